@@ -1,0 +1,9 @@
+namespace Ostrel.ContentBuilder;
+
+/// <summary>Everything that is made. Each folder lists its own recipes; this is the only place that knows all folders.</summary>
+public static class Cookbook
+{
+    public static IReadOnlyList<IRecipe> Recipes { get; } =
+    [
+    ];
+}

@@ -1,0 +1,67 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Ostrel.ContentBuilder.Core;
+
+/// <summary>Runs the recipes whose package is missing or out of date, side by side, the longest first.</summary>
+public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
+{
+    readonly Fingerprints _fingerprints = new(options.Root);
+    readonly Ledger _ledger = new(options.Out);
+
+    /// <summary>Where the package of a recipe lies.</summary>
+    public string PathOf(IRecipe recipe) => PathOf(recipe.Shelf, recipe.Name);
+
+    /// <summary>Makes what has to be made, and returns what went wrong, if anything did.</summary>
+    public IReadOnlyList<string> Run()
+    {
+        IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(recipe => recipe.Shelf).ThenByDescending(Weight)];
+        var faults = new ConcurrentQueue<string>();
+        var progress = new Progress(options.Out, wanted.Length);
+        progress.Start();
+        // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
+        var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), workers, recipe =>
+        {
+            try
+            {
+                Make(recipe);
+            }
+            catch (Exception e)
+            {
+                faults.Enqueue(e is BrokenContent ? e.Message : $"{recipe.Name}: {e}");
+            }
+            progress.Done(recipe.Name);
+        });
+        RemoveForgotten();
+        return [.. faults.Order(StringComparer.Ordinal)];
+    }
+
+    bool IsOld(IRecipe recipe) =>
+        _ledger.Find(recipe.Name)?.Fingerprint != _fingerprints.Of(recipe, options.Quality) || !File.Exists(PathOf(recipe));
+
+    int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
+
+    void Make(IRecipe recipe)
+    {
+        var watch = Stopwatch.StartNew();
+        var writer = new PackageWriter();
+        recipe.Make(writer, options.Quality);
+        var bytes = new MemoryStream();
+        writer.Save(bytes);
+        SafeWrite.Bytes(PathOf(recipe), bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+        _ledger.Note(recipe.Name, new Ledger.Entry(_fingerprints.Of(recipe, options.Quality), (int)watch.ElapsedMilliseconds));
+    }
+
+    void RemoveForgotten()
+    {
+        foreach (var name in _ledger.Keep(recipes.Select(recipe => recipe.Name)))
+        {
+            File.Delete(PathOf(Shelf.Program, name));
+            File.Delete(PathOf(Shelf.Download, name));
+        }
+    }
+
+    string PathOf(Shelf shelf, string name) =>
+        Path.Combine(options.Out, shelf == Shelf.Program ? "program" : "files", name + ".assetbundle");
+}

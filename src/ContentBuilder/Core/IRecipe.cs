@@ -1,0 +1,38 @@
+namespace Ostrel.ContentBuilder.Core;
+
+/// <summary>
+/// Makes one package. It is made again when something changed in the recipe's own folder of sources or in <see cref="Inputs"/>.
+/// Recipes run side by side, so they share nothing that changes; the same inputs give the same bytes.
+/// </summary>
+public interface IRecipe
+{
+    /// <summary>The package's name as the game asks for it, without an ending: "atlases/items".</summary>
+    string Name { get; }
+
+    /// <summary>
+    /// Files and folders that the result depends on, from the top of the repository: "content/texts", "src/ContentBuilder/Kit".
+    /// Sources in the folder of the recipe itself need not be named.
+    /// </summary>
+    string[] Inputs { get; }
+
+    /// <summary>
+    /// Where the package goes: most are downloaded by the game; a few ship with the program.
+    /// Those are made first, because the window waits for them.
+    /// </summary>
+    Shelf Shelf => Shelf.Download;
+
+    void Make(PackageWriter to, Quality quality);
+}
+
+public enum Shelf
+{
+    Program,
+    Download,
+}
+
+/// <summary>Draft is for tests and a quick look while working on a recipe; players get Final.</summary>
+public enum Quality
+{
+    Draft,
+    Final,
+}

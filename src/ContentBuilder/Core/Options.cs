@@ -1,0 +1,52 @@
+namespace Ostrel.ContentBuilder.Core;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record Options
+{
+    public const string Help = """
+        Makes the game's content: pictures, models, sounds, texts. Only what changed is made again.
+
+          --out FOLDER     where it goes (artifacts/content)
+          --stage first    only what the first window needs
+          --only NAME      only packages whose name begins so; may be given several times
+          --draft          quick and rough
+        """;
+
+    public string Root { get; init; } = FindRoot();
+    public string Out { get; init; } = "";
+    public bool OnlyFirst { get; init; }
+    public string[] Only { get; init; } = [];
+    public Quality Quality { get; init; } = Quality.Final;
+
+    public bool Wants(IRecipe recipe) =>
+        (!OnlyFirst || recipe.Shelf == Shelf.Program)
+        && (Only.Length == 0 || Only.Any(start => recipe.Name.StartsWith(start, StringComparison.Ordinal)));
+
+    /// <summary>None when the arguments make no sense.</summary>
+    public static Options? Read(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
+            switch (arguments[i])
+            {
+                case "--draft": options = options with { Quality = Quality.Draft }; continue;
+                case "--out" when value != null: options = options with { Out = Path.GetFullPath(value) }; break;
+                case "--stage" when value is "first" or "all": options = options with { OnlyFirst = value == "first" }; break;
+                case "--only" when value != null: options = options with { Only = [.. options.Only, value] }; break;
+                default: return null;
+            }
+            i++;
+        }
+        return options.Out != "" ? options : options with { Out = Path.Combine(options.Root, "artifacts", "content") };
+    }
+
+    static string FindRoot()
+    {
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (File.Exists(Path.Combine(folder, "Ostrel.slnx")))
+                return folder;
+        return Environment.CurrentDirectory;
+    }
+}

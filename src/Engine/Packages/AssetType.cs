@@ -1,0 +1,29 @@
+namespace Ostrel.Engine.Packages;
+
+/// <summary>Everything that a package may hold. Nothing else is read, and nothing in a package is ever run.</summary>
+public enum AssetType
+{
+    /// <summary>Lines key=value.</summary>
+    Texts,
+    /// <summary>Rows of named fields, as JSON.</summary>
+    Table,
+    /// <summary>Lists of names, as JSON.</summary>
+    Strings,
+    /// <summary>A rectangle of a picture.</summary>
+    Sprite,
+    /// <summary>A whole picture.</summary>
+    Texture,
+    /// <summary>Frames, colours and text styles of an interface.</summary>
+    Skin,
+    /// <summary>A typeface.</summary>
+    Font,
+    /// <summary>A sound or a piece of music.</summary>
+    Sound,
+    Mesh,
+    Skeleton,
+    Clips,
+    /// <summary>Meshes, skeleton and clips that belong together.</summary>
+    Figure,
+    /// <summary>A baked scene with its light.</summary>
+    Place,
+}
