@@ -1,0 +1,26 @@
+namespace Ostrel.Engine.Input;
+
+/// <summary>The window, as far as the game needs it. A test has one of its own.</summary>
+public interface IScreen
+{
+    /// <summary>The drawing surface in pixels.</summary>
+    Vector2 Size { get; }
+
+    /// <summary>Pixels to an inch; 0 when the system doesn't know.</summary>
+    float Density { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Without a border over the whole monitor on which the window is.</summary>
+    bool FullScreen { get; set; }
+
+    /// <summary>What is printed on the key in the player's present layout: "Й" on a Russian Q.</summary>
+    string LabelOf(Key key);
+
+    /// <summary>Text events come only between these two. Input methods show their list below the caret (pixels from the upper left).</summary>
+    void EditText(Vector2 caret, float lineHeight);
+    void EndText();
+
+    /// <summary>Adds everything since the last call, in the order in which it happened.</summary>
+    void TakeEvents(List<InputEvent> events);
+}

@@ -1,0 +1,34 @@
+namespace Ostrel.Engine;
+
+/// <summary>The game's time. It moves only when somebody turns it: the window once a frame, a test by hand.</summary>
+public sealed class Clock(DateTime start)
+{
+    private readonly DateTime _start = start;
+
+    /// <summary>Seconds since the start. Counted in doubles, so that a long evening does not lose its milliseconds.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>Seconds of the present frame, after <see cref="Scale"/>.</summary>
+    public float Frame { get; private set; }
+
+    /// <summary>Seconds of the present frame as they are on the wall.</summary>
+    public float RealFrame { get; private set; }
+
+    /// <summary>Seconds since the start as they are on the wall.</summary>
+    public double RealNow { get; private set; }
+
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Seconds between two fixed steps.</summary>
+    public float FixedStep { get; set; } = 0.02f;
+
+    public DateTime Utc => _start.AddSeconds(RealNow);
+
+    internal void Turn(double seconds)
+    {
+        RealFrame = (float)seconds;
+        RealNow += seconds;
+        Frame = (float)(seconds * Scale);
+        Now += seconds * Scale;
+    }
+}

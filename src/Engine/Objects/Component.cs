@@ -1,0 +1,79 @@
+namespace Ostrel.Engine;
+
+/// <summary>
+/// What makes an object do something. Override only the hooks that you need: the others cost nothing.
+/// An error in a hook is logged and ends that hook only.
+/// </summary>
+public abstract class Component : Living
+{
+    private bool _enabled = true;
+
+    public SceneObject Object { get; internal set; } = null!;
+    public Stage Stage => Object.Stage;
+    public Place Place => Object.Place;
+
+    internal Hooks Hooks { get; }
+    internal bool Created, Running, Started;
+    internal List<Routine>? Routines;
+
+    protected Component() => Hooks = HookTable.Of(GetType());
+
+    /// <summary>Whether it works while its object is active.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value) return;
+            _enabled = value;
+            Stage.Settle(this);
+        }
+    }
+
+    /// <summary>Starts a routine: it runs up to its first wait inside this call, and ends with this component.</summary>
+    public Routine Run(IEnumerator<Wait> steps) => Stage.Start(this, steps);
+
+    public void StopRoutines() => Stage.Stop(this);
+
+    /// <summary>Once, inside the call that adds or copies the component, or when its object is first active.</summary>
+    protected internal virtual void OnCreated() { }
+
+    /// <summary>Whenever it begins to work: enabled, on an active object.</summary>
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Once, before its first update; everything that was made together with it exists by then.</summary>
+    protected internal virtual void OnStarted() { }
+
+    /// <summary>Every <see cref="Clock.FixedStep"/> seconds of game time, none or several times a frame.</summary>
+    protected internal virtual void OnFixedStep() { }
+
+    protected internal virtual void OnUpdate() { }
+
+    /// <summary>After the updates and routines of all others.</summary>
+    protected internal virtual void OnLateUpdate() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    /// <summary>Once, at the end of the frame, while the object is still under its parent. Not called if it was never created.</summary>
+    protected internal virtual void OnDestroyed() { }
+}
+
+[Flags]
+internal enum Hooks { None, FixedStep = 1, Update = 2, LateUpdate = 4 }
+
+/// <summary>Which hooks a type overrides, so that nothing is called in vain.</summary>
+internal static class HookTable
+{
+    private static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, Hooks> Known = new();
+
+    public static Hooks Of(Type type) => Known.GetOrAdd(type, static type =>
+        Overrides(type, nameof(Component.OnFixedStep), Hooks.FixedStep) |
+        Overrides(type, nameof(Component.OnUpdate), Hooks.Update) |
+        Overrides(type, nameof(Component.OnLateUpdate), Hooks.LateUpdate));
+
+    private static Hooks Overrides(Type type, string name, Hooks hook)
+    {
+        var method = type.GetMethod(name, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic, []);
+        return method!.DeclaringType == typeof(Component) ? Hooks.None : hook;
+    }
+}

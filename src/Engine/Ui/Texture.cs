@@ -1,0 +1,49 @@
+namespace Ostrel.Engine.Ui;
+
+/// <summary>A picture in memory: RGBA from the top, colours multiplied by their opacity. It reaches the graphics card when first drawn.</summary>
+public sealed class Texture(int width, int height, byte[] pixels) : Living
+{
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+    public byte[] Pixels { get; } = pixels;
+
+    /// <summary>The page of the surface that holds it, once it was drawn.</summary>
+    internal int? Page { get; set; }
+}
+
+/// <summary>Four distances from the edges of a rectangle.</summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
+{
+    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
+    public float Width => Left + Right;
+    public float Height => Top + Bottom;
+}
+
+/// <summary>A rectangle of a texture in pixels from the upper left, and how many of its pixels make a canvas unit.</summary>
+public readonly record struct SpritePart(Texture Texture, int X, int Y, int Width, int Height, float Scale);
+
+/// <summary>
+/// A small picture for canvases, kept at one or several scales; the one that fits the screen is drawn. Cuts are the
+/// margins that never stretch. Outside is room for shadow and glow that reaches over the rectangle it fills.
+/// All lengths are canvas units.
+/// </summary>
+public sealed class Sprite(string name, params SpritePart[] parts) : Living
+{
+    public string Name { get; } = name;
+    public IReadOnlyList<SpritePart> Parts { get; } = parts;
+    public Edges Cuts { get; init; }
+    public Edges Outside { get; init; }
+
+    /// <summary>Its own size without what lies outside.</summary>
+    public Vector2 Size => new(Parts[0].Width / Parts[0].Scale - Outside.Width, Parts[0].Height / Parts[0].Scale - Outside.Height);
+
+    /// <summary>The smallest part that is fine enough for so many pixels to a unit, else the finest.</summary>
+    public SpritePart At(float pixelsPerUnit)
+    {
+        var best = Parts[0];
+        foreach (var part in Parts)
+            if (best.Scale < pixelsPerUnit - 0.01f ? part.Scale > best.Scale : part.Scale >= pixelsPerUnit - 0.01f && part.Scale < best.Scale) best = part;
+        return best;
+    }
+}
