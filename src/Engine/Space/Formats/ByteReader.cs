@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Ostrel.Engine.Space;
+
+/// <summary>Takes back what a <see cref="ByteWriter"/> put. Bytes that are cut off or name impossible sizes raise an <see cref="InvalidDataException"/>.</summary>
+public sealed class ByteReader(byte[] bytes)
+{
+    int _at;
+
+    public T Take<T>() where T : unmanaged => MemoryMarshal.Read<T>(Next(Unsafe.SizeOf<T>()));
+
+    public string TakeText() => Encoding.UTF8.GetString(Next(Take<int>()));
+
+    public T[] TakeAll<T>() where T : unmanaged
+    {
+        int count = Take<int>();
+        var values = MemoryMarshal.Cast<byte, T>(Next((long)count * Unsafe.SizeOf<T>()));
+        return values.ToArray();
+    }
+
+    public T[] TakeEach<T>(Func<T> take)
+    {
+        int count = Take<int>();
+        // Nothing takes less than a byte, so a larger count can only be a fault.
+        if (count < 0 || count > bytes.Length - _at) throw Damaged();
+        var things = new T[count];
+        for (int i = 0; i < count; i++) things[i] = take();
+        return things;
+    }
+
+    public T? TakeMaybe<T>(Func<T> take) where T : class => Take<bool>() ? take() : null;
+
+    public delegate void SetField<TRow, T>(ref TRow row, T value);
+
+    public void TakeColumn<TRow, T>(Span<TRow> rows, SetField<TRow, T> set) where T : unmanaged
+    {
+        var column = TakeAll<T>();
+        if (column.Length != rows.Length && column.Length != 1) throw Damaged();
+        for (int i = 0; i < rows.Length; i++) set(ref rows[i], column[column.Length == 1 ? 0 : i]);
+    }
+
+    public void ExpectEnd()
+    {
+        if (_at != bytes.Length) throw Damaged();
+    }
+
+    ReadOnlySpan<byte> Next(long length)
+    {
+        if (length < 0 || length > bytes.Length - _at) throw Damaged();
+        _at += (int)length;
+        return bytes.AsSpan(_at - (int)length, (int)length);
+    }
+
+    static InvalidDataException Damaged() => new("The data is damaged or of another version.");
+}

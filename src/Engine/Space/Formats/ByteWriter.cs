@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Ostrel.Engine.Space;
+
+/// <summary>Puts numbers, texts and rows of plain values one after another. The same values always give the same bytes.</summary>
+public sealed class ByteWriter
+{
+    readonly MemoryStream _bytes = new();
+
+    public byte[] ToArray() => _bytes.ToArray();
+
+    /// <summary>For numbers, vectors and other values without gaps between their fields: a gap holds whatever was there before.</summary>
+    public void Put<T>(T value) where T : unmanaged => _bytes.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value)));
+
+    public void Put(string text)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        Put(bytes.Length);
+        _bytes.Write(bytes);
+    }
+
+    /// <summary>The number of values, then the values.</summary>
+    public void PutAll<T>(ReadOnlySpan<T> values) where T : unmanaged
+    {
+        Put(values.Length);
+        _bytes.Write(MemoryMarshal.AsBytes(values));
+    }
+
+    /// <summary>The number of things, then each of them in its own way.</summary>
+    public void PutEach<T>(IReadOnlyCollection<T> things, Action<T> put)
+    {
+        Put(things.Count);
+        foreach (var thing in things) put(thing);
+    }
+
+    public void PutMaybe<T>(T? thing, Action<T> put) where T : class
+    {
+        Put(thing != null);
+        if (thing != null) put(thing);
+    }
+
+    /// <summary>One field of many records. What is the same for all of them is kept once.</summary>
+    public void PutColumn<TRow, T>(ReadOnlySpan<TRow> rows, Func<TRow, T> field) where T : unmanaged, IEquatable<T>
+    {
+        var column = new T[rows.Length];
+        for (int i = 0; i < column.Length; i++) column[i] = field(rows[i]);
+        PutAll<T>(column.Length > 1 && column.AsSpan(1).IndexOfAnyExcept(column[0]) < 0 ? column.AsSpan(0, 1) : column);
+    }
+}

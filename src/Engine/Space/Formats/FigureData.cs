@@ -1,0 +1,56 @@
+namespace Ostrel.Engine.Space;
+
+/// <summary>How a surface is drawn. Corners with the tint slots 1 to 3 take its three colours, which are linear; slot 0 keeps the colour as painted.</summary>
+public sealed record MaterialData(string Shader, Vector3 First, Vector3 Second, Vector3 Third)
+{
+    public static readonly MaterialData Plain = new("lit", Vector3.One, Vector3.One, Vector3.One);
+}
+
+/// <summary>One mesh of a figure.</summary>
+/// <param name="Fits">Name of the only body that the mesh is cut for; empty when it fits all.</param>
+/// <param name="Fine">For close looks; towns and fights take the parts that are not.</param>
+public sealed record FigurePart(MeshData Mesh, MaterialData Material, string Fits = "", bool Fine = false);
+
+/// <summary>What the pointer meets: an upright capsule with its feet on the ground, along z for who goes on four legs.</summary>
+public readonly record struct Capsule(float Height, float Radius, bool Lying = false);
+
+/// <summary>A body with its movements, or a thing to put on: meshes that name the bones they hang on, without a skeleton of their own.</summary>
+public sealed record FigureData(string Name, FigurePart[] Parts)
+{
+    public SkeletonData? Skeleton { get; init; }
+    public ClipData[] Clips { get; init; } = [];
+    public AnimatorData? Animator { get; init; }
+    public Capsule Capsule { get; init; }
+
+    public byte[] ToBytes()
+    {
+        var to = new ByteWriter();
+        to.Put(Name);
+        to.PutEach(Parts, part =>
+        {
+            to.Put(part.Mesh);
+            to.Put(part.Material.Shader); to.Put(part.Material.First); to.Put(part.Material.Second); to.Put(part.Material.Third);
+            to.Put(part.Fits); to.Put(part.Fine);
+        });
+        to.PutMaybe(Skeleton, to.Put);
+        to.PutEach(Clips, to.Put);
+        to.PutMaybe(Animator, to.Put);
+        to.Put(Capsule.Height); to.Put(Capsule.Radius); to.Put(Capsule.Lying);
+        return to.ToArray();
+    }
+
+    public static FigureData Read(byte[] bytes)
+    {
+        var from = new ByteReader(bytes);
+        var figure = new FigureData(from.TakeText(), from.TakeEach(() => new FigurePart(from.TakeMesh(),
+            new(from.TakeText(), from.Take<Vector3>(), from.Take<Vector3>(), from.Take<Vector3>()), from.TakeText(), from.Take<bool>())))
+        {
+            Skeleton = from.TakeMaybe(from.TakeSkeleton),
+            Clips = from.TakeEach(from.TakeClip),
+            Animator = from.TakeMaybe(from.TakeAnimator),
+            Capsule = new(from.Take<float>(), from.Take<float>(), from.Take<bool>()),
+        };
+        from.ExpectEnd();
+        return figure;
+    }
+}
