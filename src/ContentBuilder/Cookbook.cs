@@ -5,5 +5,7 @@ public static class Cookbook
 {
     public static IReadOnlyList<IRecipe> Recipes { get; } =
     [
+        new Letters.LettersRecipe(),
+        new Texts.BuiltinTextsRecipe(),
     ];
 }

@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Core;
 /// <summary>Runs the recipes whose package is missing or out of date, side by side, the longest first.</summary>
 public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
 {
-    readonly Fingerprints _fingerprints = new(options.Root);
+    readonly Fingerprints _fingerprints = new();
     readonly Ledger _ledger = new(options.Out);
 
     /// <summary>Where the package of a recipe lies.</summary>

@@ -6,9 +6,9 @@ namespace Ostrel.ContentBuilder.Core;
 
 /// <summary>
 /// Tells whether a package has to be made again: a hash over everything that its recipe depends on.
-/// Sources count as they were when this program was built, input files as they are now.
+/// Sources and typefaces count as they were when this program was built, input files as they are now.
 /// </summary>
-public sealed class Fingerprints(string root)
+public sealed class Fingerprints
 {
     /// <summary>Raise it when all packages have to be made again, for example because their format changed.</summary>
     const int Edition = 1;
@@ -25,22 +25,22 @@ public sealed class Fingerprints(string root)
         return Hash($"{Edition} {recipe.Name} {quality}\n{string.Join('\n', parts)}");
     }
 
-    string HashOf(string input)
+    static string HashOf(string input)
     {
-        var lines = input.StartsWith("src/", StringComparison.Ordinal) ? SourceLines(input) : FileLines(input);
+        var lines = SourceLines(input) is { Length: > 0 } built ? built : FileLines(input);
         return lines.Length > 0 ? Hash(string.Join('\n', lines)) : throw new BrokenContent(input, "no such file or folder, but a recipe needs it");
     }
 
     static string[] SourceLines(string input) =>
         [.. Sources.Where(source => source.Path == input || source.Path.StartsWith(input + "/", StringComparison.Ordinal)).Select(source => source.Path + source.Hash)];
 
-    string[] FileLines(string input)
+    static string[] FileLines(string input)
     {
-        var path = Path.Combine(root, input);
+        var path = Repository.PathOf(input);
         string[] files = File.Exists(path) ? [path]
             : Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories)
             : [];
-        return [.. files.Order(StringComparer.Ordinal).Select(file => Path.GetRelativePath(root, file) + Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))))];
+        return [.. files.Order(StringComparer.Ordinal).Select(file => Path.GetRelativePath(Repository.Root, file) + Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))))];
     }
 
     static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 16);

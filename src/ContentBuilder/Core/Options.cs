@@ -12,7 +12,6 @@ public sealed record Options
           --draft          quick and rough
         """;
 
-    public string Root { get; init; } = FindRoot();
     public string Out { get; init; } = "";
     public bool OnlyFirst { get; init; }
     public string[] Only { get; init; } = [];
@@ -39,14 +38,6 @@ public sealed record Options
             }
             i++;
         }
-        return options.Out != "" ? options : options with { Out = Path.Combine(options.Root, "artifacts", "content") };
-    }
-
-    static string FindRoot()
-    {
-        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-            if (File.Exists(Path.Combine(folder, "Ostrel.slnx")))
-                return folder;
-        return Environment.CurrentDirectory;
+        return options.Out != "" ? options : options with { Out = Repository.PathOf("artifacts/content") };
     }
 }

@@ -3,7 +3,9 @@ namespace Ostrel.Engine.Packages;
 /// <summary>Everything that a package may hold. Nothing else is read, and nothing in a package is ever run.</summary>
 public enum AssetType
 {
-    /// <summary>Lines key=value.</summary>
+    /// <summary>Plain UTF-8 text.</summary>
+    Text,
+    /// <summary>What the game says in one language: a JSON list of Key and Value.</summary>
     Texts,
     /// <summary>Rows of named fields, as JSON.</summary>
     Table,
