@@ -1,0 +1,40 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// What a feature listens to. Handlers get messages of their class; a frame without a body arrives as an empty message, so
+/// that an empty list is an empty list. Disposing ends the listening.
+/// <code>
+/// _listeners.On&lt;ClanListResponseMessage&gt;(CLAN_LIST_RESPONCE, OnClanList);
+/// </code>
+/// A feature that has to tell "empty" from "nothing" uses <see cref="INetworkConnection.AddMessageListener"/>.
+/// </summary>
+public sealed class MessageListeners(INetworkConnection connection) : IDisposable
+{
+    private readonly List<Action> _ends = [];
+
+    public void On<TMessage>(short responseId, Action<TMessage> handler) where TMessage : class, new()
+    {
+        var raw = Typed(responseId, handler);
+        connection.AddMessageListener(responseId, raw);
+        _ends.Add(() => connection.RemoveMessageListener(responseId, raw));
+    }
+
+    /// <summary>The handler runs after those of <see cref="On"/>, whoever added them.</summary>
+    public void After<TMessage>(short responseId, Action<TMessage> handler) where TMessage : class, new()
+    {
+        var raw = Typed(responseId, handler);
+        connection.AddAfterMessageListener(responseId, raw);
+        _ends.Add(() => connection.RemoveAfterMessageListener(responseId, raw));
+    }
+
+    public void Dispose()
+    {
+        foreach (var end in _ends) end();
+        _ends.Clear();
+    }
+
+    private static MessageHandler Typed<TMessage>(short responseId, Action<TMessage> handler) where TMessage : class, new() =>
+        ResponseMap.GetTypeById(responseId) == typeof(TMessage)
+            ? message => handler((TMessage?)message ?? new TMessage())
+            : throw new ArgumentException($"Response {responseId} holds no {typeof(TMessage).Name}");
+}

@@ -1,0 +1,16 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// The answers that one screen waits for. The screen destroys its context when it closes, and late answers no longer
+/// reach it.
+/// </summary>
+public sealed class ResponseCallbackContext(INetworkConnection connection)
+{
+    /// <summary>Sends a request and hands over its answer, which is an empty message when the frame had no body.</summary>
+    public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1)
+        where TResponse : class, new() =>
+        connection.SendRequest(this, request, request.ResponseId, disableTwiceSendValue,
+            message => answer(message as TResponse ?? new TResponse()));
+
+    public void Destroy() => connection.UnregisterCallbackContext(this);
+}

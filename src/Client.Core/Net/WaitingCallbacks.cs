@@ -1,0 +1,54 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// The callbacks that wait for an answer. Each holds one of six ids, which the server repeats in its answer; they are
+/// handed out in turn, so that a late answer does not soon meet another request's callback.
+/// </summary>
+internal sealed class WaitingCallbacks
+{
+    private const int MaxCallbackId = 6;
+    private const int MaxBusyCallbacksCount = 5;
+
+    private readonly Waiting?[] _waiting = new Waiting?[MaxCallbackId + 1];
+    private int _currentCallbackId;
+
+    private sealed record Waiting(ResponseCallbackContext Context, short ResponseId, int DisableTwiceSendValue, MessageHandler Handler);
+
+    /// <summary>Keeps a callback and gives its id, or 0 when too many wait already.</summary>
+    public byte Add(ResponseCallbackContext context, short responseId, int disableTwiceSendValue, MessageHandler handler)
+    {
+        if (_waiting.Count(waiting => waiting is not null) >= MaxBusyCallbacksCount) return 0;
+        do _currentCallbackId = _currentCallbackId % MaxCallbackId + 1;
+        while (_waiting[_currentCallbackId] is not null);
+        _waiting[_currentCallbackId] = new(context, responseId, disableTwiceSendValue, handler);
+        return (byte)_currentCallbackId;
+    }
+
+    public bool Contains(short responseId, int disableTwiceSendValue) => _waiting.Any(waiting =>
+        waiting is not null && waiting.ResponseId == responseId && waiting.DisableTwiceSendValue == disableTwiceSendValue);
+
+    /// <summary>Hands an answer to the callback that waits for it, if there is one.</summary>
+    public void Answer(short responseId, byte callbackId, object? message)
+    {
+        if (callbackId is 0 or > MaxCallbackId || _waiting[callbackId] is not { } waiting) return;
+        // A request that the player cannot pay for is answered by this response in place of its own.
+        if (responseId == INSUFFICIENT_CASH_RESPONSE) _waiting[callbackId] = null;
+        if (responseId != waiting.ResponseId) return;
+        try
+        {
+            waiting.Handler(message);
+        }
+        finally
+        {
+            if (_waiting[callbackId] == waiting) _waiting[callbackId] = null;
+        }
+    }
+
+    public void Remove(ResponseCallbackContext context)
+    {
+        for (var id = 1; id <= MaxCallbackId; id++)
+            if (_waiting[id]?.Context == context) _waiting[id] = null;
+    }
+
+    public void Clear() => Array.Clear(_waiting);
+}

@@ -1,0 +1,22 @@
+namespace Transport.Messages.Requests.Payments.Steam;
+
+/// <summary>
+/// BUY_GOLD_BY_STEAM_REQUEST: Buys gold through Steam: the player's Steam id as an unsigned 64-bit integer, the language
+/// and the chosen button.
+/// </summary>
+[ProtoContract]
+public sealed class BuyGoldBySteamRequestMessage
+{
+    public BuyGoldBySteamRequestMessage() { }
+
+    public BuyGoldBySteamRequestMessage(ulong steamID, string? language, int buttonId)
+    {
+        SteamID = steamID;
+        Language = language;
+        ButtonId = buttonId;
+    }
+
+    [ProtoMember(1, IsRequired = true)] public ulong SteamID { get; set; }
+    [ProtoMember(2)] public string? Language { get; set; }
+    [ProtoMember(3, IsRequired = true)] public int ButtonId { get; set; }
+}

@@ -1,0 +1,74 @@
+using System.Buffers;
+using ProtoBuf.Meta;
+
+namespace Ostrel.Protocol;
+
+/// <summary>
+/// Writes and reads message bodies. Every message class has a key, by which this class finds its writer and reader; the
+/// key never leaves the program. All operations may run on several threads at once.
+/// </summary>
+public static class PBSerializator
+{
+    /// <summary>Deeper messages are refused, both ways. The deepest that anybody sends has a handful of levels.</summary>
+    private const int MaxDepth = 512;
+
+    private static readonly Dictionary<Type, int> _knownTypes =
+        MessageTypes.All.Select((type, key) => (type, key)).ToDictionary(pair => pair.type, pair => pair.key);
+
+    private static readonly Lazy<(TypeModel Model, FlagCheck[] Flags)> _code = new(MakeCode);
+
+    /// <summary>
+    /// Makes the code for all message classes, which takes a third of a second. The first message waits for it, so a
+    /// program calls this early, on a thread of its own.
+    /// </summary>
+    public static void Prepare() => _ = _code.Value;
+
+    /// <summary>The key of a message class, or -1 for any other class.</summary>
+    public static int GetKeyImpl(Type type) => _knownTypes.GetValueOrDefault(type, -1);
+
+    /// <summary>Appends a message of the key's class. A key that no class has writes nothing.</summary>
+    public static void Serialize(int key, object value, IBufferWriter<byte> writer)
+    {
+        if (IsKnown(key)) _code.Value.Model.Serialize(writer, OfClass(key, value));
+    }
+
+    /// <summary>
+    /// Reads a body into the given message, or into a new one. Throws when the body is malformed; gives null for a key that
+    /// no class has.
+    /// </summary>
+    public static object? Deserialize(int key, object? value, ReadOnlyMemory<byte> body)
+    {
+        if (!IsKnown(key)) return null;
+        if (value is not null) OfClass(key, value);
+        var (model, flags) = _code.Value;
+        flags[key].Check(body.Span);
+        return model.Deserialize(MessageTypes.All[key], body, value);
+    }
+
+    /// <summary>Appends the body of any message.</summary>
+    public static void Write(object message, IBufferWriter<byte> writer)
+    {
+        var key = GetKeyImpl(message.GetType());
+        if (key < 0) throw new InvalidOperationException("Unexpected sub-type: " + message.GetType().FullName);
+        Serialize(key, message, writer);
+    }
+
+    /// <summary>Reads a body into a new message of the given class. Throws when the body is malformed.</summary>
+    public static object Read(Type type, ReadOnlyMemory<byte> body) =>
+        Deserialize(GetKeyImpl(type), null, body) ?? throw new InvalidOperationException("No message class: " + type.FullName);
+
+    private static bool IsKnown(int key) => (uint)key < (uint)MessageTypes.All.Length;
+
+    private static object OfClass(int key, object value) => value.GetType() == MessageTypes.All[key]
+        ? value
+        : throw new InvalidCastException($"A {value.GetType().Name} is no {MessageTypes.All[key].Name}");
+
+    private static (TypeModel, FlagCheck[]) MakeCode()
+    {
+        var model = RuntimeTypeModel.Create();
+        foreach (var type in MessageTypes.All) model.Add(type);
+        var compiled = model.Compile();
+        compiled.MaxDepth = MaxDepth;
+        return (compiled, FlagCheck.Make(model, MessageTypes.All));
+    }
+}
