@@ -1,0 +1,54 @@
+namespace Ostrel.Engine.Window.Drawing;
+
+/// <summary>A picture on the graphics card. Row 0 is the upper one of what is written, and the lower one of what is drawn into it.</summary>
+public sealed unsafe class GlTexture : IDisposable
+{
+    private readonly GL _gl;
+
+    public GlTexture(GL gl, int width, int height, InternalFormat format = InternalFormat.Rgba8, bool repeats = false)
+    {
+        (_gl, Id, Width, Height) = (gl, gl.GenTexture(), width, height);
+        Use();
+        var isDepth = format is InternalFormat.DepthComponent24 or InternalFormat.DepthComponent32f;
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, isDepth ? PixelFormat.DepthComponent : PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var edge = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
+        Filter(isDepth ? GLEnum.Nearest : GLEnum.Linear, isDepth ? GLEnum.Nearest : GLEnum.Linear);
+    }
+
+    public uint Id { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    public void Use(int unit = 0)
+    {
+        _gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        _gl.BindTexture(TextureTarget.Texture2D, Id);
+    }
+
+    /// <summary>Four bytes a pixel, row by row.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height * 4)
+            throw new ArgumentException($"{width} x {height} at {x}, {y} ({pixels.Length} bytes) don't fit into {Width} x {Height}.");
+        Use();
+        _gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+    }
+
+    /// <summary>Adds smaller copies, so that the picture stays calm in the distance. After writing.</summary>
+    public void MakeSmallerCopies()
+    {
+        Use();
+        _gl.GenerateMipmap(TextureTarget.Texture2D);
+        Filter(GLEnum.LinearMipmapLinear, GLEnum.Linear);
+    }
+
+    public void Dispose() => _gl.DeleteTexture(Id);
+
+    private void Filter(GLEnum smaller, GLEnum larger)
+    {
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)larger);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Ostrel.Engine.Window.Drawing;
+
+/// <summary>
+/// The switches of OpenGL that a pass relies on. Each pass sets them all when it begins, so none depends on what the one
+/// before left behind.
+/// </summary>
+public static class Pass
+{
+    /// <summary>Solid things that hide one another. Blend: what is drawn is multiplied by its opacity.</summary>
+    public static void Space(GL gl, bool blend = false, bool writesDepth = true, bool bothSides = false)
+    {
+        Set(gl, EnableCap.ScissorTest, false);
+        Set(gl, EnableCap.DepthTest, true);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(writesDepth);
+        Set(gl, EnableCap.CullFace, !bothSides);
+        Blend(gl, blend);
+    }
+
+    /// <summary>Pictures laid one over another.</summary>
+    public static void Flat(GL gl, bool blend = true)
+    {
+        Set(gl, EnableCap.ScissorTest, false);
+        Set(gl, EnableCap.DepthTest, false);
+        gl.DepthMask(false);
+        Set(gl, EnableCap.CullFace, false);
+        Blend(gl, blend);
+    }
+
+    private static void Blend(GL gl, bool on)
+    {
+        Set(gl, EnableCap.Blend, on);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    private static void Set(GL gl, EnableCap what, bool on)
+    {
+        if (on) gl.Enable(what); else gl.Disable(what);
+    }
+}
