@@ -7,5 +7,6 @@ public static class Cookbook
     [
         new Letters.LettersRecipe(),
         new Texts.BuiltinTextsRecipe(),
+        .. Places.Atlas.Recipes,
     ];
 }

@@ -21,6 +21,9 @@ public interface IRecipe
     /// </summary>
     Shelf Shelf => Shelf.Download;
 
+    /// <summary>Made only when asked for, by name or with --all: what no player meets in the first hour.</summary>
+    bool Optional => false;
+
     void Make(PackageWriter to, Quality quality);
 }
 

@@ -35,7 +35,7 @@ public class FormatTests
         {
             Pieces = [new(Leaf with { Bones = [] }, true, false)], Ground = [Leaf with { Bones = [] }], Light = new(default, Vector2.One, 1, 1, [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.One]),
             Lamps = [new(Vector3.One, Vector3.UnitX, Fire: true)], Smokes = [new(default, Vector3.UnitY, 2)], Haze = [new(default, 1, Vector3.One, 0.5f, 2)],
-            Cells = [new(1, 2, Vector3.One)], Captions = [new("smith", Vector3.One)], Stands = [new("dobrush", Vector3.One, 30)],
+            Cells = [new(1, 2, Vector3.One)], Captions = [new("smithy", "blacksmith", Vector3.One)], Stands = [new("dobrush", Vector3.One, 30, 1.5f)],
         };
 
         Assert.Equivalent(place, PlaceFormat.Read(place.ToBytes()), strict: true);

@@ -13,8 +13,8 @@ public static class PlaceFormat
         to.Put(place.Light.From); to.Put(place.Light.To); to.Put(place.Light.Columns); to.Put(place.Light.Rows); to.PutAll<Vector3>(place.Light.Light);
         to.PutEach(place.Lamps, l => { to.Put(l.Position); to.Put(l.Colour); to.Put(l.Reach); to.Put(l.Fire); to.Put(l.Halo); });
         to.PutAll<Smoke>(place.Smokes); to.PutAll<Haze>(place.Haze); to.PutAll<Cell>(place.Cells);
-        to.PutEach(place.Captions, c => { to.Put(c.Name); to.Put(c.At); });
-        to.PutEach(place.Stands, s => { to.Put(s.Name); to.Put(s.At); to.Put(s.Heading); });
+        to.PutEach(place.Captions, c => { to.Put(c.Name); to.Put(c.Thing); to.Put(c.At); });
+        to.PutEach(place.Stands, s => { to.Put(s.Name); to.Put(s.At); to.Put(s.Heading); to.Put(s.Size); });
         return to.ToArray();
     }
 
@@ -29,8 +29,8 @@ public static class PlaceFormat
             Light = new(from.Take<Vector2>(), from.Take<Vector2>(), from.Take<int>(), from.Take<int>(), from.TakeAll<Vector3>()),
             Lamps = from.TakeEach(() => new Lamp(from.Take<Vector3>(), from.Take<Vector3>(), from.Take<float>(), from.Take<bool>(), from.Take<float>())),
             Smokes = from.TakeAll<Smoke>(), Haze = from.TakeAll<Haze>(), Cells = from.TakeAll<Cell>(),
-            Captions = from.TakeEach(() => new Caption(from.TakeText(), from.Take<Vector3>())),
-            Stands = from.TakeEach(() => new Stand(from.TakeText(), from.Take<Vector3>(), from.Take<float>())),
+            Captions = from.TakeEach(() => new Caption(from.TakeText(), from.TakeText(), from.Take<Vector3>())),
+            Stands = from.TakeEach(() => new Stand(from.TakeText(), from.Take<Vector3>(), from.Take<float>(), from.Take<float>())),
         };
         from.ExpectEnd();
         if (place.Light.Light.Length != place.Light.Columns * place.Light.Rows * LightGrid.Sides || place.Light.Light.Length == 0) throw new InvalidDataException($"The light of \"{place.Name}\" has gaps.");

@@ -28,10 +28,13 @@ public readonly record struct Haze(Vector3 At, float Size, Vector3 Colour, float
 /// <summary>A cell of a fighting ground, just above the ground.</summary>
 public readonly record struct Cell(int Column, int Row, Vector3 Centre);
 
-/// <summary>Where the name of something stands. The name itself is a text of the game.</summary>
-public readonly record struct Caption(string Name, Vector3 At);
+/// <summary>Where the name of a thing stands.</summary>
+/// <param name="Name">A key; the name itself is a text of the game.</param>
+/// <param name="Thing">The clickable mesh that it belongs to.</param>
+public readonly record struct Caption(string Name, string Thing, Vector3 At);
 
 /// <summary>Somebody's spot in the place.</summary>
 /// <param name="Name">Who stands here; empty for whoever comes.</param>
 /// <param name="Heading">Degrees about the vertical; 0 looks along z, toward most cameras.</param>
-public readonly record struct Stand(string Name, Vector3 At, float Heading);
+/// <param name="Size">Above 1 where the camera is far away: people are drawn larger than life, or they would be lost.</param>
+public readonly record struct Stand(string Name, Vector3 At, float Heading, float Size = 1);

@@ -1,0 +1,40 @@
+using Ostrel.ContentBuilder.Kit;
+
+namespace Ostrel.ContentBuilder.Places;
+
+/// <summary>All places under the keys of the world's table; Windford in the evening has a package of its own.</summary>
+public static class Atlas
+{
+    public static IEnumerable<IRecipe> Recipes { get; } =
+    [
+        new PlaceRecipe("windford", () => TownScene.Build(Daylight.Noon), optional: false),
+        new PlaceRecipe("windford_dusk", () => TownScene.Build(Daylight.Dusk), optional: false),
+        new PlaceRecipe("smithy", SmithyScene.Build, optional: false),
+        new PlaceRecipe("magic_tower", TowerRoomScene.Build, optional: false),
+
+        new PlaceRecipe("herring_quay", HarbourScene.Build),
+        new PlaceRecipe("crooked_mill", MillScene.Build),
+        new PlaceRecipe("half_price_halt", HaltScene.Build),
+
+        new PlaceRecipe("fine_workshop", SmithyScene.BuildWorkshop),
+        new PlaceRecipe("second_opinion", TowerRoomScene.BuildSecond),
+        new PlaceRecipe("storehouse", StoreroomScene.Build),
+        new PlaceRecipe("fair", FairScene.Build),
+        new PlaceRecipe("hall_of_banners", BannerHallScene.Build),
+        new PlaceRecipe("castle_back_soon", CastleHallScene.Build),
+        new PlaceRecipe("complaints_window", ComplaintsScene.Build),
+        new PlaceRecipe("mine_enough", MineScene.Build),
+        new PlaceRecipe("heap_bench", BenchScene.Build),
+
+        new PlaceRecipe("ostrel", TravelMapScene.Build),
+        new PlaceRecipe("royal_cellars", CellarMapScene.Build),
+
+        new PlaceRecipe("ruined_court", FightingGroundScene.Build),
+        new PlaceRecipe("market_in_uproar", MarketGroundScene.Build),
+        new PlaceRecipe("drill_yard", DrillGroundScene.Build),
+        new PlaceRecipe("cellar_vault", CellarGroundScene.Build),
+        new PlaceRecipe("forest_edge", ForestGroundScene.Build),
+        new PlaceRecipe("stony_road", RoadGroundScene.Build),
+        new PlaceRecipe("stone_council", HillGroundScene.Build),
+    ];
+}

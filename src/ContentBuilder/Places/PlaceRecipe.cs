@@ -1,0 +1,21 @@
+using Ostrel.ContentBuilder.Kit;
+using Ostrel.Engine.Space;
+
+namespace Ostrel.ContentBuilder.Places;
+
+/// <summary>Builds and bakes one place.</summary>
+/// <param name="optional">Not on the road that a newcomer takes first.</param>
+public sealed class PlaceRecipe(string name, Func<Place> build, bool optional = true) : IRecipe
+{
+    public string Name => "locations/" + name;
+
+    public string[] Inputs => ["src/ContentBuilder/Kit", "src/Engine/Space/Formats", "src/Engine/Space/Rays"];
+
+    public bool Optional => optional;
+
+    public void Make(PackageWriter to, Quality quality)
+    {
+        to.Main = name;
+        to.Add(name, AssetType.Place, PlaceBaker.Bake(name, build(), quality == Quality.Final ? 72 : 16).ToBytes());
+    }
+}
