@@ -6,8 +6,8 @@ public class Place
     private Vector3 _position;
     private Quaternion _turn = Quaternion.Identity;
     private Vector3 _scale = Vector3.One;
-    private Matrix4x4 _world;
-    private bool _stale = true;
+    [NotCopied] private Matrix4x4 _world;
+    [NotCopied] private bool _stale = true;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -71,6 +71,8 @@ public class Place
         if (_stale) return;
         _stale = true;
         Object.PlaceChanged();
-        foreach (var child in Object.Children) child.Place.Moved();
+        foreach (var child in Object.ChildList) child.Place.Moved();
     }
+
+    internal virtual void Reparented() => Moved();
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Engine;
 
@@ -25,6 +26,10 @@ public sealed class SceneObject : Living
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Component> Components => _components;
 
+    // For walks that must not make garbage.
+    internal List<SceneObject> ChildList => _children;
+    internal List<Component> ComponentList => _components;
+
     /// <summary>Survives scene changes, with all that is below it. Counts on root objects only.</summary>
     public bool Persistent { get; set; }
 
@@ -40,6 +45,7 @@ public sealed class SceneObject : Living
             if (_active == value) return;
             _active = value;
             if (Parent is null || Parent.ActiveInTree) Stage.Settle(this);
+            Parent?.ChildrenChanged();
         }
     }
 
@@ -139,7 +145,7 @@ public sealed class SceneObject : Living
         Parent = parent;
         Siblings.Add(this);
         parent?.ChildrenChanged();
-        Place.Moved();
+        Place.Reparented();
         if (keepWorldPlace) (Place.Turn, Place.Position) = (turn, position);
         if (wasActive != ActiveInTree) Stage.Settle(this);
     }
@@ -162,7 +168,20 @@ public sealed class SceneObject : Living
 
     /// <summary>Tells components that follow the object's place, size or children.</summary>
     internal void PlaceChanged() => Notify(static watcher => watcher.PlaceChanged());
-    internal void ChildrenChanged() => Notify(static watcher => watcher.ChildrenChanged());
+    internal void ChildrenChanged()
+    {
+        if (Place is RectPlace) Canvas.Of(this)?.Redraw();
+        Notify(static watcher => watcher.ChildrenChanged());
+    }
+
+    internal void SizeChanged()
+    {
+        foreach (var component in CollectionsMarshal.AsSpan(_components))
+        {
+            if (component is IPlaceWatcher watcher) watcher.SizeChanged();
+            if (component is IResizeHandler) Stage.Layouts.Resized((RectPlace)Place);
+        }
+    }
 
     private void Notify(Action<IPlaceWatcher> tell)
     {
@@ -199,6 +218,10 @@ public sealed class SceneObject : Living
 /// <summary>For components that keep something in step with their object's place or children.</summary>
 public interface IPlaceWatcher
 {
-    void PlaceChanged();
-    void ChildrenChanged();
+    void PlaceChanged() { }
+
+    /// <summary>The rectangle of a canvas object may have another size.</summary>
+    void SizeChanged() { }
+
+    void ChildrenChanged() { }
 }

@@ -23,6 +23,7 @@ public sealed class Stage
         _hooks = new(log);
         _routines = new(this);
         _dying = new(this);
+        Layouts = new(log);
     }
 
     public Log Log { get; }
@@ -41,6 +42,7 @@ public sealed class Stage
 
     public IReadOnlyList<SceneObject> Roots => RootList;
     internal List<SceneObject> RootList { get; } = [];
+    internal LayoutQueue Layouts { get; }
 
     /// <summary>One frame, this many seconds after the last one.</summary>
     public void Turn(double seconds)
@@ -77,6 +79,9 @@ public sealed class Stage
     /// <summary>Makes an object. Below a canvas it is a rectangle, elsewhere a point in space.</summary>
     public SceneObject Create(string name, SceneObject? parent = null) =>
         Create(name, parent, parent?.Place is RectPlace ? new RectPlace() : new Place());
+
+    /// <summary>Makes an object that belongs on a canvas before it has one: a dialog is filled first and shown later.</summary>
+    public SceneObject CreateFlat(string name) => Create(name, null, new RectPlace());
 
     internal SceneObject Create(string name, SceneObject? parent, Place place)
     {
@@ -183,6 +188,7 @@ public sealed class Stage
         {
             Guard(component, static c => c.OnEnabled(), "enabling");
             _hooks.Add(component);
+            if (component is IResizeHandler && owner.Place is RectPlace place) Layouts.AskForSize(place);
         }
         else Rest(component);
     }

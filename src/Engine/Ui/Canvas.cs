@@ -3,19 +3,36 @@ namespace Ostrel.Engine.Ui;
 /// <summary>
 /// The root of interface objects. Overlay canvases lie over the world, sorted by <see cref="Order"/>. Their unit is
 /// 1/1280 of the window's width (or 1/800 of its height when <see cref="FitsHeight"/>); a point of their world is a pixel.
+/// A canvas below another one keeps its place there, but is drawn in its own order and redrawn on its own.
 /// </summary>
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IPlaceWatcher
 {
     public const float Width = 1280, Height = 800;
 
-    public int Order { get; set; }
-    public bool FitsHeight { get; set; }
+    private int _order;
+    private bool _fitsHeight;
+
+    /// <summary>Higher ones lie on top; of equals the one that was made last.</summary>
+    public int Order
+    {
+        get => _order != 0 || Object.Parent is not { } parent ? _order : Of(parent)?.Order ?? 0;
+        set { _order = value; System?.OrderChanged(); }
+    }
+
+    public bool FitsHeight { get => _fitsHeight; set { _fitsHeight = value; FitWindow(); } }
 
     /// <summary>Whether the pointer sees what lies on it.</summary>
     public bool TakesInput { get; set; } = true;
 
+    /// <summary>It stands in the world, where its owner puts it and gives it its scale, and takes no input.</summary>
+    public bool InWorld { get; private set; }
+
     /// <summary>Pixels to a canvas unit.</summary>
-    public float Scale { get; internal set; } = 1;
+    public float Scale { get; private set; } = 1;
+
+    [field: NotCopied] internal bool Changed { get; set; } = true;
+
+    private CanvasSystem? System => Stage.Optional<CanvasSystem>();
 
     /// <summary>The canvas on which an object lies.</summary>
     public static Canvas? Of(SceneObject at) => at.GetAbove<Canvas>();
@@ -23,10 +40,49 @@ public sealed class Canvas : Component
     /// <summary>Makes a root object with a canvas on it.</summary>
     public static Canvas Create(Stage stage, string name, int order)
     {
-        var canvas = stage.Create(name, null, new RectPlace()).Add<Canvas>();
+        var canvas = stage.CreateFlat(name).Add<Canvas>();
         canvas.Order = order;
         return canvas;
     }
 
-    public void Redraw() { }
+    /// <summary>Makes a canvas that stands in the world. One unit is one metre until its place is scaled.</summary>
+    public static Canvas CreateInWorld(Stage stage, string name)
+    {
+        var canvas = stage.CreateFlat(name).Add<Canvas>();
+        (canvas.InWorld, canvas.TakesInput) = (true, false);
+        (canvas.Place.LocalScale, canvas.Place.LocalPosition, canvas.Scale) = (Vector3.One, Vector3.Zero, 1);
+        return canvas;
+    }
+
+    /// <summary>Has it drawn anew in this frame. Whoever changes what a <see cref="Graphic"/> shows calls it.</summary>
+    public void Redraw() => Changed = true;
+
+    protected internal override void OnEnabled()
+    {
+        System?.Add(this);
+        FitWindow();
+        Redraw();
+    }
+
+    protected internal override void OnDisabled() => System?.Remove(this);
+
+    public void PlaceChanged() => Redraw();
+
+    /// <summary>Fills the window.</summary>
+    internal void FitWindow()
+    {
+        if (InWorld || System is not { } system) return;
+        if (Object.Parent?.Place is RectPlace parent)
+        {
+            Scale = parent.Scale.X;
+            return;
+        }
+        var window = system.WindowSize;
+        Scale = FitsHeight ? window.Y / Height : window.X / Width;
+        var rect = this.Rect();
+        if (rect.LocalScale.X != Scale) rect.LocalScale = new(Scale, Scale, 1);
+        rect.Pivot = new(0.5f);
+        rect.AnchoredPosition = window / 2;
+        rect.ExtraSize = window / Scale;
+    }
 }

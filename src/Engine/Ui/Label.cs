@@ -21,7 +21,7 @@ public sealed record TextStyle(string Face, float Size, Colour Colour)
 /// closed ends with the text, what is not known is shown as it stands. <see cref="Markup.Escape"/> makes a player's own
 /// words safe.
 /// </summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IMeasured
 {
     private static readonly TextStyle Plain = new("text", 15, Colour.White);
     private string _text = "";
@@ -37,7 +37,40 @@ public sealed class Label : Graphic
     /// <summary>Whether long lines are broken. If not, they first shrink to 80 % and then end in an ellipsis.</summary>
     public bool Wraps { get; set; }
 
-    private void Changed() => Redraw();
+    /// <summary>Off: the text is shown exactly as it stands, with every "&lt;".</summary>
+    public bool ReadsMarkup { get; set; } = true;
+
+    /// <summary>The size of the whole text without any line broken.</summary>
+    public Vector2 OwnSize => Vector2.Zero;
+
+    /// <summary>The height that the text takes when its lines are broken at this width.</summary>
+    public float HeightAt(float width) => 0;
+
+    /// <summary>
+    /// Where a letter stands, by its number in the shown text, from the rectangle's lower left corner. One past the last is
+    /// the end of the text: the place of a caret there has no width.
+    /// </summary>
+    public Area PlaceOf(int letter) => default;
+
+    /// <summary>Between which letters a point of the world lies: 0 before the first. For carets and selections.</summary>
+    public int GapAt(Vector2 world) => 0;
+
+    /// <summary>The letter under a point of the world, or -1.</summary>
+    public int LetterAt(Vector2 world) => -1;
+
+    /// <summary>The id of the link under a point of the world.</summary>
+    public string? LinkAt(Vector2 world) => null;
+
+    /// <summary>The text without its markup, as letters are counted.</summary>
+    public string ShownText => Text;
+
+    Extent IMeasured.Measure(Axis axis) => default;
+
+    private void Changed()
+    {
+        Redraw();
+        Object?.AskForLayout();
+    }
 
     protected internal override void Paint(Painter painter) { }
 }

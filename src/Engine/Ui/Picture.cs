@@ -28,5 +28,5 @@ public sealed class Picture : Graphic
         if (_sprite.IsAlive()) this.Rect().Size = _sprite.Size;
     }
 
-    protected internal override void Paint(Painter painter) => painter.Sprite(_sprite.OrNull(), this);
+    protected internal override void Paint(Painter painter) => painter.Fill(painter.Whole, Colour);
 }

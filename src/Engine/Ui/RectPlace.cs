@@ -6,8 +6,9 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class RectPlace : Place
 {
-    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _anchored, _extra, _size;
-    private bool _sizeStale = true;
+    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _anchored, _extra, _given;
+    [NotCopied] private Vector2 _size;
+    [NotCopied] private bool _sizeStale = true;
     private float _depth;
 
     public Vector2 AnchorMin { get => _anchorMin; set { if (_anchorMin != value) { _anchorMin = value; Resized(); } } }
@@ -20,7 +21,17 @@ public sealed class RectPlace : Place
     public Vector2 AnchoredPosition { get => _anchored; set { if (_anchored != value) { _anchored = value; Moved(); } } }
 
     /// <summary>By how much the rectangle is larger than the anchors' area; its whole size when the anchors are one point.</summary>
-    public Vector2 ExtraSize { get => _extra; set { if (_extra != value) { _extra = value; Resized(); } } }
+    public Vector2 ExtraSize
+    {
+        get => _extra;
+        set
+        {
+            if (_extra == value) return;
+            _given = new(value.X == _extra.X ? _given.X : value.X, value.Y == _extra.Y ? _given.Y : value.Y);
+            _extra = value;
+            Resized();
+        }
+    }
 
     /// <summary>From the lower left corner of the anchors' area to that of the rectangle.</summary>
     public Vector2 OffsetMin
@@ -93,19 +104,54 @@ public sealed class RectPlace : Place
         return new(world.X, world.Y);
     }
 
-    /// <summary>Size and place are worked out anew when next asked for, here and below.</summary>
-    internal void Resized()
+    // Layout
+
+    /// <summary>The size last set from outside, whatever groups have made of it since.</summary>
+    internal float Given(Axis axis) => axis == Axis.Horizontal ? _given.X : _given.Y;
+
+    [NotCopied] internal bool AskedForLayout, AskedForResize;
+    [NotCopied] internal Vector2 ToldSize = new(float.NaN);
+
+    /// <summary>Lies so far from the parent's left or upper edge, and is so long.</summary>
+    internal void Span(Axis axis, float from, float length)
     {
-        _sizeStale = true;
-        foreach (var child in Object.Children)
-            if (child.Place is RectPlace place) place.Resized();
-        base.Moved();
-        Object.PlaceChanged();
+        if (axis == Axis.Horizontal) Arrange(axis, anchor: 0, length, from + length * _pivot.X);
+        else Arrange(axis, anchor: 1, length, -from - length * (1 - _pivot.Y));
     }
 
-    internal override void Moved()
+    /// <summary>Takes this length around its pivot. Its anchors on this axis become one.</summary>
+    internal void FitTo(Axis axis, float length)
     {
+        if (axis == Axis.Horizontal) Arrange(axis, _anchorMin.X, length, _anchored.X);
+        else Arrange(axis, _anchorMin.Y, length, _anchored.Y);
+    }
+
+    private void Arrange(Axis axis, float anchor, float length, float at)
+    {
+        var (min, max, extra, anchored) = axis == Axis.Horizontal
+            ? (_anchorMin with { X = anchor }, _anchorMax with { X = anchor }, _extra with { X = length }, _anchored with { X = at })
+            : (_anchorMin with { Y = anchor }, _anchorMax with { Y = anchor }, _extra with { Y = length }, _anchored with { Y = at });
+        var resized = extra != _extra || min != _anchorMin || max != _anchorMax;
+        if (!resized && anchored == _anchored) return;
+        (_anchorMin, _anchorMax, _extra, _anchored) = (min, max, extra, anchored);
+        if (resized) Resized();
+        else Moved();
+    }
+
+    /// <summary>Size and place are worked out anew when next asked for, here and below. Nobody below is fresh while this is stale.</summary>
+    internal void Resized()
+    {
+        if (_sizeStale) return;
         _sizeStale = true;
         base.Moved();
+        Object.SizeChanged();
+        foreach (var child in Object.ChildList)
+            if (child.Place is RectPlace place) place.Resized();
+    }
+
+    internal override void Reparented()
+    {
+        Resized();
+        Moved();
     }
 }

@@ -1,0 +1,78 @@
+namespace Ostrel.Engine.Ui;
+
+/// <summary>All canvases of a stage: fits them to the window, lays them out, draws them, and knows what lies under a point.</summary>
+public sealed class CanvasSystem : IFramePart
+{
+    private readonly Stage _stage;
+    private readonly ISurface _surface;
+    private readonly List<Canvas> _canvases = [];
+    private bool _sorted = true;
+
+    public CanvasSystem(Stage stage, ISurface surface)
+    {
+        (_stage, _surface) = (stage, surface);
+        WindowSize = Vector2.Max(surface.Size, Vector2.One);
+        stage.Provide(this);
+    }
+
+    /// <summary>The window in pixels, as all canvases were last fitted to it.</summary>
+    public Vector2 WindowSize { get; private set; }
+
+    /// <summary>All that are switched on, the lowest first.</summary>
+    public IReadOnlyList<Canvas> Canvases
+    {
+        get
+        {
+            if (!_sorted) Sort();
+            return _canvases;
+        }
+    }
+
+    /// <summary>
+    /// The topmost object under a point (pixels from the window's lower left corner) with something on it that takes
+    /// input; null when the pointer reaches the world.
+    /// </summary>
+    public SceneObject? Find(Vector2 point)
+    {
+        var canvases = Canvases;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i] is { TakesInput: true, InWorld: false } canvas && PointerHits.Find(canvas, point) is { } found) return found;
+        return null;
+    }
+
+    public void Arrange()
+    {
+        var size = _surface.Size;
+        if (size != WindowSize && size is { X: >= 1, Y: >= 1 })
+        {
+            WindowSize = size;
+            foreach (var canvas in _canvases) canvas.FitWindow();
+        }
+        _stage.Layouts.Settle();
+    }
+
+    public void Draw() { }
+
+    internal void Add(Canvas canvas)
+    {
+        _canvases.Add(canvas);
+        _sorted = false;
+    }
+
+    internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
+    internal void OrderChanged() => _sorted = false;
+
+    // Few canvases and mostly in order: a plain insertion keeps equals as they are and makes no garbage.
+    private void Sort()
+    {
+        for (var i = 1; i < _canvases.Count; i++)
+        {
+            var canvas = _canvases[i];
+            var at = i;
+            for (; at > 0 && _canvases[at - 1].Order > canvas.Order; at--) _canvases[at] = _canvases[at - 1];
+            _canvases[at] = canvas;
+        }
+        _sorted = true;
+    }
+}

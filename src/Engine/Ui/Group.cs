@@ -1,0 +1,38 @@
+namespace Ostrel.Engine.Ui;
+
+/// <summary>Fades everything on and below its object together, or keeps the pointer from it.</summary>
+public sealed class Group : Component
+{
+    private float _opacity = 1;
+
+    /// <summary>From 0 to 1. Groups in groups multiply.</summary>
+    public float Opacity
+    {
+        get => _opacity;
+        set
+        {
+            if (_opacity == value) return;
+            _opacity = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Off: all controls below are disabled.</summary>
+    public bool Usable { get; set; } = true;
+
+    /// <summary>Off: the pointer goes through everything below, to what lies behind.</summary>
+    public bool TakesInput { get; set; } = true;
+
+    /// <summary>Whether no group above an object, or on it, disables its controls.</summary>
+    public static bool Allows(SceneObject at)
+    {
+        for (var above = at; above != null; above = above.Parent)
+            if (above.Get<Group>() is { Enabled: true, Usable: false }) return false;
+        return true;
+    }
+
+    protected internal override void OnEnabled() => Redraw();
+    protected internal override void OnDisabled() => Redraw();
+
+    private void Redraw() => Canvas.Of(Object)?.Redraw();
+}

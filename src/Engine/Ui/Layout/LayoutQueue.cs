@@ -1,0 +1,141 @@
+namespace Ostrel.Engine.Ui;
+
+/// <summary>
+/// What has to be laid out anew. A change asks for its nearest object only; laid out is the topmost one whose group it
+/// can reach, widths before heights.
+/// </summary>
+internal sealed class LayoutQueue(Log log)
+{
+    private const int MostRounds = 30;
+
+    private readonly List<SceneObject> _asked = [], _round = [];
+    private readonly List<RectPlace> _resized = [], _told = [];
+    private SceneObject? _walked;
+
+    /// <summary>Counts the walks over a tree, so that nothing is measured twice in one. 0 outside of them.</summary>
+    public int Pass { get; private set; }
+    private int _lastPass;
+
+    public void Ask(SceneObject at)
+    {
+        if (at.Place is not RectPlace) return;
+        var top = Top(at);
+        if (((RectPlace)top.Place).AskedForLayout) return;
+        ((RectPlace)top.Place).AskedForLayout = true;
+        _asked.Add(top);
+    }
+
+    /// <summary>A group that is resized by the present walk is arranged in it, too.</summary>
+    public void GroupResized(SceneObject at)
+    {
+        if (_walked == null || Top(at) != _walked) Ask(at);
+    }
+
+    public void Resized(RectPlace place)
+    {
+        if (place.AskedForResize) return;
+        place.AskedForResize = true;
+        _resized.Add(place);
+    }
+
+    /// <summary>Tells the size once more: somebody new listens.</summary>
+    public void AskForSize(RectPlace place)
+    {
+        place.ToldSize = new(float.NaN);
+        Resized(place);
+    }
+
+    /// <summary>Lays out until nobody asks any more.</summary>
+    public void Settle()
+    {
+        for (var round = 0; _asked.Count > 0 || _resized.Count > 0; round++)
+        {
+            if (round == MostRounds)
+            {
+                log.Error($"The layout of \"{(_asked.Count > 0 ? _asked[0] : _resized[0].Object)}\" changes without end.");
+                Forget();
+                return;
+            }
+            _round.AddRange(_asked);
+            _asked.Clear();
+            foreach (var top in _round) ((RectPlace)top.Place).AskedForLayout = false;
+            foreach (var top in _round)
+                if (top.ActiveInTree) LayOut(top);
+            _round.Clear();
+            TellResized();
+        }
+    }
+
+    private void LayOut(SceneObject top)
+    {
+        _walked = top;
+        try
+        {
+            foreach (var axis in (ReadOnlySpan<Axis>)[Axis.Horizontal, Axis.Vertical])
+            {
+                Pass = ++_lastPass;
+                Walk(top, axis);
+            }
+        }
+        catch (Exception error) { log.Exception(error, $"Laying out \"{top}\""); }
+        Pass = 0;
+        _walked = null;
+    }
+
+    private static void Walk(SceneObject at, Axis axis)
+    {
+        var goesOn = false;
+        for (var i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is { Enabled: true } and IFitsItself fitter) fitter.Fit(axis);
+        for (var i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is { Enabled: true } and IArrangesChildren group)
+            {
+                group.Arrange(axis);
+                goesOn = true;
+            }
+        if (!goesOn) return;
+        for (var i = 0; i < at.Children.Count; i++)
+            if (at.Children[i] is { Active: true, Place: RectPlace } child) Walk(child, axis);
+    }
+
+    private void TellResized()
+    {
+        _told.AddRange(_resized);
+        _resized.Clear();
+        foreach (var place in _told)
+        {
+            place.AskedForResize = false;
+            if (!place.Object.ActiveInTree || place.Size == place.ToldSize) continue;
+            place.ToldSize = place.Size;
+            for (var i = 0; i < place.Object.Components.Count; i++)
+                if (place.Object.Components[i] is { Enabled: true, IsDestroyed: false } and IResizeHandler) Tell(place.Object.Components[i]);
+        }
+        _told.Clear();
+    }
+
+    private void Tell(Component handler)
+    {
+        try { ((IResizeHandler)handler).OnResized(); }
+        catch (Exception error) { log.Exception(error, $"{handler.GetType().Name} on \"{handler.Object}\", resizing"); }
+    }
+
+    private void Forget()
+    {
+        foreach (var top in _asked) ((RectPlace)top.Place).AskedForLayout = false;
+        foreach (var place in _resized) place.AskedForResize = false;
+        _asked.Clear();
+        _resized.Clear();
+    }
+
+    private static SceneObject Top(SceneObject at)
+    {
+        while (at.Parent is { } parent && parent.Get<IArrangesChildren>() is Component { Enabled: true }) at = parent;
+        return at;
+    }
+}
+
+public static class Layouts
+{
+    /// <summary>Has the groups around an object work it out anew before the next drawing: when what it measures has changed.</summary>
+    public static void AskForLayout(this SceneObject at) => at.Stage.Layouts.Ask(at);
+}
