@@ -1,0 +1,39 @@
+namespace Ostrel.Client;
+
+/// <summary>The one container of a client, built by its features when it is first asked for.</summary>
+public sealed class DependencyContainer(Stage stage, IReadOnlyList<IFeature> features)
+{
+    private Container? _container;
+
+    public IReadOnlyList<IFeature> Features => features;
+
+    public Container GetContainer()
+    {
+        if (_container is not null) return _container;
+        _container = new Container(stage);
+        _container.RegisterInstance(_container).RegisterInstance(stage).RegisterInstance(stage.Log)
+            .RegisterSingleton<CleanUps>().RegisterSingleton<ControllerLists>();
+        foreach (var step in Enum.GetValues<Step>())
+            foreach (var feature in features)
+                feature.Register(_container, step);
+        return _container;
+    }
+}
+
+/// <summary>The short ways to the client's objects, from wherever there is a stage.</summary>
+public static class ContainerAccess
+{
+    public static Container Container(this Stage stage) => stage.Service<DependencyContainer>().GetContainer();
+
+    public static T Resolve<T>(this Stage stage, string? name = null) where T : class => stage.Container().Resolve<T>(name);
+    public static T Resolve<T>(this Component component, string? name = null) where T : class => component.Stage.Resolve<T>(name);
+
+    /// <summary>The present scene's controller of this type; null when the scene has none.</summary>
+    public static T? ResolveController<T>(this Stage stage) where T : class
+    {
+        try { return stage.Resolve<IControllerContainer>().GetController<T>(); }
+        catch (ContainerException) { return null; }
+    }
+
+    public static T? ResolveController<T>(this Component component) where T : class => component.Stage.ResolveController<T>();
+}

@@ -1,0 +1,16 @@
+namespace Ostrel.Client;
+
+/// <summary>The program around the client, as far as the client needs it. A test has one of its own.</summary>
+public interface IProgram
+{
+    /// <summary>Two letters: "en", "ru", "uk".</summary>
+    string SystemLanguage { get; }
+
+    /// <summary>Machine and graphics, a line each, for the log.</summary>
+    string Describe();
+
+    /// <summary>Shows a page in the system's browser. Only http and https are opened.</summary>
+    void OpenAddress(string address);
+
+    void Quit();
+}

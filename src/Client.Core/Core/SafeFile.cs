@@ -1,0 +1,29 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// Files that are whole at any moment, whenever the power fails: written beside, flushed to the disk, then swapped.
+/// </summary>
+public static class SafeFile
+{
+    private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <param name="isPrivate">Nobody but the owner may read it.</param>
+    /// <param name="keepOld">The version before stays as <see cref="OldOf"/>.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrivate = false, bool keepOld = false)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var beside = path + ".new";
+        File.Delete(beside);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows()) options.UnixCreateMode = OnlyOwner;
+        using (var file = new FileStream(beside, options))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        if (keepOld && File.Exists(path)) File.Move(path, OldOf(path), overwrite: true);
+        File.Move(beside, path, overwrite: true);
+    }
+
+    public static string OldOf(string path) => path + ".old";
+}

@@ -1,0 +1,29 @@
+namespace Ostrel.Client;
+
+/// <summary>What is decided before the client starts: hosts, folders, version. By default everything is on this machine.</summary>
+public sealed record ClientSettings
+{
+    /// <summary>Where the client may write: preferences, downloaded content, logs.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>Packages that came with the program; nothing in it is changed.</summary>
+    public required string ProgramFolder { get; init; }
+
+    /// <summary>A folder with the expansion file, if there is one.</summary>
+    public string? ExpansionFolder { get; init; }
+
+    /// <summary>Up to four numbers with points between them.</summary>
+    public string Version { get; init; } = "1.0.0";
+
+    /// <summary>Shows the console and the frame rate, and takes content from the developers' folder.</summary>
+    public bool IsDevelopment { get; init; }
+
+    public string ContentServer { get; init; } = "http://127.0.0.1:8080";
+    public string WebSite { get; init; } = "http://127.0.0.1:8081";
+    public string WebFiles { get; init; } = "http://127.0.0.1:8081";
+    public string StorePage { get; init; } = "http://127.0.0.1:8081/store/apps/details?id=com.harlundo.velk";
+
+    public string GameServer { get; init; } = "127.0.0.1";
+    public int GamePort { get; init; } = SystemConsts.DIRECT_CONNECTION_SERVER_PORT;
+    public string GameProxy { get; init; } = "ws://127.0.0.1:8081/ws_proxy/endpoint_v_1_1";
+}
