@@ -6,6 +6,7 @@ public static class Cookbook
     public static IReadOnlyList<IRecipe> Recipes { get; } =
     [
         new Letters.LettersRecipe(),
+        new Skin.SkinRecipe(),
         new Texts.BuiltinTextsRecipe(),
         .. Places.Atlas.Recipes,
     ];

@@ -7,7 +7,11 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-var faults = new Builder(options, Cookbook.Recipes).Run();
+var builder = new Builder(options, Cookbook.Recipes);
+var faults = builder.Run();
 foreach (var fault in faults)
     Console.Error.WriteLine(fault);
+if (options.Look && faults.Count == 0)
+    Parallel.ForEach(Cookbook.Recipes.Where(options.Wants), recipe =>
+        ContactSheet.TryWrite(Package.Read(builder.PathOf(recipe)), Path.Combine(options.Out, "look", recipe.Name + ".png")));
 return faults.Count == 0 ? 0 : 1;

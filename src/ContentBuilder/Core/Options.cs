@@ -11,11 +11,13 @@ public sealed record Options
           --all            also what is optional
           --only NAME      only packages whose name begins so; may be given several times
           --draft          quick and rough
+          --look           also draws what the packages hold, for people: artifacts/content/look/NAME.png
         """;
 
     public string Out { get; init; } = "";
     public bool OnlyFirst { get; init; }
     public bool All { get; init; }
+    public bool Look { get; init; }
     public string[] Only { get; init; } = [];
     public Quality Quality { get; init; } = Quality.Final;
 
@@ -35,6 +37,7 @@ public sealed record Options
             {
                 case "--all": options = options with { All = true }; continue;
                 case "--draft": options = options with { Quality = Quality.Draft }; continue;
+                case "--look": options = options with { Look = true }; continue;
                 case "--out" when value != null: options = options with { Out = Path.GetFullPath(value) }; break;
                 case "--stage" when value is "first" or "all": options = options with { OnlyFirst = value == "first" }; break;
                 case "--only" when value != null: options = options with { Only = [.. options.Only, value] }; break;

@@ -33,6 +33,9 @@ public sealed class Package
 
     public byte[] Bytes(Asset asset) => _files[asset.File];
 
+    /// <summary>The picture of a sprite or texture at one of its scales.</summary>
+    public byte[] Bytes(Asset asset, float scale) => _files[asset.FileAt(scale)];
+
     /// <summary>The bytes of the named asset, or none when the package has no such asset of this type.</summary>
     public byte[]? Bytes(string name, AssetType type) => Find(name) is { } asset && asset.Type == type ? Bytes(asset) : null;
 
@@ -49,7 +52,7 @@ public sealed class Package
             using var zip = new ZipArchive(stream, ZipArchiveMode.Read, leaveOpen: true);
             var files = zip.Entries.ToDictionary(entry => entry.FullName, entry => ReadEntry(entry, stream.Length), StringComparer.Ordinal);
             var list = JsonSerializer.Deserialize(files[ListFile], PackageJson.Default.PackageList);
-            if (list?.Assets == null || !list.Assets.All(asset => files.ContainsKey(asset.File)))
+            if (list?.Assets == null || !list.Assets.All(asset => asset.Files.All(files.ContainsKey)))
                 throw new PackageException("The package's list names files that it doesn't hold.");
             return new Package(list, files);
         }

@@ -43,7 +43,7 @@ public sealed class PackageWriter
 
     public void Save(Stream to)
     {
-        if (_assets.Values.FirstOrDefault(asset => !_files.ContainsKey(asset.File)) is { } lost)
+        if (_assets.Values.FirstOrDefault(asset => !asset.Files.All(_files.ContainsKey)) is { } lost)
             throw new InvalidOperationException($"\"{lost.Name}\" needs the file \"{lost.File}\", which is not in the package.");
         if (Main != null && !_assets.ContainsKey(Main))
             throw new InvalidOperationException($"The main asset \"{Main}\" is not in the package.");

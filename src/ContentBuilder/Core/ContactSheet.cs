@@ -1,0 +1,56 @@
+using Ostrel.ContentBuilder.Letters;
+
+namespace Ostrel.ContentBuilder.Core;
+
+/// <summary>Shows all sprites of a package with their names, on one picture for people to look at.</summary>
+static class ContactSheet
+{
+    const int PageWidth = 1600, Margin = 20, Tallest = 200, NameHeight = 18;
+
+    static readonly SKTypeface Face = SKTypeface.FromData(SKData.CreateCopy(TypefaceFiles.All["text"]));
+
+    public static bool TryWrite(Package package, string path)
+    {
+        var sprites = package.Assets.Where(asset => asset.Type == AssetType.Sprite).ToArray();
+        if (sprites.Length == 0)
+            return false;
+        var scale = sprites[0].Scales!.Max();
+        var pages = sprites.DistinctBy(sprite => sprite.File).ToDictionary(sprite => sprite.File, sprite => Picture(package.Bytes(sprite, scale)));
+
+        using var nothing = new SKNoDrawCanvas(PageWidth, 1);
+        var height = Draw(nothing, sprites, pages, scale);
+        using var surface = SKSurface.Create(new SKImageInfo(PageWidth, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        surface.Canvas.Clear(SKColor.Parse("28323F"));
+        Draw(surface.Canvas, sprites, pages, scale);
+        using var png = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, png.ToArray());
+        return true;
+    }
+
+    static int Draw(SKCanvas canvas, Asset[] sprites, Dictionary<string, SKImage> pages, float scale)
+    {
+        using var font = new SKFont(Face, 11);
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        float x = Margin, y = Margin, shelf = 0;
+        foreach (var sprite in sprites)
+        {
+            var from = new SKRect(sprite.Rect![0], sprite.Rect[1], sprite.Rect[0] + sprite.Rect[2], sprite.Rect[1] + sprite.Rect[3]);
+            var shrink = MathF.Min(1, Tallest / from.Height);
+            var (width, height) = (from.Width * shrink, from.Height * shrink);
+            var cell = MathF.Max(width, font.MeasureText(sprite.Name)) + 12;
+            if (x + cell > PageWidth - Margin) (x, y, shelf) = (Margin, y + shelf + NameHeight + 8, 0);
+            var source = new SKRect(from.Left * scale, from.Top * scale, from.Right * scale, from.Bottom * scale);
+            canvas.DrawImage(pages[sprite.File], source, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+            canvas.DrawText(sprite.Name, x, y + height + 12, SKTextAlign.Left, font, ink);
+            (x, shelf) = (x + cell, MathF.Max(shelf, height));
+        }
+        return (int)(y + shelf + NameHeight + Margin);
+    }
+
+    static SKImage Picture(byte[] file)
+    {
+        var (width, height) = PictureFile.SizeOf(file);
+        return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), PictureFile.Read(file), width * 4);
+    }
+}

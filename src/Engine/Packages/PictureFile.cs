@@ -1,0 +1,148 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Ostrel.Engine.Packages;
+
+/// <summary>
+/// Pictures as packages hold them: the "Quite OK Image" format, whose pixels are already multiplied by their opacity.
+/// It takes a little more room than PNG and is read many times faster, which counts whenever an atlas is first shown.
+/// </summary>
+public static class PictureFile
+{
+    const uint Magic = 0x716F6966;
+    const int HeaderLength = 14, EndLength = 8, LargestSide = 16384;
+    const byte Index = 0x00, Difference = 0x40, Luma = 0x80, Run = 0xC0, Rgb = 0xFE, Rgba = 0xFF;
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct Pixel : IEquatable<Pixel>
+    {
+        public byte R, G, B, A;
+        public readonly int Slot => (R * 3 + G * 5 + B * 7 + A * 11) & 63;
+        public readonly bool Equals(Pixel other) => R == other.R && G == other.G && B == other.B && A == other.A;
+    }
+
+    /// <summary>RGBA, row by row from the top.</summary>
+    public static byte[] Write(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        var pixels = MemoryMarshal.Cast<byte, Pixel>(rgba)[..(width * height)];
+        var to = new byte[HeaderLength + pixels.Length * 5 + EndLength];
+        BinaryPrimitives.WriteUInt32BigEndian(to, Magic);
+        BinaryPrimitives.WriteInt32BigEndian(to.AsSpan(4), width);
+        BinaryPrimitives.WriteInt32BigEndian(to.AsSpan(8), height);
+        to[12] = 4;
+        var at = HeaderLength;
+        Span<Pixel> seen = stackalloc Pixel[64];
+        var last = new Pixel { A = 255 };
+        var run = 0;
+        foreach (var pixel in pixels)
+        {
+            if (pixel.Equals(last))
+            {
+                if (++run < 62) continue;
+                to[at++] = (byte)(Run | run - 1);
+                run = 0;
+                continue;
+            }
+            if (run > 0) to[at++] = (byte)(Run | run - 1);
+            run = 0;
+            var slot = pixel.Slot;
+            if (seen[slot].Equals(pixel)) to[at++] = (byte)(Index | slot);
+            else at += WriteChange(to.AsSpan(at), last, pixel);
+            seen[slot] = last = pixel;
+        }
+        if (run > 0) to[at++] = (byte)(Run | run - 1);
+        to[at + EndLength - 1] = 1;
+        return to[..(at + EndLength)];
+    }
+
+    static int WriteChange(Span<byte> to, Pixel last, Pixel pixel)
+    {
+        if (pixel.A != last.A)
+        {
+            (to[0], to[1], to[2], to[3], to[4]) = (Rgba, pixel.R, pixel.G, pixel.B, pixel.A);
+            return 5;
+        }
+        int r = (sbyte)(pixel.R - last.R), g = (sbyte)(pixel.G - last.G), b = (sbyte)(pixel.B - last.B);
+        if (r is >= -2 and < 2 && g is >= -2 and < 2 && b is >= -2 and < 2)
+        {
+            to[0] = (byte)(Difference | r + 2 << 4 | g + 2 << 2 | b + 2);
+            return 1;
+        }
+        int rg = r - g, bg = b - g;
+        if (g is >= -32 and < 32 && rg is >= -8 and < 8 && bg is >= -8 and < 8)
+        {
+            (to[0], to[1]) = ((byte)(Luma | g + 32), (byte)(rg + 8 << 4 | bg + 8));
+            return 2;
+        }
+        (to[0], to[1], to[2], to[3]) = (Rgb, pixel.R, pixel.G, pixel.B);
+        return 4;
+    }
+
+    /// <summary>The size alone, which costs nothing.</summary>
+    public static (int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
+    {
+        if (file.Length < HeaderLength + EndLength || BinaryPrimitives.ReadUInt32BigEndian(file) != Magic)
+            throw new PackageException("This is no picture.");
+        var (width, height) = (BinaryPrimitives.ReadInt32BigEndian(file[4..]), BinaryPrimitives.ReadInt32BigEndian(file[8..]));
+        return width is > 0 and <= LargestSide && height is > 0 and <= LargestSide
+            ? (width, height)
+            : throw new PackageException($"A picture can't be {width} x {height} large.");
+    }
+
+    /// <summary>RGBA, row by row from the top. A file that ends too soon is refused.</summary>
+    public static byte[] Read(ReadOnlySpan<byte> file)
+    {
+        var (width, height) = SizeOf(file);
+        var rgba = new byte[width * height * 4];
+        var pixels = MemoryMarshal.Cast<byte, Pixel>(rgba.AsSpan());
+        Span<Pixel> seen = stackalloc Pixel[64];
+        var pixel = new Pixel { A = 255 };
+        var at = HeaderLength;
+        // The longest piece has five bytes and the file ends with eight others, so one check a piece is enough.
+        var end = file.Length - EndLength;
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            if (at >= end) throw new PackageException("The picture is cut off.");
+            var first = file[at++];
+            if (first >= Run && first < Rgb)
+            {
+                var run = Math.Min(first - Run + 1, pixels.Length - i);
+                pixels.Slice(i, run).Fill(pixel);
+                i += run - 1;
+                continue;
+            }
+            if (first < Difference) pixel = seen[first];
+            else
+            {
+                at += ReadChange(file[at..], first, ref pixel);
+                seen[pixel.Slot] = pixel;
+            }
+            pixels[i] = pixel;
+        }
+        return rgba;
+    }
+
+    static int ReadChange(ReadOnlySpan<byte> file, byte first, ref Pixel pixel)
+    {
+        switch (first)
+        {
+            case Rgba:
+                (pixel.R, pixel.G, pixel.B, pixel.A) = (file[0], file[1], file[2], file[3]);
+                return 4;
+            case Rgb:
+                (pixel.R, pixel.G, pixel.B) = (file[0], file[1], file[2]);
+                return 3;
+            case < Luma:
+                pixel.R += (byte)((first >> 4 & 3) - 2);
+                pixel.G += (byte)((first >> 2 & 3) - 2);
+                pixel.B += (byte)((first & 3) - 2);
+                return 0;
+            default:
+                var green = (first & 63) - 32;
+                pixel.R += (byte)(green - 8 + (file[0] >> 4));
+                pixel.G += (byte)green;
+                pixel.B += (byte)(green - 8 + (file[0] & 15));
+                return 1;
+        }
+    }
+}
