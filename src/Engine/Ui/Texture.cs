@@ -1,11 +1,22 @@
 namespace Ostrel.Engine.Ui;
 
 /// <summary>A picture in memory: RGBA from the top, colours multiplied by their opacity. It reaches the graphics card when first drawn.</summary>
-public sealed class Texture(int width, int height, byte[] pixels) : Living
+public sealed class Texture : Living
 {
-    public int Width { get; } = width;
-    public int Height { get; } = height;
-    public byte[] Pixels { get; } = pixels;
+    private readonly Lazy<byte[]> _pixels;
+
+    public Texture(int width, int height, byte[] pixels) : this(width, height, () => pixels) { }
+
+    /// <summary>A picture that is unpacked when it is first drawn: of its sizes most screens need only one.</summary>
+    public Texture(int width, int height, Func<byte[]> unpack)
+    {
+        (Width, Height) = (width, height);
+        _pixels = new Lazy<byte[]>(unpack);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public byte[] Pixels => _pixels.Value;
 
     /// <summary>The page of the surface that holds it, once it was drawn.</summary>
     internal int? Page { get; set; }
