@@ -8,7 +8,7 @@ sealed class SkinRecipe : IRecipe
     static readonly string[] Tables = ["materials", "colours", "lengths", "letters"];
 
     public string Name => "skin/skin";
-    public string[] Inputs => ["content/skin", "src/ContentBuilder/Painting", "faces"];
+    public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes", "faces"];
     public Shelf Shelf => Shelf.Program;
 
     static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces];

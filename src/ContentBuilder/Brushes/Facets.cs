@@ -1,4 +1,4 @@
-namespace Ostrel.ContentBuilder.Painting;
+namespace Ostrel.ContentBuilder.Brushes;
 
 /// <summary>
 /// Rectangles with cut corners, and metal rims made of eight flat facets, each as bright as it faces the light.

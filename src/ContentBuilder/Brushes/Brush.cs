@@ -1,4 +1,4 @@
-namespace Ostrel.ContentBuilder.Painting;
+namespace Ostrel.ContentBuilder.Brushes;
 
 /// <summary>Small drawing verbs on a canvas.</summary>
 static class Brush

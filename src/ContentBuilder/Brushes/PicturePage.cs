@@ -1,4 +1,4 @@
-namespace Ostrel.ContentBuilder.Painting;
+namespace Ostrel.ContentBuilder.Brushes;
 
 /// <summary>
 /// Puts many pictures side by side on one page and draws the page at several scales. Everything is laid out in even canvas

@@ -1,4 +1,4 @@
-namespace Ostrel.ContentBuilder.Painting;
+namespace Ostrel.ContentBuilder.Brushes;
 
 /// <summary>
 /// The character of the interface, as content/skin says: materials are lit from the upper left, warm in the light and cool

@@ -1,4 +1,4 @@
-namespace Ostrel.ContentBuilder.Painting;
+namespace Ostrel.ContentBuilder.Brushes;
 
 /// <summary>A material: its colour in full light, at rest and in shadow.</summary>
 readonly record struct Ramp(SKColor Light, SKColor Mid, SKColor Dark)

@@ -1,4 +1,4 @@
-namespace Ostrel.ContentBuilder.Painting;
+namespace Ostrel.ContentBuilder.Brushes;
 
 /// <summary>Cutting rectangles into smaller ones: enough layout for a picture.</summary>
 static class Layout
