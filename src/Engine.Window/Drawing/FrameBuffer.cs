@@ -1,32 +1,28 @@
 namespace Ostrel.Engine.Window.Drawing;
 
-/// <summary>Somewhere to draw besides the window: a texture, with depth if wanted, which can itself be drawn later.</summary>
-public sealed class FrameBuffer : IDisposable
+/// <summary>A texture to draw into, which can itself be drawn later. Its row 0 is the upper one: see <see cref="Pass.Upright"/>.</summary>
+public sealed unsafe class FrameBuffer : IDisposable
 {
     private readonly GL _gl;
     private readonly uint _id;
-    private readonly bool _ownsColour;
 
-    public FrameBuffer(GL gl, int width, int height, bool hasDepth = false, InternalFormat format = InternalFormat.Rgba8)
-        : this(gl, new GlTexture(gl, width, height, format), hasDepth) => _ownsColour = true;
-
-    /// <summary>Draws into a texture that somebody else keeps.</summary>
-    public FrameBuffer(GL gl, GlTexture colour, bool hasDepth = false)
+    public FrameBuffer(GL gl, int width, int height, InternalFormat format = InternalFormat.Rgba8)
     {
-        (_gl, _id, Colour) = (gl, gl.GenFramebuffer(), colour);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colour.Id, 0);
-        if (hasDepth)
-        {
-            Depth = new GlTexture(gl, colour.Width, colour.Height, InternalFormat.DepthComponent24);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Depth.Id, 0);
-        }
-        var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
-        if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"The graphics card can't draw into a texture of {colour.Width} x {colour.Height}: {state}");
+        (_gl, _id, Colour) = (gl, gl.GenFramebuffer(), new(gl, width, height, format));
+        Attach(FramebufferAttachment.ColorAttachment0, Colour);
+        Clear(Vector4.Zero);
     }
 
     public GlTexture Colour { get; }
-    public GlTexture? Depth { get; }
+    /// <summary>There once <see cref="AddDepth"/> was called.</summary>
+    public GlTexture? Depth { get; private set; }
+    public Vector2 Size => new(Colour.Width, Colour.Height);
+
+    /// <summary>Solid things need it to hide one another. Does nothing when it is there already.</summary>
+    public void AddDepth()
+    {
+        if (Depth is null) Attach(FramebufferAttachment.DepthAttachment, Depth = new(_gl, Colour.Width, Colour.Height, InternalFormat.DepthComponent24));
+    }
 
     /// <summary>All drawing goes here from now on, over its whole area.</summary>
     public void Use()
@@ -35,24 +31,57 @@ public sealed class FrameBuffer : IDisposable
         _gl.Viewport(0, 0, (uint)Colour.Width, (uint)Colour.Height);
     }
 
-    /// <summary>Copies the whole picture; null is the window. Depth goes only from one of these to another of the same size.</summary>
-    public static void Copy(GL gl, FrameBuffer? from, FrameBuffer? to, Vector2 window, bool withDepth = false)
+    /// <summary>Fills it with a colour and puts the depth, if it has any, back to the farthest.</summary>
+    public void Clear(Vector4 colour)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from?._id ?? 0);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to?._id ?? 0);
-        var (source, target) = (from?.Size ?? window, to?.Size ?? window);
-        gl.Disable(EnableCap.ScissorTest); // it would cut the copy
-        var what = withDepth ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
-        gl.BlitFramebuffer(0, 0, (int)source.X, (int)source.Y, 0, 0, (int)target.X, (int)target.Y, what,
-            withDepth || source == target ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        Use();
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearBuffer(BufferKind.Color, 0, (float*)&colour);
+        if (Depth is null) return;
+        var farthest = 1f;
+        _gl.DepthMask(true);
+        _gl.ClearBuffer(BufferKind.Depth, 0, &farthest);
     }
 
-    public Vector2 Size => new(Colour.Width, Colour.Height);
+    /// <summary>Copies the whole picture, stretched to the other's size. Depth needs both to be equally large and to have it.</summary>
+    public void CopyTo(FrameBuffer to, bool withDepth = false)
+    {
+        var what = withDepth ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
+        Copy(to._id, new(0, 0, to.Colour.Width, to.Colour.Height), what, to.Size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+    }
+
+    /// <summary>Copies it to the window, whose row 0 is the lower one.</summary>
+    public void CopyToWindow() => Copy(0, new(0, Colour.Height, Colour.Width, 0), ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+
+    /// <summary>Its pixels as RGBA from the top. Waits until all is drawn: for tests and rare moments.</summary>
+    public byte[] Read()
+    {
+        var pixels = new byte[Colour.Width * Colour.Height * 4];
+        Use();
+        _gl.ReadPixels<byte>(0, 0, (uint)Colour.Width, (uint)Colour.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        return pixels;
+    }
 
     public void Dispose()
     {
         _gl.DeleteFramebuffer(_id);
+        Colour.Dispose();
         Depth?.Dispose();
-        if (_ownsColour) Colour.Dispose();
+    }
+
+    private void Attach(FramebufferAttachment where, GlTexture texture)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
+        _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, where, TextureTarget.Texture2D, texture.Id, 0);
+        var state = _gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
+        if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"The graphics card can't draw into {texture.Width} x {texture.Height} pixels: {state}");
+    }
+
+    private void Copy(uint to, Clip area, ClearBufferMask what, BlitFramebufferFilter filter)
+    {
+        _gl.Disable(EnableCap.ScissorTest); // it would cut the copy
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _id);
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        _gl.BlitFramebuffer(0, 0, Colour.Width, Colour.Height, area.Left, area.Top, area.Right, area.Bottom, what, filter);
     }
 }

@@ -1,6 +1,6 @@
 namespace Ostrel.Engine.Window.Drawing;
 
-/// <summary>A picture on the graphics card. Row 0 is the upper one of what is written, and the lower one of what is drawn into it.</summary>
+/// <summary>A picture on the graphics card. Row 0 is the upper one.</summary>
 public sealed unsafe class GlTexture : IDisposable
 {
     private readonly GL _gl;

@@ -6,6 +6,12 @@ namespace Ostrel.Engine.Window.Drawing;
 /// </summary>
 public static class Pass
 {
+    /// <summary>
+    /// The last factor of every projection into space. OpenGL begins with the lower row; textures, pages and the
+    /// surface begin with the upper one, so that nothing has to be turned over between them.
+    /// </summary>
+    public static readonly Matrix4x4 Upright = Matrix4x4.CreateScale(1, -1, 1);
+
     /// <summary>Solid things that hide one another. Blend: what is drawn is multiplied by its opacity.</summary>
     public static void Space(GL gl, bool blend = false, bool writesDepth = true, bool bothSides = false)
     {
@@ -14,6 +20,7 @@ public static class Pass
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(writesDepth);
         Set(gl, EnableCap.CullFace, !bothSides);
+        gl.FrontFace(FrontFaceDirection.CW); // counter-clockwise meshes, seen through Upright
         Blend(gl, blend);
     }
 

@@ -21,6 +21,14 @@ public interface IScreen
     void EditText(Vector2 caret, float lineHeight);
     void EndText();
 
+    /// <summary>How the pointer looks from now on. A screen without a pointer has nothing to show.</summary>
+    void ShowPointer(PointerShape shape) { }
+
+    /// <summary>Ends the game after this frame.</summary>
+    void Close() { }
+
     /// <summary>Adds everything since the last call, in the order in which it happened.</summary>
     void TakeEvents(List<InputEvent> events);
 }
+
+public enum PointerShape { Arrow, Hand, Text, Wait, Move, Forbidden }

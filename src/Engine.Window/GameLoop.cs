@@ -1,0 +1,92 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Ostrel.Engine.Sound;
+using Ostrel.Engine.Window.Sound;
+
+namespace Ostrel.Engine.Window;
+
+/// <summary>
+/// Turns a stage in a window: opens it, offers it to the stage (<see cref="IScreen"/>, <see cref="ISurface"/>,
+/// <see cref="ISound"/>), and turns it frame by frame until somebody closes it.
+/// </summary>
+public sealed class GameLoop : IDisposable
+{
+    private const double LongestBlank = 5; // seconds
+
+    private readonly Stage _stage;
+    private readonly FramePacer _pacer;
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private TimeSpan _before;
+    private string? _fault;
+    private TimeSpan _faultAt;
+
+    public GameLoop(Stage stage, string title, int width = 1280, int height = 720)
+    {
+        _stage = stage;
+        Window = new GameWindow(title, width, height);
+        Surface = new GlSurface(Window);
+        Sound = new Mixer(stage.Log);
+        _pacer = new FramePacer(Window);
+        stage.Provide<IScreen>(Window);
+        stage.Provide<ISurface>(Surface);
+        stage.Provide<ISound>(Sound);
+        stage.Log.Written += Notice;
+    }
+
+    public GameWindow Window { get; }
+    public GlSurface Surface { get; }
+    public Mixer Sound { get; }
+
+    /// <summary>At most so many; 60 unless told otherwise.</summary>
+    public int FramesPerSecond { get => _pacer.FramesPerSecond; set => _pacer.FramesPerSecond = value; }
+
+    /// <summary>Returns when the window was closed, or the terminal asked the program to end.</summary>
+    public void Run()
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        while (!Window.IsClosing) Turn();
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Window.Close();
+        }
+    }
+
+    /// <summary>One frame, and the rest until the next one is due.</summary>
+    public void Turn()
+    {
+        var now = _watch.Elapsed;
+        var seconds = (now - _before).TotalSeconds;
+        _before = now;
+        Window.Listen();
+        Surface.Begin();
+        try { _stage.Turn(seconds); }
+        catch (Exception error) { _stage.Log.Exception(error, "a frame"); }
+        Surface.End();
+        EndWhenBlank();
+        _pacer.Wait();
+    }
+
+    public void Dispose()
+    {
+        _stage.Log.Written -= Notice;
+        Sound.Dispose();
+        Surface.Dispose();
+        Window.Dispose();
+    }
+
+    private void Notice(LogEntry entry)
+    {
+        if (entry.Kind == LogKind.Exception && _fault is null) (_fault, _faultAt) = (entry.Message, _watch.Elapsed);
+    }
+
+    /// <summary>A fault is survived, unless it leaves the player before an empty window.</summary>
+    private void EndWhenBlank()
+    {
+        if (!Surface.IsBlank) _fault = null;
+        else if (_fault is not null && (_watch.Elapsed - _faultAt).TotalSeconds > LongestBlank)
+            throw new InvalidOperationException($"Nothing can be shown since this fault: {_fault}");
+    }
+}

@@ -1,0 +1,149 @@
+namespace Ostrel.Engine.Window;
+
+/// <summary>The game's window with its OpenGL 3.3 context. All of it belongs to the thread that opened it.</summary>
+public sealed unsafe class GameWindow : IScreen, IDisposable
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly EventReader _reader;
+    private readonly Pointers _pointers = new();
+
+    /// <summary>Opens it in the middle of the screen. The size is in pixels of an ordinary screen; a dense one gets more of them.</summary>
+    public GameWindow(string title, int width = 1280, int height = 720)
+    {
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward counts
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
+        Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), "There is no screen to open a window on");
+        AskForOpenGl();
+        var (points, limit) = MainScreen();
+        _window = SDL_CreateWindow(title, (int)Math.Min(width * points, limit.X), (int)Math.Min(height * points, limit.Y),
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        Check(_window != null, "The window does not open");
+        SDL_SetWindowMinimumSize(_window, 640, 360);
+        _context = SDL_GL_CreateContext(_window);
+        Check(_context != null, "This machine's graphics driver does not offer OpenGL 3.3");
+        SDL_GL_SetSwapInterval(1); // whole pictures only, no tearing
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        _reader = new EventReader(_window);
+    }
+
+    public GL Gl { get; }
+
+    public Vector2 Size
+    {
+        get { int width, height; SDL_GetWindowSizeInPixels(_window, &width, &height); return new(width, height); }
+    }
+
+    /// <summary>Systems tell by how much they enlarge texts and controls, measured against 96 pixels to an inch.</summary>
+    public float Density => SDL_GetWindowDisplayScale(_window) * 96;
+
+    public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+
+    public bool FullScreen
+    {
+        get => SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(_window, value);
+    }
+
+    /// <summary>Somebody asked the game to end.</summary>
+    public bool IsClosing { get; private set; }
+
+    /// <summary>False while another window has the keyboard.</summary>
+    public bool HasFocus => _reader.HasFocus;
+
+    /// <summary>Minimised, or wholly behind others.</summary>
+    public bool IsHidden => _reader.IsHidden;
+
+    public void Close() => IsClosing = true;
+
+    public void Resize(Vector2 pixels)
+    {
+        var points = pixels / SDL_GetWindowPixelDensity(_window);
+        SDL_SetWindowSize(_window, (int)points.X, (int)points.Y);
+    }
+
+    /// <summary>A square picture for the title bar and the task list: RGBA, multiplied by opacity.</summary>
+    public void SetIcon(ReadOnlySpan<byte> pixels, int size)
+    {
+        var surface = Pointers.Surface(pixels, size, size);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void ShowPointer(PointerShape shape) => _pointers.Show(shape);
+
+    /// <summary>Gives the pointer a look of the game's own: RGBA, multiplied by opacity. The tip is the pixel that clicks.</summary>
+    public void SetPointer(PointerShape shape, ReadOnlySpan<byte> pixels, int width, int height, Vector2 tip) =>
+        _pointers.Set(shape, pixels, width, height, tip);
+
+    public string LabelOf(Key key)
+    {
+        // A key event would answer in Latin for a Russian key, which is right for shortcuts and wrong for what is printed there.
+        var name = SDL_GetKeyName(SDL_GetKeyFromScancode((SDL_Scancode)key, SDL_Keymod.SDL_KMOD_NONE, key_event: false)) ?? "";
+        return name.Length == 1 ? name.ToUpperInvariant() : name;
+    }
+
+    public void EditText(Vector2 caret, float lineHeight)
+    {
+        var at = caret / SDL_GetWindowPixelDensity(_window);
+        var area = new SDL_Rect { x = (int)at.X, y = (int)at.Y, w = 1, h = (int)lineHeight };
+        SDL_SetTextInputArea(_window, &area, 0);
+        SDL_StartTextInput(_window);
+    }
+
+    public void EndText() => SDL_StopTextInput(_window);
+
+    public void TakeEvents(List<InputEvent> events)
+    {
+        var first = events.Count;
+        _reader.Take(events);
+        for (var i = first; i < events.Count; i++) IsClosing |= events[i] is CloseRequested;
+    }
+
+    /// <summary>Lets the system tell what happened, the window's new size above all. It waits for <see cref="TakeEvents"/>.</summary>
+    internal void Listen() => SDL_PumpEvents();
+
+    /// <summary>Sleeps until something happens, at most for the given time.</summary>
+    internal void SleepUntilEvent(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+
+    /// <summary>Whether the system forgot what the window showed, so that it has to be shown again.</summary>
+    internal bool TakeStale()
+    {
+        var stale = _reader.IsStale;
+        _reader.IsStale = false;
+        return stale;
+    }
+
+    internal void Swap() => SDL_GL_SwapWindow(_window);
+
+    public void Dispose()
+    {
+        _pointers.Dispose();
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void AskForOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG); // for macOS
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0); // the surface brings its own
+    }
+
+    /// <summary>Points that make one pixel of an ordinary screen, and how many there is room for.</summary>
+    private static (float Points, Vector2 Limit) MainScreen()
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        SDL_Rect usable;
+        var limit = SDL_GetDisplayUsableBounds(screen, &usable) ? new Vector2(usable.w, usable.h) : new(float.MaxValue);
+        return (Math.Max(SDL_GetDisplayContentScale(screen), 1), limit);
+    }
+
+    private static void Check(bool well, string message)
+    {
+        if (!well) throw new InvalidOperationException($"{message}: {SDL_GetError()}");
+    }
+}
