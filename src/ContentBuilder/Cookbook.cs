@@ -7,7 +7,9 @@ public static class Cookbook
     [
         new Letters.LettersRecipe(),
         new Skin.SkinRecipe(),
+        new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
+        .. Sprites.AtlasRecipe.All,
         .. Places.Atlas.Recipes,
     ];
 }

@@ -2,7 +2,7 @@ using Ostrel.ContentBuilder.Letters;
 
 namespace Ostrel.ContentBuilder.Core;
 
-/// <summary>Shows all sprites of a package with their names, on one picture for people to look at.</summary>
+/// <summary>Shows all pictures of a package with their names, on one page for people to look at.</summary>
 static class ContactSheet
 {
     const int PageWidth = 1600, Margin = 20, Tallest = 200, NameHeight = 18;
@@ -11,7 +11,7 @@ static class ContactSheet
 
     public static bool TryWrite(Package package, string path)
     {
-        var sprites = package.Assets.Where(asset => asset.Type == AssetType.Sprite).ToArray();
+        var sprites = package.Assets.Where(asset => asset is { Type: AssetType.Sprite or AssetType.Texture, Scales: not null }).ToArray();
         if (sprites.Length == 0)
             return false;
         var scale = sprites[0].Scales!.Max();
@@ -35,13 +35,15 @@ static class ContactSheet
         float x = Margin, y = Margin, shelf = 0;
         foreach (var sprite in sprites)
         {
-            var from = new SKRect(sprite.Rect![0], sprite.Rect[1], sprite.Rect[0] + sprite.Rect[2], sprite.Rect[1] + sprite.Rect[3]);
-            var shrink = MathF.Min(1, Tallest / from.Height);
-            var (width, height) = (from.Width * shrink, from.Height * shrink);
+            var page = pages[sprite.File];
+            var part = sprite.Rect is { } rect
+                ? SKRect.Create(rect[0] * scale, rect[1] * scale, rect[2] * scale, rect[3] * scale)
+                : SKRect.Create(page.Width, page.Height);
+            var shrink = MathF.Min(1 / scale, sprite.Rect == null ? (PageWidth - 2 * Margin) / part.Width : Tallest / part.Height);
+            var (width, height) = (part.Width * shrink, part.Height * shrink);
             var cell = MathF.Max(width, font.MeasureText(sprite.Name)) + 12;
             if (x + cell > PageWidth - Margin) (x, y, shelf) = (Margin, y + shelf + NameHeight + 8, 0);
-            var source = new SKRect(from.Left * scale, from.Top * scale, from.Right * scale, from.Bottom * scale);
-            canvas.DrawImage(pages[sprite.File], source, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+            canvas.DrawImage(page, part, SKRect.Create(x, y, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
             canvas.DrawText(sprite.Name, x, y + height + 12, SKTextAlign.Left, font, ink);
             (x, shelf) = (x + cell, MathF.Max(shelf, height));
         }

@@ -3,8 +3,8 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Portraits of people and monsters, taken by the figure kit. Their background is clear.</summary>
 static class Faces
 {
-    static readonly Dictionary<string, SKImage> all = Directory.Exists("Faces")
-        ? Directory.GetFiles("Faces", "*.png").ToDictionary(file => "face " + Path.GetFileNameWithoutExtension(file), file => SKImage.FromEncodedData(file)) : [];
+    static readonly Dictionary<string, SKImage> all = Directory.GetFiles(Repository.PathOf("content/faces"), "*.png")
+        .ToDictionary(file => "face " + Path.GetFileNameWithoutExtension(file), file => SKImage.FromEncodedData(file));
 
     public static bool Has(string drawing) => all.ContainsKey(drawing);
 

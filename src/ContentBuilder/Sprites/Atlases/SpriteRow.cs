@@ -1,17 +1,19 @@
 namespace Ostrel.ContentBuilder.Sprites;
 
 /// <summary>One line of sprites.tsv: which picture the game asks for, and what it is made of.</summary>
-sealed record SpriteRow(string Atlas, string Name, int Width, int Height, string Drawing, IReadOnlyDictionary<string, string> Reuse)
+sealed record SpriteRow(string Place, string Atlas, string Name, int Width, int Height, string Drawing, IReadOnlyDictionary<string, string> Reuse)
 {
-    public static SpriteRow[] Read(string path) =>
-        [.. File.ReadLines(path).Skip(1).Where(line => line.Length > 0).Select(line => Parse(line.Split('\t')))];
+    public const string Table = "content/sprites.tsv";
 
-    static SpriteRow Parse(string[] cells)
+    public static SpriteRow[] ReadAll() => [.. Sheet.Read(Table).Rows.Select(Parse)];
+
+    static SpriteRow Parse(SheetRow row)
     {
-        var size = cells[2].Split('x');
-        var words = cells.ElementAtOrDefault(4) ?? "";
-        var reuse = words.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        var size = row["size"].Split('x');
+        if (!int.TryParse(size[0], out var width) || !int.TryParse(size[^1], out var height))
+            throw row.Wrong("size", "a length or width x height");
+        var reuse = row["reuse"].Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
-        return new SpriteRow(cells[0], cells[1], int.Parse(size[0]), int.Parse(size[^1]), cells[3], reuse);
+        return new SpriteRow(row.Place, row["atlas"], row["name"], width, height, row["drawing"], reuse);
     }
 }

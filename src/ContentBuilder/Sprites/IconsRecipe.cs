@@ -1,0 +1,23 @@
+namespace Ostrel.ContentBuilder.Sprites;
+
+/// <summary>Every drawing under its own name, for keys, titles and rows that people lay out.</summary>
+sealed class IconsRecipe : IRecipe
+{
+    const string Page = "icons";
+    const int Edge = 48;
+    static readonly float[] Scales = [1, 2];
+
+    public string Name => "skin/icons";
+    public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes"];
+    public Shelf Shelf => Shelf.Program;
+
+    public void Make(PackageWriter to, Quality quality)
+    {
+        var page = new PicturePage();
+        foreach (var (name, drawing) in IconSet.All)
+            page.Add(name, Edge, Edge, (canvas, place) => canvas.Icon(drawing, place));
+        foreach (var (name, place) in page.Arrange())
+            to.Add(new Asset(name, AssetType.Sprite, Page) { Scales = Scales, Rect = [place.Left, place.Top, place.Width, place.Height] });
+        page.Save(to, Page, Scales);
+    }
+}
