@@ -6,6 +6,9 @@ namespace Ostrel.Engine;
 public abstract class Living
 {
     public bool IsDestroyed { get; internal set; }
+
+    /// <summary>It goes at the end of this frame. Until then it is still there and can be seen.</summary>
+    public bool IsEnding { get; internal set; }
 }
 
 public static class Life

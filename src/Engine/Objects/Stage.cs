@@ -119,7 +119,11 @@ public sealed class Stage
         }
     }
 
-    internal void Destroy(Living thing, float after) => _dying.Add(thing, after);
+    internal void Destroy(Living thing, float after)
+    {
+        if (after <= 0) thing.IsEnding = true;
+        _dying.Add(thing, after);
+    }
 
     // Scenes
 
