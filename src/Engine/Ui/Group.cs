@@ -4,6 +4,7 @@ namespace Ostrel.Engine.Ui;
 public sealed class Group : Component
 {
     private float _opacity = 1;
+    private bool _usable = true;
 
     /// <summary>From 0 to 1. Groups in groups multiply.</summary>
     public float Opacity
@@ -18,7 +19,16 @@ public sealed class Group : Component
     }
 
     /// <summary>Off: all controls below are disabled.</summary>
-    public bool Usable { get; set; } = true;
+    public bool Usable
+    {
+        get => _usable;
+        set
+        {
+            if (_usable == value) return;
+            _usable = value;
+            Control.DressBelow(Object);
+        }
+    }
 
     /// <summary>Off: the pointer goes through everything below, to what lies behind.</summary>
     public bool TakesInput { get; set; } = true;

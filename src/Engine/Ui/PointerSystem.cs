@@ -1,0 +1,171 @@
+using Ostrel.Engine.Input;
+
+namespace Ostrel.Engine.Ui;
+
+/// <summary>
+/// Turns what the player does into events for the objects he does it to. It takes everything in the order in which it
+/// happened, so a click that was shorter than a frame counts, and keys go to the field that was clicked before them.
+/// </summary>
+public sealed class PointerSystem : IFramePart
+{
+    private readonly Stage _stage;
+    private readonly IScreen _screen;
+    private readonly PointerSender _sender;
+    private readonly PointerHover _hover;
+    private readonly List<InputEvent> _events = [];
+    private readonly List<PointerPress> _held = [];
+    private PointerEvent _idle = new();
+    private bool _seen;
+
+    public PointerSystem(Stage stage, IScreen screen)
+    {
+        (_stage, _screen) = (stage, screen);
+        _sender = new(stage.Log);
+        _hover = new(_sender);
+        Keys = new(this, stage);
+        stage.Provide(this);
+        stage.Parts.Insert(0, this);
+    }
+
+    /// <summary>The selected object, and who else hears keys.</summary>
+    public Keyboard Keys { get; }
+
+    /// <summary>Pixels that a pressed pointer travels before it drags.</summary>
+    public float DragThreshold { get; set; } = 10;
+
+    /// <summary>Pixels to a centimetre of the screen, or a likely number when the system doesn't know.</summary>
+    public float Centimetre => (_screen.Density > 0 ? _screen.Density : 160) / 2.54f;
+
+    /// <summary>Pixels from the lower left corner of the window.</summary>
+    public Vector2 At { get; private set; }
+
+    /// <summary>What the pointer is on, in the interface or behind it.</summary>
+    public SceneObject? Over { get; private set; }
+
+    public bool IsOverInterface => Over is { Place: RectPlace };
+
+    /// <summary>Every press of a button, wherever it lands, before the object under it hears of it.</summary>
+    public event Action<PointerEvent>? Pressed;
+
+    /// <summary>A drag that began beside the interface, from its first pixel on.</summary>
+    public event Action<PointerEvent>? Panned;
+
+    /// <summary>The wheel was turned beside the interface.</summary>
+    public event Action<PointerEvent>? Pinched;
+
+    /// <summary>What the window itself has to say: resized, left, asked to close.</summary>
+    public event Action<InputEvent>? Window;
+
+    void IFramePart.TakeInput()
+    {
+        _events.Clear();
+        _screen.TakeEvents(_events);
+        foreach (var e in _events) Take(e);
+        if (_seen) Follow();
+    }
+
+    /// <summary>Does to an object what a click in its middle does.</summary>
+    public void Click(SceneObject on)
+    {
+        var middle = on.Place is RectPlace place ? place.ToWorld(place.Size / 2) : At;
+        var press = new PointerPress(_sender, new(middle, PointerButton.Left, 1), middle, on);
+        press.Begin();
+        press.End(on);
+    }
+
+    private SceneObject? UnderPoint(Vector2 at) =>
+        _stage.Optional<CanvasSystem>()?.Find(at) ?? _stage.Optional<IPointerWorld>()?.Under(at);
+
+    private void Take(InputEvent e)
+    {
+        switch (e)
+        {
+            case PointerMoved moved:
+                MoveTo(moved.At);
+                break;
+            case PointerPressed pressed:
+                MoveTo(pressed.At);
+                Press(pressed);
+                break;
+            case PointerReleased released:
+                MoveTo(released.At);
+                Release(released.Button);
+                break;
+            case WheelTurned turned:
+                MoveTo(turned.At);
+                Turn(turned.Steps);
+                break;
+            case KeyPressed or KeyReleased or TextTyped or TextComposed:
+                Keys.Take(e);
+                _sender.Modifiers = Keys.Modifiers;
+                break;
+            default:
+                if (e is FocusChanged { Focused: false }) LetGo();
+                Tell(Window, e);
+                break;
+        }
+    }
+
+    private void MoveTo(Vector2 fromUpperLeft)
+    {
+        At = new(fromUpperLeft.X, _screen.Size.Y - fromUpperLeft.Y);
+        _seen = true;
+    }
+
+    /// <summary>Lets everybody know where the pointer has come to. Moves between two other events are one move.</summary>
+    private void Follow()
+    {
+        Over = UnderPoint(At);
+        for (var i = 0; i < _held.Count; i++)
+        {
+            var held = _held[i];
+            if (held.Moves(At) && !held.IsOnInterface && held.Button == PointerButton.Left) Tell(Panned, held.Event(Over, At));
+            held.Move(At, Over, DragThreshold);
+        }
+        if (_idle.At != At || _idle.Over != Over) _idle = new() { At = At, PressedAt = At, Over = Over };
+        _hover.Update(_idle, _held.Count > 0 ? _held[0] : null);
+    }
+
+    private void Press(PointerPressed by)
+    {
+        Follow();
+        _held.RemoveAll(held => held.Button == by.Button);
+        var press = new PointerPress(_sender, by, At, Over);
+        _held.Add(press);
+        Tell(Pressed, press.Event(Over));
+        Keys.SelectByPointer(_sender.Nearest<ISelectHandler>(Over));
+        press.Begin();
+    }
+
+    private void Release(PointerButton button)
+    {
+        Follow();
+        var press = _held.Find(held => held.Button == button);
+        if (press is null) return;
+        _held.Remove(press);
+        press.End(Over);
+    }
+
+    private void Turn(Vector2 steps)
+    {
+        Follow();
+        var e = new PointerEvent { At = At, PressedAt = At, Wheel = steps, Over = Over, Modifiers = Keys.Modifiers };
+        if (_sender.Nearest<IWheelHandler>(Over) is { } on) _sender.Send<IWheelHandler>(on, e, static (on, e) => on.OnWheel(e));
+        else if (!IsOverInterface) Tell(Pinched, e);
+    }
+
+    /// <summary>The window was left: what is held is let go without a click.</summary>
+    private void LetGo()
+    {
+        foreach (var press in _held.ToArray()) press.End(null);
+        _held.Clear();
+        Keys.LetGo();
+    }
+
+    private void Tell<T>(Action<T>? listeners, T e)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(e); }
+            catch (Exception error) { _stage.Log.Exception(error, $"Listening to {typeof(T).Name}"); }
+    }
+}

@@ -1,0 +1,102 @@
+using Ostrel.Engine;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Tests.Controls;
+
+/// <summary>
+/// Somebody in front of a window of 1280 x 720 who points, clicks and types. Places are canvas units from the lower left
+/// corner, which are pixels here. What he does arrives with the next frame, all in one if he is quick.
+/// </summary>
+internal sealed class Player : IScreen, ISurface
+{
+    private readonly List<InputEvent> _events = [];
+
+    public Player()
+    {
+        var log = new Log();
+        log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Message); };
+        Stage = new(log, new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Pointer = new(Stage, this);
+        Stage.Parts.Add(new CanvasSystem(Stage, this));
+        Canvas = Canvas.Create(Stage, "Canvas", 0);
+    }
+
+    public Stage Stage { get; }
+    public PointerSystem Pointer { get; }
+    public Canvas Canvas { get; }
+    public List<string> Errors { get; } = [];
+
+    /// <summary>A picture of this size with its lower left corner here.</summary>
+    public SceneObject Box(float x, float y, float width, float height, SceneObject? on = null)
+    {
+        var made = (on ?? Canvas.Object).Add("Box");
+        made.Rect().LowerLeft(x, y, width, height);
+        made.Add<Picture>();
+        return made;
+    }
+
+    public T Box<T>(float x, float y, float width, float height, SceneObject? on = null) where T : Component, new() =>
+        Box(x, y, width, height, on).Add<T>();
+
+    public void Turn(int frames = 1, double seconds = 0.04)
+    {
+        for (var i = 0; i < frames; i++) Stage.Turn(seconds);
+    }
+
+    public Player Move(float x, float y) => Do(new PointerMoved(At(x, y)));
+    public Player Press(float x, float y, PointerButton button = PointerButton.Left, int clicks = 1) => Do(new PointerPressed(At(x, y), button, clicks));
+    public Player Release(float x, float y, PointerButton button = PointerButton.Left) => Do(new PointerReleased(At(x, y), button));
+    public Player Click(float x, float y, PointerButton button = PointerButton.Left, int clicks = 1) => Press(x, y, button, clicks).Release(x, y, button);
+    public Player Wheel(float x, float y, float steps) => Do(new WheelTurned(At(x, y), new(0, steps)));
+    public Player Drag(float x, float y, float toX, float toY) => Press(x, y).Move((x + toX) / 2, (y + toY) / 2).Move(toX, toY).Release(toX, toY);
+
+    /// <summary>Presses a key as a keyboard does: what it prints arrives as text, but only while somebody wants text.</summary>
+    public Player Key(Key key, Modifiers with = Modifiers.None)
+    {
+        var letter = key is >= Engine.Input.Key.A and <= Engine.Input.Key.Z ? (char)('a' + (key - Engine.Input.Key.A)) : '\0';
+        return Do(new KeyPressed(key, letter, with, false)).Do(new KeyReleased(key));
+    }
+
+    public Player Type(string text)
+    {
+        foreach (var letter in text) Do(new TextTyped(letter.ToString()));
+        return this;
+    }
+
+    public Player Do(InputEvent e)
+    {
+        _events.Add(e);
+        return this;
+    }
+
+    private Vector2 At(float x, float y) => new(x, Size.Y - y);
+
+    // The window
+
+    public Vector2 Size { get; set; } = new(1280, 720);
+    public float Density => 96;
+    public string Clipboard { get; set; } = "";
+    public bool FullScreen { get; set; }
+    public bool EditsText { get; private set; }
+    public string LabelOf(Key key) => key.ToString();
+    public void EditText(Vector2 caret, float lineHeight) => EditsText = true;
+    public void EndText() => EditsText = false;
+
+    public void TakeEvents(List<InputEvent> events)
+    {
+        events.AddRange(_events);
+        _events.Clear();
+    }
+
+    // Nothing needs to be drawn to be touched.
+
+    private int _pages;
+    public int AddPage(int width, int height) => ++_pages;
+    public void RemovePage(int page) { }
+    public void Write(int page, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
+    public void Draw(ReadOnlySpan<Vertex2D> quads, int page, Clip clip) { }
+    public void DrawInto(int? page) { }
+    public int TakeStill(float blur) => ++_pages;
+    public byte[] Read(out int width, out int height) => throw new NotSupportedException();
+}
