@@ -13,12 +13,14 @@ public struct MeshVertex
     public uint Colour;
     /// <summary>Place on the texture: two half floats.</summary>
     public uint Paint;
-    /// <summary>Bytes: tint slot, surface (skin, cloth, metal...), two unused.</summary>
+    /// <summary>Bytes: tint slot, surface (skin, cloth, metal...), least openness, and 1 for what clothes never hide.</summary>
     public uint Surface;
     /// <summary>Up to four bones, a byte each, as numbers in <see cref="MeshData.Bones"/>.</summary>
     public uint Bones;
     /// <summary>Their weights, a byte each, 255 together.</summary>
     public uint Weights;
+
+    public readonly Vector3 Way => Vector3.Normalize(new((sbyte)Normal, (sbyte)(Normal >> 8), (sbyte)(Normal >> 16)));
 }
 
 /// <summary>A mesh as it is built, stored and handed to the graphics card.</summary>

@@ -13,7 +13,7 @@ public class FormatTests
     [Fact]
     public void A_figure_survives_writing_and_reading()
     {
-        var animator = new AnimatorData("man", [new("idle", ParameterKind.Number)], [new("Idle", "nod"), new("Run", "nod", 2)],
+        var animator = new AnimatorData("man", [new("idle", ParameterKind.Number)], [new("Idle", "nod", "idle"), new("Run", "nod", Speed: 2)],
             [new("", "Run", 0.2f, false, [new("idle", Comparison.IsNot, 3)])]);
         var figure = new FigureData("man", [new(Leaf, new("lit", Vector3.One, Vector3.UnitX, Vector3.UnitY), "orc_man", true)])
         {

@@ -1,13 +1,21 @@
 namespace Ostrel.Engine.Space;
 
-public enum ParameterKind : byte { Number, Switch, Trigger }
+public enum ParameterKind : byte
+{
+    Number,
+    /// <summary>Stays as it is set.</summary>
+    Switch,
+    /// <summary>Goes out by itself as soon as the state that it leads to is entered.</summary>
+    Trigger,
+}
 
 public enum Comparison : byte { Is, IsNot }
 
 public readonly record struct AnimatorParameter(string Name, ParameterKind Kind);
 
-/// <summary>A state plays one clip. Its name is what code asks for; several states may share a clip.</summary>
-public readonly record struct AnimatorState(string Name, string Clip, float Speed = 1);
+/// <summary>A state plays one clip; several states may share it.</summary>
+/// <param name="Tag">What the state means to others: a body in a state "idle" is ready for something new.</param>
+public readonly record struct AnimatorState(string Name, string Clip, string Tag = "", float Speed = 1);
 
 /// <summary>What a parameter must be; a switch or trigger that is on counts as 1.</summary>
 public readonly record struct AnimatorCondition(string Parameter, Comparison Comparison, int Value);
@@ -26,7 +34,7 @@ public static class AnimatorFormat
     {
         to.Put(animator.Name);
         to.PutEach(animator.Parameters, p => { to.Put(p.Name); to.Put(p.Kind); });
-        to.PutEach(animator.States, s => { to.Put(s.Name); to.Put(s.Clip); to.Put(s.Speed); });
+        to.PutEach(animator.States, s => { to.Put(s.Name); to.Put(s.Clip); to.Put(s.Tag); to.Put(s.Speed); });
         to.PutEach(animator.Changes, c =>
         {
             to.Put(c.From); to.Put(c.To); to.Put(c.Fade); to.Put(c.AtEnd);
@@ -36,7 +44,7 @@ public static class AnimatorFormat
 
     public static AnimatorData TakeAnimator(this ByteReader from) => new(from.TakeText(),
         from.TakeEach(() => new AnimatorParameter(from.TakeText(), from.Take<ParameterKind>())),
-        from.TakeEach(() => new AnimatorState(from.TakeText(), from.TakeText(), from.Take<float>())),
+        from.TakeEach(() => new AnimatorState(from.TakeText(), from.TakeText(), from.TakeText(), from.Take<float>())),
         from.TakeEach(() => new AnimatorChange(from.TakeText(), from.TakeText(), from.Take<float>(), from.Take<bool>(),
             from.TakeEach(() => new AnimatorCondition(from.TakeText(), from.Take<Comparison>(), from.Take<int>())))));
 }

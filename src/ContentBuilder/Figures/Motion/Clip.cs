@@ -1,0 +1,26 @@
+namespace Ostrel.ContentBuilder.Figures;
+
+/// <summary>How the body travels toward a key: soft both ways, a sudden strike, or a fall.</summary>
+public enum Ease { Soft, Strike, Fall }
+
+public readonly record struct Key(float Time, Pose Pose, Ease Ease = Ease.Soft);
+
+/// <summary>A movement as a few stances and the way between them.</summary>
+public sealed class Clip(bool loops, params Key[] keys)
+{
+    public float Length => keys[^1].Time;
+
+    public Pose At(float time)
+    {
+        time = loops ? time % Length : Math.Clamp(time, 0, Length);
+        int next = 1;
+        while (next < keys.Length - 1 && keys[next].Time < time) next++;
+        float t = Math.Clamp((time - keys[next - 1].Time) / (keys[next].Time - keys[next - 1].Time), 0, 1);
+        return Pose.Mix(keys[next - 1].Pose, keys[next].Pose, keys[next].Ease switch
+        {
+            Ease.Strike => 1 - MathF.Pow(1 - t, 3), // fast at once, then it settles
+            Ease.Fall => t * t,                     // slow first, then the weight takes over
+            _ => t * t * (3 - 2 * t),
+        });
+    }
+}
