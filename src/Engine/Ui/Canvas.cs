@@ -32,6 +32,8 @@ public sealed class Canvas : Component, IPlaceWatcher
 
     [field: NotCopied] internal bool Changed { get; set; } = true;
 
+    [field: NotCopied] internal CanvasPicture? Picture { get; set; }
+
     private CanvasSystem? System => Stage.Optional<CanvasSystem>();
 
     /// <summary>The canvas on which an object lies.</summary>

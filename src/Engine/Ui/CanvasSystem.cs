@@ -6,11 +6,15 @@ public sealed class CanvasSystem : IFramePart
     private readonly Stage _stage;
     private readonly ISurface _surface;
     private readonly List<Canvas> _canvases = [];
+    private readonly Atlas _atlas;
+    private readonly CanvasPainting _painting;
     private bool _sorted = true;
 
     public CanvasSystem(Stage stage, ISurface surface)
     {
         (_stage, _surface) = (stage, surface);
+        _atlas = new(surface);
+        _painting = new(new(_atlas), stage.Log);
         WindowSize = Vector2.Max(surface.Size, Vector2.One);
         stage.Provide(this);
     }
@@ -51,7 +55,25 @@ public sealed class CanvasSystem : IFramePart
         _stage.Layouts.Settle();
     }
 
-    public void Draw() { }
+    public void Draw()
+    {
+        var age = _atlas.Age;
+        _atlas.TidyUp();
+        foreach (var canvas in Canvases)
+        {
+            var picture = canvas.Picture ??= new(_surface);
+            if (canvas.Changed || age != _atlas.Age || canvas.InWorld)
+            {
+                canvas.Changed = false;
+                picture.Changed();
+                _painting.Paint(canvas, picture.Quads, WindowSize, Camera);
+            }
+            picture.Draw(WindowSize);
+        }
+    }
+
+    /// <summary>How canvases in the world are seen: from the world to the cube of -1 to 1. Set it before drawing.</summary>
+    public Matrix4x4 Camera { get; set; } = Matrix4x4.Identity;
 
     internal void Add(Canvas canvas)
     {
@@ -59,7 +81,11 @@ public sealed class CanvasSystem : IFramePart
         _sorted = false;
     }
 
-    internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+    internal void Remove(Canvas canvas)
+    {
+        _canvases.Remove(canvas);
+        canvas.Picture?.Forget();
+    }
 
     internal void OrderChanged() => _sorted = false;
 

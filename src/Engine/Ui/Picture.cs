@@ -28,5 +28,40 @@ public sealed class Picture : Graphic
         if (_sprite.IsAlive()) this.Rect().Size = _sprite.Size;
     }
 
-    protected internal override void Paint(Painter painter) => painter.Fill(painter.Whole, Colour);
+    protected internal override void Paint(Painter painter)
+    {
+        if (_sprite is { IsDestroyed: true } || _filled <= 0 && _fillWay != FillWay.None) return;
+        var area = _keepsShape && _sprite != null ? Fitted(painter.Whole, _sprite.Size) : painter.Whole;
+        if (_fillWay == FillWay.Clockwise && _sprite != null)
+        {
+            painter.Ring(_sprite, area, Colour, _filled);
+            return;
+        }
+        var before = painter.Narrow(Shown(area));
+        if (_sprite == null) painter.Fill(area, Colour);
+        else painter.Sprite(_sprite, area, Colour, _hollow);
+        painter.Widen(before);
+    }
+
+    private static Area Fitted(Area area, Vector2 size)
+    {
+        var shown = size * Math.Min(area.Width / size.X, area.Height / size.Y);
+        return new(area.X + (area.Width - shown.X) / 2, area.Y + (area.Height - shown.Y) / 2, shown.X, shown.Y);
+    }
+
+    /// <summary>The filled part, with room on its other sides for what the sprite draws outside.</summary>
+    private Area Shown(Area area)
+    {
+        var all = area.Grow(new Edges(1000));
+        var (width, height) = (area.Width * _filled, area.Height * _filled);
+        return _fillWay switch
+        {
+            _ when _filled >= 1 => all,
+            FillWay.LeftToRight => all with { Width = area.X + width - all.X },
+            FillWay.RightToLeft => all with { X = area.Right - width, Width = all.Right - area.Right + width },
+            FillWay.BottomToTop => all with { Height = area.Y + height - all.Y },
+            FillWay.TopToBottom => all with { Y = area.Top - height, Height = all.Top - area.Top + height },
+            _ => all,
+        };
+    }
 }

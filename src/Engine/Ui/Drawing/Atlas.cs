@@ -1,0 +1,156 @@
+namespace Ostrel.Engine.Ui;
+
+/// <summary>Where a small picture lies on a page of the surface, in pixels.</summary>
+internal readonly record struct Spot(int Page, Vector2 PageSize, int X, int Y, int Width, int Height);
+
+/// <summary>
+/// The pages that skin, icons and letters share, so that a canvas is drawn without changing textures. Pictures are put in
+/// when they are first needed. When too many pages are full, all start anew with what is still in use.
+/// </summary>
+internal sealed class Atlas(ISurface surface)
+{
+    public const int Side = 2048;
+    private const int Rim = 1;
+
+    private readonly List<Shelves> _pages = [];
+    private readonly Dictionary<SpritePart, Spot> _sprites = [];
+    private readonly Dictionary<Texture, int> _whole = [];
+    private byte[] _rimmed = [];
+    private int _mostPages = 4;
+
+    /// <summary>Raised when everything lies elsewhere.</summary>
+    public int Age { get; private set; }
+
+    /// <summary>Between two frames: starts anew if the pages are full, and gives back those of destroyed textures.</summary>
+    public void TidyUp()
+    {
+        foreach (var (texture, page) in _whole)
+            if (texture.IsDestroyed)
+            {
+                surface.RemovePage(page);
+                _whole.Remove(texture);
+            }
+        if (_pages.Count <= _mostPages) return;
+        _mostPages = _pages.Count; // what is in use may need them all: then it is left in peace
+        foreach (var page in _pages) surface.RemovePage(page.Page);
+        _pages.Clear();
+        _sprites.Clear();
+        Age++;
+    }
+
+    /// <summary>Something wholly white on the page that was used last, for plain colours.</summary>
+    public Spot White(int page)
+    {
+        if (_pages.Count == 0) AddPage();
+        foreach (var own in _pages)
+            if (own.Page == page) return own.White;
+        return _pages[^1].White;
+    }
+
+    public Spot Find(in SpritePart part)
+    {
+        if (_sprites.TryGetValue(part, out var spot)) return spot;
+        return _sprites[part] = part.Width > Side / 2 || part.Height > Side / 2 ? OnOwnPage(part) : Copy(part);
+    }
+
+    /// <summary>The page of a texture that is too large to share one.</summary>
+    public int PageOf(Texture texture)
+    {
+        if (_whole.TryGetValue(texture, out var page)) return page;
+        page = surface.AddPage(texture.Width, texture.Height);
+        surface.Write(page, 0, 0, texture.Width, texture.Height, texture.Pixels);
+        return _whole[texture] = page;
+    }
+
+    /// <summary>Puts a picture on a page. Its rim is clear, or repeats its outermost pixels.</summary>
+    public Spot Add(int width, int height, ReadOnlySpan<byte> pixels, bool repeatsEdge)
+    {
+        var (w, h) = (width + 2 * Rim, height + 2 * Rim);
+        var (page, x, y) = Reserve(w, h);
+        surface.Write(page, x, y, w, h, WithRim(width, height, pixels, repeatsEdge));
+        return new(page, new(Side), x + Rim, y + Rim, width, height);
+    }
+
+    private Spot OnOwnPage(in SpritePart part) => 
+        new(PageOf(part.Texture), new(part.Texture.Width, part.Texture.Height), part.X, part.Y, part.Width, part.Height);
+
+    private Spot Copy(in SpritePart part)
+    {
+        var pixels = new byte[part.Width * part.Height * 4];
+        for (var y = 0; y < part.Height; y++)
+            part.Texture.Pixels.AsSpan(((part.Y + y) * part.Texture.Width + part.X) * 4, part.Width * 4).CopyTo(pixels.AsSpan(y * part.Width * 4));
+        return Add(part.Width, part.Height, pixels, repeatsEdge: true);
+    }
+
+    private (int Page, int X, int Y) Reserve(int width, int height)
+    {
+        foreach (var page in _pages)
+            if (page.TryTake(width, height, out var x, out var y)) return (page.Page, x, y);
+        var added = AddPage();
+        if (!added.TryTake(width, height, out var left, out var top)) throw new ArgumentException($"A picture of {width} x {height} fits no page.");
+        return (added.Page, left, top);
+    }
+
+    private Shelves AddPage()
+    {
+        var page = new Shelves(surface.AddPage(Side, Side));
+        _pages.Add(page);
+        Span<byte> white = stackalloc byte[4 * 4 * 4];
+        white.Fill(255);
+        page.TryTake(4, 4, out var x, out var y);
+        surface.Write(page.Page, x, y, 4, 4, white);
+        page.White = new(page.Page, new(Side), x + 1, y + 1, 2, 2);
+        return page;
+    }
+
+    private ReadOnlySpan<byte> WithRim(int width, int height, ReadOnlySpan<byte> pixels, bool repeatsEdge)
+    {
+        var (w, h) = (width + 2 * Rim, height + 2 * Rim);
+        if (_rimmed.Length < w * h * 4) _rimmed = new byte[w * h * 4];
+        var to = _rimmed.AsSpan(0, w * h * 4);
+        to.Clear();
+        for (var y = 0; y < height; y++) pixels.Slice(y * width * 4, width * 4).CopyTo(to[(((y + Rim) * w + Rim) * 4)..]);
+        if (!repeatsEdge) return to;
+        for (var y = Rim; y <= height; y++)
+        {
+            var row = to.Slice(y * w * 4, w * 4);
+            row.Slice(Rim * 4, 4).CopyTo(row);
+            row.Slice(width * 4, 4).CopyTo(row[((width + Rim) * 4)..]);
+        }
+        to.Slice(w * 4, w * 4).CopyTo(to);
+        to.Slice(height * w * 4, w * 4).CopyTo(to[((height + Rim) * w * 4)..]);
+        return to;
+    }
+
+    /// <summary>A page filled in shelves: each as high as the first picture on it.</summary>
+    private sealed class Shelves(int page)
+    {
+        private readonly List<(int Top, int Height, int Used)> _shelves = [];
+        private int _bottom;
+
+        public int Page { get; } = page;
+        public Spot White { get; set; }
+
+        public bool TryTake(int width, int height, out int x, out int y)
+        {
+            var best = -1;
+            for (var i = 0; i < _shelves.Count; i++)
+            {
+                var shelf = _shelves[i];
+                if (shelf.Height < height || Side - shelf.Used < width || shelf.Height > height + height / 4 + 4) continue;
+                if (best < 0 || shelf.Height < _shelves[best].Height) best = i;
+            }
+            if (best < 0 && _bottom + height <= Side && width <= Side)
+            {
+                best = _shelves.Count;
+                _shelves.Add((_bottom, height, 0));
+                _bottom += height;
+            }
+            (x, y) = (0, 0);
+            if (best < 0) return false;
+            (x, y) = (_shelves[best].Used, _shelves[best].Top);
+            _shelves[best] = _shelves[best] with { Used = x + width };
+            return true;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Ostrel.Engine.Ui;
+
+/// <summary>Walks a canvas from back to front and has each graphic painted, with the masks and groups above it.</summary>
+internal sealed class CanvasPainting(Painter painter, Log log)
+{
+    private Canvas _canvas = null!;
+    private Vector2 _window;
+    private Matrix4x4 _camera;
+
+    public void Paint(Canvas canvas, Quads quads, Vector2 window, in Matrix4x4 camera)
+    {
+        (_canvas, _window, _camera) = (canvas, window, camera);
+        quads.Clear();
+        painter.Begin(quads);
+        var opacity = 1f;
+        for (var above = canvas.Object.Parent; above != null; above = above.Parent)
+            if (above.Get<Group>() is { Enabled: true } group) opacity *= group.Opacity;
+        Paint(canvas.Object, opacity, new(0, 0, (int)window.X, (int)window.Y));
+    }
+
+    private void Paint(SceneObject at, float opacity, Clip clip)
+    {
+        if (!at.Active || at.IsDestroyed || at.Place is not RectPlace place) return;
+        var view = _canvas.InWorld ? PixelView.Of(place, _window, _camera) : PixelView.Of(place, _window);
+        if (!view.IsVisible) return;
+        var whole = new Area(0, 0, place.Width, place.Height);
+        foreach (var component in at.ComponentList)
+        {
+            if (!component.Running) continue;
+            if (component is Canvas && component != _canvas) return;
+            if (component is Group group) opacity *= group.Opacity;
+            if (component is Mask mask) clip = clip.Meet(view.ClipOf(whole.Grow(mask.Room)));
+        }
+        if (opacity <= 0 || clip.IsEmpty) return;
+        foreach (var component in at.ComponentList)
+            if (component is Graphic { Running: true } graphic) Paint(graphic, view, whole, opacity, clip);
+        foreach (var child in at.ChildList) Paint(child, opacity, clip);
+    }
+
+    private void Paint(Graphic graphic, in PixelView view, Area whole, float opacity, Clip clip)
+    {
+        painter.Begin(view, whole, opacity, clip);
+        try { graphic.Paint(painter); }
+        catch (Exception error) { log.Exception(error, $"{graphic.GetType().Name} on \"{graphic.Object}\", painting"); }
+    }
+}

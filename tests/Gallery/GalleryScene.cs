@@ -1,0 +1,23 @@
+namespace Ostrel.Tests.Gallery;
+
+/// <summary>A screen, dialog or control shown alone: by a person in a window, by a test as a picture.</summary>
+public abstract class GalleryScene
+{
+    /// <summary>What a person types, and the name of the picture: small letters and hyphens.</summary>
+    public abstract string Name { get; }
+
+    /// <summary>Whether a picture at 1920x1080 is wanted, too.</summary>
+    public virtual bool AlsoLarge => false;
+
+    /// <summary>Whether it shows words that differ in Russian.</summary>
+    public virtual bool HasWords => true;
+
+    /// <summary>Makes the objects, as the game would.</summary>
+    public abstract void Build(GalleryStage on);
+
+    /// <summary>What a player would do before the picture is taken: press, type, wait.</summary>
+    public virtual IEnumerator<Wait> Steps(GalleryStage on)
+    {
+        yield break;
+    }
+}

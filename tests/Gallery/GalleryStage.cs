@@ -1,0 +1,36 @@
+using Ostrel.Engine.Packages;
+
+namespace Ostrel.Tests.Gallery;
+
+/// <summary>A stage with everything that scenes of the interface ask for.</summary>
+public sealed class GalleryStage
+{
+    private readonly Dictionary<string, SpriteSheet> _sheets = [];
+    private Routine? _steps;
+
+    public GalleryStage(Stage stage, ISurface surface, bool russian)
+    {
+        (Stage, Russian) = (stage, russian);
+        Stage.Parts.Add(new CanvasSystem(Stage, surface));
+    }
+
+    public Stage Stage { get; }
+    public bool Russian { get; }
+
+    /// <summary>Whether the scene's steps still go on.</summary>
+    public bool IsPlaying => _steps is { IsRunning: true };
+
+    /// <summary>A frame or sign of the skin, or a picture of another package.</summary>
+    public Sprite Sprite(string name, string package = "skin/skin")
+    {
+        if (!_sheets.TryGetValue(package, out var sheet)) _sheets[package] = sheet = new(Package.Read(Content.PathOf(package)));
+        return sheet.Find(name) ?? throw new ArgumentException($"There is no sprite \"{name}\" in {package}.");
+    }
+
+    public string Say(string english, string russian) => Russian ? russian : english;
+
+    /// <summary>Begins the steps of a scene that was built here.</summary>
+    public void Play(GalleryScene scene) => _steps = Stage.Create("Steps").Add<Player>().Run(scene.Steps(this));
+
+    private sealed class Player : Component;
+}

@@ -1,0 +1,32 @@
+using Ostrel.Engine.Window;
+using Ostrel.Tests.Gallery;
+
+// dotnet run --project tests/Gallery                  the names of all scenes
+// dotnet run --project tests/Gallery -- frames ru     one of them in a window
+// dotnet run --project tests/Gallery -- pictures      pictures of all in artifacts/screens
+
+if (args is ["pictures", .. var names])
+{
+    var faults = AllScenes.Find(names).SelectMany(Pictures.Take).ToArray();
+    foreach (var fault in faults) Console.Error.WriteLine(fault);
+    return faults.Length == 0 ? 0 : 1;
+}
+if (args is not [var name, ..] || AllScenes.Find([name]) is not [var scene, ..])
+{
+    foreach (var known in AllScenes.Find([])) Console.WriteLine(known.Name);
+    return 0;
+}
+GameWindowOf(scene, russian: args.Contains("ru"));
+return 0;
+
+static void GameWindowOf(GalleryScene scene, bool russian)
+{
+    var log = new Log();
+    log.Written += entry => Console.Error.WriteLine($"{entry.Kind}: {entry.Message}\n{entry.Stack}");
+    var stage = new Stage(log);
+    using var loop = new GameLoop(stage, scene.Name);
+    var on = new GalleryStage(stage, loop.Surface, russian);
+    scene.Build(on);
+    on.Play(scene);
+    loop.Run();
+}
