@@ -10,6 +10,7 @@ public static class Cookbook
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
         .. Sprites.AtlasRecipe.All,
+        .. Sound.SoundRecipe.All,
         .. Places.Atlas.Recipes,
     ];
 }

@@ -63,5 +63,5 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
     }
 
     string PathOf(Shelf shelf, string name) =>
-        Path.Combine(options.Out, shelf == Shelf.Program ? "program" : "files", name + ".assetbundle");
+        Path.Combine(options.Out, shelf == Shelf.Download ? "files" : "program", name + ".assetbundle");
 }

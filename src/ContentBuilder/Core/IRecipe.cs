@@ -15,10 +15,7 @@ public interface IRecipe
     /// </summary>
     string[] Inputs { get; }
 
-    /// <summary>
-    /// Where the package goes: most are downloaded by the game; a few ship with the program.
-    /// Those are made first, because the window waits for them.
-    /// </summary>
+    /// <summary>Where the package goes, and when it is made.</summary>
     Shelf Shelf => Shelf.Download;
 
     /// <summary>Made only when asked for, by name or with --all: what no player meets in the first hour.</summary>
@@ -29,7 +26,11 @@ public interface IRecipe
 
 public enum Shelf
 {
+    /// <summary>Ships with the program, and the very first window waits for it: keep it to a few seconds.</summary>
+    First,
+    /// <summary>Ships with the program.</summary>
     Program,
+    /// <summary>Downloaded by the game, like most of its content.</summary>
     Download,
 }
 

@@ -22,7 +22,7 @@ public sealed record Options
     public Quality Quality { get; init; } = Quality.Final;
 
     public bool Wants(IRecipe recipe) =>
-        (!OnlyFirst || recipe.Shelf == Shelf.Program)
+        (!OnlyFirst || recipe.Shelf == Shelf.First)
         && (All || Only.Length > 0 || !recipe.Optional)
         && (Only.Length == 0 || Only.Any(start => recipe.Name.StartsWith(start, StringComparison.Ordinal)));
 

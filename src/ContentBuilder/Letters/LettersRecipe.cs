@@ -5,7 +5,7 @@ sealed class LettersRecipe : IRecipe
 {
     public string Name => "skin/letters";
     public string[] Inputs => ["faces"];
-    public Shelf Shelf => Shelf.Program;
+    public Shelf Shelf => Shelf.First;
 
     public void Make(PackageWriter to, Quality quality)
     {

@@ -9,7 +9,7 @@ sealed class SkinRecipe : IRecipe
 
     public string Name => "skin/skin";
     public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes", "faces"];
-    public Shelf Shelf => Shelf.Program;
+    public Shelf Shelf => Shelf.First;
 
     static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces];
 

@@ -9,7 +9,7 @@ sealed class IconsRecipe : IRecipe
 
     public string Name => "skin/icons";
     public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes"];
-    public Shelf Shelf => Shelf.Program;
+    public Shelf Shelf => Shelf.First;
 
     public void Make(PackageWriter to, Quality quality)
     {

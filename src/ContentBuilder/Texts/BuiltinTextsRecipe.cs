@@ -9,7 +9,7 @@ sealed class BuiltinTextsRecipe : IRecipe
 
     public string Name => "texts/builtin";
     public string[] Inputs => [Table];
-    public Shelf Shelf => Shelf.Program;
+    public Shelf Shelf => Shelf.First;
 
     public void Make(PackageWriter to, Quality quality)
     {
