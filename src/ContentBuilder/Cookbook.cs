@@ -10,6 +10,7 @@ public static class Cookbook
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
         .. Sprites.AtlasRecipe.All,
+        new Tables.TablesRecipe(),
         .. Sound.SoundRecipe.All,
         .. Places.Atlas.Recipes,
     ];
