@@ -29,7 +29,9 @@ public static class PBSerializator
     /// <summary>Appends a message of the key's class. A key that no class has writes nothing.</summary>
     public static void Serialize(int key, object value, IBufferWriter<byte> writer)
     {
-        if (IsKnown(key)) _code.Value.Model.Serialize(writer, OfClass(key, value));
+        if (!IsKnown(key)) return;
+        CheckDepth(OfClass(key, value));
+        _code.Value.Model.Serialize(writer, value);
     }
 
     /// <summary>
@@ -62,6 +64,22 @@ public static class PBSerializator
     private static object OfClass(int key, object value) => value.GetType() == MessageTypes.All[key]
         ? value
         : throw new InvalidCastException($"A {value.GetType().Name} is no {MessageTypes.All[key].Name}");
+
+    /// <summary>
+    /// The serializer limits the depth of what it reads, but not of what it writes. One class alone can hold itself.
+    /// </summary>
+    private static void CheckDepth(object message, int depth = 0)
+    {
+        if (depth > MaxDepth) throw new ProtoException("The message is nested too deeply");
+        var inner = message switch
+        {
+            AnimationResponseMessage script => script.Groups,
+            AnimationGroupMessage group => group.Items,
+            AnimationItemMessage item => item.Items,
+            _ => (IEnumerable<object>?)null,
+        };
+        foreach (var one in inner ?? []) CheckDepth(one, depth + 1);
+    }
 
     private static (TypeModel, FlagCheck[]) MakeCode()
     {

@@ -24,6 +24,15 @@ public sealed class ReadStateObject(int preamble)
     /// <summary>Tells how many bytes were put into <see cref="Room"/>.</summary>
     public void Received(int count) => _readed += count;
 
+    /// <summary>Takes as much as there is room for, and tells how much that was.</summary>
+    public int Take(ReadOnlySpan<byte> bytes)
+    {
+        var count = Math.Min(bytes.Length, Room.Length);
+        bytes[..count].CopyTo(Room.Span);
+        Received(count);
+        return count;
+    }
+
     /// <summary>
     /// Gives the next complete frame. Its body lies in the buffer and holds until the next call. To be called until it gives
     /// none, before more is received.

@@ -20,15 +20,3 @@ public interface ITransport
     ProcessMessageCallback? ProcessMessageCallback { get; set; }
     StatusAction? DisconnectCallback { get; set; }
 }
-
-public abstract class BaseTransport : ITransport
-{
-    public abstract void Connect();
-    public abstract bool IsConnected();
-    public abstract void SendData(BaseRequest request);
-    public abstract void Disconnect();
-
-    public StatusAction? ConnectCallback { get; set; }
-    public ProcessMessageCallback? ProcessMessageCallback { get; set; }
-    public StatusAction? DisconnectCallback { get; set; }
-}

@@ -33,7 +33,8 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
 
     public void Disconnect()
     {
-        _transport?.Disconnect();
+        // Let go of it first: an attempt that the player gave up must not start the fall-back.
+        Interlocked.Exchange(ref _transport, null)?.Disconnect();
         lock (_lock) _responseQueue.Clear();
     }
 
@@ -84,6 +85,17 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         if (TryTake(_nonBlockingResponseQueue, out var sign)) _eventTable.GetValueOrDefault(sign.ResponseId)?.Invoke(sign.Message);
         ReportConnect();
         ReportDisconnect();
+    }
+
+    /// <summary>Nothing waits for the next turn.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            lock (_lock)
+                return (_responseQueue.Count == 0 || !DispatchingEnabled) && _nonBlockingResponseQueue.Count == 0
+                    && _connectInfo is null && _disconnectInfo is null;
+        }
     }
 
     /// <summary>The program is in front again. A loss that is reported in this frame happened while nobody played.</summary>

@@ -1,0 +1,63 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// Keeps the server's descriptions of things by key. Whoever needs one gets it at once or when it arrives; a description
+/// that several ask for is requested once.
+/// </summary>
+public abstract class AbstractCacheManager<K, T>(INetworkConnection connection) where K : notnull
+{
+    private readonly Dictionary<K, T> _cache = [];
+    private readonly Dictionary<K, Action<T>> _callbacksByKeys = [];
+
+    /// <summary>Hands over the description of a key, now or when it arrives.</summary>
+    public void Get(K key, Action<T> onValueReady)
+    {
+        if (_cache.TryGetValue(key, out var value)) onValueReady(value);
+        else if (_callbacksByKeys.ContainsKey(key)) _callbacksByKeys[key] += onValueReady;
+        else
+        {
+            _callbacksByKeys[key] = onValueReady;
+            SendGetDescriptionRequest(key);
+        }
+    }
+
+    /// <summary>The description if it is known; asks nobody.</summary>
+    public T? GetFromCache(K key) => _cache.GetValueOrDefault(key);
+
+    /// <summary>Forgets everything, also who is waiting.</summary>
+    public void Clear()
+    {
+        _cache.Clear();
+        _callbacksByKeys.Clear();
+    }
+
+    /// <summary>Begins to listen.</summary>
+    public virtual void OnInjected()
+    {
+        foreach (var id in GetResponseIds()) connection.AddMessageListener(id, OnResponse);
+    }
+
+    /// <summary>Stops listening.</summary>
+    public virtual void OnDestroy()
+    {
+        Clear();
+        foreach (var id in GetResponseIds()) connection.RemoveMessageListener(id, OnResponse);
+    }
+
+    /// <summary>The responses that bring descriptions.</summary>
+    protected abstract short[] GetResponseIds();
+
+    protected abstract void ParseResponse(object msg, out K key, out T value);
+
+    protected abstract void SendGetDescriptionRequest(K key);
+
+    private void OnResponse(object? message)
+    {
+        if (message is null) return;
+        ParseResponse(message, out var key, out var value);
+        _cache[key] = value;
+        if (_callbacksByKeys.Remove(key, out var callbacks)) callbacks(value);
+    }
+}
+
+public abstract class AbstractIntKeyCacheManager<T>(INetworkConnection connection) : AbstractCacheManager<int, T>(connection);

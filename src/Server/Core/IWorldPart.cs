@@ -1,0 +1,17 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// One subject of the world's rules, in a folder that has the same name as the client's half of it. All of its methods and
+/// answers run on the world's own thread, one after another, so nothing in it needs a lock.
+/// </summary>
+public interface IWorldPart
+{
+    /// <summary>Says which requests this part answers. Called once.</summary>
+    void Answer(RequestTable requests);
+
+    /// <summary>A character has entered the world. The answer to its login has been sent.</summary>
+    void Arrived(Player player) { }
+
+    /// <summary>A character has left, whether it said goodbye or its line was lost.</summary>
+    void Left(Player player) { }
+}

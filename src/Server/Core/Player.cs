@@ -1,0 +1,57 @@
+namespace Ostrel.Server;
+
+/// <summary>Somebody at the other end of a line: a guest at first, then a character in the world.</summary>
+public sealed class Player
+{
+    private readonly ILine _line;
+    private readonly Dictionary<Type, object> _things = [];
+    private readonly int _number;
+
+    internal Player(World world, ILine line, int number) => (World, _line, _number) = (world, line, number);
+
+    public World World { get; }
+
+    /// <summary>The character's id; 0 for a guest.</summary>
+    public int UserId { get; internal set; }
+
+    internal bool IsLost { get; set; }
+
+    /// <summary>Sends a message that nobody asked for. To answer a request use its <see cref="Reply"/>.</summary>
+    public void Send(short responseId, object? message = null) => Send(responseId, 0, message);
+
+    /// <summary>
+    /// Enters the world with a character; every part is told. Whoever plays the same character on another line is thrown out.
+    /// </summary>
+    public void Enter(int userId) => World.Enter(this, userId);
+
+    /// <summary>Leaves the world but keeps the line, for another character.</summary>
+    public void Leave() => World.Leave(this);
+
+    /// <summary>Closes the line.</summary>
+    public void Cut()
+    {
+        _line.Close();
+        World.Lose(this);
+    }
+
+    /// <summary>
+    /// What a part remembers about this player for as long as the line lives; made at the first call. A part keeps a class of
+    /// its own: <c>player.Get&lt;Fight&gt;()</c>.
+    /// </summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (!_things.TryGetValue(typeof(T), out var thing)) _things[typeof(T)] = thing = new T();
+        return (T)thing;
+    }
+
+    public override string ToString() => UserId == 0 ? $"guest {_number}" : $"character {UserId}";
+
+    internal void Send(short responseId, byte callbackId, object? message)
+    {
+        var name = ResponseConsts.DebugGetResponseName(responseId) ?? responseId.ToString();
+        if (message is not null && ResponseMap.GetTypeById(responseId) != message.GetType())
+            throw new ArgumentException($"{name} holds no {message.GetType().Name}");
+        World.Log($"{name} to {this}");
+        _line.Send(World.Trouble.Damaged(Frame.Encode(responseId, callbackId, message), responseId));
+    }
+}

@@ -1,0 +1,110 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.Channels;
+
+namespace Ostrel.Server;
+
+/// <summary>Takes direct lines, from this machine only.</summary>
+internal sealed class TcpDoor : IAsyncDisposable
+{
+    /// <summary>A client's first bytes, which say that it speaks this protocol.</summary>
+    public const int Signature = 7;
+
+    /// <summary>Bytes without meaning that every client skips.</summary>
+    public const int Preamble = 90;
+
+    private readonly World _world;
+    private readonly TcpListener _listener;
+    private readonly CancellationTokenSource _end = new();
+    private readonly List<Task> _lines = [];
+    private readonly Task _accepting;
+
+    public TcpDoor(World world, int port)
+    {
+        _world = world;
+        _listener = new(IPAddress.Loopback, port);
+        _listener.Start();
+        _accepting = Accept();
+    }
+
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
+
+    /// <summary>Lets nobody in any more and closes all lines.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        _listener.Dispose();
+        await _accepting;
+        await _end.CancelAsync();
+        await Task.WhenAll(_lines);
+        _end.Dispose();
+    }
+
+    private async Task Accept()
+    {
+        while (true)
+        {
+            try
+            {
+                var socket = await _listener.AcceptSocketAsync();
+                if (_world.Trouble.RefuseLines) socket.Close();
+                else _lines.Add(Serve(socket));
+                _lines.RemoveAll(line => line.IsCompleted);
+            }
+            catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task Serve(Socket socket)
+    {
+        socket.NoDelay = true;
+        var line = new Line(socket);
+        using var closing = _end.Token.Register(line.Close);
+        line.Send(new byte[Preamble]);
+        var player = _world.Connect(line);
+        var state = new ReadStateObject(Signature);
+        try
+        {
+            while (!state.Room.IsEmpty && await socket.ReceiveAsync(state.Room) is var count and > 0)
+            {
+                state.Received(count);
+                while (state.TryRead(out var frame)) _world.Receive(player, frame);
+            }
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // The line has ended, one way or the other.
+        }
+        line.Close();
+        _world.Lose(player);
+    }
+
+    /// <summary>A task of its own sends, so that the world never waits for a slow player.</summary>
+    private sealed class Line : ILine
+    {
+        private readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+
+        public Line(Socket socket) => _ = SendFrames(socket);
+
+        public void Send(byte[] frame) => _frames.Writer.TryWrite(frame);
+
+        public void Close() => _frames.Writer.TryComplete();
+
+        private async Task SendFrames(Socket socket)
+        {
+            try
+            {
+                await foreach (var frame in _frames.Reader.ReadAllAsync())
+                    for (var sent = 0; sent < frame.Length;) sent += await socket.SendAsync(frame.AsMemory(sent));
+                socket.Shutdown(SocketShutdown.Both);
+            }
+            catch (Exception error) when (error is SocketException or ObjectDisposedException)
+            {
+                // Nobody is there any more.
+            }
+            socket.Close();
+        }
+    }
+}

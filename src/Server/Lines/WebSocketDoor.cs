@@ -1,0 +1,82 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Ostrel.Server;
+
+/// <summary>Takes lines over the web: one frame in each message, without signature and preamble.</summary>
+internal sealed class WebSocketDoor(World world, CancellationToken end) : IWebPart
+{
+    public const string Path = "/ws_proxy/endpoint_v_1_1";
+
+    public void Map(IEndpointRouteBuilder routes) => routes.MapGet(Path, Serve);
+
+    private async Task Serve(HttpContext context)
+    {
+        // Only browsers name an origin, and no web page has business here.
+        if (!context.WebSockets.IsWebSocketRequest || context.Request.Headers.Origin.Count > 0 || world.Trouble.RefuseLines)
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var line = new Line();
+        using var closing = end.Register(line.Close);
+        var player = world.Connect(line);
+        var sending = line.SendFrames(socket, context.RequestAborted);
+        try
+        {
+            await Receive(socket, player, context.RequestAborted);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        {
+            // The line has ended, one way or the other.
+        }
+        line.Close();
+        world.Lose(player);
+        await sending;
+    }
+
+    private async Task Receive(WebSocket socket, Player player, CancellationToken aborted)
+    {
+        var buffer = new byte[Frame.HeaderSize + ReadStateObject.BufferSize];
+        while (true)
+        {
+            var size = 0;
+            ValueWebSocketReceiveResult part;
+            do
+            {
+                part = await socket.ReceiveAsync(buffer.AsMemory(size), aborted);
+                size += part.Count;
+            }
+            while (!part.EndOfMessage && size < buffer.Length);
+            if (part.MessageType == WebSocketMessageType.Close || !part.EndOfMessage || size < Frame.HeaderSize) return;
+            world.Receive(player, Frame.Decode(buffer.AsMemory(0, size)));
+        }
+    }
+
+    private sealed class Line : ILine
+    {
+        private readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+
+        public void Send(byte[] frame) => _frames.Writer.TryWrite(frame);
+
+        public void Close() => _frames.Writer.TryComplete();
+
+        public async Task SendFrames(WebSocket socket, CancellationToken aborted)
+        {
+            try
+            {
+                await foreach (var frame in _frames.Reader.ReadAllAsync(aborted))
+                    await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, aborted);
+                await socket.CloseOutputAsync(WebSocketCloseStatus.EndpointUnavailable, null, aborted);
+            }
+            catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+            {
+                // Nobody is there any more.
+            }
+        }
+    }
+}
