@@ -7,6 +7,7 @@ public sealed class SpriteSheet
 {
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (Texture Texture, float Scale)[]> _pictures = new(StringComparer.Ordinal);
+    private readonly List<Living> _made = [];
 
     public SpriteSheet(Package package)
     {
@@ -34,7 +35,16 @@ public sealed class SpriteSheet
         var whole = SizeOf(picture) ?? throw new PackageException($"There is no picture \"{picture}\".");
         if (x < 0 || y < 0 || width <= 0 || height <= 0 || x > whole.X - width || y > whole.Y - height)
             throw new PackageException($"\"{name}\" lies outside of \"{picture}\".");
-        return new Sprite(name, [.. _pictures[picture].Select(part => PartOf(part.Texture, part.Scale, x, y, width, height))]) { Cuts = cuts, Outside = outside };
+        var sprite = new Sprite(name, [.. _pictures[picture].Select(part => PartOf(part.Texture, part.Scale, x, y, width, height))]) { Cuts = cuts, Outside = outside };
+        _made.Add(sprite);
+        return sprite;
+    }
+
+    /// <summary>Gives back the pictures. Sprites of theirs that are still shown leave their places empty.</summary>
+    public void Destroy()
+    {
+        foreach (var sprite in _made) sprite.IsDestroyed = true;
+        foreach (var (texture, _) in _pictures.Values.SelectMany(pictures => pictures)) texture.IsDestroyed = true;
     }
 
     private static SpritePart PartOf(Texture texture, float scale, int x, int y, int width, int height) =>
