@@ -1,0 +1,11 @@
+namespace Ostrel.Protocol;
+
+public enum EChatTab { GENERAL = 1, CLAN, ALIANCE, COMBAT, TEAM, PRIVATE, FIND_GROUP, TROOP }
+
+public enum EQuestStatus { QUEST_NOT_FOUND, QUEST_ACTIVE, QUEST_SUCCESS, QUEST_FAILED }
+
+/// <summary>The sign before an answer that leads to or belongs to a quest.</summary>
+public enum EForwardIcon { NONE, NEW_QUEST, ACTIVE_QUEST }
+
+/// <summary>What a place on the travel map is.</summary>
+public enum EGlobalMapVertexIcon { Combat, Root, SavePotint, Lock, Road }
