@@ -10,7 +10,6 @@ public static class Cookbook
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
         .. Sprites.AtlasRecipe.All,
-        new Tables.TablesRecipe(),
         .. Sound.SoundRecipe.All,
         .. Places.Atlas.Recipes,
     ];

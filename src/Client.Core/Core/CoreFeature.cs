@@ -1,17 +1,52 @@
+using Ostrel.Engine.Ui;
+
 namespace Ostrel.Client;
 
 /// <summary>What every feature stands on.</summary>
 public sealed class CoreFeature : IFeature
 {
+    public void Boot(Stage stage)
+    {
+        stage.AddPersistent<PreferencesKeeper>();
+        stage.AddPersistent<ClearActionsOnLoadLevel>();
+        stage.AddPersistent<AssetLoader>();
+        stage.AddPersistent<AudioManager>();
+    }
+
     public void Register(Container container, Step step)
     {
         if (step != Step.Common) return;
+        var settings = container.Resolve<ClientSettings>();
         container
-            .RegisterSceneObject<IControllerContainer>(BaseControllerInitializer.ObjectName)
-            .RegisterSingleton<SceneWorkFlow>()
-            .RegisterSingleton<TransportBetweenScenesHolder>()
+            .RegisterInstance(new Preferences(Path.Combine(settings.DataFolder, "preferences.json"), container.Stage.Log))
+            .RegisterInstance(new FileLocationConsts(settings))
+            .RegisterInstance(new BuildVersionHolder(settings))
+            .RegisterInstance(new Background())
             .RegisterSingleton<PlayerPrefsUtils>()
             .RegisterSingleton<GameSettings>()
-            .RegisterSingleton<ResourceStrings>();
+            .RegisterSingleton<ResourceStrings>()
+            .RegisterSingleton<SceneWorkFlow>()
+            .RegisterSingleton<ApplicationStateCleaner>()
+            .RegisterSingleton<TransportBetweenScenesHolder>()
+            .RegisterSceneObject<IControllerContainer>(BaseControllerInitializer.ObjectName)
+            .RegisterSceneObject<Canvas>("Canvas");
+        RegisterContent(container);
+    }
+
+    private static void RegisterContent(Container container)
+    {
+        container
+            .RegisterSingleton<IAssetBundleReader, ObbAssetBundleReader>()
+            .RegisterSingleton<SpriteManager>()
+            .RegisterSingleton<AtlasUtils>()
+            .RegisterSingleton<AtlasesDatabase>()
+            .RegisterSingleton<LocationsDatabase>()
+            .RegisterSingleton<LootDatabase>()
+            .RegisterSingleton<RaceDatabase>()
+            .RegisterSingleton<IconNamesDatabase>();
+        var cleanUps = container.Resolve<CleanUps>();
+        cleanUps.AfterScene.Add<AssetLoader>(loader => loader.Clear(), order: -2);
+        cleanUps.AfterScene.Add<AtlasUtils>(atlases => atlases.ClearUnusedAtlases(), order: -1);
+        cleanUps.ApplicationState.Add<AssetLoader>(loader => loader.Clear());
     }
 }

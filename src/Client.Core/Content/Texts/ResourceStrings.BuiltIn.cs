@@ -15,7 +15,13 @@ public sealed partial class ResourceStrings
     /// <summary>Reads the texts that came with the program, in the player's language.</summary>
     public void InitializeInlineStringResources()
     {
-        var package = Package.Read(Path.Combine(Settings.ProgramFolder, BuiltInPackage));
+        var path = Path.Combine(Settings.ProgramFolder, BuiltInPackage);
+        if (!File.Exists(path))
+        {
+            Log.Error($"The program's own texts are missing: {path}");
+            return;
+        }
+        var package = Package.Read(path);
         foreach (var bundle in INLINE_BUNDLES)
             if (package.Bytes($"{bundle}_{GameSettings.ClientLanguage}", AssetType.Text) is { } bytes)
                 ReadLines(Encoding.UTF8.GetString(bytes), bundle);

@@ -1,7 +1,7 @@
 namespace Ostrel.Client;
 
 /// <summary>The one container of a client, built by its features when it is first asked for.</summary>
-public sealed class DependencyContainer(Stage stage, IReadOnlyList<IFeature> features)
+public sealed class DependencyContainer(Stage stage, ClientSettings settings, IProgram program, IReadOnlyList<IFeature> features)
 {
     private Container? _container;
 
@@ -12,7 +12,8 @@ public sealed class DependencyContainer(Stage stage, IReadOnlyList<IFeature> fea
         if (_container is not null) return _container;
         _container = new Container(stage);
         _container.RegisterInstance(_container).RegisterInstance(stage).RegisterInstance(stage.Log)
-            .RegisterSingleton<CleanUps>().RegisterSingleton<ControllerLists>();
+            .RegisterInstance(settings).RegisterInstance(program)
+            .RegisterSingleton<CleanUps>().RegisterSingleton<ControllerLists>().RegisterSingleton<StartList>();
         foreach (var step in Enum.GetValues<Step>())
             foreach (var feature in features)
                 feature.Register(_container, step);

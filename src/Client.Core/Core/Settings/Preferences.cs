@@ -7,7 +7,7 @@ namespace Ostrel.Client;
 /// Numbers and texts under names, kept from run to run in a file that only the player can read. Changes are on the disk a
 /// moment later. If the file is damaged it is set aside, and the version before it counts.
 /// </summary>
-public sealed class Preferences : IDisposable
+public sealed class Preferences
 {
     private readonly Lock _lock = new();
     private readonly string _path;
@@ -39,8 +39,6 @@ public sealed class Preferences : IDisposable
         lock (_lock) writing = _writing;
         writing.Wait();
     }
-
-    public void Dispose() => Flush();
 
     private JsonValue? Get(string key)
     {

@@ -1,0 +1,100 @@
+namespace Ostrel.Client;
+
+public enum EPriority { HIGH, NORMAL, LOW }
+
+/// <summary>
+/// Loads packages beside the game: one batch after another, the most urgent first. Callbacks come in the main loop. A new
+/// scene drops all batches of the old one.
+/// </summary>
+public sealed class AssetLoader : Component
+{
+    /// <summary>While a package is being opened, progress runs ahead into its share for so long.</summary>
+    private const double SecondsForShare = 1.5;
+
+    private readonly Queue<AssetLoadResults>[] _queues = [new(), new(), new()];
+    private AssetLoadResults? _current;
+
+    public AssetLoadResults LoadAssets(IReadOnlyList<AssetData> assets, Action<AssetLoadResults>? onLoaded) =>
+        LoadAssets(assets, null, onLoaded, EPriority.NORMAL);
+
+    public AssetLoadResults LoadAssets(IReadOnlyList<AssetData> assets, EPriority priority, Action<AssetLoadResults>? onLoaded) =>
+        LoadAssets(assets, null, onLoaded, priority);
+
+    /// <param name="onProgress">Hears of the share that is loaded, from 0 to 1.</param>
+    public AssetLoadResults LoadAssets(
+        IReadOnlyList<AssetData> assets, Action<float>? onProgress, Action<AssetLoadResults>? onLoaded, EPriority priority)
+    {
+        var batch = new AssetLoadResults(assets, onProgress, onLoaded);
+        _queues[(int)priority].Enqueue(batch);
+        if (_current is null) Run(LoadAll());
+        return batch;
+    }
+
+    /// <summary>Nobody wants any of the batches any more.</summary>
+    public void Clear()
+    {
+        foreach (var queue in _queues)
+            while (queue.TryDequeue(out var batch)) batch.Cancel = true;
+        _current?.Cancel = true;
+    }
+
+    protected override void OnCreated() => Stage.Container().RegisterInstance(this);
+
+    private IEnumerator<Wait> LoadAll()
+    {
+        while (_queues.FirstOrDefault(queue => queue.Count > 0) is { } queue)
+        {
+            _current = queue.Dequeue();
+            _current.Report(0);
+            if (_current.Assets.Count > 0)
+                for (var steps = Load(_current); steps.MoveNext();) yield return steps.Current;
+            try { _current.Finish(); }
+            catch (Exception error) { Stage.Log.Exception(error, "After loading packages"); }
+        }
+        _current = null;
+    }
+
+    private IEnumerator<Wait> Load(AssetLoadResults batch)
+    {
+        var reader = this.Resolve<IAssetBundleReader>();
+        var work = this.Resolve<Background>().Run(() =>
+        {
+            foreach (var asset in batch.Assets)
+                if (!batch.Cancel) Load(asset, reader, batch);
+        });
+        var (loaded, since) = (0, Stage.Time.Now);
+        bool finished;
+        do
+        {
+            yield return Wait.Frame;
+            finished = work.IsCompleted;
+            while (batch.Failures.TryDequeue(out var failure)) Tell(failure);
+            if (loaded != batch.Loaded) (loaded, since) = (batch.Loaded, Stage.Time.Now);
+            batch.Report(finished ? loaded : loaded + (float)Math.Min((Stage.Time.Now - since) / SecondsForShare, 1));
+        }
+        while (!finished);
+    }
+
+    private static void Load(AssetData asset, IAssetBundleReader reader, AssetLoadResults batch)
+    {
+        try
+        {
+            asset.Take(AssetBundle.Read(reader.ReadAssetBundle(asset.PackageName) ?? throw new FileNotFoundException("There is no such package")));
+            if (asset is { AssetType: EAssetType.SceneObject, IsEmptyMainAsset: true })
+                batch.Failures.Enqueue(new($"Main asset in {asset.AssetName} is null", IsFatal: false));
+            batch.CountLoaded();
+        }
+        catch (Exception error)
+        {
+            // Without its place a scene can't go on; anything else is only not to be seen.
+            batch.Failures.Enqueue(new($"Error loading asset '{asset.AssetName}' with error '{error.Message}'",
+                IsFatal: asset.AssetType is EAssetType.SceneObject or EAssetType.GlobalMap));
+        }
+    }
+
+    private void Tell(LoadFailure failure)
+    {
+        Stage.Log.Error(failure.Message);
+        if (failure.IsFatal) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, failure.Message);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Ostrel.Client;
+
+/// <summary>Reads downloaded files, and those that are not there from the expansion file.</summary>
+public sealed class ObbAssetBundleReader : IAssetBundleReader
+{
+    private const string Extension = ".assetbundle";
+    private Lazy<ExpansionFile?> _expansion;
+
+    public ObbAssetBundleReader() => _expansion = new(OpenExpansion);
+
+    [Dependency] public FileLocationConsts Locations { get; init; } = null!;
+    [Dependency] public ClientSettings Settings { get; init; } = null!;
+    [Dependency] public Log Log { get; init; } = null!;
+
+    public void Clear() => _expansion = new(OpenExpansion);
+
+    public Stream? ReadAssetBundle(string assetName)
+    {
+        var name = Normalize(assetName);
+        return Locations.GetSystemAssetBundlePath(name) is { } path ? Open(path) ?? _expansion.Value?.Open(name) : null;
+    }
+
+    public Stream? ReadSystemFile(string relativePath) =>
+        Open(Path.Combine(Locations.LOCAL_ROOT_DIRECTORY, relativePath)) ?? ReadSystemAsset(relativePath);
+
+    public Stream? ReadSystemAsset(string relativePath) => _expansion.Value?.Open(relativePath);
+
+    private static FileStream? Open(string path) => File.Exists(path) ? File.OpenRead(path) : null;
+
+    private string Normalize(string name)
+    {
+        if (!name.EndsWith(Extension, StringComparison.Ordinal))
+        {
+            Log.Warning($"Asset load string not normalized: {name} not end with {Extension}");
+            name += Extension;
+        }
+        if (!name.StartsWith('/')) return name;
+        Log.Warning($"Asset load string not normalized: {name} path not rooted");
+        return name[1..];
+    }
+
+    private ExpansionFile? OpenExpansion() => ExpansionFile.Find(Settings.ExpansionFolder) is { } path ? new ExpansionFile(path) : null;
+}

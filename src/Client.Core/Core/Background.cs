@@ -1,0 +1,7 @@
+namespace Ostrel.Client;
+
+/// <summary>Work that must not hold up a frame. A test has one that does it at once, so that nothing depends on chance.</summary>
+public class Background
+{
+    public virtual Task Run(Action work) => Task.Run(work);
+}

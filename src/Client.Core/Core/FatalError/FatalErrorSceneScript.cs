@@ -1,0 +1,64 @@
+using Ostrel.Engine.Sound;
+
+namespace Ostrel.Client;
+
+/// <summary>What the scene is told by the one before.</summary>
+public sealed record FatalErrorTypeWrapper(EFatalErrorType Key, string? DetailMessage);
+
+/// <summary>What the scene shows. Without a button text there is no button.</summary>
+public sealed record FatalErrorPanel(string Caption, string Cause, string? ButtonText, Action ButtonAction, string? Details);
+
+/// <summary>
+/// The scene where everything ends that can't go on: it says what happened, and has one button that leads on.
+/// </summary>
+public sealed class FatalErrorSceneScript : Component
+{
+    private const string Texts = "initialize_game.fatal_error_scene.";
+
+    /// <summary>Shows the panel; the scene's layout sets it.</summary>
+    public Action<FatalErrorPanel>? Show { get; set; }
+
+    /// <summary>The one way into the scene. Details are shown as they are.</summary>
+    public static void LoadFatalErrorScene(Stage stage, EFatalErrorType fatalErrorType, string? errorDetails)
+    {
+        stage.Resolve<TransportBetweenScenesHolder>()
+            .AddTransportObject(ETransportKey.FatalError, new FatalErrorTypeWrapper(fatalErrorType, errorDetails));
+        stage.Resolve<SceneWorkFlow>().LoadScene(ETarvoScene.FatalError);
+    }
+
+    protected override void OnStarted()
+    {
+        this.Resolve<AudioManager>().PlayBackgroundMusic((SoundClip?)null, 1);
+        var error = this.Resolve<TransportBetweenScenesHolder>().GetSingleValueAndClear<FatalErrorTypeWrapper>(ETransportKey.FatalError);
+        var kind = error?.Key ?? EFatalErrorType.Disconnected;
+        // The connection is up, and the player has to hear the server's answer to the way back.
+        if (kind == EFatalErrorType.SceneNotLoaded) this.Resolve<INetworkConnection>().DispatchingEnabled = true;
+        else this.Resolve<ApplicationStateCleaner>().ClearApplicationState();
+        Show?.Invoke(PanelOf(kind, error?.DetailMessage));
+    }
+
+    private FatalErrorPanel PanelOf(EFatalErrorType kind, string? details) => kind switch
+    {
+        EFatalErrorType.Disconnected => Panel("disconnected", "disconnected", Restart, details),
+        EFatalErrorType.ConnectError => Panel("notconnected", "notconnected", Restart, details),
+        EFatalErrorType.OldVersionError => Panel("oldversion", "oldversion", OpenStore, details),
+        EFatalErrorType.UpdateFilesError => Panel("updatefileserror", "updatefileserror", Restart, details),
+        EFatalErrorType.IdleError => Panel("idle", "notconnected", Restart, details),
+        EFatalErrorType.SceneNotLoaded => Panel("scenenotloaded", "scenenotloaded", ReturnToTown, details),
+        _ => throw new ArgumentOutOfRangeException(nameof(kind)),
+    };
+
+    private FatalErrorPanel Panel(string texts, string buttonTexts, Action action, string? details) =>
+        new(this.Text($"{Texts}{texts}.caption"), this.Text($"{Texts}{texts}.message"), this.Text($"{Texts}{buttonTexts}.button"), action, details);
+
+    private void Restart() => this.Resolve<SceneWorkFlow>().LoadScene(ETarvoScene.Launch);
+
+    private void OpenStore()
+    {
+        var program = this.Resolve<IProgram>();
+        program.OpenAddress(this.Resolve<ClientSettings>().StorePage);
+        program.Quit();
+    }
+
+    private void ReturnToTown() => this.Resolve<INetworkConnection>().SendRequest(new ReturnToVuzeroviRequest(isInvalidLocation: true));
+}

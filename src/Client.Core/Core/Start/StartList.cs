@@ -1,0 +1,19 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// Services that have to listen before the first message comes. Features add theirs while they register:
+/// <code>container.Resolve&lt;StartList&gt;().Add&lt;ChatController&gt;(order: 4);</code>
+/// </summary>
+public sealed class StartList
+{
+    private readonly List<(int Order, Action<Container> Resolve)> _all = [];
+
+    [Dependency] public Container Container { get; init; } = null!;
+
+    public void Add<T>(int order = 0) where T : class => _all.Add((order, container => container.Resolve<T>()));
+
+    internal void ResolveAll()
+    {
+        foreach (var (_, resolve) in _all.OrderBy(entry => entry.Order)) resolve(Container);
+    }
+}

@@ -1,0 +1,15 @@
+using Ostrel.Client;
+
+namespace Ostrel.Tests;
+
+/// <summary>The program around a client in a test.</summary>
+public sealed class TestProgram : IProgram
+{
+    public string SystemLanguage { get; set; } = "en";
+    public List<string> Opened { get; } = [];
+    public bool HasQuit { get; private set; }
+
+    public string Describe() => "A test";
+    public void OpenAddress(string address) => Opened.Add(address);
+    public void Quit() => HasQuit = true;
+}
