@@ -40,6 +40,9 @@ public sealed class GameLoop : IDisposable
     /// <summary>At most so many; 60 unless told otherwise.</summary>
     public int FramesPerSecond { get => _pacer.FramesPerSecond; set => _pacer.FramesPerSecond = value; }
 
+    /// <summary>While the player looks at another window.</summary>
+    public int FramesInBackground { get => _pacer.FramesInBackground; set => _pacer.FramesInBackground = value; }
+
     /// <summary>Returns when the window was closed, or the terminal asked the program to end.</summary>
     public void Run()
     {

@@ -12,8 +12,10 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     public GameWindow(string title, int width = 1280, int height = 720)
     {
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward counts
+        SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "6"u8);
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), "There is no screen to open a window on");
+        TwinClicks.Drop();
         AskForOpenGl();
         var (points, limit) = MainScreen();
         _window = SDL_CreateWindow(title, (int)Math.Min(width * points, limit.X), (int)Math.Min(height * points, limit.Y),
@@ -32,6 +34,12 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     public Vector2 Size
     {
         get { int width, height; SDL_GetWindowSizeInPixels(_window, &width, &height); return new(width, height); }
+    }
+
+    /// <summary>Where its upper left corner is on the screen.</summary>
+    public Vector2 Position
+    {
+        get { int x, y; SDL_GetWindowPosition(_window, &x, &y); return new(x, y); }
     }
 
     /// <summary>Systems tell by how much they enlarge texts and controls, measured against 96 pixels to an inch.</summary>
