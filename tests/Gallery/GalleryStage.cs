@@ -12,6 +12,8 @@ public sealed class GalleryStage
     {
         (Stage, Russian) = (stage, russian);
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
+        Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters"))));
+        Stage.Provide<ITextSprites>(new Signs(this));
     }
 
     public Stage Stage { get; }
@@ -33,4 +35,9 @@ public sealed class GalleryStage
     public void Play(GalleryScene scene) => _steps = Stage.Create("Steps").Add<Player>().Run(scene.Steps(this));
 
     private sealed class Player : Component;
+
+    private sealed class Signs(GalleryStage on) : ITextSprites
+    {
+        public Sprite Find(string name) => on.Sprite(name);
+    }
 }

@@ -22,6 +22,8 @@ public readonly record struct Colour(float Red, float Green, float Blue, float O
 
     public Colour Fade(float opacity) => this with { Opacity = Opacity * opacity };
 
+    public Colour Times(Colour other) => new(Red * other.Red, Green * other.Green, Blue * other.Blue, Opacity * other.Opacity);
+
     public Colour Mix(Colour other, float share) => new(
         Red + (other.Red - Red) * share, Green + (other.Green - Green) * share,
         Blue + (other.Blue - Blue) * share, Opacity + (other.Opacity - Opacity) * share);

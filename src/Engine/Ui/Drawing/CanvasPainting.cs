@@ -21,7 +21,7 @@ internal sealed class CanvasPainting(Painter painter, Log log)
     private void Paint(SceneObject at, float opacity, Clip clip)
     {
         if (!at.Active || at.IsDestroyed || at.Place is not RectPlace place) return;
-        var view = _canvas.InWorld ? PixelView.Of(place, _window, _camera) : PixelView.Of(place, _window);
+        var view = _canvas.InWorld ? PixelView.Of(place, _window, _camera) : PixelView.Of(place, _window, _canvas.Scale);
         if (!view.IsVisible) return;
         var whole = new Area(0, 0, place.Width, place.Height);
         foreach (var component in at.ComponentList)

@@ -7,11 +7,12 @@ namespace Ostrel.Engine.Ui;
 public sealed class Painter
 {
     private readonly Atlas _atlas;
+    private readonly LetterPages _letters;
     private Quads _quads = new();
     private PixelView _view;
     private Clip _clip = Clip.None;
 
-    internal Painter(Atlas atlas) => _atlas = atlas;
+    internal Painter(Atlas atlas) => (_atlas, _letters) = (atlas, new(atlas));
 
     /// <summary>Opacity of all groups above the graphic that is being painted.</summary>
     public float Opacity { get; private set; } = 1;
@@ -90,6 +91,24 @@ public sealed class Painter
             var (from, to, centre) = (RingFill.Point(stops[i - 1]), RingFill.Point(stops[i]), new Vector2(0.5f));
             Triangle(box, spot, colour.Tint(Opacity), centre, from, to);
         }
+    }
+
+    /// <summary>A letter whose foot line starts at a point. On an upright canvas it is drawn at its final size in pixels.</summary>
+    internal void Letter(Typeface face, ushort glyph, Vector2 at, float size, bool slanted, Colour colour)
+    {
+        var (flat, pixels) = (_view.Flat(at), size * Scale);
+        var isSharp = _view.IsSharp;
+        // What grows, turns or comes nearer is stretched a little: it would need new letters in each frame.
+        var drawn = isSharp ? (int)MathF.Round(pixels * 4) : Math.Max(4, (int)MathF.Round(pixels)) * 4;
+        var stretch = isSharp ? 1 : pixels * 4 / drawn;
+        var quarters = isSharp ? (int)MathF.Floor((flat.X - MathF.Floor(flat.X)) * 4) : 0;
+        var (spot, corner) = _letters.Find(face, glyph, drawn, quarters, slanted);
+        if (spot.Width == 0) return;
+        if (isSharp) flat = new(MathF.Floor(flat.X), MathF.Round(flat.Y));
+        var from = flat + corner * stretch;
+        var to = from + new Vector2(spot.Width, spot.Height) * stretch;
+        var (u, v) = (new Vector2(spot.X, spot.Y) / spot.PageSize, new Vector2(spot.X + spot.Width, spot.Y + spot.Height) / spot.PageSize);
+        Quad(new(from.X, from.Y, to.X, to.Y), new(u.X, u.Y, v.X, v.Y), spot.Page, colour.Tint(Opacity));
     }
 
     private void Triangle(Box box, Spot spot, uint tint, Vector2 a, Vector2 b, Vector2 c)

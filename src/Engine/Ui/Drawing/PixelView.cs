@@ -15,23 +15,26 @@ internal readonly struct PixelView
     public float Scale { get; }
     public bool IsStraight { get; }
 
+    /// <summary>Upright and as large as everything else on its canvas: letters are then drawn pixel by pixel.</summary>
+    public bool IsSharp { get; }
+
     /// <summary>False when it lies behind the camera, or is too small to be seen.</summary>
     public bool IsVisible { get; }
 
-    private PixelView(Matrix4x4 toWindow, float scale, bool isStraight)
+    private PixelView(Matrix4x4 toWindow, float scale, bool isStraight, float canvasScale)
     {
-        (_toWindow, Scale, IsStraight) = (toWindow, scale, isStraight);
+        (_toWindow, Scale, IsStraight, IsSharp) = (toWindow, scale, isStraight, isStraight && MathF.Abs(scale - canvasScale) < 0.002f);
         IsVisible = float.IsFinite(scale) && scale > 1e-4f;
         _corner = new(toWindow.M41, toWindow.M42);
     }
 
     /// <summary>Of a rectangle on an overlay canvas, whose world is the window's pixels with y upwards.</summary>
-    public static PixelView Of(RectPlace place, Vector2 window)
+    public static PixelView Of(RectPlace place, Vector2 window, float canvasScale)
     {
         var m = Matrix4x4.CreateTranslation(new(place.Corner, 0)) * place.World;
         (m.M12, m.M22, m.M42) = (-m.M12, -m.M22, window.Y - m.M42);
         var isStraight = MathF.Abs(m.M12) < 1e-4f && MathF.Abs(m.M21) < 1e-4f && m.M11 > 0 && m.M22 < 0 && MathF.Abs(m.M11 + m.M22) < 1e-4f;
-        return new(m, new Vector2(m.M11, m.M12).Length(), isStraight);
+        return new(m, new Vector2(m.M11, m.M12).Length(), isStraight, canvasScale);
     }
 
     /// <summary>Of a rectangle in the world, seen through a camera (from world to the cube of -1 to 1).</summary>
@@ -41,7 +44,7 @@ internal readonly struct PixelView
         var m = Matrix4x4.CreateTranslation(new(place.Corner, 0)) * place.World * camera * toPixels;
         var (from, fromDepth) = Project(m, Vector2.Zero);
         var (to, toDepth) = Project(m, Vector2.UnitX);
-        return fromDepth <= 0 || toDepth <= 0 ? default : new(m, Vector2.Distance(from, to), false);
+        return fromDepth <= 0 || toDepth <= 0 ? default : new(m, Vector2.Distance(from, to), false, 0);
     }
 
     /// <summary>An area of the rectangle in flat pixels.</summary>
@@ -52,6 +55,9 @@ internal readonly struct PixelView
         var (top, bottom) = Edges(_corner.Y - area.Top * Scale, _corner.Y - area.Y * Scale);
         return new(left, top, right, bottom);
     }
+
+    /// <summary>A point of the rectangle in flat pixels and parts of them.</summary>
+    public Vector2 Flat(Vector2 at) => (IsStraight ? _corner : default) + new Vector2(at.X, -at.Y) * Scale;
 
     public float Round(float pixels) => IsStraight ? MathF.Round(pixels) : pixels;
 

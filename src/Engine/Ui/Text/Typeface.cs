@@ -1,0 +1,82 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Ostrel.Engine.Ui;
+
+/// <summary>The letters of one font file. All lengths are shares of the letters' size.</summary>
+public sealed class Typeface : IDisposable
+{
+    private static readonly Feature[] EvenFigures = [new(new Tag('t', 'n', 'u', 'm'), 1)];
+
+    private readonly SKTypeface _outlines;
+    private readonly Blob _file;
+    private readonly HarfBuzzSharp.Face _face;
+    private readonly Font _font;
+    private readonly HarfBuzzSharp.Buffer _buffer = new();
+    private readonly float _unit;
+
+    public Typeface(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        _outlines = SKTypeface.FromData(data) ?? throw new InvalidDataException("This is no font file.");
+        using (var stream = new MemoryStream(file)) _file = Blob.FromStream(stream);
+        _face = new(_file, 0);
+        _font = new Font(_face);
+        _font.SetFunctionsOpenType();
+        _unit = 1f / _face.UnitsPerEm;
+        using var font = new SKFont(_outlines, 1000);
+        CapHeight = font.Metrics.CapHeight / 1000;
+    }
+
+    /// <summary>How high a capital letter is.</summary>
+    public float CapHeight { get; }
+
+    public bool Has(int character) => _font.TryGetNominalGlyph((uint)character, out _);
+
+    /// <summary>Chooses and places the letters for a part of a text, kerned and joined with what stands around it.</summary>
+    internal void Shape(ReadOnlySpan<char> text, int start, int length, bool evenFigures, List<ShapedLetter> into)
+    {
+        _buffer.ClearContents();
+        _buffer.AddUtf16(text, start, length);
+        _buffer.Direction = Direction.LeftToRight;
+        _buffer.GuessSegmentProperties();
+        _font.Shape(_buffer, evenFigures ? EvenFigures : []);
+        var infos = _buffer.GetGlyphInfoSpan();
+        var places = _buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+            into.Add(new((ushort)infos[i].Codepoint, (int)infos[i].Cluster, places[i].XAdvance * _unit, new Vector2(places[i].XOffset, places[i].YOffset) * _unit));
+    }
+
+    /// <summary>Draws one letter at its final size, moved right by quarters of a pixel, as opacities.</summary>
+    internal LetterPicture Draw(ushort glyph, float pixels, int quarters, bool slanted)
+    {
+        using var font = new SKFont(_outlines, pixels) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SkewX = slanted ? -0.2f : 0 };
+        font.MeasureText([glyph], out var ink);
+        if (ink.IsEmpty) return default;
+        var box = new SKRectI((int)MathF.Floor(ink.Left) - 1, (int)MathF.Floor(ink.Top) - 1, (int)MathF.Ceiling(ink.Right) + 2, (int)MathF.Ceiling(ink.Bottom) + 1);
+
+        using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var builder = new SKTextBlobBuilder();
+        builder.AddRun([glyph], font);
+        using var letter = builder.Build()!;
+        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        surface.Canvas.DrawText(letter, quarters / 4f - box.Left, -box.Top, white);
+        surface.Canvas.Flush();
+        return new(box.Left, box.Top, box.Width, box.Height, surface.PeekPixels().GetPixelSpan().ToArray());
+    }
+
+    public void Dispose()
+    {
+        _buffer.Dispose();
+        _font.Dispose();
+        _face.Dispose();
+        _file.Dispose();
+        _outlines.Dispose();
+    }
+}
+
+/// <summary>A letter's number in the font, the character it stands for, how far it moves on, and from where it is drawn.</summary>
+internal readonly record struct ShapedLetter(ushort Glyph, int Character, float Advance, Vector2 Offset);
+
+/// <summary>Pixels of a letter, seen from the start of its foot line.</summary>
+internal readonly record struct LetterPicture(int Left, int Top, int Width, int Height, byte[]? Pixels);
