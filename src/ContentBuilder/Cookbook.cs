@@ -10,6 +10,8 @@ public static class Cookbook
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
         .. Sprites.AtlasRecipe.All,
+        new Tables.TablesRecipe(),
+        .. Texts.Language.All.Select(language => new Texts.LanguageRecipe(language)),
         .. Sound.SoundRecipe.All,
         .. Places.Atlas.Recipes,
     ];

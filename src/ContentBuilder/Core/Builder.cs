@@ -34,7 +34,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
             progress.Done(recipe.Name);
         });
         RemoveForgotten();
-        return [.. faults.Order(StringComparer.Ordinal)];
+        return [.. faults.SelectMany(fault => fault.Split('\n')).Distinct()];
     }
 
     bool IsOld(IRecipe recipe) =>

@@ -24,6 +24,9 @@ sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
     /// <summary>The number of a dynamic atlas, 0 for all others.</summary>
     public int Kind => Math.Max(0, Array.FindLastIndex(Dynamic, start => start != "" && atlas.StartsWith(start, StringComparison.Ordinal)));
 
+    /// <summary>What follows the kind in the name of a dynamic atlas.</summary>
+    public string Number => atlas[Dynamic[Kind].Length..];
+
     public void Make(PackageWriter to, Quality quality)
     {
         Check();
