@@ -3,8 +3,11 @@ using System.Diagnostics;
 
 namespace Ostrel.ContentBuilder.Core;
 
-/// <summary>Runs the recipes whose package is missing or out of date, side by side, the longest first.</summary>
-public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
+/// <summary>
+/// Runs the recipes whose package is missing or out of date, side by side, the longest first. Once all content is there it
+/// is handed to <paramref name="publish"/>, with the names of what the game downloads.
+/// </summary>
+public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Action<IReadOnlyCollection<string>> publish)
 {
     readonly Fingerprints _fingerprints = new();
     readonly Ledger _ledger = new(options.Out);
@@ -17,7 +20,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
     {
         IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(recipe => recipe.Shelf).ThenByDescending(Weight)];
         var faults = new ConcurrentQueue<string>();
-        var progress = new Progress(options.Out, wanted.Length);
+        var progress = new Progress(options.Out, wanted.Length + 1);
         progress.Start();
         // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
         var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
@@ -34,6 +37,9 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
             progress.Done(recipe.Name);
         });
         RemoveForgotten();
+        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Optional).All(recipe => File.Exists(PathOf(recipe))))
+            publish([.. recipes.Where(recipe => recipe.Shelf == Shelf.Download && File.Exists(PathOf(recipe))).Select(recipe => recipe.Name)]);
+        progress.Done("");
         return [.. faults.SelectMany(fault => fault.Split('\n')).Distinct()];
     }
 
