@@ -9,8 +9,8 @@ namespace Ostrel.ContentBuilder.Core;
 /// </summary>
 public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Action<IReadOnlyCollection<string>> publish)
 {
-    readonly Fingerprints _fingerprints = new();
-    readonly Ledger _ledger = new(options.Out);
+    private readonly Fingerprints _fingerprints = new();
+    private readonly Ledger _ledger = new(options.Out);
 
     /// <summary>Where the package of a recipe lies.</summary>
     public string PathOf(IRecipe recipe) => PathOf(recipe.Shelf, recipe.Name);
@@ -43,12 +43,12 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
         return [.. faults.SelectMany(fault => fault.Split('\n')).Distinct()];
     }
 
-    bool IsOld(IRecipe recipe) =>
+    private bool IsOld(IRecipe recipe) =>
         _ledger.Find(recipe.Name)?.Fingerprint != _fingerprints.Of(recipe, options.Quality) || !File.Exists(PathOf(recipe));
 
-    int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
+    private int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
 
-    void Make(IRecipe recipe)
+    private void Make(IRecipe recipe)
     {
         var watch = Stopwatch.StartNew();
         var writer = new PackageWriter();
@@ -59,7 +59,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
         _ledger.Note(recipe.Name, new Ledger.Entry(_fingerprints.Of(recipe, options.Quality), (int)watch.ElapsedMilliseconds));
     }
 
-    void RemoveForgotten()
+    private void RemoveForgotten()
     {
         foreach (var name in _ledger.Keep(recipes.Select(recipe => recipe.Name)))
         {
@@ -68,6 +68,6 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
         }
     }
 
-    string PathOf(Shelf shelf, string name) =>
+    private string PathOf(Shelf shelf, string name) =>
         Path.Combine(options.Out, shelf == Shelf.Download ? "files" : "program", name + ".assetbundle");
 }

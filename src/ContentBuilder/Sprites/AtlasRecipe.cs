@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// </summary>
 sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
 {
-    static readonly float[] Scales = [1, 2];
+    private static readonly float[] Scales = [1, 2];
 
     /// <summary>By the numbers that the game has for them.</summary>
     public static readonly string[] Dynamic =
@@ -49,7 +49,7 @@ sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
         return page;
     }
 
-    void Check()
+    private void Check()
     {
         foreach (var row in rows)
             if (Composer.Missing(row) is { } fault)

@@ -15,6 +15,9 @@ public sealed class ContentTree(string packages, string web)
     private const string Release = "version_19", System = "android";
     private const string MinimumVersions = "ANDROID=1.0.0\nIOS=1.0.0\nSTANDALONE_WINDOWS=1.0.0\n";
 
+    /// <summary>The library writes nothing at all when it has nothing to pack, which no other tool accepts.</summary>
+    private static readonly byte[] PackedNothing = [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 3, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
     private readonly string _files = Path.Combine(web, Release, System);
     private readonly string _packs = Path.Combine(web, Release, System + "_install");
 
@@ -33,8 +36,8 @@ public sealed class ContentTree(string packages, string web)
         Row[] rows = [.. names.Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(Compress)];
         var list = Encoding.UTF8.GetBytes(string.Concat(rows.Select(row => row.ToString())));
         SafeWrite.Bytes(Path.Combine(web, "configs", "min_client_versions.txt"), Encoding.ASCII.GetBytes(MinimumVersions));
-        SafeWrite.Bytes(Path.Combine(_packs, "md5list.txt.gz"), Packed([]));
-        SafeWrite.Bytes(Path.Combine(_packs, "packlist.txt.gz"), Packed([]));
+        SafeWrite.Bytes(Path.Combine(_packs, "md5list.txt.gz"), PackedNothing);
+        SafeWrite.Bytes(Path.Combine(_packs, "packlist.txt.gz"), PackedNothing);
         SafeWrite.Bytes(Path.Combine(_files, "md5list.txt.gz"), Packed(list));
         SafeWrite.Bytes(version, Encoding.ASCII.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{Release}__{BitConverter.ToUInt32(MD5.HashData(list)) >> 1}")));
         RemoveOld(rows);
