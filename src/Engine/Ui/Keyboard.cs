@@ -44,6 +44,12 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
+    /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
+    internal void Forget(SceneObject thing)
+    {
+        if (_selected == thing) Select(null);
+    }
+
     internal void SelectByPointer(SceneObject? on)
     {
         _byKeys = false;

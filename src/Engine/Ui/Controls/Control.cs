@@ -91,7 +91,7 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
     protected internal override void OnDisabled()
     {
         _hovered = _pressed = false;
-        if (IsSelected) Keys!.Select(null);
+        Keys?.Forget(Object);
     }
 
     public virtual void OnPress(PointerEvent e) => Follow(ref _pressed, e.Button == PointerButton.Left);
