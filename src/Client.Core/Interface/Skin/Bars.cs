@@ -1,0 +1,120 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>What a bar is filled with.</summary>
+public enum Liquid { Red, Blue, Green, Amber, Teal, Fire }
+
+/// <summary>A bar that shows how much there is of something.</summary>
+public sealed class ProgressBar : Component
+{
+    private float _value = -1;
+
+    public Picture Full { get; set; } = null!;
+    public Picture Part { get; set; } = null!;
+
+    /// <summary>On a thin bar there is no room for words.</summary>
+    public Label? Words { get; set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (_value == value) return;
+            _value = value;
+            Full.Object.Active = value >= 1;
+            Part.Object.Active = value is > 0 and < 1;
+            Part.Rect().AnchorMax = new(value, 1);
+        }
+    }
+
+    public void Show(float value, float most, string words = "")
+    {
+        Value = most > 0 ? value / most : 0;
+        if (Words.IsAlive()) Words.Text = words;
+    }
+}
+
+public static class Bars
+{
+    /// <summary>A bar of any length, 20 high with words on it or 8 high without.</summary>
+    public static ProgressBar Bar(this SceneObject on, Liquid liquid, bool thin = false, string name = "Bar")
+    {
+        var skin = on.Skin();
+        var piece = thin ? "bar-thin" : "bar";
+        var filling = $"{piece}-{liquid.ToString().ToLowerInvariant()}";
+        var hollow = on.Show(skin[piece], name);
+        var bar = hollow.Object.Add<ProgressBar>();
+        var room = hollow.Object.Add("Room");
+        room.Rect().Fill(thin ? 1 : 2);
+        room.Add<Mask>();
+        bar.Full = room.Show(skin[filling], "Full");
+        bar.Full.Rect().Fill();
+        bar.Part = room.Show(skin[$"{filling}-part"], "Part");
+        bar.Part.Rect().Fill();
+        hollow.Object.Show(skin[$"{piece}-rim"], "Rim").Rect().Fill();
+        if (!thin)
+        {
+            bar.Words = hollow.Object.Write("", skin.Letters("number"), AlignX.Middle, "Words");
+            bar.Words.Rect().Fill();
+        }
+        bar.Value = 0;
+        return bar;
+    }
+
+    /// <summary>A scroll bar with a trough, for the right edge of a list.</summary>
+    public static ScrollBar ScrollBar(this SceneObject on, string name = "ScrollBar")
+    {
+        var skin = on.Skin();
+        var trough = on.Surface("scroll", name);
+        var bar = trough.Add<ScrollBar>();
+        var thumb = trough.Add("Handle").Add<Picture>();
+        thumb.Rect().Fill(1);
+        bar.Handle = thumb.Rect();
+        bar.Wear(thumb, skin.Looks.ScrollThumb);
+        return bar;
+    }
+
+    /// <summary>A scrolling view with a bar at its right edge; fill what <see cref="ScrollArea.Content"/> is.</summary>
+    public static ScrollArea Scroll(this SceneObject on, string name = "Scroll")
+    {
+        const float bar = 12, gap = 6;
+        var holder = on.Add(name);
+        var view = holder.Add("View").Add<Picture>();
+        view.Colour = Colour.Clear;
+        view.Rect().Fill(new Edges(0, 0, bar + gap, 0));
+        view.Object.Add<Mask>();
+        var area = view.Object.Add<ScrollArea>();
+        var content = view.Object.Add("Content");
+        content.Rect().AlongTop(0);
+        area.Content = content.Rect();
+        area.VerticalBar = holder.ScrollBar();
+        var rect = area.VerticalBar.Rect();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(1, 0), new(1, 1), new(1, 0.5f));
+        (rect.OffsetMin, rect.OffsetMax) = (new(-bar, 0), Vector2.Zero);
+        return area;
+    }
+
+    /// <summary>How many new things wait behind a tab or button: place it at its corner.</summary>
+    public static Label Badge(this SceneObject on, int count, string name = "Badge")
+    {
+        var skin = on.Skin();
+        var badge = on.Show(skin["badge"], name);
+        badge.Rect().At(Vector2.One, new(4, 4), 20, 20);
+        var text = badge.Object.Write("", skin.Letters("badge"), AlignX.Middle);
+        text.Rect().Fill(new Edges(2, 0));
+        text.SetBadge(count);
+        return text;
+    }
+
+    /// <summary>Hidden at zero.</summary>
+    public static void SetBadge(this Label badge, int count)
+    {
+        badge.Text = count > 99 ? "99+" : $"{count}";
+        badge.Object.Parent!.Active = count > 0;
+        badge.Object.Parent.Rect().Width = count > 99 ? 34 : count > 9 ? 26 : 20;
+    }
+}

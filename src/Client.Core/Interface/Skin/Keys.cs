@@ -1,0 +1,74 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>Everything that is pressed.</summary>
+public static class Keys
+{
+    /// <summary>A key with words on it, and a picture before them if there is one.</summary>
+    public static Button Key(this SceneObject on, string text, Role role = Role.Secondary, Sprite? icon = null, TextStyle? letters = null, string name = "Key")
+    {
+        var skin = on.Skin();
+        var (key, body) = on.Body(skin.Looks.Key(role), name);
+        var line = key.Object.Add("Line").Add<Row>();
+        line.Rect().Fill(new Edges(10, 0));
+        (line.AlignX, line.AlignY, line.Spacing) = (AlignX.Middle, AlignY.Middle, skin.Gap);
+        if (icon != null)
+        {
+            var picture = line.Object.Show(icon, "Icon");
+            var item = picture.Object.Add<LayoutItem>();
+            item.MinimumWidth = item.PreferredWidth = 30;
+            key.Wear(picture, skin.Looks.KeyPicture);
+        }
+        var label = line.Object.Write(text, letters ?? skin.Letters("button"), AlignX.Middle);
+        key.Wear(label, skin.Looks.KeyLetters(role, label.Style));
+        return key;
+    }
+
+    /// <summary>The main key of a first screen or dialog.</summary>
+    public static Button BigKey(this SceneObject on, string text, Role role = Role.Primary, string name = "Key") =>
+        on.Key(text, role, letters: on.Skin().Letters("big-button").At(role == Role.Primary ? 28 : 22), name: name);
+
+    /// <summary>A square key with a picture only.</summary>
+    public static Button PictureKey(this SceneObject on, Sprite? icon, float margin = 8, string name = "Key")
+    {
+        var skin = on.Skin();
+        var (key, _) = on.Body(skin.Looks.Key(Role.Secondary), name);
+        var picture = key.Object.Show(icon, "Icon");
+        picture.Rect().Fill(margin);
+        key.Wear(picture, skin.Looks.KeyPicture);
+        return key;
+    }
+
+    /// <summary>A small key with a mark of the skin on it: "chevron-down", "plus"...</summary>
+    public static Button SmallKey(this SceneObject on, string mark, string name = "Key")
+    {
+        var skin = on.Skin();
+        var (key, _) = on.Body(skin.Looks.SmallKey, name);
+        var picture = key.Object.Show(skin[mark], "Mark");
+        picture.Rect().Fill(4);
+        key.Wear(picture, skin.Looks.KeyPicture);
+        return key;
+    }
+
+    /// <summary>Closes a window: a cross without a body.</summary>
+    public static Button Cross(this SceneObject on)
+    {
+        var area = on.Add("CloseButton").Add<Picture>();
+        area.Colour = Colour.Clear;
+        var key = area.Object.Add<Button>();
+        var cross = key.Object.Show(on.Skin()["cross"], "Cross");
+        cross.Rect().Middle(16, 16);
+        key.Wear(cross, new(new(Colour: on.Skin().Gold)) { Hover = new(Colour: Colour.White), Pressed = new(Colour: on.Skin().Gold, Lower: 1) });
+        return key;
+    }
+
+    /// <summary>A surface that can be pressed, dressed by its state.</summary>
+    internal static (Button Key, Picture Body) Body(this SceneObject on, Look look, string name)
+    {
+        var body = on.Add(name).Add<Picture>();
+        var key = body.Object.Add<Button>();
+        key.Wear(body, look);
+        return (key, body);
+    }
+}

@@ -1,0 +1,51 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>A window as its layout fills it.</summary>
+/// <param name="Object">The whole window, to be placed and sized.</param>
+/// <param name="Inside">The room for its contents.</param>
+public sealed record WindowFrame(SceneObject Object, SceneObject Inside, Label Title, Button? Close);
+
+/// <summary>The surfaces that hold everything else. Each call adds a child; where it lies is up to the caller.</summary>
+public static class Surfaces
+{
+    /// <summary>A picture that only decorates: the pointer goes through it.</summary>
+    public static Picture Show(this SceneObject on, Sprite? sprite, string name = "Picture")
+    {
+        var picture = on.Add(name).Add<Picture>();
+        (picture.Sprite, picture.TakesInput, picture.KeepsShape) = (sprite, false, sprite is { Cuts: { Width: 0, Height: 0 } });
+        return picture;
+    }
+
+    /// <summary>A surface of the skin: "panel", "well", "paper", "card", "plate", "row"... It stops the pointer.</summary>
+    public static SceneObject Surface(this SceneObject on, string piece, string? name = null)
+    {
+        var surface = on.Add(name ?? piece).Add<Picture>();
+        surface.Sprite = on.Skin()[piece];
+        return surface.Object;
+    }
+
+    /// <summary>A window of slate in a bronze rim, with its title on top and a cross where it can be closed.</summary>
+    public static WindowFrame Window(this SceneObject on, string title, Action? close = null, string name = "Window")
+    {
+        var skin = on.Skin();
+        var window = on.Surface("window", name);
+        var caption = window.Write(title, skin.Title, AlignX.Middle, "Title");
+        caption.Rect().AlongTop(44, top: 8, left: 58, right: 58);
+        window.Show(skin["ornament"], "Ornament").Rect().AlongTop(16, top: 50, left: skin.Wide, right: skin.Wide);
+        Button? cross = null;
+        if (close != null)
+        {
+            cross = window.Cross();
+            cross.Rect().UpperRight(16, 14, 32, 32);
+            cross.Clicked += close;
+        }
+        var inside = window.Add("Inside");
+        inside.Rect().Fill(new Edges(skin.Wide, 76, skin.Wide, 20));
+        return new(window, inside, caption, cross);
+    }
+
+    /// <summary>A thin line with a stone in the middle, between two groups of things.</summary>
+    public static Picture Ornament(this SceneObject on) => on.Show(on.Skin()["ornament"], "Ornament");
+}
