@@ -9,11 +9,8 @@ public static class Cookbook
         new Skin.SkinRecipe(),
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
-        // What takes long stands above what does not: the first build takes them in this order.
-        .. Places.Atlas.Recipes,
-        .. Sound.SoundRecipe.All,
         .. Sprites.AtlasRecipe.All,
-        new Tables.TablesRecipe(),
-        .. Texts.Language.All.Select(language => new Texts.LanguageRecipe(language)),
+        .. Sound.SoundRecipe.All,
+        .. Places.Atlas.Recipes,
     ];
 }

@@ -1,6 +1,5 @@
 using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
-using Ostrel.ContentBuilder.Web;
 
 if (Options.Read(args) is not { } options)
 {
@@ -8,12 +7,7 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-var web = Path.Combine(options.Out, "web");
-var builder = new Builder(options, Cookbook.Recipes, names =>
-{
-    SitePictures.Write(web);
-    new ContentTree(Path.Combine(options.Out, "files"), web).Publish(names);
-});
+var builder = new Builder(options, Cookbook.Recipes);
 var faults = builder.Run();
 foreach (var fault in faults)
     Console.Error.WriteLine(fault);

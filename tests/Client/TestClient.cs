@@ -21,7 +21,7 @@ public sealed class TestClient : IDisposable
         log.Written += Note;
         Stage = new Stage(log, new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc));
         Stage.Provide<ISound>(Sound);
-        Stage.AddScene(ETarvoScene.Launch, _ => { });
+        foreach (var scene in (ETarvoScene[])[ETarvoScene.Launch, ETarvoScene.FatalError]) Stage.AddScene(scene, _ => { });
         BootScene.Load(Stage, Settings, Program, [new CoreFeature(), new TestParts(), .. features]);
     }
 
@@ -94,5 +94,7 @@ public sealed class TestClient : IDisposable
             work();
             return Task.CompletedTask;
         }
+
+        public override Task Delay(TimeSpan time, CancellationToken cancel) => Task.CompletedTask;
     }
 }

@@ -12,12 +12,11 @@ public sealed class Together : IDisposable
 {
     private readonly MemoryDoor _door;
 
-    /// <param name="parts">Makes the parts under test.</param>
-    public Together(params Func<World, IWorldPart>[] parts)
+    public Together(params IWorldPart[] parts)
     {
         World = new(Clock, WorldLog.Add);
         World.Add(new SessionPart());
-        foreach (var part in parts) World.Add(part(World));
+        foreach (var part in parts) World.Add(part);
         _door = new(World);
         Log.Written += entry => ClientLog.Add($"{entry.Kind}: {entry.Message}");
         Connection = new(Dial, Dial, Log);

@@ -7,9 +7,11 @@ public sealed class CoreFeature : IFeature
 {
     public void Boot(Stage stage)
     {
+        stage.AddPersistent<DebugMonitoring>();
         stage.AddPersistent<PreferencesKeeper>();
         stage.AddPersistent<ClearActionsOnLoadLevel>();
         stage.AddPersistent<AssetLoader>();
+        stage.AddPersistent<RemoteImageLoader>();
         stage.AddPersistent<AudioManager>();
     }
 
@@ -36,6 +38,10 @@ public sealed class CoreFeature : IFeature
     private static void RegisterContent(Container container)
     {
         container
+            .RegisterSingleton<TarvoWebRequestFactory>()
+            .RegisterSingleton<HttpLoader>()
+            .RegisterSingleton<CurrentVersionHelper>()
+            .RegisterType<ContentUpdate>()
             .RegisterSingleton<IAssetBundleReader, ObbAssetBundleReader>()
             .RegisterSingleton<SpriteManager>()
             .RegisterSingleton<AtlasUtils>()
@@ -48,5 +54,7 @@ public sealed class CoreFeature : IFeature
         cleanUps.AfterScene.Add<AssetLoader>(loader => loader.Clear(), order: -2);
         cleanUps.AfterScene.Add<AtlasUtils>(atlases => atlases.ClearUnusedAtlases(), order: -1);
         cleanUps.ApplicationState.Add<AssetLoader>(loader => loader.Clear());
+        cleanUps.BeforeOtherScene.Add<RemoteImageLoader>(loader => loader.Clear());
+        cleanUps.ApplicationState.Add<RemoteImageLoader>(loader => loader.Clear());
     }
 }

@@ -7,19 +7,27 @@ public static class SafeFile
 {
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    public static void Write(string path, byte[] bytes) => Write(path, file => file.Write(bytes));
+
     /// <param name="isPrivate">Nobody but the owner may read it.</param>
     /// <param name="keepOld">The version before stays as <see cref="OldOf"/>.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrivate = false, bool keepOld = false)
+    public static void Write(string path, Action<Stream> fill, bool isPrivate = false, bool keepOld = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isPrivate && !OperatingSystem.IsWindows()) options.UnixCreateMode = OnlyOwner;
-        using (var file = new FileStream(beside, options))
+        try
         {
-            file.Write(bytes);
+            using var file = new FileStream(beside, options);
+            fill(file);
             file.Flush(flushToDisk: true);
+        }
+        catch
+        {
+            File.Delete(beside);
+            throw;
         }
         if (keepOld && File.Exists(path)) File.Move(path, OldOf(path), overwrite: true);
         File.Move(beside, path, overwrite: true);

@@ -33,10 +33,7 @@ public abstract class SocketTransport(Log log) : BaseTransport(log)
         if (before != Closed) DisconnectCallback?.Invoke(false, null);
     }
 
-    /// <summary>For the log.</summary>
-    protected abstract string Name { get; }
-
-    /// <summary>Reaches the server, or throws with a text for the log.</summary>
+    /// <summary>Reaches the server, or throws with a text for the Log.</summary>
     protected abstract Task OpenSocket();
 
     protected abstract Task Send(byte[] frame);
@@ -86,7 +83,7 @@ public abstract class SocketTransport(Log log) : BaseTransport(log)
         }
         catch (Exception error)
         {
-            if (IsConnected()) Log.Exception(error, $"Exception on send message by {Name}");
+            if (IsConnected()) Log.Exception(error, "Exception on send message");
             End(true, error.Message);
         }
     }

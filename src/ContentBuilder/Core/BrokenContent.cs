@@ -1,7 +1,4 @@
 namespace Ostrel.ContentBuilder.Core;
 
-/// <summary>Mistakes in what people wrote under content/, a line for each. A place is a file, or file:line.</summary>
-public sealed class BrokenContent(string message) : Exception(message)
-{
-    public BrokenContent(string place, string fault) : this($"{place}: {fault}") { }
-}
+/// <summary>A mistake in what people wrote under content/. The place is a file, or file:line.</summary>
+public sealed class BrokenContent(string place, string message) : Exception($"{place}: {message}");

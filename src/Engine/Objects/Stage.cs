@@ -144,11 +144,6 @@ public sealed class Stage
     {
         if (_nextScene is not { } name) return;
         _nextScene = null;
-        Enter(name);
-    }
-
-    private void Enter(string name)
-    {
         foreach (var root in RootList.ToArray())
             if (!root.Persistent) _dying.Add(root, 0);
         _dying.Empty();
@@ -158,10 +153,13 @@ public sealed class Stage
             Guard((Action<string>)listener, tell => tell(name), "telling of a new scene");
     }
 
-    /// <summary>Ends everything, what outlives scenes included: whatever holds a file or a line open closes it in its hook.</summary>
+    /// <summary>
+    /// Ends everything, what outlives scenes included, the newest first: whatever holds a file or a line open closes it in its
+    /// hook.
+    /// </summary>
     public void Close()
     {
-        foreach (var root in RootList.ToArray()) _dying.Add(root, 0);
+        foreach (var root in RootList.AsEnumerable().Reverse().ToArray()) _dying.Add(root, 0);
         _dying.Empty();
     }
 

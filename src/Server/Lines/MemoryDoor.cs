@@ -11,7 +11,8 @@ public sealed class MemoryDoor(World world)
         var player = world.Connect(new Line(line));
         line.Received += bytes =>
         {
-            if (!state.Feed(bytes, frame => world.Receive(player, frame))) player.Cut();
+            state.Take(bytes);
+            while (state.TryRead(out var frame)) world.Receive(player, frame);
         };
         line.Closed += () => world.Lose(player);
         line.Send(new byte[TcpDoor.Preamble]);

@@ -11,6 +11,7 @@ public sealed partial class ResourceStrings
 
     [Dependency] public ClientSettings Settings { get; init; } = null!;
     [Dependency] public GameSettings GameSettings { get; init; } = null!;
+    [Dependency] public Container Container { get; init; } = null!;
 
     /// <summary>Reads the texts that came with the program, in the player's language.</summary>
     public void InitializeInlineStringResources()
@@ -25,6 +26,17 @@ public sealed partial class ResourceStrings
         foreach (var bundle in INLINE_BUNDLES)
             if (package.Bytes($"{bundle}_{GameSettings.ClientLanguage}", AssetType.Text) is { } bytes)
                 ReadLines(Encoding.UTF8.GetString(bytes), bundle);
+    }
+
+    /// <summary>Reads all other texts, once the content is up to date. They replace those of the program.</summary>
+    public void InitializeExternalStringResources(Action onFinish)
+    {
+        var package = new AssetData($"languages/lang_{GameSettings.ClientLanguage}.assetbundle", EAssetType.Asset);
+        Container.Resolve<AssetLoader>().LoadAssets([package], _ =>
+        {
+            foreach (var text in package.GetMainAsset<ResourceData[]>() ?? []) Add(text.Key, text.Value);
+            onFinish();
+        });
     }
 
     /// <summary>Lines key=value; those that begin with "#" are remarks. A broken line ends the reading.</summary>

@@ -66,7 +66,7 @@ public sealed class Preferences
             _changed = false;
             bytes = JsonSerializer.SerializeToUtf8Bytes(_values);
         }
-        try { SafeFile.Write(_path, bytes, isPrivate: true, keepOld: true); }
+        try { SafeFile.Write(_path, file => file.Write(bytes), isPrivate: true, keepOld: true); }
         catch (Exception error) { _log.Exception(error, "Saving the preferences"); }
     }
 

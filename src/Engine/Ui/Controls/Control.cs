@@ -34,12 +34,10 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
 
     public bool IsSelected => Keys?.Selected == Object;
 
-    public ControlState State => Touch is ControlState.Normal or ControlState.Hover && IsChosen ? ControlState.Selected : Touch;
-
-    /// <summary>The state without regard to what is chosen.</summary>
-    private ControlState Touch =>
+    public ControlState State =>
         !IsUsable ? ControlState.Disabled :
         _pressed && _hovered ? ControlState.Pressed :
+        IsChosen ? ControlState.Selected :
         _pressed || _hovered ? ControlState.Hover : ControlState.Normal;
 
     /// <summary>On, open or being edited: whatever "selected" means for this control.</summary>
@@ -61,21 +59,17 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
         Dress();
     }
 
-    /// <summary>Whether it shows by itself that the keyboard is here, and needs no frame around it.</summary>
-    internal virtual bool ShowsFocus => false;
-
     /// <summary>Gives the keyboard to this control.</summary>
     public void Select() => Keys?.Select(Object);
 
     /// <summary>Brings all parts into step with the state.</summary>
     protected internal virtual void Dress()
     {
-        var (state, touch) = (State, Touch);
+        var state = State;
         for (var i = 0; i < _parts.Count; i++)
         {
             if (!_parts[i].IsAlive()) continue;
-            // What has no look of its own for "selected", such as a tick, shows the pointer instead.
-            var face = _looks[i][_looks[i].Selected is null ? touch : state];
+            var face = _looks[i][state];
             face.PutOn(_parts[i]);
             if (_lowered[i] == face.Lower) continue;
             _parts[i].Rect().AnchoredPosition += new Vector2(0, _lowered[i] - face.Lower);
@@ -97,7 +91,7 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
     protected internal override void OnDisabled()
     {
         _hovered = _pressed = false;
-        Keys?.Forget(Object);
+        if (IsSelected) Keys!.Select(null);
     }
 
     public virtual void OnPress(PointerEvent e) => Follow(ref _pressed, e.Button == PointerButton.Left);

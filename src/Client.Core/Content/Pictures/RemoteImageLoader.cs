@@ -1,0 +1,85 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client;
+
+/// <summary>
+/// Loads pictures from the web, a few at a time, each address once a scene. Callbacks come in the main loop; a new scene
+/// forgets the pictures and everybody who waits.
+/// </summary>
+public sealed class RemoteImageLoader : Component
+{
+    private const int MAX_WWW = 6;
+
+    private readonly Dictionary<string, Sprite> _cache = [];
+    private readonly Dictionary<string, Request> _loadingAssets = [];
+    private readonly Queue<Request> _loadingQueue = new();
+    private readonly List<Routine> _workers = [];
+
+    private sealed record Request(string Address)
+    {
+        public Action<Sprite>? Loaded { get; set; }
+        public Action<string>? Failed { get; set; }
+    }
+
+    /// <summary>Calls back with the picture, at once if it is known, or with an error.</summary>
+    public void Load(string uri, Action<Sprite> loadedCallback, Action<string>? onLoadFail = null)
+    {
+        if (_cache.TryGetValue(uri, out var known))
+        {
+            loadedCallback(known);
+            return;
+        }
+        if (!_loadingAssets.TryGetValue(uri, out var request))
+        {
+            _loadingAssets[uri] = request = new(uri);
+            _loadingQueue.Enqueue(request);
+        }
+        request.Loaded += loadedCallback;
+        request.Failed += onLoadFail;
+        _workers.RemoveAll(worker => !worker.IsRunning);
+        if (_workers.Count < MAX_WWW && _loadingQueue.Count > 0) _workers.Add(Run(HandleQueue()));
+    }
+
+    public void Clear()
+    {
+        StopRoutines();
+        _cache.Clear();
+        _loadingAssets.Clear();
+        _loadingQueue.Clear();
+        _workers.Clear();
+    }
+
+    protected override void OnCreated() => Stage.Container().RegisterInstance(this);
+
+    private IEnumerator<Wait> HandleQueue()
+    {
+        while (_loadingQueue.TryDequeue(out var request))
+        {
+            var answer = this.Resolve<TarvoWebRequestFactory>().Get(request.Address, RemotePicture.Read);
+            yield return answer;
+            _loadingAssets.Remove(request.Address);
+            if (answer.Error is null) Finish(request, answer.Value);
+            else Fail(request, answer.Error);
+        }
+    }
+
+    private void Finish(Request request, Texture picture)
+    {
+        var sprite = new Sprite(request.Address, new SpritePart(picture, 0, 0, picture.Width, picture.Height, 1));
+        _cache[request.Address] = sprite;
+        foreach (var tell in Delegate.EnumerateInvocationList(request.Loaded)) Guard(() => tell(sprite));
+    }
+
+    private void Fail(Request request, string cause)
+    {
+        var error = $"Error loading asset '{request.Address}' with error '{cause}'";
+        Stage.Log.Error(error);
+        foreach (var tell in Delegate.EnumerateInvocationList(request.Failed)) Guard(() => tell(error));
+    }
+
+    private void Guard(Action tell)
+    {
+        try { tell(); }
+        catch (Exception error) { Stage.Log.Exception(error, "A picture has come"); }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Text;
+
+namespace Ostrel.Client;
+
+/// <summary>
+/// Brings the content up to date, beside the game: asks for the server's version, and if that is another one, loads what has
+/// changed. The properties may be read at any time.
+/// </summary>
+public sealed class ContentUpdate
+{
+    private const int OneTry = 1;
+    private long _downloaded, _loading;
+
+    [Dependency] public HttpLoader Loader { get; init; } = null!;
+    [Dependency] public CurrentVersionHelper Version { get; init; } = null!;
+    [Dependency] public FileLocationConsts Locations { get; init; } = null!;
+    [Dependency] public IAssetBundleReader Reader { get; init; } = null!;
+    [Dependency] public Log Log { get; init; } = null!;
+
+    /// <summary>There is something new.</summary>
+    public bool IsNeeded { get; private set; }
+
+    /// <summary>Bytes to load, once that is known.</summary>
+    public long NeedDownloadSize { get; private set; }
+
+    public long Downloaded => Interlocked.Read(ref _downloaded) + Interlocked.Read(ref _loading);
+
+    /// <exception cref="DownloadException">It can't be finished now. What has been loaded stays, and the next update goes on from there.</exception>
+    public async Task Run(CancellationToken cancel)
+    {
+        var versionFile = await Loader.Load(Locations.AUTO_UPDATE_REMOTE_GLOBAL_VERSION_FILENAME, null, OneTry, null, cancel);
+        var (server, local) = (Encoding.UTF8.GetString(versionFile).Trim(), Version.ReadCurrentVersion());
+        Log.Info($"AutoUpdate system: currentVersion '{local}', server version '{server}', need download files:{local != server}");
+        if (local == server) return;
+
+        IsNeeded = true;
+        using var builder = new UpdateDiffBuilder(Locations, Reader, Log);
+        var lists = new ServerLists(
+            await LoadList(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, cancel),
+            await LoadList(Locations.AUTO_UPDATE_REMOTE_PACKED_LIST_FILENAME, cancel),
+            await LoadList(Locations.AUTO_UPDATE_FILES_IN_PACK_FILENAME, cancel));
+        var plan = Try(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, () => builder.Compare(lists));
+        NeedDownloadSize = plan.Sum(entry => (long)entry.File.Size);
+        await LoadAll(plan, new(Locations, builder), cancel);
+        Try(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, () =>
+        {
+            builder.FinalizeUpdate();
+            Version.WriteCurrentVersion(server);
+            return true;
+        });
+    }
+
+    private Task<byte[]> LoadList(string address, CancellationToken cancel) =>
+        Loader.Load(address, null, HttpLoader.DEFAULT_MAX_TRY_COUNT, null, cancel);
+
+    private async Task LoadAll(Queue<UpdateEntry> plan, FileSaver saver, CancellationToken cancel)
+    {
+        while (plan.TryDequeue(out var entry))
+        {
+            var size = entry.File.Size;
+            var bytes = await Loader.Load(entry.Url, entry.File.Md5Sign, HttpLoader.DEFAULT_MAX_TRY_COUNT,
+                received => Interlocked.Exchange(ref _loading, Math.Min(received, size)), cancel);
+            foreach (var missing in Try(entry.Url, () => saver.Save(entry, bytes)))
+            {
+                plan.Enqueue(PackFileInfo.Single(missing, Locations));
+                NeedDownloadSize += missing.Size;
+            }
+            Interlocked.Exchange(ref _loading, 0);
+            Interlocked.Add(ref _downloaded, size);
+        }
+    }
+
+    private static T Try<T>(string address, Func<T> save)
+    {
+        try { return save(); }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            throw new DownloadException(address, $"Exception on save file : {error.Message}");
+        }
+    }
+}

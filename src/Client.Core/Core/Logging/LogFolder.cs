@@ -1,0 +1,38 @@
+using System.Formats.Tar;
+using System.Globalization;
+using System.IO.Compression;
+
+namespace Ostrel.Client;
+
+/// <summary>The folder with the log files: one for each run, and a new one after each pack.</summary>
+internal sealed class LogFolder(string path)
+{
+    private const int MAX_LOG_FILES_COUNT = 10;
+    private const string Log = ".log", Pack = ".dat";
+
+    public string NewFile(DateTime now) => NameOf(now, Log);
+
+    /// <summary>Makes room for a new file: nine old ones stay. Packs that nobody fetched go.</summary>
+    public void RotateOldFiles()
+    {
+        Directory.CreateDirectory(path);
+        foreach (var old in FilesOf(Log).OrderByDescending(File.GetLastWriteTimeUtc).Skip(MAX_LOG_FILES_COUNT - 1).Concat(FilesOf(Pack))) File.Delete(old);
+    }
+
+    public string ProcessLogPacking(DateTime now)
+    {
+        var pack = NameOf(now, Pack);
+        using var zip = new GZipStream(File.Create(pack), CompressionLevel.Optimal);
+        using var tar = new TarWriter(zip);
+        foreach (var log in FilesOf(Log)) tar.WriteEntry(log, Path.GetFileName(log));
+        return pack;
+    }
+
+    private string[] FilesOf(string ending) => Directory.GetFiles(path, "*" + ending);
+
+    private string NameOf(DateTime now, string ending)
+    {
+        var name = Path.Combine(path, now.ToString("yyyy_MM_dd_HH_mm_ss_fff", CultureInfo.InvariantCulture) + ending);
+        return File.Exists(name) ? NameOf(now.AddMilliseconds(1), ending) : name;
+    }
+}

@@ -1,0 +1,16 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Ostrel.Server;
+
+/// <summary>The latest news for the launch screen, in the language that is asked for.</summary>
+public sealed class NewsPart : IWebPart
+{
+    public void Map(IEndpointRouteBuilder routes) => routes.MapGet("/about/news/news_tarvo", async context =>
+    {
+        var language = context.Request.Query["language"] == "ru" ? "ru" : "en";
+        context.Response.ContentType = "application/json";
+        await context.Response.SendFileAsync(Path.Combine(FilesPart.Pages, $"about/news/news-{language}.json"));
+    });
+}
