@@ -9,8 +9,11 @@ public static class Cookbook
         new Skin.SkinRecipe(),
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
-        .. Sprites.AtlasRecipe.All,
-        .. Sound.SoundRecipe.All,
+        // What takes long stands above what does not: the first build takes them in this order.
         .. Places.Atlas.Recipes,
+        .. Sound.SoundRecipe.All,
+        .. Sprites.AtlasRecipe.All,
+        new Tables.TablesRecipe(),
+        .. Texts.Language.All.Select(language => new Texts.LanguageRecipe(language)),
     ];
 }

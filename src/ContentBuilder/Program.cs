@@ -1,5 +1,6 @@
 using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
+using Ostrel.ContentBuilder.Web;
 
 if (Options.Read(args) is not { } options)
 {
@@ -7,7 +8,12 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-var builder = new Builder(options, Cookbook.Recipes);
+var web = Path.Combine(options.Out, "web");
+var builder = new Builder(options, Cookbook.Recipes, names =>
+{
+    SitePictures.Write(web);
+    new ContentTree(Path.Combine(options.Out, "files"), web).Publish(names);
+});
 var faults = builder.Run();
 foreach (var fault in faults)
     Console.Error.WriteLine(fault);

@@ -32,5 +32,7 @@ public abstract partial class BaseRequest(short id)
 /// <summary>A request that one kind of response answers, so that the callback waiting for it is handed the right class.</summary>
 public abstract class BaseRequest<TResponse>(short id, short responseId) : BaseRequest(id) where TResponse : class, new()
 {
-    public short ResponseId => responseId;
+    public short ResponseId { get; } = ResponseMap.GetTypeById(responseId) == typeof(TResponse)
+        ? responseId
+        : throw new ArgumentException($"Response {responseId} holds no {typeof(TResponse).Name}");
 }

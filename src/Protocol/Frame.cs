@@ -11,10 +11,14 @@ public readonly record struct Frame(short Id, byte CallbackId, int Length, ReadO
 {
     public const int HeaderSize = 7;
 
+    /// <summary>Where a thread writes bodies before their length is known.</summary>
+    [ThreadStatic] private static ArrayBufferWriter<byte>? _draft;
+
     /// <summary>The bytes of a frame; <paramref name="message"/> is null when it has no body.</summary>
     public static byte[] Encode(short id, byte callbackId, object? message)
     {
-        var body = new ArrayBufferWriter<byte>();
+        var body = _draft ??= new();
+        body.ResetWrittenCount();
         if (message is not null) PBSerializator.Write(message, body);
         var frame = new byte[HeaderSize + body.WrittenCount];
         BinaryPrimitives.WriteInt16BigEndian(frame, id);

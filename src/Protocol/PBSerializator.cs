@@ -15,7 +15,9 @@ public static class PBSerializator
     private static readonly Dictionary<Type, int> _knownTypes =
         MessageTypes.All.Select((type, key) => (type, key)).ToDictionary(pair => pair.type, pair => pair.key);
 
-    private static readonly Lazy<(TypeModel Model, FlagCheck[] Flags)> _code = new(MakeCode);
+    private static readonly Lazy<Code> _code = new(MakeCode);
+
+    private sealed record Code(TypeModel Model, FlagCheck[] Flags, bool[] MayBeEmpty);
 
     /// <summary>
     /// Makes the code for all message classes, which takes a third of a second. The first message waits for it, so a
@@ -42,9 +44,8 @@ public static class PBSerializator
     {
         if (!IsKnown(key)) return null;
         if (value is not null) OfClass(key, value);
-        var (model, flags) = _code.Value;
-        flags[key].Check(body.Span);
-        return model.Deserialize(MessageTypes.All[key], body, value);
+        _code.Value.Flags[key].Check(body.Span);
+        return _code.Value.Model.Deserialize(MessageTypes.All[key], body, value);
     }
 
     /// <summary>Appends the body of any message.</summary>
@@ -58,6 +59,11 @@ public static class PBSerializator
     /// <summary>Reads a body into a new message of the given class. Throws when the body is malformed.</summary>
     public static object Read(Type type, ReadOnlyMemory<byte> body) =>
         Deserialize(GetKeyImpl(type), null, body) ?? throw new InvalidOperationException("No message class: " + type.FullName);
+
+    /// <summary>
+    /// Whether a message of this class can have no body at all, such as an empty list. The others always write something.
+    /// </summary>
+    public static bool MayBeEmpty(Type type) => GetKeyImpl(type) is var key and >= 0 && _code.Value.MayBeEmpty[key];
 
     private static bool IsKnown(int key) => (uint)key < (uint)MessageTypes.All.Length;
 
@@ -81,12 +87,13 @@ public static class PBSerializator
         foreach (var one in inner ?? []) CheckDepth(one, depth + 1);
     }
 
-    private static (TypeModel, FlagCheck[]) MakeCode()
+    private static Code MakeCode()
     {
         var model = RuntimeTypeModel.Create();
         foreach (var type in MessageTypes.All) model.Add(type);
         var compiled = model.Compile();
         compiled.MaxDepth = MaxDepth;
-        return (compiled, FlagCheck.Make(model, MessageTypes.All));
+        return new(compiled, FlagCheck.Make(model, MessageTypes.All),
+            [.. MessageTypes.All.Select(type => !model[type].GetFields().Any(field => field.IsRequired))]);
     }
 }

@@ -24,15 +24,6 @@ public sealed class ReadStateObject(int preamble)
     /// <summary>Tells how many bytes were put into <see cref="Room"/>.</summary>
     public void Received(int count) => _readed += count;
 
-    /// <summary>Takes as much as there is room for, and tells how much that was.</summary>
-    public int Take(ReadOnlySpan<byte> bytes)
-    {
-        var count = Math.Min(bytes.Length, Room.Length);
-        bytes[..count].CopyTo(Room.Span);
-        Received(count);
-        return count;
-    }
-
     /// <summary>
     /// Gives the next complete frame. Its body lies in the buffer and holds until the next call. To be called until it gives
     /// none, before more is received.
@@ -45,15 +36,17 @@ public sealed class ReadStateObject(int preamble)
             _currentIndex += _needRead;
             switch (_readType)
             {
-                case RType.System when Frame.Decode(bytes) is { Length: > 0 } header:
-                    _header = header;
-                    WaitFor(RType.Message, header.Length);
-                    continue;
                 case RType.CrossDomain:
                     WaitFor(RType.System, Frame.HeaderSize);
-                    continue;
+                    break;
                 case RType.System:
-                    frame = Frame.Decode(bytes);
+                    _header = Frame.Decode(bytes);
+                    if (_header.Length > 0)
+                    {
+                        WaitFor(RType.Message, _header.Length);
+                        break;
+                    }
+                    frame = _header;
                     return true;
                 default:
                     WaitFor(RType.System, Frame.HeaderSize);
@@ -64,6 +57,24 @@ public sealed class ReadStateObject(int preamble)
         CompactBuffer();
         frame = default;
         return false;
+    }
+
+    /// <summary>
+    /// Takes bytes that are at hand already and hands over every frame that they complete. False when a frame is too long;
+    /// nothing can be read after it.
+    /// </summary>
+    public bool Feed(ReadOnlySpan<byte> bytes, Action<Frame> each)
+    {
+        while (bytes.Length > 0)
+        {
+            var count = Math.Min(bytes.Length, Room.Length);
+            if (count == 0) return false;
+            bytes[..count].CopyTo(Room.Span);
+            bytes = bytes[count..];
+            Received(count);
+            while (TryRead(out var frame)) each(frame);
+        }
+        return true;
     }
 
     private void WaitFor(RType type, int count)

@@ -12,11 +12,12 @@ public sealed class Together : IDisposable
 {
     private readonly MemoryDoor _door;
 
-    public Together(params IWorldPart[] parts)
+    /// <param name="parts">Makes the parts under test.</param>
+    public Together(params Func<World, IWorldPart>[] parts)
     {
         World = new(Clock, WorldLog.Add);
         World.Add(new SessionPart());
-        foreach (var part in parts) World.Add(part);
+        foreach (var part in parts) World.Add(part(World));
         _door = new(World);
         Log.Written += entry => ClientLog.Add($"{entry.Kind}: {entry.Message}");
         Connection = new(Dial, Dial, Log);

@@ -4,10 +4,12 @@ namespace Ostrel.Client;
 /// Keeps the server's descriptions of things by key. Whoever needs one gets it at once or when it arrives; a description
 /// that several ask for is requested once.
 /// </summary>
-public abstract class AbstractCacheManager<K, T>(INetworkConnection connection) where K : notnull
+public abstract class AbstractCacheManager<K, T> : IDependent, IController where K : notnull
 {
     private readonly Dictionary<K, T> _cache = [];
     private readonly Dictionary<K, Action<T>> _callbacksByKeys = [];
+
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
 
     /// <summary>Hands over the description of a key, now or when it arrives.</summary>
     public void Get(K key, Action<T> onValueReady)
@@ -31,17 +33,15 @@ public abstract class AbstractCacheManager<K, T>(INetworkConnection connection) 
         _callbacksByKeys.Clear();
     }
 
-    /// <summary>Begins to listen.</summary>
     public virtual void OnInjected()
     {
-        foreach (var id in GetResponseIds()) connection.AddMessageListener(id, OnResponse);
+        foreach (var id in GetResponseIds()) Connection.AddMessageListener(id, OnResponse);
     }
 
-    /// <summary>Stops listening.</summary>
     public virtual void OnDestroy()
     {
         Clear();
-        foreach (var id in GetResponseIds()) connection.RemoveMessageListener(id, OnResponse);
+        foreach (var id in GetResponseIds()) Connection.RemoveMessageListener(id, OnResponse);
     }
 
     /// <summary>The responses that bring descriptions.</summary>
@@ -60,4 +60,4 @@ public abstract class AbstractCacheManager<K, T>(INetworkConnection connection) 
     }
 }
 
-public abstract class AbstractIntKeyCacheManager<T>(INetworkConnection connection) : AbstractCacheManager<int, T>(connection);
+public abstract class AbstractIntKeyCacheManager<T> : AbstractCacheManager<int, T>;

@@ -23,8 +23,13 @@ public abstract class BaseTransport(Log log) : ITransport
         try
         {
             var type = ResponseMap.GetTypeById(frame.Id);
-            if (type is null) log.Warning($"Unknown response {frame.Id}");
-            else ProcessMessageCallback?.Invoke(frame.Id, frame.CallbackId, hasBody ? PBSerializator.Read(type, frame.Body) : null);
+            if (type is null)
+            {
+                log.Warning($"Unknown response {frame.Id}");
+                return null;
+            }
+            if (!hasBody && !PBSerializator.MayBeEmpty(type)) log.Warning($"Response {frame.Id} lacks its body");
+            ProcessMessageCallback?.Invoke(frame.Id, frame.CallbackId, hasBody ? PBSerializator.Read(type, frame.Body) : null);
             return null;
         }
         catch (Exception error)

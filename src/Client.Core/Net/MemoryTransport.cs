@@ -14,7 +14,7 @@ public sealed class MemoryTransport(Func<MemoryLine, bool> server, Log log) : Ba
     {
         var (here, there) = MemoryLine.Make();
         here.Received += OnReceived;
-        here.Closed += () => DisconnectCallback?.Invoke(true, "Socket was closed by server");
+        here.Closed += OnClosed;
         if (!server(there))
         {
             ConnectCallback?.Invoke(false, "Failed direct connect");
@@ -34,13 +34,10 @@ public sealed class MemoryTransport(Func<MemoryLine, bool> server, Log log) : Ba
 
     private void OnReceived(byte[] bytes)
     {
-        while (bytes.Length > 0 && _state.Take(bytes) is var count and > 0)
-        {
-            bytes = bytes[count..];
-            while (_state.TryRead(out var frame)) Process(frame, hasBody: frame.Length > 0);
-        }
-        if (bytes.Length == 0) return;
+        if (_state.Feed(bytes, frame => Process(frame, hasBody: frame.Length > 0))) return;
         _line?.Close();
-        DisconnectCallback?.Invoke(true, "Socket was closed by server");
+        OnClosed();
     }
+
+    private void OnClosed() => DisconnectCallback?.Invoke(true, "Socket was closed by server");
 }

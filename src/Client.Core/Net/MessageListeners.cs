@@ -1,8 +1,8 @@
 namespace Ostrel.Client;
 
 /// <summary>
-/// What a feature listens to. Handlers get messages of their class; a frame without a body arrives as an empty message, so
-/// that an empty list is an empty list. Disposing ends the listening.
+/// What a feature listens to. Handlers get messages of their class, never null: an empty list arrives as an empty list, and
+/// a message that lacks the body it should have does not arrive. Disposing ends the listening.
 /// <code>
 /// _listeners.On&lt;ClanListResponseMessage&gt;(CLAN_LIST_RESPONCE, OnClanList);
 /// </code>
@@ -33,8 +33,14 @@ public sealed class MessageListeners(INetworkConnection connection) : IDisposabl
         _ends.Clear();
     }
 
+    internal static MessageHandler Typed<TMessage>(Action<TMessage> handler) where TMessage : class, new() => message =>
+    {
+        if (message is not null) handler((TMessage)message);
+        else if (PBSerializator.MayBeEmpty(typeof(TMessage))) handler(new TMessage());
+    };
+
     private static MessageHandler Typed<TMessage>(short responseId, Action<TMessage> handler) where TMessage : class, new() =>
         ResponseMap.GetTypeById(responseId) == typeof(TMessage)
-            ? message => handler((TMessage?)message ?? new TMessage())
+            ? Typed(handler)
             : throw new ArgumentException($"Response {responseId} holds no {typeof(TMessage).Name}");
 }

@@ -13,7 +13,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     private readonly Dictionary<short, MessageHandler?> _afterEventTable = [];
     private readonly WaitingCallbacks _callbacks = new();
 
-    private ITransport? _transport;
+    private volatile ITransport? _transport;
     private StatusInfo? _connectInfo;
     private StatusInfo? _disconnectInfo;
     private bool _onExitFromPause;
@@ -29,7 +29,12 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
 
     public bool DispatchingEnabled { get; set; } = true;
 
-    public void Connect() => Start(direct(), "Tcp", isLast: false);
+    public void Connect()
+    {
+        var transport = Listen(direct(), "Tcp", ConnectOtherwise);
+        Interlocked.Exchange(ref _transport, transport)?.Disconnect();
+        transport.Connect();
+    }
 
     public void Disconnect()
     {
@@ -113,24 +118,28 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         if (IsConnected()) Disconnect();
     }
 
-    private void Start(ITransport transport, string name, bool isLast)
+    /// <summary>The direct line is barred: tries the other way, unless the player gave up meanwhile.</summary>
+    private void ConnectOtherwise(ITransport failed, string? reason)
     {
-        transport.ConnectCallback = (success, message) => OnConnect(transport, name, isLast, success, message);
+        var transport = Listen(fallback(), "Websocket", (_, message) => _connectInfo = new(false, message));
+        if (Interlocked.CompareExchange(ref _transport, transport, failed) == failed) transport.Connect();
+    }
+
+    private ITransport Listen(ITransport transport, string name, Action<ITransport, string?> failed)
+    {
+        transport.ConnectCallback = (success, message) =>
+        {
+            if (_transport != transport) return;
+            if (!success && !string.IsNullOrEmpty(message)) log.Warning($"{name} connection error: {message}");
+            if (success) _connectInfo = new(true, message);
+            else failed(transport, message);
+        };
         transport.ProcessMessageCallback = (id, callbackId, message) =>
         {
             if (_transport == transport) Receive(id, callbackId, message);
         };
         transport.DisconnectCallback = (byError, message) => OnDisconnect(transport, byError, message);
-        Interlocked.Exchange(ref _transport, transport)?.Disconnect();
-        transport.Connect();
-    }
-
-    private void OnConnect(ITransport transport, string name, bool isLast, bool success, string? message)
-    {
-        if (_transport != transport) return;
-        if (!success && !string.IsNullOrEmpty(message)) log.Warning($"{name} connection error: {message}");
-        if (success || isLast) _connectInfo = new(success, message);
-        else Start(fallback(), "Websocket", isLast: true);
+        return transport;
     }
 
     private void OnDisconnect(ITransport transport, bool byError, string? message)

@@ -6,11 +6,13 @@ namespace Ostrel.Client;
 /// </summary>
 public sealed class ResponseCallbackContext(INetworkConnection connection)
 {
-    /// <summary>Sends a request and hands over its answer, which is an empty message when the frame had no body.</summary>
+    /// <summary>
+    /// Sends a request and hands over its answer, once. A request with the same <paramref name="disableTwiceSendValue"/>, if
+    /// that is not negative, is not sent again before it was answered.
+    /// </summary>
     public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1)
         where TResponse : class, new() =>
-        connection.SendRequest(this, request, request.ResponseId, disableTwiceSendValue,
-            message => answer(message as TResponse ?? new TResponse()));
+        connection.SendRequest(this, request, request.ResponseId, disableTwiceSendValue, MessageListeners.Typed(answer));
 
     public void Destroy() => connection.UnregisterCallbackContext(this);
 }

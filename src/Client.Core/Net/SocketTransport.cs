@@ -33,7 +33,10 @@ public abstract class SocketTransport(Log log) : BaseTransport(log)
         if (before != Closed) DisconnectCallback?.Invoke(false, null);
     }
 
-    /// <summary>Reaches the server, or throws with a text for the Log.</summary>
+    /// <summary>For the log.</summary>
+    protected abstract string Name { get; }
+
+    /// <summary>Reaches the server, or throws with a text for the log.</summary>
     protected abstract Task OpenSocket();
 
     protected abstract Task Send(byte[] frame);
@@ -83,7 +86,7 @@ public abstract class SocketTransport(Log log) : BaseTransport(log)
         }
         catch (Exception error)
         {
-            if (IsConnected()) Log.Exception(error, "Exception on send message");
+            if (IsConnected()) Log.Exception(error, $"Exception on send message by {Name}");
             End(true, error.Message);
         }
     }

@@ -17,6 +17,8 @@ public sealed class TcpOwnThreadSocketTransport(ServerAddress server, Log log) :
     /// <summary>After this time an attempt has failed, whatever the network is still waiting for.</summary>
     public TimeSpan ConnectTimeout { get; init; } = TimeSpan.FromSeconds(10);
 
+    protected override string Name => "tcpSocketTransport";
+
     protected override async Task OpenSocket()
     {
         using var timeout = new CancellationTokenSource(ConnectTimeout);

@@ -9,6 +9,8 @@ public sealed class WebSocketTransport(ServerAddress server, Log log) : SocketTr
 
     public TimeSpan ConnectTimeout { get; init; } = TimeSpan.FromSeconds(20);
 
+    protected override string Name => "webSocketTransport";
+
     protected override async Task OpenSocket()
     {
         Log.Info($"Start websocket connect to {server.Proxy}");

@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Brushes;
 /// </summary>
 static class Facets
 {
-    static readonly SKPoint light = new(-0.42f, -0.91f);
+    private static readonly SKPoint light = new(-0.42f, -0.91f);
 
     public static SKPath Cut(SKRect r, float cut) => Polygon(Corners(r, cut));
 
@@ -46,7 +46,7 @@ static class Facets
         }
     }
 
-    static SKPoint[] Corners(SKRect r, float cut) =>
+    private static SKPoint[] Corners(SKRect r, float cut) =>
     [
         new(r.Left + cut, r.Top), new(r.Right - cut, r.Top), new(r.Right, r.Top + cut), new(r.Right, r.Bottom - cut),
         new(r.Right - cut, r.Bottom), new(r.Left + cut, r.Bottom), new(r.Left, r.Bottom - cut), new(r.Left, r.Top + cut),

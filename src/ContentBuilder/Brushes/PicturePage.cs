@@ -6,14 +6,14 @@ namespace Ostrel.ContentBuilder.Brushes;
 /// </summary>
 sealed class PicturePage
 {
-    const int Gap = 2;
+    private const int Gap = 2;
 
-    sealed record Entry(string Name, int Width, int Height, Action<SKCanvas, SKRect> Draw)
+    private sealed record Entry(string Name, int Width, int Height, Action<SKCanvas, SKRect> Draw)
     {
         public SKRectI Place { get; set; }
     }
 
-    readonly List<Entry> _entries = [];
+    private readonly List<Entry> _entries = [];
 
     /// <summary>The size of the page in canvas units, once it is arranged.</summary>
     public SKSizeI Size { get; private set; }
@@ -36,7 +36,7 @@ sealed class PicturePage
         return _entries.ToDictionary(entry => entry.Name, entry => entry.Place);
     }
 
-    static int Even(int length) => length + (length & 1);
+    private static int Even(int length) => length + (length & 1);
 
     /// <summary>The whole page as a picture file.</summary>
     public byte[] Draw(float scale)

@@ -6,8 +6,8 @@ namespace Ostrel.ContentBuilder.Brushes;
 /// </summary>
 static class Style
 {
-    const string Folder = "content/skin";
-    static readonly Dictionary<string, SheetRow> Materials = Rows("materials"), Colours = Rows("colours"), Lengths = Rows("lengths");
+    private const string Folder = "content/skin";
+    private static readonly Dictionary<string, SheetRow> Materials = Rows("materials"), Colours = Rows("colours"), Lengths = Rows("lengths");
 
     public static readonly Ramp
         Bronze = Material("bronze"), Steel = Material("steel"), Slate = Material("slate"), Amber = Material("amber"), Teal = Material("teal"),
@@ -23,11 +23,11 @@ static class Style
         CutCell = Length("cut-cell"), CutButton = Length("cut-button"), CutPanel = Length("cut-panel"),
         ButtonHeight = Length("button-height"), FieldHeight = Length("field-height"), RowHeight = Length("row-height"), TabHeight = Length("tab-height"), Cell = Length("cell");
 
-    static Dictionary<string, SheetRow> Rows(string table) => Sheet.Read($"{Folder}/{table}.tsv").Rows.ToDictionary(row => row["name"]);
+    private static Dictionary<string, SheetRow> Rows(string table) => Sheet.Read($"{Folder}/{table}.tsv").Rows.ToDictionary(row => row["name"]);
 
-    static Ramp Material(string name) => new(Materials[name]["light"], Materials[name]["middle"], Materials[name]["dark"]);
+    private static Ramp Material(string name) => new(Materials[name]["light"], Materials[name]["middle"], Materials[name]["dark"]);
 
-    static SKColor Colour(string name) => SKColor.Parse(Colours[name]["colour"]);
+    private static SKColor Colour(string name) => SKColor.Parse(Colours[name]["colour"]);
 
-    static float Length(string name) => Lengths[name].Float("value");
+    private static float Length(string name) => Lengths[name].Float("value");
 }

@@ -1,4 +1,7 @@
 namespace Ostrel.ContentBuilder.Core;
 
-/// <summary>A mistake in what people wrote under content/. The place is a file, or file:line.</summary>
-public sealed class BrokenContent(string place, string message) : Exception($"{place}: {message}");
+/// <summary>Mistakes in what people wrote under content/, a line for each. A place is a file, or file:line.</summary>
+public sealed class BrokenContent(string message) : Exception(message)
+{
+    public BrokenContent(string place, string fault) : this($"{place}: {fault}") { }
+}

@@ -3,11 +3,14 @@ using System.Diagnostics;
 
 namespace Ostrel.ContentBuilder.Core;
 
-/// <summary>Runs the recipes whose package is missing or out of date, side by side, the longest first.</summary>
-public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
+/// <summary>
+/// Runs the recipes whose package is missing or out of date, side by side, the longest first. Once all content is there it
+/// is handed to <paramref name="publish"/>, with the names of what the game downloads.
+/// </summary>
+public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Action<IReadOnlyCollection<string>> publish)
 {
-    readonly Fingerprints _fingerprints = new();
-    readonly Ledger _ledger = new(options.Out);
+    private readonly Fingerprints _fingerprints = new();
+    private readonly Ledger _ledger = new(options.Out);
 
     /// <summary>Where the package of a recipe lies.</summary>
     public string PathOf(IRecipe recipe) => PathOf(recipe.Shelf, recipe.Name);
@@ -17,7 +20,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
     {
         IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(recipe => recipe.Shelf).ThenByDescending(Weight)];
         var faults = new ConcurrentQueue<string>();
-        var progress = new Progress(options.Out, wanted.Length);
+        var progress = new Progress(options.Out, wanted.Length + 1);
         progress.Start();
         // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
         var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
@@ -34,15 +37,18 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
             progress.Done(recipe.Name);
         });
         RemoveForgotten();
-        return [.. faults.Order(StringComparer.Ordinal)];
+        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Optional).All(recipe => File.Exists(PathOf(recipe))))
+            publish([.. recipes.Where(recipe => recipe.Shelf == Shelf.Download && File.Exists(PathOf(recipe))).Select(recipe => recipe.Name)]);
+        progress.Done("");
+        return [.. faults.SelectMany(fault => fault.Split('\n')).Distinct()];
     }
 
-    bool IsOld(IRecipe recipe) =>
+    private bool IsOld(IRecipe recipe) =>
         _ledger.Find(recipe.Name)?.Fingerprint != _fingerprints.Of(recipe, options.Quality) || !File.Exists(PathOf(recipe));
 
-    int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
+    private int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
 
-    void Make(IRecipe recipe)
+    private void Make(IRecipe recipe)
     {
         var watch = Stopwatch.StartNew();
         var writer = new PackageWriter();
@@ -53,7 +59,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
         _ledger.Note(recipe.Name, new Ledger.Entry(_fingerprints.Of(recipe, options.Quality), (int)watch.ElapsedMilliseconds));
     }
 
-    void RemoveForgotten()
+    private void RemoveForgotten()
     {
         foreach (var name in _ledger.Keep(recipes.Select(recipe => recipe.Name)))
         {
@@ -62,6 +68,6 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes)
         }
     }
 
-    string PathOf(Shelf shelf, string name) =>
+    private string PathOf(Shelf shelf, string name) =>
         Path.Combine(options.Out, shelf == Shelf.Download ? "files" : "program", name + ".assetbundle");
 }

@@ -5,9 +5,9 @@ namespace Ostrel.ContentBuilder.Core;
 /// <summary>Shows all pictures of a package with their names, on one page for people to look at.</summary>
 static class ContactSheet
 {
-    const int PageWidth = 1600, Margin = 20, Tallest = 200, NameHeight = 18;
+    private const int PageWidth = 1600, Margin = 20, Tallest = 200, NameHeight = 18;
 
-    static readonly SKTypeface Face = SKTypeface.FromData(SKData.CreateCopy(TypefaceFiles.All["text"]));
+    private static readonly SKTypeface Face = SKTypeface.FromData(SKData.CreateCopy(TypefaceFiles.All["text"]));
 
     public static bool TryWrite(Package package, string path)
     {
@@ -28,7 +28,7 @@ static class ContactSheet
         return true;
     }
 
-    static int Draw(SKCanvas canvas, Asset[] sprites, Dictionary<string, SKImage> pages, float scale)
+    private static int Draw(SKCanvas canvas, Asset[] sprites, Dictionary<string, SKImage> pages, float scale)
     {
         using var font = new SKFont(Face, 11);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -50,7 +50,7 @@ static class ContactSheet
         return (int)(y + shelf + NameHeight + Margin);
     }
 
-    static SKImage Picture(byte[] file)
+    private static SKImage Picture(byte[] file)
     {
         var (width, height) = PictureFile.SizeOf(file);
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), PictureFile.Read(file), width * 4);

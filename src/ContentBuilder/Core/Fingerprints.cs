@@ -11,11 +11,11 @@ namespace Ostrel.ContentBuilder.Core;
 public sealed class Fingerprints
 {
     /// <summary>Raise it when all packages have to be made again, for example because their format changed.</summary>
-    const int Edition = 1;
+    private const int Edition = 1;
 
-    static readonly (string Path, string Hash)[] Sources = ReadSources();
+    private static readonly (string Path, string Hash)[] Sources = ReadSources();
 
-    readonly ConcurrentDictionary<string, string> _known = new();
+    private readonly ConcurrentDictionary<string, string> _known = new();
 
     public string Of(IRecipe recipe, Quality quality)
     {
@@ -25,16 +25,16 @@ public sealed class Fingerprints
         return Hash($"{Edition} {recipe.Name} {quality}\n{string.Join('\n', parts)}");
     }
 
-    static string HashOf(string input)
+    private static string HashOf(string input)
     {
         var lines = SourceLines(input) is { Length: > 0 } built ? built : FileLines(input);
         return lines.Length > 0 ? Hash(string.Join('\n', lines)) : throw new BrokenContent(input, "no such file or folder, but a recipe needs it");
     }
 
-    static string[] SourceLines(string input) =>
+    private static string[] SourceLines(string input) =>
         [.. Sources.Where(source => source.Path == input || source.Path.StartsWith(input + "/", StringComparison.Ordinal)).Select(source => source.Path + source.Hash)];
 
-    static string[] FileLines(string input)
+    private static string[] FileLines(string input)
     {
         var path = Repository.PathOf(input);
         string[] files = File.Exists(path) ? [path]
@@ -43,9 +43,9 @@ public sealed class Fingerprints
         return [.. files.Order(StringComparer.Ordinal).Select(file => Path.GetRelativePath(Repository.Root, file) + Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))))];
     }
 
-    static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 16);
+    private static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 16);
 
-    static (string, string)[] ReadSources()
+    private static (string, string)[] ReadSources()
     {
         using var reader = new StreamReader(typeof(Fingerprints).Assembly.GetManifestResourceStream("sources.txt")!);
         return [.. reader.ReadToEnd()

@@ -8,9 +8,9 @@ public sealed class Ledger
 {
     public sealed record Entry(string Fingerprint, int Milliseconds);
 
-    readonly string _path;
-    readonly Lock _saving = new();
-    readonly ConcurrentDictionary<string, Entry> _entries = new();
+    private readonly string _path;
+    private readonly Lock _saving = new();
+    private readonly ConcurrentDictionary<string, Entry> _entries = new();
 
     public Ledger(string folder)
     {
@@ -42,7 +42,7 @@ public sealed class Ledger
         return old;
     }
 
-    void Save()
+    private void Save()
     {
         lock (_saving)
             SafeWrite.Lines(_path, _entries

@@ -6,9 +6,9 @@ namespace Ostrel.ContentBuilder.Core;
 /// </summary>
 public sealed class Progress(string folder, int total)
 {
-    readonly string _path = Path.Combine(folder, "progress.txt");
-    readonly Lock _lock = new();
-    int _done;
+    private readonly string _path = Path.Combine(folder, "progress.txt");
+    private readonly Lock _lock = new();
+    private int _done;
 
     public void Start() => Tell("");
 
@@ -21,7 +21,7 @@ public sealed class Progress(string folder, int total)
         }
     }
 
-    void Tell(string name)
+    private void Tell(string name)
     {
         var line = $"{_done} {total} {name}";
         Console.WriteLine(line);

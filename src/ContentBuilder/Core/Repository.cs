@@ -8,7 +8,7 @@ public static class Repository
     /// <summary>A file or folder by its path from the top of the repository.</summary>
     public static string PathOf(string path) => Path.Combine(Root, path);
 
-    static string Find()
+    private static string Find()
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
             if (File.Exists(Path.Combine(folder, "Ostrel.slnx")))

@@ -5,7 +5,7 @@ namespace Ostrel.ContentBuilder.Core;
 /// <summary>A table under content/: cells are separated by tabs, the first line names the columns. Cells are taken as they stand.</summary>
 public sealed class Sheet
 {
-    readonly string[] _columns;
+    private readonly string[] _columns;
 
     Sheet(string path, string[] lines)
     {

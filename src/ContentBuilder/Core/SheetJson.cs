@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Core;
 /// <summary>Tables as packages hold them: {"Lines": [{field: value}]}.</summary>
 public static class SheetJson
 {
-    static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>A table of content/ as it stands: all cells are texts, notes are left out.</summary>
     public static byte[] Write(Sheet sheet) => Write(sheet.Rows.Select(row =>
@@ -33,7 +33,7 @@ public static class SheetJson
         return bytes.ToArray();
     }
 
-    static void WriteValue(Utf8JsonWriter json, string field, object value)
+    private static void WriteValue(Utf8JsonWriter json, string field, object value)
     {
         switch (value)
         {

@@ -5,7 +5,7 @@ namespace Ostrel.ContentBuilder.Letters;
 /// <summary>The font files that came with this program's packages: Inter for everything that is read or counted, Alegreya for titles.</summary>
 static class TypefaceFiles
 {
-    static readonly Dictionary<string, byte[]> Inter = ReadInter();
+    private static readonly Dictionary<string, byte[]> Inter = ReadInter();
 
     /// <summary>By the names that text styles use.</summary>
     public static IReadOnlyDictionary<string, byte[]> All { get; } = new SortedDictionary<string, byte[]>(StringComparer.Ordinal)
@@ -17,10 +17,10 @@ static class TypefaceFiles
         ["title"] = Resource("title") ?? Weight("Bold"),
     };
 
-    static byte[] Weight(string name) => Inter[$"/Assets/Inter-{name}.ttf"];
+    private static byte[] Weight(string name) => Inter[$"/Assets/Inter-{name}.ttf"];
 
     /// <summary>The package keeps its files one after another in a resource of its assembly, behind an index of names, offsets and sizes.</summary>
-    static Dictionary<string, byte[]> ReadInter()
+    private static Dictionary<string, byte[]> ReadInter()
     {
         using var stream = Assembly.Load(Resource("inter")!).GetManifestResourceStream("!AvaloniaResources")!;
         using var reader = new BinaryReader(stream);
@@ -37,7 +37,7 @@ static class TypefaceFiles
         });
     }
 
-    static byte[]? Resource(string name)
+    private static byte[]? Resource(string name)
     {
         using var stream = typeof(TypefaceFiles).Assembly.GetManifestResourceStream(name);
         if (stream == null)

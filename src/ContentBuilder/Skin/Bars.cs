@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Skin;
 /// <summary>Progress of anything, tabs, and scroll bars.</summary>
 static class Bars
 {
-    const float Slant = 0.4f;
+    private const float Slant = 0.4f;
 
     public static readonly SkinPiece[] Pieces =
     [
@@ -21,7 +21,7 @@ static class Bars
     ];
 
     /// <summary>The hollow, and the rim that is laid over its liquid.</summary>
-    static SkinPiece[] Bar(string name, int height)
+    private static SkinPiece[] Bar(string name, int height)
     {
         var cut = Cut(height);
         return
@@ -36,11 +36,11 @@ static class Bars
         ];
     }
 
-    static float Cut(float height) => MathF.Min(7, height * 0.36f);
-    static int Margin(int height) => height > 10 ? 10 : 4;
+    private static float Cut(float height) => MathF.Min(7, height * 0.36f);
+    private static int Margin(int height) => height > 10 ? 10 : 4;
 
     /// <summary>Each liquid twice: filling the whole bar, and with the slanted shining front of one that is not full.</summary>
-    static SkinPiece[] Liquids(string bar, int height) =>
+    private static SkinPiece[] Liquids(string bar, int height) =>
     [
         .. new[]
         {
@@ -53,7 +53,7 @@ static class Bars
     ];
 
     /// <summary>Bright upper third, dark foot.</summary>
-    static void Liquid(SKCanvas canvas, SKRect r, Ramp color, bool full)
+    private static void Liquid(SKCanvas canvas, SKRect r, Ramp color, bool full)
     {
         var slant = full ? 0 : r.Height * Slant;
         canvas.Save();
@@ -69,7 +69,7 @@ static class Bars
     }
 
     /// <summary>Open below, where it meets the line under all tabs.</summary>
-    static void Tab(SKCanvas canvas, SKRect r, State state)
+    private static void Tab(SKCanvas canvas, SKRect r, State state)
     {
         var chosen = state == State.Selected;
         SKPoint[] edge = [new(r.Left, r.Bottom), new(r.Left, r.Top + 8), new(r.Left + 8, r.Top), new(r.Right - 8, r.Top), new(r.Right, r.Top + 8), new(r.Right, r.Bottom)];
@@ -83,7 +83,7 @@ static class Bars
     }
 
     /// <summary>How many new things wait behind a tab or key.</summary>
-    static void Badge(SKCanvas canvas, SKRect r)
+    private static void Badge(SKCanvas canvas, SKRect r)
     {
         using (var shape = Facets.Cut(r, 6))
         {
@@ -95,20 +95,20 @@ static class Bars
     }
 
     /// <summary>A number on the rim of a portrait.</summary>
-    static void Medal(SKCanvas canvas, SKRect r)
+    private static void Medal(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, 7);
         canvas.Fill(shape, Style.Night);
         canvas.Rim(r, 7, 1.8f, Style.Bronze);
     }
 
-    static void ScrollTrack(SKCanvas canvas, SKRect r)
+    private static void ScrollTrack(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, 3);
         canvas.Fill(shape, Style.Night.Fade(0.85f));
     }
 
-    static void ScrollThumb(SKCanvas canvas, SKRect r, State state)
+    private static void ScrollThumb(SKCanvas canvas, SKRect r, State state)
     {
         var metal = state switch { State.Hover => Style.Bronze.Brighter(0.3f), State.Pressed => Style.Teal, State.Disabled => Style.Ash, _ => Style.Bronze.Darker(0.2f) };
         using var shape = Facets.Cut(r, 3);

@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Skin;
 /// <summary>Frames for things, and rings for faces.</summary>
 static class Cells
 {
-    const float Frame = 5;
+    private const float Frame = 5;
 
     public static readonly SkinPiece[] Pieces =
     [
@@ -23,7 +23,7 @@ static class Cells
     ];
 
     /// <summary>A cell without its thing.</summary>
-    static void Cell(SKCanvas canvas, SKRect r, State state, bool filled = true)
+    private static void Cell(SKCanvas canvas, SKRect r, State state, bool filled = true)
     {
         using (var shape = Facets.Cut(r, Style.CutCell))
         {
@@ -48,28 +48,28 @@ static class Cells
     /// Lies between the two lines of bronze, in white: the game gives it the colour of the rarity. Those colours are dark,
     /// and the bronze keeps them apart from the slate.
     /// </summary>
-    static void Enamel(SKCanvas canvas, SKRect r)
+    private static void Enamel(SKCanvas canvas, SKRect r)
     {
         var white = new Ramp(SKColors.White, SKColors.White.Mix(SKColors.Black, 0.1f), SKColors.White.Mix(SKColors.Black, 0.35f));
         canvas.Rim(r.Shrink(1.8f), Facets.InnerCut(Style.CutCell, 1.8f), Frame - 2.3f, white);
     }
 
     /// <summary>Laid over a thing that the hero can't use, or can't use yet.</summary>
-    static void Glass(SKCanvas canvas, SKRect r, SKColor colour)
+    private static void Glass(SKCanvas canvas, SKRect r, SKColor colour)
     {
         using var glass = Facets.Cut(r.Shrink(Frame), Facets.InnerCut(Style.CutCell, Frame));
         canvas.Fill(glass, colour);
     }
 
     /// <summary>The dark corner that a number stands on, so that no picture swallows it.</summary>
-    static void Count(SKCanvas canvas, SKRect r)
+    private static void Count(SKCanvas canvas, SKRect r)
     {
         using var corner = Facets.Polygon(new(r.Left, r.Bottom), new(r.Left + 6, r.Top), new(r.Right, r.Top), new(r.Right, r.Bottom));
         canvas.Fill(corner, Style.Night.Fade(0.82f));
     }
 
     /// <summary>The ring around a round face; the face lies below it.</summary>
-    static void Portrait(SKCanvas canvas, SKRect r, float radius)
+    private static void Portrait(SKCanvas canvas, SKRect r, float radius)
     {
         using var disc = Circle(r.MidX, r.MidY, radius);
         canvas.Save();
@@ -84,21 +84,21 @@ static class Cells
     }
 
     // The game fills the ring clockwise from the top; all that it uses lies between these shares of the turn.
-    const float PluckStart = 0.475f, PluckEnd = 0.912f;
+    private const float PluckStart = 0.475f, PluckEnd = 0.912f;
 
-    static void PluckTrack(SKCanvas canvas, SKRect r)
+    private static void PluckTrack(SKCanvas canvas, SKRect r)
     {
         Arc(canvas, r, 50, PluckStart - 0.008f, PluckEnd + 0.008f, 12, Style.Bronze.Mid);
         Arc(canvas, r, 50, PluckStart - 0.004f, PluckEnd + 0.004f, 9, Style.Night);
     }
 
-    static void PluckFill(SKCanvas canvas, SKRect r)
+    private static void PluckFill(SKCanvas canvas, SKRect r)
     {
         Arc(canvas, r, 50, PluckStart, PluckEnd, 6.6f, Style.Fire.Mid);
         Arc(canvas, r, 51.6f, PluckStart, PluckEnd, 2, Style.Fire.Light);
     }
 
-    static void Arc(SKCanvas canvas, SKRect r, float radius, float from, float to, float width, SKColor color)
+    private static void Arc(SKCanvas canvas, SKRect r, float radius, float from, float to, float width, SKColor color)
     {
         using var builder = new SKPathBuilder();
         builder.AddArc(r.Middle(radius * 2, radius * 2), from * 360 - 90, (to - from) * 360);
@@ -106,7 +106,7 @@ static class Cells
         canvas.Stroke(arc, color, width);
     }
 
-    static SKPath Circle(float x, float y, float radius)
+    private static SKPath Circle(float x, float y, float radius)
     {
         using var builder = new SKPathBuilder();
         builder.AddOval(Layout.Box(x - radius, y - radius, radius * 2, radius * 2), SKPathDirection.Clockwise);

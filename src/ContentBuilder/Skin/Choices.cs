@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Skin;
 /// <summary>Sockets and what sits in them: check boxes, switches, round choices, fields, sliders.</summary>
 static class Choices
 {
-    static readonly State[] States = [State.Normal, State.Hover, State.Pressed, State.Disabled];
+    private static readonly State[] States = [State.Normal, State.Hover, State.Pressed, State.Disabled];
 
     public static readonly SkinPiece[] Pieces =
     [
@@ -29,10 +29,10 @@ static class Choices
         new("field-wrong", 40, 42, 12, (canvas, r) => canvas.Rim(r, 7, 1.8f, Style.Crimson.Brighter(0.2f))),
     ];
 
-    static string Named(string name, State state) => state == State.Normal ? name : $"{name}-{state.ToString().ToLowerInvariant()}";
+    private static string Named(string name, State state) => state == State.Normal ? name : $"{name}-{state.ToString().ToLowerInvariant()}";
 
     /// <summary>The sunken box that a mark, a knob or letters stand in.</summary>
-    static void Socket(SKCanvas canvas, SKRect r, float cut, State state)
+    private static void Socket(SKCanvas canvas, SKRect r, float cut, State state)
     {
         using var shape = Facets.Cut(r, cut);
         if (state is State.Hover or State.Selected) canvas.Blur(shape, (state == State.Hover ? Style.Amber : Style.Teal).Light.Fade(0.4f), 5);
@@ -49,7 +49,7 @@ static class Choices
         canvas.Rim(r, cut, 1.5f, rim);
     }
 
-    static void CheckOn(SKCanvas canvas, SKRect r, State state)
+    private static void CheckOn(SKCanvas canvas, SKRect r, State state)
     {
         Socket(canvas, r, 5, state);
         Fill(canvas, r.Shrink(4), 2.5f, Lit(state));
@@ -61,14 +61,14 @@ static class Choices
         canvas.Stroke(tick, state == State.Disabled ? Style.Muted : SKColors.White, 2.8f, round: true);
     }
 
-    static void RadioOn(SKCanvas canvas, SKRect r, State state)
+    private static void RadioOn(SKCanvas canvas, SKRect r, State state)
     {
         Socket(canvas, r, 7.5f, state);
         canvas.Stone(r.MidX, r.MidY, 7, Lit(state));
     }
 
     /// <summary>The track alone: its knob is a piece of its own and slides.</summary>
-    static void Switch(SKCanvas canvas, SKRect r, bool on, State state)
+    private static void Switch(SKCanvas canvas, SKRect r, bool on, State state)
     {
         Socket(canvas, r, 8, state);
         if (!on) return;
@@ -76,7 +76,7 @@ static class Choices
         canvas.Fill(lit, Lit(state).At(-0.45f), Lit(state).At(0.1f));
     }
 
-    static void Knob(SKCanvas canvas, SKRect r, State state)
+    private static void Knob(SKCanvas canvas, SKRect r, State state)
     {
         var radius = r.Width / 2;
         var metal = state switch
@@ -94,13 +94,13 @@ static class Choices
         Fill(canvas, r.Shrink(1 + radius * 0.34f), radius * 0.38f, metal, 0.45f, -0.1f);
     }
 
-    static void Fill(SKCanvas canvas, SKRect r, float cut, Ramp material, float top = 0.35f, float bottom = -0.35f)
+    private static void Fill(SKCanvas canvas, SKRect r, float cut, Ramp material, float top = 0.35f, float bottom = -0.35f)
     {
         using var shape = Facets.Cut(r, cut);
         canvas.Fill(shape, material.At(top), material.At(bottom));
     }
 
-    static Ramp Lit(State state) => state switch
+    private static Ramp Lit(State state) => state switch
     {
         State.Disabled => Style.Ash,
         State.Hover => Style.Teal.Brighter(0.2f),

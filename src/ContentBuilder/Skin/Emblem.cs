@@ -14,9 +14,9 @@ static class Emblem
         new("needles-dull", 600, 100, 0, (canvas, r) => Needles(canvas, r, lit: false)),
     ];
 
-    static readonly SKTypeface Title = SKTypeface.FromData(SKData.CreateCopy(TypefaceFiles.All["title"]));
+    private static readonly SKTypeface Title = SKTypeface.FromData(SKData.CreateCopy(TypefaceFiles.All["title"]));
 
-    static void Draw(SKCanvas canvas, float left, float baseline, float size)
+    private static void Draw(SKCanvas canvas, float left, float baseline, float size)
     {
         using var font = new SKFont(Title, size);
         var height = font.Metrics.CapHeight;
@@ -32,14 +32,14 @@ static class Emblem
         Needle(canvas, middle, radius);
     }
 
-    static float WidthAt(float size)
+    private static float WidthAt(float size)
     {
         using var font = new SKFont(Title, size);
         using var letters = Letters(font, font.Metrics.CapHeight * 1.32f + size * 0.07f, 0);
         return letters.Bounds.Right;
     }
 
-    static SKPath Letters(SKFont font, float x, float baseline)
+    private static SKPath Letters(SKFont font, float x, float baseline)
     {
         using var builder = new SKPathBuilder();
         foreach (var letter in "STREL")
@@ -52,7 +52,7 @@ static class Emblem
     }
 
     /// <summary>Cast gold: the sky above the horizon, the ground below it, and a bright upper edge.</summary>
-    static void Metal(SKCanvas canvas, SKPath letters)
+    private static void Metal(SKCanvas canvas, SKPath letters)
     {
         var bounds = letters.Bounds;
         SKColor[] colors = [SKColor.Parse("FFF6D2"), SKColor.Parse("FFD98A"), SKColor.Parse("F2B04A"), SKColor.Parse("C97A2C"), SKColor.Parse("F0B860")];
@@ -72,12 +72,12 @@ static class Emblem
     /// Tells how far something has got: the game cuts the bright row off and the dull one shows. Each needle fills less than
     /// half of its tenth, so that a cut never hits one.
     /// </summary>
-    static void Needles(SKCanvas canvas, SKRect r, bool lit)
+    private static void Needles(SKCanvas canvas, SKRect r, bool lit)
     {
         foreach (var place in r.Columns(10, 0)) Needle(canvas, new(place.MidX, r.MidY + 2), 34, lit);
     }
 
-    static void Ring(SKCanvas canvas, SKPoint middle, float radius)
+    private static void Ring(SKCanvas canvas, SKPoint middle, float radius)
     {
         const int sides = 16;
         SKPoint At(int side, float distance)
@@ -104,7 +104,7 @@ static class Emblem
             }
     }
 
-    static void Needle(SKCanvas canvas, SKPoint middle, float radius, bool lit = true)
+    private static void Needle(SKCanvas canvas, SKPoint middle, float radius, bool lit = true)
     {
         SKPoint At(float x, float y) => new(middle.X + x * radius, middle.Y + y * radius);
         SKPoint tip = At(0, -1.52f), right = At(0.34f, -0.12f), foot = At(0, 1.34f), left = At(-0.34f, -0.12f), ridge = At(0, -0.02f);

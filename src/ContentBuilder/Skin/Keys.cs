@@ -27,18 +27,18 @@ static class Keys
         new("key-cap-waiting", 38, 38, 12, CapWaiting),
     ];
 
-    static SkinPiece[] Key(string name, Ramp face, bool glossy, int edge = 46, float cut = 8) =>
+    private static SkinPiece[] Key(string name, Ramp face, bool glossy, int edge = 46, float cut = 8) =>
     [
         One(name, face, State.Normal, glossy, edge, cut),
         One(name + "-hover", face.Brighter(0.22f), State.Hover, glossy, edge, cut),
         One(name + "-pressed", face, State.Pressed, glossy, edge, cut),
     ];
 
-    static SkinPiece One(string name, Ramp face, State state, bool glossy, int edge = 46, float cut = 8) =>
+    private static SkinPiece One(string name, Ramp face, State state, bool glossy, int edge = 46, float cut = 8) =>
         new(name, Math.Min(edge, 40), edge, cut > 5 ? 14 : 9, (canvas, r) => Draw(canvas, r, face, state, glossy, cut));
 
     /// <summary>Shadow, dark outline, bronze rim, then the bevelled face.</summary>
-    static void Draw(SKCanvas canvas, SKRect r, Ramp face, State state, bool glossy, float cut)
+    private static void Draw(SKCanvas canvas, SKRect r, Ramp face, State state, bool glossy, float cut)
     {
         using (var shape = Facets.Cut(r, cut))
         {
@@ -59,7 +59,7 @@ static class Keys
         else canvas.Rim(inner, innerCut, 1.6f, new Ramp(face.Light.Fade(glossy ? 0.9f : 0.55f), face.Mid.Fade(0.25f), face.Dark.Fade(0.85f)));
     }
 
-    static Ramp Metal(State state) => state switch
+    private static Ramp Metal(State state) => state switch
     {
         State.Disabled => Style.Ash,
         State.Selected => Style.Teal.Brighter(0.35f),
@@ -68,13 +68,13 @@ static class Keys
         _ => Style.Bronze,
     };
 
-    const float Away = 4.5f;
+    private const float Away = 4.5f;
 
     /// <summary>
     /// Where the keyboard is: a bright line around any control, with a stone on each side ("stone-ivory"). It has its own
     /// shape, because a control may be chosen or under the mouse at the same time.
     /// </summary>
-    static void Focus(SKCanvas canvas, SKRect r)
+    private static void Focus(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r.Shrink(-Away), Style.CutButton + Away * 0.586f);
         canvas.Stroke(shape, Style.Night.Fade(0.75f), 5);
@@ -82,14 +82,14 @@ static class Keys
     }
 
     /// <summary>Leaves a key that calls for attention, growing and fading.</summary>
-    static void Ring(SKCanvas canvas, SKRect r)
+    private static void Ring(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, Style.CutButton);
         canvas.Stroke(shape, Style.Teal.Light, 2);
     }
 
     /// <summary>The key of a keyboard, in grey: the game lays its brass over it.</summary>
-    static void Cap(SKCanvas canvas, SKRect r)
+    private static void Cap(SKCanvas canvas, SKRect r)
     {
         using (var shape = Facets.Cut(r, 7))
         {
@@ -103,12 +103,12 @@ static class Keys
         canvas.Rim(face, 6.3f, 2.2f, new Ramp(Grey(0.92f), Grey(0.6f), Grey(0.28f)));
     }
 
-    static void CapWaiting(SKCanvas canvas, SKRect r)
+    private static void CapWaiting(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, 7);
         canvas.Fill(shape, SKColors.Black);
         canvas.Rim(r, 7, 1.5f, Style.Bronze);
     }
 
-    static SKColor Grey(float light) => SKColors.Black.Mix(SKColors.White, light);
+    private static SKColor Grey(float light) => SKColors.Black.Mix(SKColors.White, light);
 }

@@ -21,7 +21,7 @@ static class Marks
     ];
 
     /// <summary>A thin line with a stone in the middle, fading to both sides.</summary>
-    static void Ornament(SKCanvas canvas, SKRect r)
+    private static void Ornament(SKCanvas canvas, SKRect r)
     {
         var clear = Style.Bronze.Mid.WithAlpha(0);
         using var shader = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), [clear, Style.Bronze.Light, clear], SKShaderTileMode.Clamp);
@@ -32,7 +32,7 @@ static class Marks
         canvas.Stone(r.MidX, r.MidY, 5.5f, Style.Bronze);
     }
 
-    static SkinPiece Chevron(string name, float turn) => new(name, 16, 16, 0, (canvas, r) =>
+    private static SkinPiece Chevron(string name, float turn) => new(name, 16, 16, 0, (canvas, r) =>
     {
         using var arrow = Open(new(r.MidX - 6, r.MidY - 2.7f), new(r.MidX, r.MidY + 2.8f), new(r.MidX + 6, r.MidY - 2.7f));
         canvas.Save();
@@ -41,7 +41,7 @@ static class Marks
         canvas.Restore();
     });
 
-    static void Cross(SKCanvas canvas, SKRect r)
+    private static void Cross(SKCanvas canvas, SKRect r)
     {
         foreach (var way in new[] { 1, -1 })
         {
@@ -50,7 +50,7 @@ static class Marks
         }
     }
 
-    static SKPath Open(params SKPoint[] points)
+    private static SKPath Open(params SKPoint[] points)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly(points, false);
@@ -58,7 +58,7 @@ static class Marks
     }
 
     /// <summary>Fades from the lower edge upwards: tinted with dusk it is the ground for letters over the world.</summary>
-    static void Veil(SKCanvas canvas, SKRect r)
+    private static void Veil(SKCanvas canvas, SKRect r)
     {
         var white = SKColors.White;
         using var shader = SKShader.CreateLinearGradient(new(0, r.Bottom), new(0, r.Top), [white, white.Fade(0.89f), white.Fade(0)], [0, 0.6f, 1], SKShaderTileMode.Clamp);
@@ -67,7 +67,7 @@ static class Marks
     }
 
     /// <summary>Stretched over the whole screen and tinted with dusk, it keeps the eye in the middle.</summary>
-    static void Edges(SKCanvas canvas, SKRect r)
+    private static void Edges(SKCanvas canvas, SKRect r)
     {
         var white = SKColors.White;
         using var shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY - 2), 80, [white.Fade(0), white.Fade(0), white], [0, 0.55f, 1], SKShaderTileMode.Clamp);
@@ -75,7 +75,7 @@ static class Marks
         canvas.DrawRect(r, paint);
     }
 
-    static void Pointer(SKCanvas canvas, SKRect r)
+    private static void Pointer(SKCanvas canvas, SKRect r)
     {
         var (x, y) = (r.Left, r.Top);
         using var arrow = Facets.Polygon(new(x, y), new(x + 17, y + 14), new(x + 9.5f, y + 15), new(x + 14, y + 24), new(x + 10, y + 26), new(x + 5.5f, y + 17), new(x, y + 22));

@@ -3,15 +3,15 @@ namespace Ostrel.ContentBuilder.Skin;
 /// <summary>Every frame, key and mark of the interface, and the tables of its colours, lengths and letters.</summary>
 sealed class SkinRecipe : IRecipe
 {
-    const string Page = "frames";
-    static readonly float[] Scales = [1, 1.5f, 2, 3];
-    static readonly string[] Tables = ["materials", "colours", "lengths", "letters"];
+    private const string Page = "frames";
+    private static readonly float[] Scales = [1, 1.5f, 2, 3];
+    private static readonly string[] Tables = ["materials", "colours", "lengths", "letters"];
 
     public string Name => "skin/skin";
     public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes", "faces"];
     public Shelf Shelf => Shelf.First;
 
-    static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces];
+    private static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces];
 
     public void Make(PackageWriter to, Quality quality)
     {
@@ -30,7 +30,7 @@ sealed class SkinRecipe : IRecipe
             to.Add(table, AssetType.Table, SheetJson.Write(Sheet.Read($"content/skin/{table}.tsv")));
     }
 
-    static Asset SpriteOf(SkinPiece piece, SKRectI room, SKRectI place) => new(piece.Name, AssetType.Sprite, Page)
+    private static Asset SpriteOf(SkinPiece piece, SKRectI room, SKRectI place) => new(piece.Name, AssetType.Sprite, Page)
     {
         Scales = Scales,
         Rect = [place.Left, place.Top, place.Width, place.Height],
@@ -39,7 +39,7 @@ sealed class SkinRecipe : IRecipe
     };
 
     /// <summary>How far shadow and glow reach on each side, in even units.</summary>
-    static SKRectI RoomAround(SkinPiece piece)
+    private static SKRectI RoomAround(SkinPiece piece)
     {
         const int most = 48;
         using var surface = SKSurface.Create(new SKImageInfo(piece.Width + 2 * most, piece.Height + 2 * most, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -24,7 +24,7 @@ static class Surfaces
     ];
 
     /// <summary>Slate in a bronze rim with reinforced corners.</summary>
-    static void Window(SKCanvas canvas, SKRect r)
+    private static void Window(SKCanvas canvas, SKRect r)
     {
         using (var shape = Facets.Cut(r, Style.CutPanel))
         {
@@ -42,7 +42,7 @@ static class Surfaces
     }
 
     /// <summary>The same rim drawn thicker, but only near the corners, with slanted ends.</summary>
-    static void CornerPlates(SKCanvas canvas, SKRect r, float width, float reach)
+    private static void CornerPlates(SKCanvas canvas, SKRect r, float width, float reach)
     {
         foreach (var (x, y, dx, dy) in new[] { (r.Left, r.Top, 1, 1), (r.Right, r.Top, -1, 1), (r.Right, r.Bottom, -1, -1), (r.Left, r.Bottom, 1, -1) })
         {
@@ -57,7 +57,7 @@ static class Surfaces
     }
 
     /// <summary>A part of a window or sheet, set apart by a thin edge.</summary>
-    static void Panel(SKCanvas canvas, SKRect r)
+    private static void Panel(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, 10);
         canvas.Fill(shape, Style.PanelTop.Mix(Style.Night, 0.2f), Style.PanelBottom.Mix(Style.Night, 0.2f));
@@ -65,7 +65,7 @@ static class Surfaces
     }
 
     /// <summary>A sunken area: lists, pictures, grids of things.</summary>
-    static void Well(SKCanvas canvas, SKRect r)
+    private static void Well(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, Style.CutButton);
         canvas.Fill(shape, Style.Well, Style.Well.Mix(Style.PanelTop, 0.32f));
@@ -85,7 +85,7 @@ static class Surfaces
     }
 
     /// <summary>Hints with many parts: parchment in bronze, because the game's colours for gains and losses are made for light ground.</summary>
-    static void Card(SKCanvas canvas, SKRect r)
+    private static void Card(SKCanvas canvas, SKRect r)
     {
         const float rim = 5, cut = 12;
         using (var shape = Facets.Cut(r, cut))
@@ -101,7 +101,7 @@ static class Surfaces
     }
 
     /// <summary>See-through, for what floats over the world.</summary>
-    static void Plate(SKCanvas canvas, SKRect r, float cut, float opacity)
+    private static void Plate(SKCanvas canvas, SKRect r, float cut, float opacity)
     {
         using var shape = Facets.Cut(r, cut);
         canvas.Blur(shape, SKColors.Black.Fade(0.45f), 7, 4);
@@ -110,7 +110,7 @@ static class Surfaces
     }
 
     /// <summary>Open drop-downs and context menus.</summary>
-    static void Menu(SKCanvas canvas, SKRect r)
+    private static void Menu(SKCanvas canvas, SKRect r)
     {
         const float cut = 8;
         using (var shape = Facets.Cut(r, cut))
@@ -122,7 +122,7 @@ static class Surfaces
     }
 
     /// <summary>Laid over the menu's right rim; its point touches the row that the menu belongs to.</summary>
-    static void MenuArrow(SKCanvas canvas, SKRect r)
+    private static void MenuArrow(SKCanvas canvas, SKRect r)
     {
         SKPoint top = new(r.Left, r.Top + 1), point = new(r.Right - 1, r.MidY), bottom = new(r.Left, r.Bottom - 1), middle = new(r.Left + 5, r.MidY);
         using var whole = Facets.Polygon(top, point, bottom);
@@ -136,7 +136,7 @@ static class Surfaces
     }
 
     /// <summary>The corner towards the mouse is not cut.</summary>
-    static void Hint(SKCanvas canvas, SKRect r)
+    private static void Hint(SKCanvas canvas, SKRect r)
     {
         const float cut = 8;
         using var shape = Facets.Polygon(new(r.Left, r.Top), new(r.Right - cut, r.Top), new(r.Right, r.Top + cut), new(r.Right, r.Bottom - cut),
@@ -146,10 +146,10 @@ static class Surfaces
         canvas.Stroke(shape, Style.Bronze.Mid, 1.4f);
     }
 
-    static readonly SKColor HintGround = Style.Night.Mix(Style.PanelTop, 0.35f).Fade(0.97f);
+    private static readonly SKColor HintGround = Style.Night.Mix(Style.PanelTop, 0.35f).Fade(0.97f);
 
     /// <summary>Hangs below a hint and points to what it explains; it covers the hint's rim by 2.</summary>
-    static void HintTip(SKCanvas canvas, SKRect r)
+    private static void HintTip(SKCanvas canvas, SKRect r)
     {
         using var tip = Facets.Polygon(new(r.Left + 1, r.Top), new(r.Right - 1, r.Top), new(r.MidX, r.Bottom - 1));
         canvas.Fill(tip, HintGround.WithAlpha(255));
@@ -158,7 +158,7 @@ static class Surfaces
     }
 
     /// <summary>The cuts are half as high as one line, so a toast of one line ends in two points.</summary>
-    static void Toast(SKCanvas canvas, SKRect r)
+    private static void Toast(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, 18);
         canvas.Blur(shape, SKColors.Black.Fade(0.7f), 10, 5);
@@ -166,13 +166,13 @@ static class Surfaces
         canvas.Stroke(shape, Style.Bronze.Mid, 1.6f);
     }
 
-    static void Strip(SKCanvas canvas, SKRect r, float cut, SKColor top, SKColor bottom)
+    private static void Strip(SKCanvas canvas, SKRect r, float cut, SKColor top, SKColor bottom)
     {
         using var shape = Facets.Cut(r, cut);
         canvas.Fill(shape, top, bottom);
     }
 
-    static void RowSelected(SKCanvas canvas, SKRect r)
+    private static void RowSelected(SKCanvas canvas, SKRect r)
     {
         Strip(canvas, r, 7, Style.Teal.At(-0.45f), Style.Teal.At(-0.45f));
         canvas.Rim(r, 7, 1.5f, Style.Teal.Brighter(0.2f));

@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// </summary>
 sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
 {
-    static readonly float[] Scales = [1, 2];
+    private static readonly float[] Scales = [1, 2];
 
     /// <summary>By the numbers that the game has for them.</summary>
     public static readonly string[] Dynamic =
@@ -23,6 +23,9 @@ sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
 
     /// <summary>The number of a dynamic atlas, 0 for all others.</summary>
     public int Kind => Math.Max(0, Array.FindLastIndex(Dynamic, start => start != "" && atlas.StartsWith(start, StringComparison.Ordinal)));
+
+    /// <summary>What follows the kind in the name of a dynamic atlas.</summary>
+    public string Number => atlas[Dynamic[Kind].Length..];
 
     public void Make(PackageWriter to, Quality quality)
     {
@@ -46,7 +49,7 @@ sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
         return page;
     }
 
-    void Check()
+    private void Check()
     {
         foreach (var row in rows)
             if (Composer.Missing(row) is { } fault)

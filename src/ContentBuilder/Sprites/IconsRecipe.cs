@@ -3,9 +3,9 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Every drawing under its own name, for keys, titles and rows that people lay out.</summary>
 sealed class IconsRecipe : IRecipe
 {
-    const string Page = "icons";
-    const int Edge = 48;
-    static readonly float[] Scales = [1, 2];
+    private const string Page = "icons";
+    private const int Edge = 48;
+    private static readonly float[] Scales = [1, 2];
 
     public string Name => "skin/icons";
     public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes"];

@@ -5,7 +5,7 @@ namespace Ostrel.ContentBuilder.Texts;
 /// <summary>What can be read before anything is downloaded: lines key=value, one file for each language.</summary>
 sealed class BuiltinTextsRecipe : IRecipe
 {
-    const string Table = "content/texts/builtin.tsv", Asset = "TranslationBundles/initialize_game/Generated/initialize_game_";
+    private const string Table = "content/texts/builtin.tsv", Asset = "TranslationBundles/initialize_game/Generated/initialize_game_";
 
     public string Name => "texts/builtin";
     public string[] Inputs => [Table];
@@ -19,5 +19,5 @@ sealed class BuiltinTextsRecipe : IRecipe
     }
 
     /// <summary>The reader trims lines, so a no-break space at the end is written as a code.</summary>
-    static string Line(string key, string text) => $"{key}={text.Replace("\u00A0", "\\u00A0")}\n";
+    private static string Line(string key, string text) => $"{key}={text.Replace("\u00A0", "\\u00A0")}\n";
 }

@@ -24,6 +24,9 @@ public sealed unsafe class FrameBuffer : IDisposable
         if (Depth is null) Attach(FramebufferAttachment.DepthAttachment, Depth = new(_gl, Colour.Width, Colour.Height, InternalFormat.DepthComponent24));
     }
 
+    /// <summary>Lets the solid things of another picture hide what is drawn here. Clearing this one leaves their depth alone.</summary>
+    public void BorrowDepth(GlTexture depth) => Attach(FramebufferAttachment.DepthAttachment, depth);
+
     /// <summary>All drawing goes here from now on, over its whole area.</summary>
     public void Use()
     {

@@ -144,6 +144,11 @@ public sealed class Stage
     {
         if (_nextScene is not { } name) return;
         _nextScene = null;
+        Enter(name);
+    }
+
+    private void Enter(string name)
+    {
         foreach (var root in RootList.ToArray())
             if (!root.Persistent) _dying.Add(root, 0);
         _dying.Empty();

@@ -12,8 +12,8 @@ public sealed class Package
 {
     internal const string ListFile = "package.json";
 
-    readonly Dictionary<string, byte[]> _files;
-    readonly Dictionary<string, Asset> _assets;
+    private readonly Dictionary<string, byte[]> _files;
+    private readonly Dictionary<string, Asset> _assets;
 
     Package(PackageList list, Dictionary<string, byte[]> files)
     {
@@ -62,7 +62,7 @@ public sealed class Package
         }
     }
 
-    static byte[] ReadEntry(ZipArchiveEntry entry, long packageLength)
+    private static byte[] ReadEntry(ZipArchiveEntry entry, long packageLength)
     {
         // Nothing in a package is compressed, so no entry can ask for more memory than the package itself takes.
         if (entry.Length != entry.CompressedLength || entry.Length > packageLength)

@@ -9,10 +9,10 @@ namespace Ostrel.Engine.Packages;
 /// </summary>
 public sealed class PackageWriter
 {
-    static readonly DateTimeOffset FixedTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset FixedTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    readonly SortedDictionary<string, byte[]> _files = new(StringComparer.Ordinal);
-    readonly SortedDictionary<string, Asset> _assets = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, byte[]> _files = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, Asset> _assets = new(StringComparer.Ordinal);
 
     /// <summary>The asset that stands for the whole package.</summary>
     public string? Main { get; set; }
@@ -54,7 +54,7 @@ public sealed class PackageWriter
             Write(zip, file, bytes);
     }
 
-    static void Write(ZipArchive zip, string file, byte[] bytes)
+    private static void Write(ZipArchive zip, string file, byte[] bytes)
     {
         var entry = zip.CreateEntry(file, CompressionLevel.NoCompression);
         entry.LastWriteTime = FixedTime;

@@ -9,9 +9,9 @@ namespace Ostrel.Engine.Packages;
 /// </summary>
 public static class PictureFile
 {
-    const uint Magic = 0x716F6966;
-    const int HeaderLength = 14, EndLength = 8, LargestSide = 16384;
-    const byte Index = 0x00, Difference = 0x40, Luma = 0x80, Run = 0xC0, Rgb = 0xFE, Rgba = 0xFF;
+    private const uint Magic = 0x716F6966;
+    private const int HeaderLength = 14, EndLength = 8, LargestSide = 16384;
+    private const byte Index = 0x00, Difference = 0x40, Luma = 0x80, Run = 0xC0, Rgb = 0xFE, Rgba = 0xFF;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Pixel : IEquatable<Pixel>
@@ -55,7 +55,7 @@ public static class PictureFile
         return to[..(at + EndLength)];
     }
 
-    static int WriteChange(Span<byte> to, Pixel last, Pixel pixel)
+    private static int WriteChange(Span<byte> to, Pixel last, Pixel pixel)
     {
         if (pixel.A != last.A)
         {
@@ -122,7 +122,7 @@ public static class PictureFile
         return rgba;
     }
 
-    static int ReadChange(ReadOnlySpan<byte> file, byte first, ref Pixel pixel)
+    private static int ReadChange(ReadOnlySpan<byte> file, byte first, ref Pixel pixel)
     {
         switch (first)
         {

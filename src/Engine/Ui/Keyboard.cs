@@ -11,15 +11,18 @@ public sealed class Keyboard
     private readonly PointerSystem _pointer;
     private readonly Stage _stage;
     private readonly List<Component> _listeners = [];
-    private SceneObject? _selected;
+    private SceneObject? _selected, _frame;
     private bool _byKeys;
 
     internal Keyboard(PointerSystem pointer, Stage stage) => (_pointer, _stage) = (pointer, stage);
 
-    public SceneObject? Selected => _selected is { ActiveInTree: true } ? _selected : null;
+    public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
     /// <summary>The selected object while the player moves about by keys: it is shown with a frame.</summary>
     public SceneObject? Focused => _byKeys ? Selected : null;
+
+    /// <summary>Laid around the control on which the keyboard is, while the player moves about by keys.</summary>
+    public Sprite? Frame { get; set; }
 
     public Modifiers Modifiers { get; private set; }
 
@@ -28,6 +31,7 @@ public sealed class Keyboard
         if (on == _selected) return;
         var before = _selected;
         _selected = on;
+        ShowFrame();
         if (before != null) Call<ISelectHandler>(before, static handler => handler.OnDeselect());
         if (on != null && _selected == on) Call<ISelectHandler>(on, static handler => handler.OnSelect());
     }
@@ -44,10 +48,17 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
+    /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
+    internal void Forget(SceneObject thing)
+    {
+        if (_selected == thing) Select(null);
+    }
+
     internal void SelectByPointer(SceneObject? on)
     {
         _byKeys = false;
         Select(on);
+        ShowFrame();
     }
 
     /// <summary>The window was left: keys that go up elsewhere are never heard of.</summary>
@@ -68,6 +79,23 @@ public sealed class Keyboard
         if (submits && _byKeys && Submit()) return;
         if (AskListeners(e)) return;
         if (submits && !_byKeys) Submit();
+        if (e is KeyPressed { Key: Key.Escape }) Select(null);
+    }
+
+    private void ShowFrame()
+    {
+        if (_frame.IsAlive())
+        {
+            _frame.Active = false;
+            _frame.Destroy();
+        }
+        _frame = null;
+        if (Frame is null || Focused?.Get<Control>() is not { ShowsFocus: false } control) return;
+        _frame = control.Object.Add("Focus");
+        _frame.Rect().Fill();
+        _frame.Add<LayoutItem>().LeftOut = true;
+        var picture = _frame.Add<Picture>();
+        (picture.Sprite, picture.TakesInput) = (Frame, false);
     }
 
     private bool AskListeners(InputEvent e)
@@ -91,7 +119,7 @@ public sealed class Keyboard
 
     private bool Submit()
     {
-        if (Selected is not { } on || PointerSender.IsLeaving(on)) return false;
+        if (Selected is not { } on) return false;
         if (on.Get<ISubmitHandler>() is { } own) return own.OnSubmit();
         if (on.Get<IClickHandler>() is null) return false;
         _pointer.Click(on);

@@ -24,6 +24,7 @@ public sealed class PointerSystem : IFramePart
         _hover = new(_sender);
         Keys = new(this, stage);
         stage.Provide(this);
+        stage.Provide(screen);
         stage.Parts.Insert(0, this);
     }
 

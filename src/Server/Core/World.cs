@@ -54,7 +54,7 @@ public sealed class World(TimeProvider clock, Action<string> log)
         while (Next() is { } action)
         {
             any = true;
-            Try(action, "The world's work");
+            Try(action, "Something in the world");
         }
         return any;
     }
@@ -106,6 +106,7 @@ public sealed class World(TimeProvider clock, Action<string> log)
     internal void Enter(Player player, int userId)
     {
         Leave(player);
+        if (player.IsLost) return;
         if (Find(userId) is { } other)
         {
             Leave(other);
@@ -128,6 +129,7 @@ public sealed class World(TimeProvider clock, Action<string> log)
 
     private void Answer(Player player, short id, string name, byte callbackId, object message)
     {
+        if (player.IsLost) return;
         log($"{name} from {player}");
         var entry = _requests.Find(id);
         if (entry is null) log($"Nobody answers {name}");
@@ -135,7 +137,7 @@ public sealed class World(TimeProvider clock, Action<string> log)
         else
         {
             Reply reply = (responseId, answer) => player.Send(responseId, callbackId, answer);
-            Trouble.Around(player, id, reply, () => entry.Answer(player, message, reply));
+            Trouble.Around(player, id, reply, () => Try(() => entry.Answer(player, message, reply), $"{name} from {player}"));
         }
     }
 

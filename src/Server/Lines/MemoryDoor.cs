@@ -11,8 +11,7 @@ public sealed class MemoryDoor(World world)
         var player = world.Connect(new Line(line));
         line.Received += bytes =>
         {
-            state.Take(bytes);
-            while (state.TryRead(out var frame)) world.Receive(player, frame);
+            if (!state.Feed(bytes, frame => world.Receive(player, frame))) player.Cut();
         };
         line.Closed += () => world.Lose(player);
         line.Send(new byte[TcpDoor.Preamble]);

@@ -10,6 +10,7 @@ namespace Ostrel.Tests.Controls;
 /// </summary>
 internal sealed class Player : IScreen, ISurface
 {
+    private static readonly ThreadLocal<Typefaces> Faces = new(() => new(ContentBuilder.Letters.TypefaceFiles.All));
     private readonly List<InputEvent> _events = [];
 
     public Player()
@@ -19,6 +20,7 @@ internal sealed class Player : IScreen, ISurface
         Stage = new(log, new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Pointer = new(Stage, this);
         Stage.Parts.Add(new CanvasSystem(Stage, this));
+        Stage.Provide(Faces.Value!);
         Canvas = Canvas.Create(Stage, "Canvas", 0);
     }
 
@@ -80,7 +82,8 @@ internal sealed class Player : IScreen, ISurface
     public bool FullScreen { get; set; }
     public bool EditsText { get; private set; }
     public string LabelOf(Key key) => key.ToString();
-    public void EditText(Vector2 caret, float lineHeight) => EditsText = true;
+    public Vector2 Caret { get; private set; }
+    public void EditText(Vector2 caret, float lineHeight) => (EditsText, Caret) = (true, caret);
     public void EndText() => EditsText = false;
 
     public void TakeEvents(List<InputEvent> events)

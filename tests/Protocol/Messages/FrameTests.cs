@@ -4,14 +4,8 @@ public class FrameTests
 {
     private readonly List<string> _frames = [];
 
-    private void Feed(ReadStateObject state, ReadOnlySpan<byte> bytes)
-    {
-        while (bytes.Length > 0 && state.Take(bytes) is var count and > 0)
-        {
-            bytes = bytes[count..];
-            while (state.TryRead(out var frame)) _frames.Add($"{frame.Id} {frame.CallbackId} {Wire.Hex(frame.Body.Span)}".TrimEnd());
-        }
-    }
+    private void Feed(ReadStateObject state, ReadOnlySpan<byte> bytes) =>
+        state.Feed(bytes, frame => _frames.Add($"{frame.Id} {frame.CallbackId} {Wire.Hex(frame.Body.Span)}".TrimEnd()));
 
     public static TheoryData<short, byte, object?, string> Frames => new()
     {

@@ -136,13 +136,16 @@ public class NetworkConnectionTests
     }
 
     [Fact]
-    public void A_typed_listener_gets_an_empty_message_for_an_empty_body_until_it_ends()
+    public void A_typed_listener_never_meets_an_absent_message()
     {
         var listeners = new MessageListeners(_connection);
         listeners.On<ClanListResponseMessage>(CLAN_LIST_RESPONCE, list => _seen.Add($"{list.Clans.Count} clans"));
+        listeners.On<TwoIntMessage>(LOCATIONID_RESPONCE, place => _seen.Add($"place {place.Value1}"));
         Assert.Throws<ArgumentException>(() => listeners.On<TextMessage>(CLAN_LIST_RESPONCE, _ => { }));
         _connection.Receive(CLAN_LIST_RESPONCE, 0, null);
         Assert.Equal("0 clans", Turn());
+        _connection.Receive(LOCATIONID_RESPONCE, 0, null);
+        Assert.Equal("", Turn());
         listeners.Dispose();
         _connection.Receive(CLAN_LIST_RESPONCE, 0, null);
         Assert.Equal("", Turn());

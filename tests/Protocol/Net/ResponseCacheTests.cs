@@ -11,11 +11,11 @@ public class ResponseCacheTests
 
     public ResponseCacheTests()
     {
-        _costs = new(_connection, key => _seen.Add($"asks for {key}"));
+        _costs = new(key => _seen.Add($"asks for {key}")) { Connection = _connection };
         _costs.OnInjected();
     }
 
-    private sealed class Costs(INetworkConnection connection, Action<int> ask) : AbstractIntKeyCacheManager<string>(connection)
+    private sealed class Costs(Action<int> ask) : AbstractIntKeyCacheManager<string>
     {
         protected override short[] GetResponseIds() => [GENERATE_RANDOM_LOGIN_RESPONSE, TARVO3D_TROOP_INVITE_USER_RESPONSE];
 

@@ -172,6 +172,7 @@ public sealed class SocketTests : IDisposable
         _ = Task.Run(() => server.Send([0, 60, 0, 0x7F, 0xFF, 0xFF, 0xFF, .. new byte[600_000]]), TestContext.Current.CancellationToken);
         Until(() => _events.Count > 1);
         Assert.Equal("lost Socket was closed by server", _events[1]);
+        Assert.Single(_log, line => line == "A response is longer than 524288 bytes");
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class WorldTests : IDisposable
 
     public WorldTests()
     {
-        _game = new(new Inn(_seen));
+        _game = new(_ => new Inn(_seen));
         _game.Connection.DisconnectEvent += (_, message) => _seen.Add("lost " + message);
         _game.Connect();
     }

@@ -25,5 +25,10 @@ public sealed record ClientSettings
 
     public string GameServer { get; init; } = "127.0.0.1";
     public int GamePort { get; init; } = SystemConsts.DIRECT_CONNECTION_SERVER_PORT;
+
+    /// <summary>Seven letters that the game server expects first.</summary>
+    public string GameSignature { get; init; } = "OSTREL1";
+
+    /// <summary>Carries the game where its own port is barred.</summary>
     public string GameProxy { get; init; } = "ws://127.0.0.1:8081/ws_proxy/endpoint_v_1_1";
 }

@@ -51,19 +51,19 @@ static class ClanBacks
         canvas.Restore();
     }
 
-    static string Disc(float radius, bool hole = false, float x = 20, float y = 20)
+    private static string Disc(float radius, bool hole = false, float x = 20, float y = 20)
     {
         var sweep = hole ? 0 : 1;
         return FormattableString.Invariant($"M{x - radius} {y} a{radius} {radius} 0 1 {sweep} {radius * 2} 0 a{radius} {radius} 0 1 {sweep} {-radius * 2} 0 Z ");
     }
 
-    static string Star(int points, float radius, float inner) => "M" + string.Join(" L", Enumerable.Range(0, points * 2).Select(i => At(i * MathF.PI / points, i % 2 == 0 ? radius : radius * inner))) + " Z ";
+    private static string Star(int points, float radius, float inner) => "M" + string.Join(" L", Enumerable.Range(0, points * 2).Select(i => At(i * MathF.PI / points, i % 2 == 0 ? radius : radius * inner))) + " Z ";
 
-    static string Rays(int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"M20 20 L{At((i - 0.25f) * MathF.Tau / count, 29)} L{At((i + 0.25f) * MathF.Tau / count, 29)} Z "));
+    private static string Rays(int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"M20 20 L{At((i - 0.25f) * MathF.Tau / count, 29)} L{At((i + 0.25f) * MathF.Tau / count, 29)} Z "));
 
-    static string Checks() => string.Concat(from row in Enumerable.Range(0, 5) from column in Enumerable.Range(0, 5) where (row + column) % 2 == 0 select $"M{column * 8} {row * 8} h8 v8 h-8 Z ");
+    private static string Checks() => string.Concat(from row in Enumerable.Range(0, 5) from column in Enumerable.Range(0, 5) where (row + column) % 2 == 0 select $"M{column * 8} {row * 8} h8 v8 h-8 Z ");
 
-    static string Dots() => string.Concat(from i in Enumerable.Range(0, 6) from edge in new[] { (i * 7 + 2.5f, 2.8f), (i * 7 + 2.5f, 37.2f), (2.8f, i * 7 + 2.5f), (37.2f, i * 7 + 2.5f) } select Disc(2.1f, false, edge.Item1, edge.Item2));
+    private static string Dots() => string.Concat(from i in Enumerable.Range(0, 6) from edge in new[] { (i * 7 + 2.5f, 2.8f), (i * 7 + 2.5f, 37.2f), (2.8f, i * 7 + 2.5f), (37.2f, i * 7 + 2.5f) } select Disc(2.1f, false, edge.Item1, edge.Item2));
 
-    static string At(float angle, float reach) => FormattableString.Invariant($"{20 + MathF.Sin(angle) * reach:0.00} {20 - MathF.Cos(angle) * reach:0.00}");
+    private static string At(float angle, float reach) => FormattableString.Invariant($"{20 + MathF.Sin(angle) * reach:0.00} {20 - MathF.Cos(angle) * reach:0.00}");
 }

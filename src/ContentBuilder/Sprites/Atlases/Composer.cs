@@ -15,7 +15,7 @@ static class Composer
         return row.Reuse.Keys.FirstOrDefault(word => !words.Contains(word) && !Materials.All.ContainsKey(word)) is { } word ? $"no such word \"{word}\"" : null;
     }
 
-    static readonly HashSet<string> words = [.. Grounds.All.Keys, "badge", "grey", "stamp", "carved", "mirror", "turn", "small", "pile", "round", "crop"];
+    private static readonly HashSet<string> words = [.. Grounds.All.Keys, "badge", "grey", "stamp", "carved", "mirror", "turn", "small", "pile", "round", "crop"];
 
     /// <summary>Paints the sprite into a box of any size. It is laid out in its own units, so that rims and cuts grow with it.</summary>
     public static void Paint(SKCanvas canvas, SpriteRow row, SKRect box)
@@ -27,7 +27,7 @@ static class Composer
         canvas.Restore();
     }
 
-    static void Paint(SKCanvas canvas, SpriteRow row, float width, float height)
+    private static void Paint(SKCanvas canvas, SpriteRow row, float width, float height)
     {
         var box = SKRect.Create(width, height);
         canvas.ClipRect(box); // a neighbour in the atlas must not get any light or shadow of this one
@@ -40,12 +40,12 @@ static class Composer
         if (row.Reuse.ContainsKey("grey")) canvas.Restore();
     }
 
-    static readonly SKPaint greyed = new()
+    private static readonly SKPaint greyed = new()
     {
         ColorFilter = SKColorFilter.CreateColorMatrix([0.25f, 0.31f, 0.11f, 0, 0.03f, 0.25f, 0.32f, 0.11f, 0, 0.035f, 0.25f, 0.31f, 0.14f, 0, 0.05f, 0, 0, 0, 0.85f, 0]),
     };
 
-    static void Subject(SKCanvas canvas, SpriteRow row, SKRect room)
+    private static void Subject(SKCanvas canvas, SpriteRow row, SKRect room)
     {
         if (Pictures.All.TryGetValue(row.Drawing, out var picture)) { picture(canvas, room); return; }
         if (Faces.Has(row.Drawing)) { Faces.Paint(canvas, row, room); return; }
@@ -64,7 +64,7 @@ static class Composer
     }
 
     /// <summary>"red=blue" paints everything blue that was red; "red=#5B8FB0" takes any colour.</summary>
-    static Drawing Recoloured(SpriteRow row)
+    private static Drawing Recoloured(SpriteRow row)
     {
         var drawing = IconSet.All[row.Drawing];
         var changes = row.Reuse.Where(pair => Materials.All.ContainsKey(pair.Key)).ToDictionary(pair => Materials.All[pair.Key], pair => Materials.Named(pair.Value));
@@ -73,7 +73,7 @@ static class Composer
     }
 
     /// <summary>A small second drawing in the lower right corner.</summary>
-    static void Badge(SKCanvas canvas, string name, SKRect box)
+    private static void Badge(SKCanvas canvas, string name, SKRect box)
     {
         var side = MathF.Min(box.Width, box.Height) * 0.52f;
         canvas.Icon(IconSet.All[name], Layout.Box(box.Right - side, box.Bottom - side, side, side));
@@ -89,5 +89,5 @@ static class Materials
     public static Ramp Named(string name) => All.TryGetValue(name, out var ramp) ? ramp : From(SKColor.Parse(name));
 
     /// <summary>Warm in the light, cool in the shadow, like all materials.</summary>
-    static Ramp From(SKColor color) => new(color.Mix(SKColor.Parse("FFF8E4"), 0.55f), color, color.Mix(SKColor.Parse("16142A"), 0.6f));
+    private static Ramp From(SKColor color) => new(color.Mix(SKColor.Parse("FFF8E4"), 0.55f), color, color.Mix(SKColor.Parse("16142A"), 0.6f));
 }

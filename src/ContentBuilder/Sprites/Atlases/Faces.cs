@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Portraits of people and monsters, taken by the figure kit. Their background is clear.</summary>
 static class Faces
 {
-    static readonly Dictionary<string, SKImage> all = Directory.GetFiles(Repository.PathOf("content/faces"), "*.png")
+    private static readonly Dictionary<string, SKImage> all = Directory.GetFiles(Repository.PathOf("content/faces"), "*.png")
         .ToDictionary(file => "face " + Path.GetFileNameWithoutExtension(file), file => SKImage.FromEncodedData(file));
 
     public static bool Has(string drawing) => all.ContainsKey(drawing);
@@ -25,13 +25,13 @@ static class Faces
     }
 
     /// <summary>A standing figure; "crop" keeps only its upper part.</summary>
-    static void Whole(SKCanvas canvas, SKImage face, SpriteRow row, SKRect box)
+    private static void Whole(SKCanvas canvas, SKImage face, SpriteRow row, SKRect box)
     {
         var height = row.Reuse.ContainsKey("crop") ? face.Width * box.Height / box.Width : face.Height;
         canvas.DrawImage(face, new SKRect(0, 0, face.Width, height), box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    static SKPath Circle(SKRect box)
+    private static SKPath Circle(SKRect box)
     {
         using var builder = new SKPathBuilder();
         builder.AddOval(box, SKPathDirection.Clockwise);

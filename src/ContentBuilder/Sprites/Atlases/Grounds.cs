@@ -20,7 +20,7 @@ static class Grounds
     };
 
     /// <summary>A coloured field in a bronze rim, for everything that can be pressed in a fight or learnt.</summary>
-    static SKRect Tile(SKCanvas canvas, SKRect box, string field)
+    private static SKRect Tile(SKCanvas canvas, SKRect box, string field)
     {
         var unit = box.Width / 80;
         var cut = 9 * unit;
@@ -30,13 +30,13 @@ static class Grounds
         return box.Shrink(box.Width * 0.125f);
     }
 
-    static SKRect State(SKCanvas canvas, SKRect box, string field)
+    private static SKRect State(SKCanvas canvas, SKRect box, string field)
     {
         Field(canvas, box.Shrink(box.Width * 0.03f), box.Width * 0.1f, Fields[field]);
         return box.Shrink(box.Width * 0.1f);
     }
 
-    static void Field(SKCanvas canvas, SKRect box, float cut, Ramp color)
+    private static void Field(SKCanvas canvas, SKRect box, float cut, Ramp color)
     {
         using var shape = Facets.Cut(box, cut);
         canvas.Fill(shape, color.At(0.12f), color.At(-0.55f));
@@ -47,7 +47,7 @@ static class Grounds
         canvas.InnerBlur(shape, color.Dark.Mix(SKColors.Black, 0.5f).Fade(0.85f), box.Width * 0.05f, box.Width * 0.02f);
     }
 
-    static SKRect Medal(SKCanvas canvas, SKRect box, string field)
+    private static SKRect Medal(SKCanvas canvas, SKRect box, string field)
     {
         var color = Fields[field];
         canvas.Icon(new Drawing(Pieces.Disc(Pieces.Gold, 32, 32, 30), Pieces.Disc(color, 32, 32, 24.5f)), box);
@@ -55,14 +55,14 @@ static class Grounds
     }
 
     /// <summary>White with a dark sign: the game multiplies it with green, yellow or red.</summary>
-    static SKRect Mark(SKCanvas canvas, SKRect box, string _)
+    private static SKRect Mark(SKCanvas canvas, SKRect box, string _)
     {
         var white = new Ramp("FFFFFF", "F2F2F2", "B9B9B9");
         canvas.Icon(new Drawing(Pieces.Star(white, 32, 32, 31, 0.92f, 8), Pieces.Disc(white, 32, 32, 23)), box);
         return box.Shrink(box.Width * 0.24f);
     }
 
-    static SKRect Option(SKCanvas canvas, SKRect box, string on)
+    private static SKRect Option(SKCanvas canvas, SKRect box, string on)
     {
         var (unit, chosen) = (box.Width / 72, on == "on");
         using var shape = Facets.Cut(box.Shrink(5 * unit), 8 * unit);
@@ -74,7 +74,7 @@ static class Grounds
     }
 
     /// <summary>A painted card with rays, for the pictures beside a message.</summary>
-    static SKRect Card(SKCanvas canvas, SKRect box, string field)
+    private static SKRect Card(SKCanvas canvas, SKRect box, string field)
     {
         var cut = 10f * box.Width / 120;
         using var shape = Facets.Cut(box, cut);

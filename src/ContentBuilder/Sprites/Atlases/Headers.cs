@@ -19,7 +19,7 @@ static class Headers
         return box.Middle(56 * unit, 56 * unit).Move(0, -4 * unit);
     }
 
-    static void Ribbon(SKCanvas canvas, Ramp color)
+    private static void Ribbon(SKCanvas canvas, Ramp color)
     {
         foreach (var side in new[] { -1, 1 })
         {
@@ -34,7 +34,7 @@ static class Headers
         }
     }
 
-    static void Piece(SKCanvas canvas, SKPath path, Ramp color)
+    private static void Piece(SKCanvas canvas, SKPath path, Ramp color)
     {
         canvas.Stroke(path, SKColor.Parse("171722"), 5, round: true);
         canvas.Fill(path, color.At(0.25f), color.At(-0.35f));

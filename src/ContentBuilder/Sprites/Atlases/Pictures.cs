@@ -34,7 +34,7 @@ static class Pictures
     }
 
     /// <summary>The stone niche in which the hero stands between the slots.</summary>
-    static void Niche(SKCanvas canvas, SKRect box)
+    private static void Niche(SKCanvas canvas, SKRect box)
     {
         using var whole = Facets.Cut(box, Style.CutPanel);
         canvas.Fill(whole, Style.PanelTop, Style.PanelBottom);
@@ -59,7 +59,7 @@ static class Pictures
     }
 
     /// <summary>Courses of hewn stone, each block a little different, lit from above.</summary>
-    static void Masonry(SKCanvas canvas, SKRect area)
+    private static void Masonry(SKCanvas canvas, SKRect area)
     {
         var dice = new Random(5);
         canvas.DrawRect(area, new SKPaint { Color = SKColor.Parse("182130") });
@@ -80,7 +80,7 @@ static class Pictures
     }
 
     /// <summary>A round stone to stand on, with a lit edge.</summary>
-    static void Floor(SKCanvas canvas, SKRect inner)
+    private static void Floor(SKCanvas canvas, SKRect inner)
     {
         var (x, y, wide) = (inner.MidX, inner.Bottom - inner.Width * 0.16f, inner.Width * 0.42f);
         using var side = Oval(x, y + 12, wide, wide * 0.26f);
@@ -95,14 +95,14 @@ static class Pictures
         canvas.Stroke(ring, Style.Bronze.Mid.Fade(0.8f), 2);
     }
 
-    static SKPath Oval(float x, float y, float width, float height)
+    private static SKPath Oval(float x, float y, float width, float height)
     {
         using var builder = new SKPathBuilder();
         builder.AddOval(new SKRect(x - width, y - height, x + width, y + height), SKPathDirection.Clockwise);
         return builder.Detach();
     }
 
-    static void Recipe(SKCanvas canvas, SKRect box)
+    private static void Recipe(SKCanvas canvas, SKRect box)
     {
         Surfaces.Paper(canvas, box.Shrink(4));
         var ink = Style.PaperEdge.Fade(0.16f);
@@ -111,7 +111,7 @@ static class Pictures
         canvas.Stamp(IconSet.All["potion"], box.Middle(box.Height * 0.74f, box.Height * 0.74f).Move(box.Width * 0.34f, 0), ink);
     }
 
-    static void Fight(SKCanvas canvas, SKRect box)
+    private static void Fight(SKCanvas canvas, SKRect box)
     {
         using var shape = Facets.Cut(box, Style.CutPanel);
         canvas.Fill(shape, SKColor.Parse("5B3A3A"), SKColor.Parse("1C1822"));
@@ -127,7 +127,7 @@ static class Pictures
     }
 
     /// <summary>Repeats without a seam: the noise is told the size of the tile.</summary>
-    static void Parchment(SKCanvas canvas, SKRect box)
+    private static void Parchment(SKCanvas canvas, SKRect box)
     {
         canvas.DrawRect(box, new SKPaint { Color = Style.PaperTop.Mix(Style.PaperBottom, 0.45f) });
         foreach (var (frequency, strength) in new[] { (0.0156f, 0.30f), (0.09f, 0.14f) })
@@ -140,7 +140,7 @@ static class Pictures
     }
 
     /// <summary>Tabs stand on the lower edge; only the chosen one is open to the panel below.</summary>
-    static void Tab(SKCanvas canvas, SKRect box, bool on)
+    private static void Tab(SKCanvas canvas, SKRect box, bool on)
     {
         var r = new SKRect(box.Left + 2, box.Top + (on ? 2 : 6), box.Right - 2, box.Bottom + 14);
         using var shape = Facets.Cut(r, Style.CutButton);
@@ -152,7 +152,7 @@ static class Pictures
         canvas.Restore();
     }
 
-    static void FaceBorder(SKCanvas canvas, SKRect box)
+    private static void FaceBorder(SKCanvas canvas, SKRect box)
     {
         var cut = box.Width * 0.12f;
         canvas.Rim(box.Shrink(1), cut, box.Width * 0.085f, new Ramp(Style.Night, Style.Night, Style.Night));
@@ -161,7 +161,7 @@ static class Pictures
     }
 
     /// <summary>Good and bad differ by the arrow as well as by the colour.</summary>
-    static void StateFrame(SKCanvas canvas, SKRect box, Ramp color, int arrow)
+    private static void StateFrame(SKCanvas canvas, SKRect box, Ramp color, int arrow)
     {
         var cut = box.Width * 0.12f;
         canvas.Rim(box, cut, box.Width * 0.10f, new Ramp(Style.Night, Style.Night, Style.Night));
@@ -174,7 +174,7 @@ static class Pictures
     }
 
     /// <summary>A bronze chain between two skills.</summary>
-    static void TreeLine(SKCanvas canvas, SKRect box, float x0, float y0, float x1, float y1)
+    private static void TreeLine(SKCanvas canvas, SKRect box, float x0, float y0, float x1, float y1)
     {
         SKPoint from = new(box.Left + x0 * box.Width, box.Top + y0 * box.Height), to = new(box.Left + x1 * box.Width, box.Top + y1 * box.Height);
         canvas.Line(from.X, from.Y, to.X, to.Y, Style.Night, 8);
@@ -183,7 +183,7 @@ static class Pictures
         canvas.Stone((from.X + to.X) / 2, (from.Y + to.Y) / 2, 7, Style.Amber);
     }
 
-    static void SaleFlag(SKCanvas canvas, SKRect box)
+    private static void SaleFlag(SKCanvas canvas, SKRect box)
     {
         var r = box.Shrink(3);
         using var flag = Facets.Polygon(new(r.Left, r.Top), new(r.Right, r.Top), new(r.Right - r.Height * 0.4f, r.MidY), new(r.Right, r.Bottom), new(r.Left, r.Bottom));
@@ -196,10 +196,10 @@ static class Pictures
         canvas.Restore();
     }
 
-    static void BestSeller(SKCanvas canvas, SKRect box) => canvas.Icon(
+    private static void BestSeller(SKCanvas canvas, SKRect box) => canvas.Icon(
         new Drawing([Pieces.Star(Pieces.Gold, 32, 32, 33, 0.82f, 14), Pieces.Disc(Pieces.Red, 32, 32, 23.5f), .. IconSet.All["crown"].Placed(32, 31, 31)]), box);
 
-    static void Sky(SKCanvas canvas, SKRect box)
+    private static void Sky(SKCanvas canvas, SKRect box)
     {
         using var shader = SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom),
             [SKColor.Parse("35507A"), SKColor.Parse("C98E86"), SKColor.Parse("F6D9A4")], [0, 0.62f, 1], SKShaderTileMode.Clamp);
@@ -209,7 +209,7 @@ static class Pictures
         canvas.Rays(box.MidX, box.Bottom, box.Width * 0.7f, SKColor.Parse("FFE9B8").Fade(0.25f), 26);
     }
 
-    static void Hills(SKCanvas canvas, SKRect box, string color, float height, int waves)
+    private static void Hills(SKCanvas canvas, SKRect box, string color, float height, int waves)
     {
         float Ridge(int i) => height + 0.12f * MathF.Sin(i * 0.08f * waves + waves) + 0.03f * MathF.Sin(i * 0.33f + waves * 3);
         var points = Enumerable.Range(0, 41).Select(i => new SKPoint(box.Left + box.Width * i / 40, box.Top + box.Height * Ridge(i)));

@@ -4,7 +4,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 static class Piles
 {
     // Middle and size as shares of the room's height, from back to front.
-    static readonly (float X, float Y, float Size)[][] heaps =
+    private static readonly (float X, float Y, float Size)[][] heaps =
     [
         [(0, 0.02f, 0.72f)],
         [(-0.26f, -0.04f, 0.55f), (0.26f, -0.06f, 0.55f), (0, 0.16f, 0.62f)],
@@ -21,7 +21,7 @@ static class Piles
         foreach (var place in heaps[Math.Clamp(count, 1, heaps.Length) - 1]) Put(canvas, coin, room, place);
     }
 
-    static void Put(SKCanvas canvas, Drawing drawing, SKRect room, (float X, float Y, float Size) place)
+    private static void Put(SKCanvas canvas, Drawing drawing, SKRect room, (float X, float Y, float Size) place)
     {
         var side = room.Height * place.Size;
         canvas.Icon(drawing, Layout.Box(room.MidX + place.X * room.Height - side / 2, room.MidY + place.Y * room.Height - side / 2, side, side));

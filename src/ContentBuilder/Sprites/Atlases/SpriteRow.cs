@@ -7,7 +7,7 @@ sealed record SpriteRow(string Place, string Atlas, string Name, int Width, int 
 
     public static SpriteRow[] ReadAll() => [.. Sheet.Read(Table).Rows.Select(Parse)];
 
-    static SpriteRow Parse(SheetRow row)
+    private static SpriteRow Parse(SheetRow row)
     {
         var size = row["size"].Split('x');
         if (!int.TryParse(size[0], out var width) || !int.TryParse(size[^1], out var height))

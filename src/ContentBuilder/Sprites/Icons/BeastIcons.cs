@@ -122,17 +122,17 @@ static class BeastIcons
             Pair(Bone, "M20 50 L22 41 L26 48 Z"), Rod(Red, "M40 14 L50 46 M38 26 L50 24 M42 38 L53 36", 2.8f)),
     };
 
-    static Drawing Wolf(Ramp fur) => new(
+    private static Drawing Wolf(Ramp fur) => new(
         Of(fur, "M10 30 L2 -4 L22 12 H42 L62 -4 L54 30 L62 44 L50 48 L40 64 H24 L14 48 L2 44 Z"), Shade("M36 12 H42 L62 -4 L54 30 L62 44 L50 48 L40 64 H34 Z"),
         Pair(Dark, "M8 6 L18 14 L13 22 Z"),
         Pair(Paper, "M14 40 L28 34 H33 V62 H26 L18 48 Z"), Pair(Glow, "M15 26 L28 32 L26 36 L18 34 Z"), Of(Dark, "M25 48 H39 L36 56 H28 Z"));
 
-    static Drawing Palm() => new(
+    private static Drawing Palm() => new(
         Of(Flesh, "M12 28 L2 18 C-2 10 8 6 12 12 L18 20 V8 C18 0 27 0 27 8 V4 C27 -4 36 -4 36 4 V6 C36 0 45 0 45 8 V14 C46 8 54 10 54 16 V40 C54 54 46 62 34 62 C22 62 16 50 12 28 Z"),
         Seam("M27 6 V28 M36 4 V28 M45 10 V30", 2.2f),
         Shade("M40 4 C45 4 45 8 45 14 C54 10 54 16 54 40 C54 54 46 62 36 62 C48 50 46 30 40 4 Z"));
 
-    static Drawing Fist(Ramp skin) => new(
+    private static Drawing Fist(Ramp skin) => new(
         Of(Hide, "M14 46 H50 L52 66 H12 Z"), Shade("M34 46 H50 L52 66 H36 Z"),
         Of(skin, "M6 18 C4 8 16 4 18 10 C20 2 32 2 33 9 C35 2 47 2 48 10 C52 6 62 10 60 20 L56 42 C52 50 14 50 10 42 Z"),
         Seam("M18 10 V26 M33 9 V26 M48 10 V26", 2.4f), Shade("M40 4 C48 4 48 10 48 10 C52 6 62 10 60 20 L56 42 C52 50 40 50 34 49 C50 40 50 20 40 4 Z"),
@@ -140,7 +140,7 @@ static class BeastIcons
 
     internal static Piece Flame() => Of(Fire, "M32 -8 C36 4 44 4 46 -4 C56 8 62 24 60 40 C58 58 46 66 32 66 C18 66 6 58 4 40 C2 28 10 18 14 6 C18 14 24 12 32 -8 Z");
 
-    static Piece[] Foot(float x, float y, float turn, bool right)
+    private static Piece[] Foot(float x, float y, float turn, bool right)
     {
         var foot = new Drawing(
             Of(Rope, "M30 16 C42 14 48 24 44 36 C42 44 44 52 40 60 C36 68 24 68 22 58 C20 48 18 44 16 34 C14 24 20 17 30 16 Z"),

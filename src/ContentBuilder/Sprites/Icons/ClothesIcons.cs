@@ -114,7 +114,7 @@ static class ClothesIcons
     };
 
     /// <summary>A belt lies as a loop: its back, its front, and what is on it.</summary>
-    static Drawing Belt(Ramp material, params Piece[] things) => new(
+    private static Drawing Belt(Ramp material, params Piece[] things) => new(
     [
         Rod(Hide, "M6 30 C14 16 50 16 58 30", 9), Shade("M0 0 H64 V34 H0 Z"),
         Rod(material, "M5 32 C12 52 52 52 59 32", 12), .. things,

@@ -119,20 +119,20 @@ static class Pieces
         return [.. turned.Select(piece => piece.Moved(fit))];
     }
 
-    static SKPath Thick(string path, float width)
+    private static SKPath Thick(string path, float width)
     {
         using var line = SKPath.ParseSvgPathData(path);
         using var pen = new SKPaint { IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         return pen.GetFillPath(line)!;
     }
 
-    static string Circle(float x, float y, float rx, float ry, bool outer)
+    private static string Circle(float x, float y, float rx, float ry, bool outer)
     {
         var (sweep, way) = outer ? (1, 1) : (0, 1);
         return FormattableString.Invariant($"M{x - rx} {y} a{rx} {ry} 0 1 {sweep} {2 * rx * way} 0 a{rx} {ry} 0 1 {sweep} {-2 * rx * way} 0 Z ");
     }
 
-    static string Rays(float x, float y, float radius, float inner, int points) => "M" + string.Join(" L", Enumerable.Range(0, points * 2).Select(i =>
+    private static string Rays(float x, float y, float radius, float inner, int points) => "M" + string.Join(" L", Enumerable.Range(0, points * 2).Select(i =>
     {
         var (angle, reach) = (i * MathF.PI / points, i % 2 == 0 ? radius : inner);
         return FormattableString.Invariant($"{x + MathF.Sin(angle) * reach:0.00} {y - MathF.Cos(angle) * reach:0.00}");

@@ -25,7 +25,7 @@ static class EmblemIcons
             Of(Dark, "M33 30 C36 38 43 42 42 50 C41 56 37 58 32 58 C27 58 23 56 22 50 C21 42 30 38 33 30 Z")),
     };
 
-    static Drawing Shield(Ramp field, params Piece[] sign) => new(
+    private static Drawing Shield(Ramp field, params Piece[] sign) => new(
     [
         Of(Bronze, "M32 1 C41 6 52 7 60 6 C62 34 53 53 32 63 C11 53 2 34 4 6 C12 7 23 6 32 1 Z"),
         Of(field, "M32 7 C40 11 48 12 55 11.5 C56 34 48 48 32 57 C16 48 8 34 9 11.5 C16 12 24 11 32 7 Z"), Shade("M32 4 H60 V60 H32 Z"),

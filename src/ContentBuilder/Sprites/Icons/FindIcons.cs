@@ -130,17 +130,17 @@ static class FindIcons
     };
 
     /// <summary>A patch of fur: a rounded square whose edge is all hair that hangs down a little.</summary>
-    static string Shaggy(int hairs, float radius, float inner) => "M" + string.Join(" L", Enumerable.Range(0, hairs * 2).Select(i =>
+    private static string Shaggy(int hairs, float radius, float inner) => "M" + string.Join(" L", Enumerable.Range(0, hairs * 2).Select(i =>
     {
         var (x, y) = MathF.SinCos(i * MathF.PI / hairs + 0.06f);
         var reach = (i % 2 == 1 ? radius : inner) * MathF.Pow(MathF.Pow(MathF.Abs(x), 3.4f) + MathF.Pow(MathF.Abs(y), 3.4f), -1 / 3.4f);
         return FormattableString.Invariant($"{32 + x * reach:0.0} {32 - y * reach + (i % 2 == 1 ? 4.5f : 0):0.0}");
     })) + " Z";
 
-    static Piece[] Ingot(Ramp metal, float x, float y) =>
+    private static Piece[] Ingot(Ramp metal, float x, float y) =>
     [
         .. new Drawing(Of(metal, "M0 18 L6 2 H30 L36 18 V30 H0 Z"), Light("M6 2 H30 L36 18 H0 Z"), Shade("M28 18 H36 V30 H28 Z")).Pieces.Select(piece => piece.Moved(SKMatrix.CreateTranslation(x, y))),
     ];
 
-    static Piece[] Flower(Ramp petals, float x, float y) => [Star(petals, x, y, 13, 0.62f, 6), Disc(petals == Glow ? Bronze : Glow, x, y, 4.6f)];
+    private static Piece[] Flower(Ramp petals, float x, float y) => [Star(petals, x, y, 13, 0.62f, 6), Disc(petals == Glow ? Bronze : Glow, x, y, 4.6f)];
 }

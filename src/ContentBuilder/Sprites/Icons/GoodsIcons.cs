@@ -54,7 +54,7 @@ static class GoodsIcons
             Of(Gold, "M36 14 L41 24 L51 27 L41 30 L36 41 L31 30 L21 27 L31 24 Z")),
     };
 
-    static Drawing Flask(Ramp liquid) => new(
+    private static Drawing Flask(Ramp liquid) => new(
         Of(new Ramp("E6F3F6", "90ABB9", "4F6577"), "M25 10 H39 V23 C50 27 56 35 56 43 C56 54 47 61 32 61 C17 61 8 54 8 43 C8 35 14 27 25 23 Z"),
         Of(liquid, "M12 39 C20 34 26 42 34 38 C42 34 48 38 52 38 C55 50 46 57 32 57 C18 57 9 50 12 39 Z"),
         Light("M18 44 C18 49 21 52 25 54 L22 55 C16 52 14 48 15 43 Z M36 46 a3.5 3.5 0 1 0 0.01 0 Z M43 42 a2 2 0 1 0 0.01 0 Z"),

@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Three ways to paint the same drawing: in full colour, as a one-coloured stamp, or carved into slate.</summary>
 static class IconPainter
 {
-    static readonly SKColor outline = SKColor.Parse("171722");
+    private static readonly SKColor outline = SKColor.Parse("171722");
 
     public static void Icon(this SKCanvas canvas, Drawing drawing, SKRect box, bool grey = false)
     {
@@ -44,18 +44,18 @@ static class IconPainter
         canvas.Stamp(drawing, box, SKColor.Parse("46546A"), 5);
     }
 
-    static readonly SKPaint greyLayer = new()
+    private static readonly SKPaint greyLayer = new()
     {
         ColorFilter = SKColorFilter.CreateColorMatrix([0.24f, 0.3f, 0.1f, 0, 0.1f, 0.24f, 0.31f, 0.1f, 0, 0.11f, 0.24f, 0.3f, 0.13f, 0, 0.13f, 0, 0, 0, 0.75f, 0]),
     };
 
-    static void Into(this SKCanvas canvas, SKRect box)
+    private static void Into(this SKCanvas canvas, SKRect box)
     {
         canvas.Translate(box.Left, box.Top);
         canvas.Scale(box.Width / 64, box.Height / 64);
     }
 
-    static void Paint(this SKCanvas canvas, Piece[] pieces, float line)
+    private static void Paint(this SKCanvas canvas, Piece[] pieces, float line)
     {
         // One dark line around the whole silhouette keeps the icon readable on any ground.
         foreach (var piece in pieces.Where(piece => piece.Kind == Kind.Solid)) canvas.Stroke(piece.Path, outline, 6.4f * line, round: true);
@@ -68,7 +68,7 @@ static class IconPainter
         }
     }
 
-    static void Solid(this SKCanvas canvas, Piece piece, float line)
+    private static void Solid(this SKCanvas canvas, Piece piece, float line)
     {
         var (path, material) = (piece.Path, piece.Material);
         canvas.Stroke(path, outline, 3 * line, round: true);
@@ -79,7 +79,7 @@ static class IconPainter
         canvas.Crescent(path, 1.8f, 2.2f, material.Light.Fade(0.85f));
     }
 
-    static void Gradient(this SKCanvas canvas, SKPath path, Ramp material)
+    private static void Gradient(this SKCanvas canvas, SKPath path, Ramp material)
     {
         var bounds = path.Bounds;
         using var shader = SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), new(bounds.Left + bounds.Width * 0.55f, bounds.Bottom),
@@ -89,7 +89,7 @@ static class IconPainter
     }
 
     /// <summary>What is left of the shape when a shifted copy is cut out of it.</summary>
-    static void Crescent(this SKCanvas canvas, SKPath path, float dx, float dy, SKColor color)
+    private static void Crescent(this SKCanvas canvas, SKPath path, float dx, float dy, SKColor color)
     {
         using var moved = path.Translated(dx, dy);
         canvas.Save();
@@ -99,7 +99,7 @@ static class IconPainter
         canvas.Restore();
     }
 
-    static void Inside(this SKCanvas canvas, Piece piece, SKPath solid)
+    private static void Inside(this SKCanvas canvas, Piece piece, SKPath solid)
     {
         canvas.Save();
         canvas.ClipPath(solid, SKClipOperation.Intersect, true);

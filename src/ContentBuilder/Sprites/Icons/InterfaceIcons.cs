@@ -5,11 +5,11 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Arrows, marks, measures and medals of the interface itself.</summary>
 static class InterfaceIcons
 {
-    static readonly Dictionary<string, Drawing> gear = GearIcons.All, signs = SignIcons.All, towns = TownIcons.All, beasts = BeastIcons.All;
+    private static readonly Dictionary<string, Drawing> gear = GearIcons.All, signs = SignIcons.All, towns = TownIcons.All, beasts = BeastIcons.All;
 
-    static readonly Drawing plus = new(Of(Green, "M21 3 H43 V21 H61 V43 H43 V61 H21 V43 H3 V21 H21 Z"));
-    static readonly Drawing minus = new(Of(Red, "M3 20 H61 V44 H3 Z"));
-    static readonly Drawing info = new(Disc(Blue, 32, 32, 30), Of(Cloth, "M25 28 H39 V52 H25 Z"), Disc(Cloth, 32, 17, 6.5f));
+    private static readonly Drawing plus = new(Of(Green, "M21 3 H43 V21 H61 V43 H43 V61 H21 V43 H3 V21 H21 Z"));
+    private static readonly Drawing minus = new(Of(Red, "M3 20 H61 V44 H3 Z"));
+    private static readonly Drawing info = new(Disc(Blue, 32, 32, 30), Of(Cloth, "M25 28 H39 V52 H25 Z"), Disc(Cloth, 32, 17, 6.5f));
 
     public static readonly Dictionary<string, Drawing> All = new()
     {
@@ -88,34 +88,34 @@ static class InterfaceIcons
     };
 
     /// <summary>The same piece several times around a point.</summary>
-    static IEnumerable<Piece> Around(int count, float x, float y, Piece piece) =>
+    private static IEnumerable<Piece> Around(int count, float x, float y, Piece piece) =>
         Enumerable.Range(0, count).Select(i => piece.Moved(SKMatrix.CreateRotationDegrees(i * 360f / count, x, y)));
 
-    static Piece Hex(Ramp material, float x, float y) => Of(material, FormattableString.Invariant($"M{x} {y - 19} L{x + 16.5f} {y - 9.5f} V{y + 9.5f} L{x} {y + 19} L{x - 16.5f} {y + 9.5f} V{y - 9.5f} Z"));
+    private static Piece Hex(Ramp material, float x, float y) => Of(material, FormattableString.Invariant($"M{x} {y - 19} L{x + 16.5f} {y - 9.5f} V{y + 9.5f} L{x} {y + 19} L{x - 16.5f} {y + 9.5f} V{y - 9.5f} Z"));
 
-    static IEnumerable<Piece> Spade(float x, float y) =>
+    private static IEnumerable<Piece> Spade(float x, float y) =>
         [Of(Dark, "M0 -9 C4 -3 8 -1 7 3 C6 6 2 5 1 4 L3 9 H-3 L-1 4 C-2 5 -6 6 -7 3 C-8 -1 -4 -3 0 -9 Z").Moved(SKMatrix.CreateTranslation(x, y))];
 
     /// <summary>Head and shoulders of anybody.</summary>
-    static IEnumerable<Piece> Bust(Ramp coat, float x, float y, float size) =>
+    private static IEnumerable<Piece> Bust(Ramp coat, float x, float y, float size) =>
         new[] { Of(coat, "M-17 30 C-17 12 -10 7 0 7 C10 7 17 12 17 30 Z"), Disc(Bone, 0, -6, 10.5f) }
             .Select(piece => piece.Moved(SKMatrix.CreateScale(size, size).PostConcat(SKMatrix.CreateTranslation(x, y))));
 
     /// <summary>Two branches that rise from a ribbon and hold something between them.</summary>
-    static Drawing Laurels(Ramp metal, Piece[] middle) => new(
+    private static Drawing Laurels(Ramp metal, Piece[] middle) => new(
     [
         .. Branches(metal), .. middle, Of(Red, "M32 58 L14 52 L18 68 Z"), Of(Red, "M32 58 L50 52 L46 68 Z"), Disc(Gold, 32, 59, 5),
     ]);
 
-    static IEnumerable<Piece> Branches(Ramp metal) =>
+    private static IEnumerable<Piece> Branches(Ramp metal) =>
         from side in new[] { -1, 1 } from i in Enumerable.Range(0, 6) from lean in new[] { -34, 20 } select Leaf(metal, side, 16 + i * 24, lean);
 
-    static Piece Leaf(Ramp metal, int side, float around, float lean)
+    private static Piece Leaf(Ramp metal, int side, float around, float lean)
     {
         var angle = around * MathF.PI / 180;
         return Of(metal, "M0 5 C-6 -1 -5 -10 0 -15 C5 -10 6 -1 0 5 Z").Moved(SKMatrix.CreateRotationDegrees(side * (90 - around + lean))
             .PostConcat(SKMatrix.CreateTranslation(32 + side * MathF.Sin(angle) * 27, 30 + MathF.Cos(angle) * 28)));
     }
 
-    static Drawing Friend(Drawing sign) => new([Of(Teal, "M0 62 C0 42 10 36 26 36 C42 36 52 42 52 62 Z"), Disc(Bone, 26, 20, 15), .. sign.Placed(50, 48, 28)]);
+    private static Drawing Friend(Drawing sign) => new([Of(Teal, "M0 62 C0 42 10 36 26 36 C42 36 52 42 52 62 Z"), Disc(Bone, 26, 20, 15), .. sign.Placed(50, 48, 28)]);
 }

@@ -73,5 +73,5 @@ static class JewelIcons
             Oval(Blue, 32, 23, 17, 18), Light("M18 28 L34 6 L40 8 L21 34 Z M26 37 L46 14 L48 19 L31 40 Z"), Disc(Gold, 32, 48, 4.5f)),
     };
 
-    static Drawing Necklace(Ramp chain, params Piece[] things) => new([Rod(chain, "M8 2 C8 22 20 34 32 34 C44 34 56 22 56 2", 4.2f), .. things]);
+    private static Drawing Necklace(Ramp chain, params Piece[] things) => new([Rod(chain, "M8 2 C8 22 20 34 32 34 C44 34 56 22 56 2", 4.2f), .. things]);
 }

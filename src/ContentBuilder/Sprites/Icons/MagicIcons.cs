@@ -5,7 +5,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>What happens in a fight: spells, moves and lasting effects.</summary>
 static class MagicIcons
 {
-    static readonly Dictionary<string, Drawing> gear = GearIcons.All, weapons = WeaponIcons.All, signs = SignIcons.All, towns = TownIcons.All, beasts = BeastIcons.All;
+    private static readonly Dictionary<string, Drawing> gear = GearIcons.All, weapons = WeaponIcons.All, signs = SignIcons.All, towns = TownIcons.All, beasts = BeastIcons.All;
 
     public static readonly Dictionary<string, Drawing> All = new()
     {

@@ -18,5 +18,5 @@ static class MoodIcons
         ["tongue"] = Face(Oval(Dark, 21, 25, 4, 6), Oval(Dark, 43, 25, 4, 6), Of(Red, "M30 42 H47 C48 58 44 63 38 63 C32 63 30 56 30 42 Z"), Rod(Dark, "M15 41 H49", 4.6f)),
     };
 
-    static Drawing Face(params Piece[] mood) => new([Disc(Glow, 32, 32, 30), Shade("M38 2 C72 8 72 56 32 62 C56 50 54 20 38 2 Z"), .. mood]);
+    private static Drawing Face(params Piece[] mood) => new([Disc(Glow, 32, 32, 30), Shade("M38 2 C72 8 72 56 32 62 C56 50 54 20 38 2 Z"), .. mood]);
 }

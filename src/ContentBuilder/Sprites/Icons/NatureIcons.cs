@@ -74,9 +74,9 @@ static class NatureIcons
             Rod(Gold, "M14 40 C-8 54 4 58 26 48 C48 38 74 16 62 10 C58 8 52 10 48 14", 4.5f)),
     };
 
-    static IEnumerable<Piece> Grains(float y) =>
+    private static IEnumerable<Piece> Grains(float y) =>
         new[] { Of(Glow, "M32 0 C20 -2 14 -10 14 -20 C26 -18 32 -12 32 0 Z"), Of(Gold, "M32 0 C44 -2 50 -10 50 -20 C38 -18 32 -12 32 0 Z") }
             .Select(piece => piece.Moved(SKMatrix.CreateTranslation(0, y)));
 
-    static Piece Cloud(Ramp material) => Of(material, "M14 46 C-4 46 -6 26 8 22 C8 8 24 2 32 12 C40 2 58 8 56 22 C70 24 70 46 52 46 Z");
+    private static Piece Cloud(Ramp material) => Of(material, "M14 46 C-4 46 -6 26 8 22 C8 8 24 2 32 12 C40 2 58 8 56 22 C70 24 70 46 52 46 Z");
 }

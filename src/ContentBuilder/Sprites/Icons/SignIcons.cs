@@ -57,7 +57,7 @@ static class SignIcons
         ["female"] = new(Rod(Red, "M32 40 V60 M22 51 H42", 7), Of(Red, "M32 3 a19 19 0 1 0 0.01 0 Z M32 11.5 a10.5 10.5 0 1 1 -0.01 0 Z")),
     };
 
-    static string Cog()
+    private static string Cog()
     {
         var points = new List<string>();
         for (var tooth = 0; tooth < 8; tooth++)

@@ -88,7 +88,7 @@ static class VesselIcons
             Of(Gold, "M54 -3 H69 V9 H54 Z"), Oval(Gold, 13.5f, 13, 17, 8.5f), Oval(Dark, 13.5f, 12.5f, 11, 4.6f)),
     };
 
-    static Drawing Kettle() => new(
+    private static Drawing Kettle() => new(
         Rod(Iron, "M14 20 C14 -6 50 -6 50 20", 5), Of(Copper, "M46 36 L56 22 L66 22 L64 28 C60 30 58 44 48 52 Z"),
         Of(Copper, "M10 24 C18 16 46 16 54 24 C60 40 56 56 48 62 H16 C8 56 4 40 10 24 Z"), Light("M12 34 C11 43 14 50 18 54 C22 46 18 38 19 28 C15 29 13 31 12 34 Z"),
         Shade("M44 18 C52 20 54 24 54 24 C60 40 56 56 48 62 H36 C46 50 48 32 44 18 Z"),

@@ -34,10 +34,12 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
 
     public bool IsSelected => Keys?.Selected == Object;
 
-    public ControlState State =>
+    public ControlState State => Touch is ControlState.Normal or ControlState.Hover && IsChosen ? ControlState.Selected : Touch;
+
+    /// <summary>The state without regard to what is chosen.</summary>
+    private ControlState Touch =>
         !IsUsable ? ControlState.Disabled :
         _pressed && _hovered ? ControlState.Pressed :
-        IsChosen ? ControlState.Selected :
         _pressed || _hovered ? ControlState.Hover : ControlState.Normal;
 
     /// <summary>On, open or being edited: whatever "selected" means for this control.</summary>
@@ -59,17 +61,21 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
         Dress();
     }
 
+    /// <summary>Whether it shows by itself that the keyboard is here, and needs no frame around it.</summary>
+    internal virtual bool ShowsFocus => false;
+
     /// <summary>Gives the keyboard to this control.</summary>
     public void Select() => Keys?.Select(Object);
 
     /// <summary>Brings all parts into step with the state.</summary>
     protected internal virtual void Dress()
     {
-        var state = State;
+        var (state, touch) = (State, Touch);
         for (var i = 0; i < _parts.Count; i++)
         {
             if (!_parts[i].IsAlive()) continue;
-            var face = _looks[i][state];
+            // What has no look of its own for "selected", such as a tick, shows the pointer instead.
+            var face = _looks[i][_looks[i].Selected is null ? touch : state];
             face.PutOn(_parts[i]);
             if (_lowered[i] == face.Lower) continue;
             _parts[i].Rect().AnchoredPosition += new Vector2(0, _lowered[i] - face.Lower);
@@ -91,7 +97,7 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
     protected internal override void OnDisabled()
     {
         _hovered = _pressed = false;
-        if (IsSelected) Keys!.Select(null);
+        Keys?.Forget(Object);
     }
 
     public virtual void OnPress(PointerEvent e) => Follow(ref _pressed, e.Button == PointerButton.Left);

@@ -23,6 +23,9 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
     /// <summary>Raised with <see cref="Position"/> whenever the content has moved, also from code.</summary>
     public Action<Vector2>? Changed { get; set; }
 
+    /// <summary>For lists that keep in existence only what is in view.</summary>
+    internal Action? Moved { get; set; }
+
     /// <summary>What is moved: a child that may be larger than the view.</summary>
     public RectPlace? Content
     {
@@ -61,7 +64,6 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
             var by = value - Offset;
             if (by == Vector2.Zero) return;
             _content.AnchoredPosition += new Vector2(-by.X, by.Y);
-            ShowInBars();
             Tell();
         }
     }
@@ -150,12 +152,13 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
     {
         if (_content is null) return;
         if (!_dragging) Offset = Vector2.Clamp(Offset, Vector2.Zero, Room);
-        ShowInBars();
         Tell();
     }
 
     private void Tell()
     {
+        ShowInBars();
+        Moved?.Invoke();
         if (Position == _told) return;
         _told = Position;
         foreach (var handler in Delegate.EnumerateInvocationList(Changed))

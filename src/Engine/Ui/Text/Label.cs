@@ -63,6 +63,9 @@ public sealed class Label : Graphic, IMeasured
     /// </summary>
     public Area PlaceOf(int letter) => new TextPlaces(Fitted, this.Rect().Size).PlaceOf(letter);
 
+    /// <summary>The areas that the letters from one to another (not included) take up, one for each line: for selections.</summary>
+    public IReadOnlyList<Area> LinesOf(int from, int to) => from < to ? new TextPlaces(Fitted, this.Rect().Size).LinesOf(from, to) : [];
+
     /// <summary>Between which letters a point of the world lies: 0 before the first. For carets and selections.</summary>
     public int GapAt(Vector2 world) => new TextPlaces(Fitted, this.Rect().Size).GapAt(this.Rect().FromWorld(world));
 

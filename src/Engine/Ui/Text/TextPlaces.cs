@@ -17,6 +17,25 @@ internal readonly struct TextPlaces(TextLayout text, Vector2 size)
         return default;
     }
 
+    /// <summary>What the letters from one to another take up, line by line.</summary>
+    public List<Area> LinesOf(int from, int to)
+    {
+        var found = new List<Area>();
+        foreach (var line in text.Lines)
+        {
+            var (left, right) = (float.MaxValue, 0f);
+            for (var i = line.First; i < line.End; i++)
+            {
+                var letter = text.Letters[i];
+                if (letter.Shape.Character < from || letter.Shape.Character >= to) continue;
+                left = Math.Min(left, line.Left + letter.X * text.Shrunk);
+                right = line.Left + (letter.X + letter.Advance) * text.Shrunk;
+            }
+            if (right > left) found.Add(new(left, BottomOf(line), right - left, line.Height * text.Shrunk));
+        }
+        return found;
+    }
+
     public int GapAt(Vector2 point)
     {
         var line = text.Lines[Math.Clamp(LineAt(point.Y), 0, text.Lines.Length - 1)];

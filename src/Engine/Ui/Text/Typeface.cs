@@ -19,13 +19,19 @@ public sealed class Typeface : IDisposable
     {
         using var data = SKData.CreateCopy(file);
         _outlines = SKTypeface.FromData(data) ?? throw new InvalidDataException("This is no font file.");
-        using (var stream = new MemoryStream(file)) _file = Blob.FromStream(stream);
+        _file = CopyOf(file);
         _face = new(_file, 0);
         _font = new Font(_face);
         _font.SetFunctionsOpenType();
         _unit = 1f / _face.UnitsPerEm;
         using var font = new SKFont(_outlines, 1000);
         CapHeight = font.Metrics.CapHeight / 1000;
+    }
+
+    /// <summary>HarfBuzz gets memory of its own: what it is given from a stream is not kept from the garbage collector.</summary>
+    private static unsafe Blob CopyOf(byte[] file)
+    {
+        fixed (byte* start = file) return new((nint)start, file.Length, MemoryMode.Duplicate);
     }
 
     /// <summary>How high a capital letter is.</summary>

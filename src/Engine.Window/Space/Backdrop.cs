@@ -1,0 +1,58 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Window.Drawing;
+
+namespace Ostrel.Engine.Window.Space;
+
+/// <summary>
+/// The place as one camera sees it. While the camera rests, a still of it with its depth lies under every frame: figures
+/// and smoke still go behind houses, at the price of one picture. While it moves, each frame is drawn anew.
+/// </summary>
+internal sealed class Backdrop(Tools tools) : IDisposable
+{
+    /// <summary>How long the camera must have been still before a new still is taken, and until all leaves move again.</summary>
+    private const float Rest = 0.15f, Stir = 0.8f;
+
+    /// <summary>How long a frame may go on handing over a place, or taking a still beside a picture that is shown already.</summary>
+    private static readonly TimeSpan Loading = TimeSpan.FromMilliseconds(12), Beside = TimeSpan.FromMilliseconds(6);
+
+    private Still? _still;
+    private FreshFrame? _fresh;
+    private Matrix4x4 _seen;
+    private float _movedAt = float.MinValue;
+
+    /// <summary>Lays the place down with its depth. False while it can't be seen yet.</summary>
+    public bool Draw(View view, Scenery place, FrameBuffer onto)
+    {
+        var size = onto.Size;
+        if (_still is null || _still.Size != size)
+        {
+            _still?.Dispose();
+            _still = new(tools, size);
+            (_seen, _movedAt) = (view.Lens.Matrix, float.MinValue);
+        }
+        if (!place.Load(Loading)) return false;
+        if (view.Lens.Matrix != _seen)
+        {
+            (_seen, _movedAt) = (view.Lens.Matrix, view.Time);
+            _still.Forget();
+        }
+        var rested = view.Time - _movedAt;
+        if (rested < 0) rested = Rest + Stir; // the clock began anew
+        var isFirst = _movedAt == float.MinValue;
+        if (rested >= Rest && _still.Take(place, view.Lens, isFirst ? Loading : Beside))
+        {
+            _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
+            if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
+        }
+        else if (isFirst) return false;
+        else (_fresh ??= new(tools, size)).Draw(onto, place, view.Lens);
+        Air.Draw(tools, place.Data, view.Lens, view.Time);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        _still?.Dispose();
+        _fresh?.Dispose();
+    }
+}

@@ -1,0 +1,169 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Window.Drawing;
+
+namespace Ostrel.Engine.Window.Space;
+
+/// <summary>A place on the graphics card. It arrives there piece by piece: see <see cref="Load"/>.</summary>
+internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
+{
+    private readonly GL _gl = tools.Gl;
+    private readonly List<Piece> _pieces = [], _ground = [];
+    private GlTexture? _brush, _painting, _sky;
+    private Mesh<MeshVertex>? _bowl;
+    private IEnumerator<int>? _loading;
+
+    public PlaceData Data => data;
+
+    /// <summary>Goes on with handing the place over, for about so long. True when all is there.</summary>
+    public bool Load(TimeSpan atMost) => Slices.Work(_gl, _loading ??= Steps(), atMost);
+
+    private IEnumerator<int> Steps()
+    {
+        foreach (var piece in data.Pieces)
+        {
+            _pieces.Add(new(piece.Mesh, piece.TwoSided, Tools.Upload(_gl, piece.Mesh)));
+            yield return 0;
+        }
+        foreach (var mesh in data.Ground) _ground.Add(new(mesh, false, Tools.Upload(_gl, mesh)));
+        _bowl = Tools.Upload(_gl, SkyBowl.For(data.Eye));
+        foreach (var (painting, keep) in ((Painting?, Action<GlTexture>)[])[(data.Brush, t => _brush = t), (data.GroundPainting, t => _painting = t), (data.Sky, t => _sky = t)])
+        {
+            if (painting is null) continue;
+            var texture = new GlTexture(_gl, painting.Width, painting.Height, repeats: painting == data.Brush);
+            keep(texture);
+            const int rows = 256;
+            for (var from = 0; from < painting.Height; from += rows)
+            {
+                texture.Write(0, from, painting.Width, Math.Min(rows, painting.Height - from), painting.Pixels.AsSpan(from * painting.Width * 4));
+                yield return 0;
+            }
+            texture.MakeSmallerCopies();
+            yield return 0;
+        }
+    }
+
+    /// <summary>Draws all that the lens sees, nearest first: what it hides is then not painted at all. Ends a step now and then.</summary>
+    public IEnumerable<int> Draw(Lens lens, float sharper = 0)
+    {
+        if (_sky is not null && _bowl is not null)
+        {
+            var program = Begin(lens, "baked", _sky, new(5000, 6000));
+            program.Set("gain", 1f);
+            program.Set("sharper", 0f);
+            program.Set("shift", lens.Eye);
+            _gl.DepthMask(false);
+            _bowl.Draw();
+            _gl.DepthMask(true);
+        }
+        foreach (var step in DrawMeshes(lens, "baked", _pieces, _brush, 2, sharper)) yield return step;
+        foreach (var step in DrawMeshes(lens, "baked", _ground, _painting, 1, sharper)) yield return step;
+        DrawBeams(lens);
+    }
+
+    /// <summary>The same view, but instead of colours it shows how much leaves, fire and water move.</summary>
+    public void DrawMotion(Lens lens)
+    {
+        foreach (var _ in DrawMeshes(lens, "motion", _pieces, _brush, 0, 0)) { }
+        foreach (var _ in DrawMeshes(lens, "motion", _ground, _painting, 1, 0)) { }
+    }
+
+    /// <summary>One thing in plain white, a hair nearer than it is, so that it is not hidden by itself.</summary>
+    public void DrawWhite(Lens lens, string name)
+    {
+        var program = Begin(lens, "white", _brush, default);
+        program.Set("shift", lens.Ahead * -0.15f);
+        _gl.DepthMask(false);
+        foreach (var piece in _pieces)
+            if (piece.Name == name) piece.Draw(_gl);
+    }
+
+    private IEnumerable<int> DrawMeshes(Lens lens, string fragment, List<Piece> pieces, GlTexture? cover, float gain, float sharper)
+    {
+        if (cover is null) yield break;
+        const int trianglesPerStep = 12000;
+        var drawn = 0;
+        pieces.Sort(new NearestFirst(lens.Eye));
+        Prepare();
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            if (!lens.Sees(pieces[i].Middle, pieces[i].Radius)) continue;
+            pieces[i].Draw(_gl);
+            if ((drawn += pieces[i].Triangles) < trianglesPerStep) continue;
+            drawn = 0;
+            yield return 0;
+            Prepare(); // others may have drawn meanwhile
+        }
+
+        void Prepare()
+        {
+            var program = Begin(lens, fragment, cover, new(data.Mood.FogStart, data.Mood.FogEnd));
+            program.Set("gain", gain);
+            program.Set("wet", gain);
+            program.Set("sharper", sharper);
+        }
+    }
+
+    private ShaderProgram Begin(in Lens lens, string fragment, GlTexture? cover, Vector2 fog)
+    {
+        Pass.Space(_gl);
+        var program = tools.Use("baked", fragment);
+        cover?.Use();
+        program.Set("view", lens.Matrix * Pass.Upright);
+        program.Set("eye", lens.Eye);
+        program.Set("shift", Vector3.Zero);
+        program.Set("fog", fog);
+        program.Set("fogColour", Air.OnScreen(data.Mood.Fog));
+        return program;
+    }
+
+    /// <summary>Sunbeams are many large spots that never move: too dear for every frame, so they are drawn with the walls.</summary>
+    private void DrawBeams(in Lens lens)
+    {
+        foreach (var haze in data.Haze)
+            if (Air.IsBeam(haze)) tools.Air.Face(lens, haze.At, haze.Size, AirBatch.Light(haze.Colour, haze.Strength));
+        tools.Air.Draw(lens, tools.Soft);
+    }
+
+    public void Dispose()
+    {
+        foreach (var piece in _pieces) piece.Mesh.Dispose();
+        foreach (var piece in _ground) piece.Mesh.Dispose();
+        _bowl?.Dispose();
+        _brush?.Dispose();
+        _painting?.Dispose();
+        _sky?.Dispose();
+    }
+
+    /// <summary>A mesh and the ball around it: what is off the screen is not drawn.</summary>
+    private sealed class Piece
+    {
+        private readonly bool _twoSided;
+
+        public Piece(MeshData data, bool twoSided, Mesh<MeshVertex> mesh)
+        {
+            (Name, _twoSided, Mesh, Triangles) = (data.Name, twoSided, mesh, data.Triangles.Length / 3);
+            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+            foreach (var vertex in data.Vertices) (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+            (Middle, Radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2);
+        }
+
+        public string Name { get; }
+        public Mesh<MeshVertex> Mesh { get; }
+        public int Triangles { get; }
+        public Vector3 Middle { get; }
+        public float Radius { get; }
+
+        public void Draw(GL gl)
+        {
+            if (_twoSided) gl.Disable(EnableCap.CullFace);
+            Mesh.Draw();
+            if (_twoSided) gl.Enable(EnableCap.CullFace);
+        }
+    }
+
+    private readonly struct NearestFirst(Vector3 eye) : IComparer<Piece>
+    {
+        public int Compare(Piece? a, Piece? b) => Away(a!).CompareTo(Away(b!));
+        private float Away(Piece piece) => Vector3.Distance(piece.Middle, eye) - piece.Radius;
+    }
+}

@@ -1,0 +1,90 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Window.Drawing;
+
+namespace Ostrel.Engine.Window.Space;
+
+/// <summary>Shaders, small pictures and shapes that all painters of space share.</summary>
+internal sealed class Tools(GL gl) : IDisposable
+{
+    private readonly Dictionary<string, ShaderProgram> _programs = [];
+    private readonly List<IDisposable> _owned = [];
+    private Mesh<Vector2>? _everything;
+    private GlTexture? _soft, _puff;
+
+    public GL Gl => gl;
+
+    /// <summary>Fades evenly from its middle to its edge.</summary>
+    public GlTexture Soft => _soft ??= Spot(1);
+
+    /// <summary>Firm in its middle, as smoke is.</summary>
+    public GlTexture Puff => _puff ??= Spot(2.2f);
+
+    public AirBatch Air { get => field ??= Own(new AirBatch(gl)); }
+
+    /// <summary>Makes a pair of shaders the program in use.</summary>
+    public ShaderProgram Use(string vertex, string fragment)
+    {
+        if (!_programs.TryGetValue(fragment, out var program)) _programs[fragment] = program = Own(new ShaderProgram(gl, vertex + ".vert", fragment + ".frag"));
+        program.Use();
+        return program;
+    }
+
+    /// <summary>A shader that looks at whole pictures: the first texture is its first picture, and so on.</summary>
+    public ShaderProgram UseFlat(string fragment, ReadOnlySpan<string> names, params ReadOnlySpan<GlTexture> pictures)
+    {
+        var program = Use("whole", fragment);
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            pictures[i].Use(i);
+            program.Set(names[i], i);
+        }
+        return program;
+    }
+
+    /// <summary>Runs the present shader once for each pixel.</summary>
+    public void Fill()
+    {
+        if (_everything is null)
+        {
+            _everything = Own(new Mesh<Vector2>(gl, VertexInput.Floats(2)));
+            _everything.SetVertices([new(-1, -1), new(3, -1), new(-1, 3)]);
+            _everything.SetTriangles([0, 1, 2]);
+        }
+        _everything.Draw();
+    }
+
+    public static Mesh<MeshVertex> Upload(GL gl, MeshData data)
+    {
+        var mesh = new Mesh<MeshVertex>(gl, VertexInput.Floats(3), VertexInput.Direction, VertexInput.Colour, VertexInput.Halves,
+            VertexInput.Numbers, VertexInput.Numbers, VertexInput.Colour);
+        mesh.SetVertices(data.Vertices);
+        mesh.SetTriangles(data.Triangles);
+        return mesh;
+    }
+
+    public void Dispose()
+    {
+        foreach (var thing in _owned) thing.Dispose();
+    }
+
+    private T Own<T>(T thing) where T : IDisposable
+    {
+        _owned.Add(thing);
+        return thing;
+    }
+
+    private GlTexture Spot(float firm)
+    {
+        const int size = 64;
+        var pixels = new byte[size * size * 4];
+        for (var i = 0; i < size * size; i++)
+        {
+            var at = new Vector2(i % size - 31.5f, i / size - 31.5f) / 32;
+            var near = Math.Clamp((1 - at.Length()) * firm, 0, 1);
+            pixels.AsSpan(i * 4, 4).Fill((byte)(near * near * (3 - 2 * near) * 255));
+        }
+        var texture = Own(new GlTexture(gl, size, size));
+        texture.Write(0, 0, size, size, pixels);
+        return texture;
+    }
+}

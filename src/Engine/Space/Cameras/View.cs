@@ -1,0 +1,23 @@
+namespace Ostrel.Engine.Space;
+
+/// <summary>What one camera sees in one frame. It is kept with the camera and filled anew each time.</summary>
+public sealed class View(Camera camera) : IDisposable
+{
+    public Camera Camera { get; } = camera;
+    public Lens Lens { get; internal set; }
+
+    /// <summary>Seconds of game time, for all that moves by itself.</summary>
+    public float Time { get; internal set; }
+
+    public PlaceDrawer? Place { get; internal set; }
+    public List<MeshDrawer> Meshes { get; } = [];
+
+    /// <summary>What the drawing side keeps for this camera: it goes with the camera.</summary>
+    public IDisposable? Kept { get; set; }
+
+    public void Dispose()
+    {
+        Kept?.Dispose();
+        Kept = null;
+    }
+}

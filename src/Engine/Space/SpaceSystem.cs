@@ -1,0 +1,74 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Engine.Space;
+
+/// <summary>All that stands in the world of a stage, and the step of a frame that draws it: before the canvases, so that they lie over it.</summary>
+public sealed class SpaceSystem : IFramePart
+{
+    private readonly Stage _stage;
+
+    private SpaceSystem(Stage stage)
+    {
+        _stage = stage;
+        stage.Provide(this);
+        stage.Parts.Insert(0, this);
+    }
+
+    /// <summary>Every stage has one as soon as somebody asks.</summary>
+    public static SpaceSystem Of(Stage stage) => stage.Optional<SpaceSystem>() ?? new SpaceSystem(stage);
+
+    public Vector2 WindowSize => _stage.Optional<IScreen>()?.Size ?? new(1280, 720);
+
+    /// <summary>The first enabled camera that is marked as main and shows the window.</summary>
+    public Camera? MainCamera
+    {
+        get
+        {
+            foreach (var camera in Cameras)
+                if (camera is { Running: true, IsMain: true, Picture: null }) return camera;
+            return null;
+        }
+    }
+
+    internal List<Camera> Cameras { get; } = [];
+    internal List<PlaceDrawer> Places { get; } = [];
+    internal List<MeshDrawer> Meshes { get; } = [];
+
+    void IFramePart.Draw()
+    {
+        if (_stage.Optional<ISpace>() is not { } space) return;
+        foreach (var camera in Cameras)
+        {
+            if (camera is not { Running: true, Picture: { } picture }) continue;
+            picture.Begin();
+            Draw(camera, space);
+            picture.End();
+        }
+        if (MainCamera is { } main) Draw(main, space);
+    }
+
+    private void Draw(Camera camera, ISpace space)
+    {
+        var view = Fill(camera.View ??= new(camera));
+        var drawn = space.Draw(view);
+        if (view.Place is { } place) place.IsReady = drawn;
+    }
+
+    private View Fill(View view)
+    {
+        var camera = view.Camera;
+        (view.Lens, view.Time, view.Place) = (camera.Lens, (float)(_stage.Time.Now % 3600), null);
+        foreach (var place in Places)
+            if (camera.Sees(place.Object)) view.Place = place;
+        Choose(Meshes, view.Meshes, camera);
+        return view;
+    }
+
+    private static void Choose<T>(List<T> all, List<T> seen, Camera camera) where T : Component
+    {
+        seen.Clear();
+        foreach (var thing in all)
+            if (camera.Sees(thing.Object)) seen.Add(thing);
+    }
+}

@@ -1,0 +1,225 @@
+using Ostrel.Engine.Input;
+
+namespace Ostrel.Engine.Ui;
+
+/// <summary>
+/// Where the player writes: one line, or a page when <see cref="Multiline"/>. It is edited while it is selected. What it
+/// shows stands on its <see cref="Page"/>, which it makes itself.
+/// </summary>
+public sealed class TextField : Control, IDragHandler, IKeyHandler
+{
+    [NotCopied] private readonly TextEditor _editor = new();
+    private string _text = "", _hint = "";
+    [NotCopied] private string _composed = "";
+    private TextPage? _page;
+    private bool _password, _multiline, _wrong;
+
+    /// <summary>Raised with the new text on every edit, also from code.</summary>
+    public Action<string>? Changed { get; set; }
+
+    /// <summary>Return was pressed in a single line. Without a handler the key means what it means to the dialog.</summary>
+    public Action<string>? Submitted { get; set; }
+
+    /// <summary>The player has left the field.</summary>
+    public Action<string>? Ended { get; set; }
+
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            value = Clean(value ?? "");
+            if (value == _text) return;
+            _editor.Set(value);
+            Show();
+        }
+    }
+
+    /// <summary>Shown while the field is empty.</summary>
+    public string Hint { get => _hint; set { _hint = value; Show(); } }
+
+    /// <summary>Shows stars, and never copies what it holds.</summary>
+    public bool Password { get => _password; set { _password = _editor.HidesWords = value; Show(); } }
+
+    public bool Multiline
+    {
+        get => _multiline;
+        set
+        {
+            _multiline = value;
+            Page.SetWraps(value);
+            if (value) Object.Need<TextWheel>();
+            Show();
+        }
+    }
+
+    /// <summary>The text can be selected and copied, but not changed.</summary>
+    public bool ReadOnly { get; set; }
+
+    public int Limit { get; set; } = int.MaxValue;
+
+    /// <summary>Which characters the player may enter; all when it is null.</summary>
+    public Func<char, bool>? Accepts { get; set; }
+
+    /// <summary>Marks what has been entered as a mistake.</summary>
+    public bool IsWrong { get => _wrong; set { _wrong = value; Dress(); } }
+
+    /// <summary>Shown while <see cref="IsWrong"/>: a red rim.</summary>
+    public SceneObject? WrongMark { get; set; }
+
+    public TextPage Page => _page ??= TextPage.AddTo(Object);
+
+    protected override bool IsChosen => IsSelected;
+    internal override bool ShowsFocus => true;
+
+    private bool IsEditing => IsSelected && IsUsable;
+
+    protected internal override void OnCreated()
+    {
+        _editor.HidesWords = _password;
+        _editor.Set(_text);
+        Show();
+    }
+
+    protected internal override void Dress()
+    {
+        base.Dress();
+        if (WrongMark.IsAlive()) WrongMark.Active = _wrong;
+    }
+
+    public void SelectAll()
+    {
+        _editor.SelectAll();
+        Show();
+    }
+
+    // Selected or not
+
+    public override void OnSelect()
+    {
+        base.OnSelect();
+        if (Keys?.Focused == Object) _editor.SelectAll();
+        Show();
+    }
+
+    public override void OnDeselect()
+    {
+        base.OnDeselect();
+        Leave();
+        Tell(Ended, _text);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (Page.ShowsCaret) Leave();
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (IsEditing) Page.Blink();
+    }
+
+    private void Leave()
+    {
+        _composed = "";
+        _editor.MoveTo(_editor.Caret);
+        Stage.Optional<IScreen>()?.EndText();
+        Show();
+    }
+
+    // The mouse
+
+    bool IDragHandler.DragsAtOnce => true;
+    void IDragHandler.OnDragStart(PointerEvent e) { }
+    void IDragHandler.OnDragEnd(PointerEvent e) { }
+    void IDragHandler.OnDrag(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && e.Clicks == 1 && IsEditing) PutCaret(e.At, select: true);
+    }
+
+    public override void OnPress(PointerEvent e)
+    {
+        base.OnPress(e);
+        if (e.Button != PointerButton.Left || !IsEditing) return;
+        PutCaret(e.At, e.Modifiers.HasFlag(Modifiers.Shift));
+        if (e.Clicks == 2 && !_password) _editor.SelectWord(_editor.Caret);
+        else if (e.Clicks >= 2) _editor.SelectAll();
+        Show();
+    }
+
+    private void PutCaret(Vector2 pointer, bool select)
+    {
+        _editor.MoveTo(Page.Letters.GapAt(pointer), select);
+        Show();
+    }
+
+    // The keyboard
+
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (!IsEditing) return false;
+        var taken = e switch
+        {
+            TextTyped typed => Type(typed.Text),
+            TextComposed composed => Compose(composed.Text),
+            KeyPressed when _composed.Length > 0 => true,
+            KeyPressed pressed => TextKeys.Press(this, _editor, pressed) || TextKeys.IsTyping(pressed.Key, pressed.Modifiers),
+            KeyReleased released => TextKeys.IsTyping(released.Key, Keys!.Modifiers),
+            _ => false,
+        };
+        if (taken) Show();
+        return taken;
+    }
+
+    private bool Type(string text)
+    {
+        _composed = "";
+        Enter(text, typed: true);
+        return true;
+    }
+
+    private bool Compose(string text)
+    {
+        if (!ReadOnly) _composed = text;
+        return true;
+    }
+
+    internal void Enter(string text, bool typed)
+    {
+        if (ReadOnly) return;
+        text = Clean(text);
+        if (Accepts != null) text = string.Concat(text.Where(Accepts));
+        _editor.Insert(text, Limit, typed);
+    }
+
+    internal string Clipboard { get => Stage.Service<IScreen>().Clipboard; set => Stage.Service<IScreen>().Clipboard = value; }
+
+    internal bool Submit()
+    {
+        if (Submitted is null) return false;
+        Tell(Submitted, _text);
+        return true;
+    }
+
+    /// <summary>Line feeds only where there are lines, and no other signs that can't be seen.</summary>
+    private string Clean(string text) =>
+        string.Concat(text.ReplaceLineEndings(_multiline ? "\n" : " ").Where(letter => letter == '\n' || !char.IsControl(letter)));
+
+    /// <summary>Brings the page into step with the editor, and tells of a change.</summary>
+    private void Show()
+    {
+        var shown = _password ? new string('*', _editor.Text.Length) : _editor.Text;
+        Page.Show(shown, _editor, _composed, _hint, IsEditing);
+        if (IsEditing && !ReadOnly && Stage.Optional<IScreen>() is { } screen) Page.TellScreen(screen);
+        if (_text == _editor.Text) return;
+        _text = _editor.Text;
+        Tell(Changed, _text);
+    }
+}
+
+/// <summary>Moves a page of text by the wheel. A single line leaves the wheel to what it stands on.</summary>
+internal sealed class TextWheel : Component, IWheelHandler
+{
+    void IWheelHandler.OnWheel(PointerEvent e) => Object.Get<TextField>()!.Page.ScrollBy(-60 * e.Wheel.Y);
+}

@@ -1,0 +1,134 @@
+using Ostrel.Engine;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Tests.Controls;
+
+public class KeyboardTests
+{
+    private readonly Player _player = new();
+
+    [Fact]
+    public void Tab_goes_through_a_form_as_one_reads_and_past_what_cannot_be_used()
+    {
+        var lower = _player.Box<Button>(10, 100, 100, 40);
+        var right = _player.Box<Button>(200, 195, 100, 40);
+        var left = _player.Box<Button>(10, 200, 100, 40);
+        _player.Box<Button>(120, 200, 50, 40).Usable = false;
+        Assert.Equal([left, right, lower, left], Tab(4));
+        _player.Key(Key.Tab, Modifiers.Shift).Turn();
+        Assert.True(lower.IsSelected);
+
+        // Whatever a dialog covers is out of reach, also on the same canvas.
+        var dialog = _player.Box(0, 0, 1280, 720);
+        var ok = _player.Box<Button>(10, 10, 100, 40, dialog);
+        Assert.Equal([ok, ok], Tab(2));
+    }
+
+    [Fact]
+    public void Tab_scrolls_to_what_is_out_of_view()
+    {
+        var view = _player.Box(0, 0, 200, 200);
+        view.Add<Mask>();
+        var content = view.Add("Content");
+        content.Rect().AlongTop(1000);
+        var area = view.Add<ScrollArea>();
+        area.Content = content.Rect();
+        _player.Box<Button>(0, 900, 100, 40, content);
+        var last = _player.Box<Button>(0, 0, 100, 40, content);
+        Assert.Equal(last, Tab(2)[1]);
+        Assert.Equal((0, 0), (area.Position.Y, last.Rect().ToWorld(Vector2.Zero).Y));
+    }
+
+    [Fact]
+    public void Return_clicks_what_the_keyboard_has_selected_but_after_the_mouse_the_dialog_answers_first()
+    {
+        var (more, confirmed) = (0, 0);
+        var button = _player.Box<Button>(0, 0, 100, 40);
+        button.Clicked += () => more++;
+        _player.Click(20, 20).Key(Key.Enter).Turn();
+        Assert.Equal(2, more);
+
+        var dialog = _player.Box<Listener>(300, 0, 100, 100);
+        dialog.Takes = Key.Enter;
+        dialog.Heard = () => confirmed++;
+        _player.Pointer.Keys.Listen(dialog);
+        _player.Click(20, 20).Key(Key.Enter).Turn();
+        Assert.Equal((3, 1), (more, confirmed));
+        _player.Key(Key.Tab).Key(Key.PadEnter).Turn();
+        Assert.Equal((4, 1), (more, confirmed));
+    }
+
+    [Fact]
+    public void The_last_to_listen_is_asked_first_and_who_is_gone_or_hidden_is_not()
+    {
+        var heard = new List<string>();
+        var dialogs = new List<Listener>();
+        foreach (var name in (string[])["hot keys", "window", "box"])
+        {
+            var made = _player.Box<Listener>(0, 0, 10, 10);
+            made.Takes = Key.Escape;
+            made.Heard = () => heard.Add(name);
+            _player.Pointer.Keys.Listen(made);
+            dialogs.Add(made);
+        }
+        _player.Key(Key.Escape).Turn();
+        // The second Escape in one frame belongs to the window below: the box is closing already.
+        dialogs[2].Object.Destroy();
+        _player.Key(Key.Escape).Turn();
+        dialogs[1].Object.Active = false;
+        _player.Key(Key.Escape).Turn();
+        Assert.Equal(["box", "window", "hot keys"], heard);
+    }
+
+    [Fact]
+    public void What_is_hidden_gives_up_the_keyboard()
+    {
+        var clicks = 0;
+        var button = _player.Box<Button>(0, 0, 100, 40);
+        button.Clicked += () => clicks++;
+        _player.Click(20, 20).Turn();
+        button.Object.Active = false;
+        _player.Key(Key.Enter).Turn();
+        button.Object.Active = true;
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal(1, clicks);
+        Assert.Null(_player.Pointer.Keys.Selected);
+    }
+
+    [Fact]
+    public void A_slider_is_dragged_and_stepped_and_tells_what_code_sets()
+    {
+        var told = new List<float>();
+        var slider = _player.Box<Slider>(100, 100, 200, 20);
+        (slider.Maximum, slider.Step) = (10, 2);
+        slider.Changed += told.Add;
+        slider.Value = 99;
+        _player.Press(200, 110).Move(203, 110).Move(145, 300).Release(145, 300).Key(Key.Right).Key(Key.Left).Key(Key.Left).Turn();
+        Assert.Equal([10, 6, 2, 4, 2, 0], told);
+    }
+
+    private List<Control> Tab(int times)
+    {
+        var seen = new List<Control>();
+        for (var i = 0; i < times; i++)
+        {
+            _player.Key(Key.Tab).Turn();
+            seen.Add(_player.Pointer.Keys.Focused!.Get<Control>()!);
+        }
+        return seen;
+    }
+
+    private sealed class Listener : Component, IKeyHandler
+    {
+        public Key Takes { get; set; }
+        public Action? Heard { get; set; }
+
+        public bool OnKey(InputEvent e)
+        {
+            if (e is not KeyPressed pressed || pressed.Key != Takes) return false;
+            Heard?.Invoke();
+            return true;
+        }
+    }
+}
