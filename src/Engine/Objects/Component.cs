@@ -26,7 +26,7 @@ public abstract class Component : Living
         {
             if (_enabled == value) return;
             _enabled = value;
-            Stage.Settle(this);
+            if (Object != null) Stage.Settle(this);
         }
     }
 
@@ -34,6 +34,9 @@ public abstract class Component : Living
     public Routine Run(IEnumerator<Wait> steps) => Stage.Start(this, steps);
 
     public void StopRoutines() => Stage.Stop(this);
+
+    /// <summary>Takes it off its object at the end of the frame, or after some seconds of game time.</summary>
+    public void Destroy(float after = 0) => Stage.Destroy(this, after);
 
     /// <summary>Once, inside the call that adds or copies the component, or when its object is first active.</summary>
     protected internal virtual void OnCreated() { }

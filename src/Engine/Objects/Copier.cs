@@ -50,42 +50,73 @@ internal sealed class Copier
 
     private void Fill(object from, object to)
     {
-        foreach (var field in FieldsOf(from.GetType())) field.SetValue(to, Follow(field.GetValue(from)));
+        foreach (var field in FieldsOf(from.GetType()))
+        {
+            var value = field.GetValue(from);
+            // An object that the component's constructor makes for its own use is not shared with the copy.
+            if (field.IsInitOnly && from is Component && value is not null && !IsFollowed(value)) continue;
+            field.SetValue(to, Follow(value));
+        }
     }
+
+    private bool IsFollowed(object value) =>
+        value is ValueType or string or Delegate or ICollection || _copies.ContainsKey(value) || IsSet(value.GetType()) || IsClosure(value.GetType());
 
     /// <summary>The value as the copy should hold it: its own objects, lists and handlers, everybody else's data.</summary>
     private object? Follow(object? value)
     {
-        switch (value)
-        {
-            case null or string or ValueType: return value;
-            case Delegate handlers: return Follow(handlers);
-        }
+        if (value is null or string) return value;
+        if (value is Delegate handlers) return Follow(handlers);
         if (_copies.TryGetValue(value, out var known)) return known;
-        switch (value)
+        var type = value.GetType();
+        if (value is ValueType)
         {
-            case Array array:
-                var copied = (Array)array.Clone();
-                _copies[value] = copied;
-                if (!array.GetType().GetElementType()!.IsValueType && array.Rank == 1)
-                    for (var i = 0; i < array.Length; i++) copied.SetValue(Follow(array.GetValue(i)), i);
-                return copied;
-            case IList list when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):
-                var made = (IList)Activator.CreateInstance(type)!;
-                _copies[value] = made;
-                foreach (var item in list) made.Add(Follow(item));
-                return made;
+            if (HoldsReferences(type)) Fill(value, value); // boxed anew by each reading of its field
+            return value;
         }
+        if (value is Array { Rank: 1 } array)
+        {
+            var copied = (Array)array.Clone();
+            _copies[value] = copied;
+            if (HoldsReferences(type.GetElementType()!))
+                for (var i = 0; i < array.Length; i++) copied.SetValue(Follow(array.GetValue(i)), i);
+            return copied;
+        }
+        if (value is IList list && IsGeneric(type, typeof(List<>)))
+        {
+            var copied = (IList)Make(type, value);
+            foreach (var item in list) copied.Add(Follow(item));
+            return copied;
+        }
+        if (value is IDictionary map && IsGeneric(type, typeof(Dictionary<,>)))
+        {
+            var copied = (IDictionary)Make(type, value);
+            foreach (DictionaryEntry entry in map) copied.Add(Follow(entry.Key)!, Follow(entry.Value));
+            return copied;
+        }
+        if (IsSet(type))
+        {
+            var copied = Make(type, value);
+            var add = type.GetMethod(nameof(HashSet<int>.Add))!;
+            foreach (var item in (IEnumerable)value) add.Invoke(copied, [Follow(item)]);
+            return copied;
+        }
+        if (!IsClosure(type)) return value;
         // What a lambda has caught may point into the tree, so each copy gets its own.
-        if (value.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false))
-        {
-            var caught = RuntimeHelpers.GetUninitializedObject(value.GetType());
-            _copies[value] = caught;
-            Fill(value, caught);
-            return caught;
-        }
-        return value;
+        var caught = RuntimeHelpers.GetUninitializedObject(type);
+        _copies[value] = caught;
+        Fill(value, caught);
+        return caught;
     }
+
+    private object Make(Type type, object source) => _copies[source] = Activator.CreateInstance(type)!;
+
+    private static bool IsGeneric(Type type, Type open) => type.IsGenericType && type.GetGenericTypeDefinition() == open;
+    private static bool IsSet(Type type) => IsGeneric(type, typeof(HashSet<>));
+    private static bool IsClosure(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute), false);
+
+    private static bool HoldsReferences(Type type) =>
+        !type.IsValueType || !type.IsPrimitive && !type.IsEnum && FieldsOf(type).Any(field => field.FieldType != type && HoldsReferences(field.FieldType));
 
     private Delegate Follow(Delegate handlers) => Delegate.Combine([.. handlers.GetInvocationList().Select(handler =>
         handler.Target is { } target && Follow(target) is { } own && own != target ? Delegate.CreateDelegate(handler.GetType(), own, handler.Method) : handler)])!;

@@ -42,8 +42,10 @@ internal sealed class DestroyQueue(Stage stage)
     private void End(SceneObject at)
     {
         foreach (var component in at.Components.ToArray()) stage.End(component);
-        foreach (var child in at.Children.ToArray())
-            if (!child.IsDestroyed) End(child);
+        // Hooks may still add, move or remove children.
+        for (var i = 0; i < at.Children.Count;)
+            if (at.Children[i].IsDestroyed) i++;
+            else End(at.Children[i]);
         at.IsDestroyed = true;
     }
 }

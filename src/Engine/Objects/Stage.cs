@@ -149,9 +149,13 @@ public sealed class Stage
 
     private void Enter(string name)
     {
-        foreach (var root in RootList.ToArray())
-            if (!root.Persistent) _dying.Add(root, 0);
-        _dying.Empty();
+        // What old objects make while they go belongs to the old scene, too.
+        while (RootList.Exists(static root => !root.Persistent))
+        {
+            foreach (var root in RootList)
+                if (!root.Persistent) _dying.Add(root, 0);
+            _dying.Empty();
+        }
         SceneName = name;
         Guard(_scenes[name], build => build(this), $"building the scene {name}");
         foreach (var listener in SceneLoaded?.GetInvocationList() ?? [])
@@ -194,18 +198,19 @@ public sealed class Stage
     internal void Settle(Component component)
     {
         if (component.IsDestroyed || component.Object is not { } owner) return;
-        var active = owner.ActiveInTree;
-        if (active && !component.Created)
+        if (!component.Created && owner.ActiveInTree)
         {
             component.Created = true;
             Guard(component, static c => c.OnCreated(), "creating");
         }
-        var runs = active && component.Enabled;
+        // Any hook may have switched the component or its object meanwhile.
+        var runs = owner.ActiveInTree && component.Enabled;
         if (runs == component.Running) return;
         component.Running = runs;
         if (runs)
         {
             Guard(component, static c => c.OnEnabled(), "enabling");
+            if (!component.Running) return;
             _hooks.Add(component);
             if (component is IResizeHandler && owner.Place is RectPlace place) Layouts.AskForSize(place);
         }
