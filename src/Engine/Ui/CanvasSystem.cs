@@ -59,7 +59,8 @@ public sealed class CanvasSystem : IFramePart
     {
         var age = _atlas.Age;
         _atlas.TidyUp();
-        foreach (var canvas in Canvases)
+        if (!_sorted) Sort();
+        foreach (var canvas in _canvases)
         {
             var picture = canvas.Picture ??= new(_surface);
             if (canvas.Changed || age != _atlas.Age || canvas.InWorld)

@@ -30,6 +30,7 @@ public sealed class RectPlace : Place
             _given = new(value.X == _extra.X ? _given.X : value.X, value.Y == _extra.Y ? _given.Y : value.Y);
             _extra = value;
             Resized();
+            Object.Stage.Layouts.GivenSize(Object);
         }
     }
 

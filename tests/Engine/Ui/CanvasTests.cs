@@ -25,7 +25,7 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(units, canvas.Rect().Width, 1);
         Assert.Equal(unitsHigh, canvas.Rect().Height, 1);
         Assert.Equal(new Vector2(width, height), canvas.Rect().ToWorld(canvas.Rect().Size), new Near());
-        Assert.Equal(canvas.Rect().Size, Canvas.Create(_on.Stage, "Next", 11) is { FitsHeight: false } next && fitsHeight ? canvas.Rect().Size : next.Rect().Size);
+        Assert.Equal(new(width, height), Canvas.Create(_on.Stage, "Next", 11).Rect().Size * width / 1280, new Near());
     }
 
     [Fact]

@@ -10,13 +10,13 @@ internal readonly record struct Spot(int Page, Vector2 PageSize, int X, int Y, i
 internal sealed class Atlas(ISurface surface)
 {
     public const int Side = 2048;
-    private const int Rim = 1;
+    private const int Rim = 1, FewestPages = 3, Soon = 600; // frames
 
     private readonly List<Shelves> _pages = [];
     private readonly Dictionary<SpritePart, Spot> _sprites = [];
     private readonly Dictionary<Texture, int> _whole = [];
     private byte[] _rimmed = [];
-    private int _mostPages = 4;
+    private int _mostPages = FewestPages, _frames;
 
     /// <summary>Raised when everything lies elsewhere.</summary>
     public int Age { get; private set; }
@@ -30,8 +30,11 @@ internal sealed class Atlas(ISurface surface)
                 surface.RemovePage(page);
                 _whole.Remove(texture);
             }
+        _frames++;
         if (_pages.Count <= _mostPages) return;
-        _mostPages = _pages.Count; // what is in use may need them all: then it is left in peace
+        // Full again so soon: what is in use needs more room.
+        _mostPages = _frames < Soon ? _pages.Count : FewestPages;
+        _frames = 0;
         foreach (var page in _pages) surface.RemovePage(page.Page);
         _pages.Clear();
         _sprites.Clear();

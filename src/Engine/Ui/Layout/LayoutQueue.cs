@@ -31,6 +31,12 @@ internal sealed class LayoutQueue(Log log)
         if (_walked == null || Top(at) != _walked) Ask(at);
     }
 
+    /// <summary>A child that says nothing else about its size has been given another one.</summary>
+    public void GivenSize(SceneObject at)
+    {
+        if (at.Parent?.Get<IArrangesChildren>() != null) Ask(at);
+    }
+
     public void Resized(RectPlace place)
     {
         if (place.AskedForResize) return;
