@@ -144,11 +144,6 @@ public sealed class Stage
     {
         if (_nextScene is not { } name) return;
         _nextScene = null;
-        Enter(name);
-    }
-
-    private void Enter(string name)
-    {
         // What old objects make while they go belongs to the old scene, too.
         while (RootList.Exists(static root => !root.Persistent))
         {
