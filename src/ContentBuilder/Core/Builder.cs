@@ -62,10 +62,8 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     private void RemoveForgotten()
     {
         foreach (var name in _ledger.Keep(recipes.Select(recipe => recipe.Name)))
-        {
-            File.Delete(PathOf(Shelf.Program, name));
-            File.Delete(PathOf(Shelf.Download, name));
-        }
+            foreach (var path in new[] { PathOf(Shelf.Program, name), PathOf(Shelf.Download, name) }.Where(File.Exists))
+                File.Delete(path);
     }
 
     private string PathOf(Shelf shelf, string name) =>

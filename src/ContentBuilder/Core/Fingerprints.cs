@@ -19,9 +19,10 @@ public sealed class Fingerprints
 
     public string Of(IRecipe recipe, Quality quality)
     {
-        var own = recipe.GetType().Namespace!.Split('.');
-        var folder = $"src/ContentBuilder/{own[Math.Min(2, own.Length - 1)]}";
-        var parts = recipe.Inputs.Append(folder).Distinct().Order(StringComparer.Ordinal).Select(input => _known.GetOrAdd(input, HashOf));
+        var inputs = recipe.GetType().Namespace!.Split('.') is ["Ostrel", "ContentBuilder", var folder, ..]
+            ? recipe.Inputs.Append($"src/ContentBuilder/{folder}")
+            : recipe.Inputs;
+        var parts = inputs.Distinct().Order(StringComparer.Ordinal).Select(input => _known.GetOrAdd(input, HashOf));
         return Hash($"{Edition} {recipe.Name} {quality}\n{string.Join('\n', parts)}");
     }
 

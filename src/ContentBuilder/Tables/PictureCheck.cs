@@ -20,7 +20,7 @@ static class PictureCheck
         ("professions", "", "square_ability_icons_atlas", "prof{id}"),
     ];
 
-    public static void Run(World world, Faults faults)
+    public static void Run(WorldTables world, Faults faults)
     {
         var drawn = SpriteRow.ReadAll().ToLookup(row => row.Name, row => row.Atlas);
         foreach (var (table, kind, atlas, pattern) in Wanted)

@@ -7,7 +7,7 @@ sealed class SoundUses
 {
     private readonly Dictionary<(string Use, int Id), SheetRow> _uses = [];
 
-    public SoundUses(Sheet sounds, World world)
+    public SoundUses(Sheet sounds, WorldTables world)
     {
         foreach (var row in sounds.Rows)
             foreach (var use in row["used_by"].Split('|', StringSplitOptions.RemoveEmptyEntries))

@@ -9,11 +9,11 @@ sealed class TablesRecipe : IRecipe
     private const string Sounds = "content/sounds.tsv", Chests = "content/chest_things.tsv";
 
     public string Name => "database/database";
-    public string[] Inputs => [World.Folder, Sounds, Chests, .. AtlasTable.Inputs];
+    public string[] Inputs => [WorldTables.Folder, Sounds, Chests, .. AtlasTable.Inputs];
 
     public void Make(PackageWriter to, Quality quality)
     {
-        var world = World.Read();
+        var world = WorldTables.Read();
         var faults = new Faults();
         WorldCheck.Run(world, faults);
         PictureCheck.Run(world, faults);
@@ -41,7 +41,7 @@ sealed class TablesRecipe : IRecipe
         ("avatarAtlasSpriteName", avatar));
 
     /// <summary>An entry is thing:odds, or thing:odds:profession for what only a craftsman finds.</summary>
-    private static IEnumerable<(string, object)[]> Loot(World world, SheetRow monster) => World.Entries(monster, "loot").Select(entry =>
+    private static IEnumerable<(string, object)[]> Loot(WorldTables world, SheetRow monster) => WorldTables.Entries(monster, "loot").Select(entry =>
     {
         var thing = world.Find("things", entry[0])!;
         var profession = entry.ElementAtOrDefault(2);
@@ -49,7 +49,7 @@ sealed class TablesRecipe : IRecipe
             ("ability", profession), ("abilityLevel", profession == 0 ? 0 : 1), ("race", monster.Int("id")));
     });
 
-    private static IEnumerable<(string, object)[]> ClassSkills(World world)
+    private static IEnumerable<(string, object)[]> ClassSkills(WorldTables world)
     {
         var skills = world["abilities"].Rows.Where(row => row["tree"] != "").ToArray();
         foreach (var skill in skills)

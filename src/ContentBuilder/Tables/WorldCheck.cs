@@ -27,19 +27,19 @@ public static class WorldCheck
 
     private static readonly string[] Answers = ["take", "reward", "bye"];
 
-    public static void Run(World world, Faults faults)
+    public static void Run(WorldTables world, Faults faults)
     {
         foreach (var table in world.Names)
             CheckWording(world[table], faults);
         foreach (var (table, column, targets) in References)
             foreach (var row in world[table].Rows)
-                foreach (var entry in World.Entries(row, column))
+                foreach (var entry in WorldTables.Entries(row, column))
                     faults.Expect(targets.Any(target => world.Find(target, entry[0]) != null), row.Place, $"{column} {entry[0]} is not in {string.Join(" or ", targets)}");
         foreach (var row in world["quests"].Rows.Concat(world["daily"].Rows).Where(row => row["target"] != ""))
             faults.Expect(TaskTargets.TryGetValue(row["task"], out var target) && world.Find(target, row.Int("target")) != null, row.Place, $"there is no {row["task"]} target {row["target"]}");
         foreach (var row in world["places"].Rows)
-            foreach (var entry in World.Entries(row, "neighbours"))
-                faults.Expect(world.Find("places", entry[0]) is not { } other || World.Entries(other, "neighbours").Any(back => back[0] == row.Int("id")),
+            foreach (var entry in WorldTables.Entries(row, "neighbours"))
+                faults.Expect(world.Find("places", entry[0]) is not { } other || WorldTables.Entries(other, "neighbours").Any(back => back[0] == row.Int("id")),
                     row.Place, $"{entry[0]} does not lead back");
         foreach (var row in world["quest_steps"].Rows)
             CheckAnswers(world, row, faults);
@@ -63,7 +63,7 @@ public static class WorldCheck
 
     private static bool IsRussian(char letter) => letter is >= 'а' and <= 'я' or >= 'А' and <= 'Я' or 'ё' or 'Ё';
 
-    private static void CheckAnswers(World world, SheetRow row, Faults faults)
+    private static void CheckAnswers(WorldTables world, SheetRow row, Faults faults)
     {
         var goals = row["answers_to"].Split('|');
         faults.Expect(goals.Length == row["answers_en"].Split('|').Length && goals.Length == row["answers_ru"].Split('|').Length, row.Place, "answers differ in number");

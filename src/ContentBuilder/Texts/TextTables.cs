@@ -14,7 +14,7 @@ static class TextTables
     public static IEnumerable<Wording> Written(Sheet sheet) => sheet.Rows.Select(row =>
         new Wording(row["key"], row.Place, Language.All.ToDictionary(language => language, language => row[language.Column].Replace("\\n", "\n"))));
 
-    public static IEnumerable<Wording> FromWorld(Sheet families, World world)
+    public static IEnumerable<Wording> FromWorld(Sheet families, WorldTables world)
     {
         foreach (var family in families.Rows)
         {

@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Ostrel.ContentBuilder.Tables;
 
 /// <summary>The tables of content/world: places, people, things and all else that has an id.</summary>
-public sealed class World
+public sealed class WorldTables
 {
     public const string Folder = "content/world";
 
     private readonly Dictionary<string, Sheet> _sheets;
     private readonly Dictionary<string, Dictionary<int, SheetRow>> _rows = [];
 
-    public World(IEnumerable<Sheet> sheets)
+    public WorldTables(IEnumerable<Sheet> sheets)
     {
         _sheets = sheets.ToDictionary(sheet => Path.GetFileNameWithoutExtension(sheet.Path));
         foreach (var (name, sheet) in _sheets)
@@ -22,7 +22,7 @@ public sealed class World
         }
     }
 
-    public static World Read() => new(Directory.GetFiles(Repository.PathOf(Folder), "*.tsv").Order(StringComparer.Ordinal)
+    public static WorldTables Read() => new(Directory.GetFiles(Repository.PathOf(Folder), "*.tsv").Order(StringComparer.Ordinal)
         .Select(file => Sheet.Read($"{Folder}/{Path.GetFileName(file)}")));
 
     public IEnumerable<string> Names => _sheets.Keys;

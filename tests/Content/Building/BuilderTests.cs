@@ -1,0 +1,99 @@
+using Ostrel.ContentBuilder.Core;
+using Ostrel.Engine.Packages;
+
+namespace Ostrel.Tests.Content.Building;
+
+public sealed class BuilderTests : IDisposable
+{
+    private readonly TempFolder _folder = new();
+    private readonly List<string> _made = [];
+    private IReadOnlyCollection<string> _published = [];
+
+    public void Dispose() => _folder.Dispose();
+
+    private sealed class Recipe(string name, string input, Action made) : IRecipe
+    {
+        public string Name => name;
+        public string[] Inputs => [input];
+
+        public void Make(PackageWriter to, Quality quality)
+        {
+            made();
+            to.Add("text", AssetType.Text, File.ReadAllBytes(input));
+        }
+    }
+
+    private Recipe Of(string name, string text = "a", Action? trouble = null)
+    {
+        var input = _folder[name + ".txt"];
+        if (!File.Exists(input))
+            File.WriteAllText(input, text);
+        return new Recipe(name, input, () =>
+        {
+            lock (_made)
+                _made.Add(name);
+            trouble?.Invoke();
+        });
+    }
+
+    private IReadOnlyList<string> Build(params IRecipe[] recipes)
+    {
+        _made.Clear();
+        return new Builder(new Options { Out = _folder["out"] }, recipes, names => _published = names).Run();
+    }
+
+    private string Package(string name) => _folder[$"out/files/{name}.assetbundle"];
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        IRecipe first = Of("first"), second = Of("second");
+        Build(first, second);
+        Assert.Equal(["first", "second"], _made.Order());
+
+        Build(first, second);
+        Assert.Empty(_made);
+
+        File.WriteAllText(_folder["second.txt"], "b");
+        Build(first, second);
+        Assert.Equal(["second"], _made);
+
+        File.Delete(Package("first"));
+        Build(first, second);
+        Assert.Equal(["first"], _made);
+    }
+
+    [Fact]
+    public void A_mistake_names_its_place_and_the_other_packages_are_made()
+    {
+        var faults = Build(Of("good"), Of("bad", trouble: () => throw new BrokenContent("content/bad.tsv:7", "no such picture")));
+
+        Assert.Equal(["content/bad.tsv:7: no such picture"], faults);
+        Assert.True(File.Exists(Package("good")));
+        Assert.Empty(_published);
+
+        Build(Of("good"), Of("bad"));
+        Assert.Equal(["bad"], _made);
+        Assert.Equal(["good", "bad"], _published);
+    }
+
+    [Fact]
+    public void A_package_without_a_recipe_is_removed()
+    {
+        Build(Of("kept"), Of("dropped"));
+        Build(Of("kept"));
+
+        Assert.False(File.Exists(Package("dropped")));
+        Assert.True(File.Exists(Package("kept")));
+    }
+
+    [Fact]
+    public void Another_program_can_read_how_far_the_build_is()
+    {
+        var seen = "";
+        Build(Of("one", trouble: () => seen = File.ReadAllText(_folder["out/progress.txt"])));
+
+        Assert.Equal("0 2 \n", seen);
+        Assert.Equal("2 2 \n", File.ReadAllText(_folder["out/progress.txt"]));
+    }
+}
