@@ -22,7 +22,7 @@ public sealed class TestClient : IDisposable
         Stage = new Stage(log, new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc));
         Stage.Provide<ISound>(Sound);
         foreach (var scene in (ETarvoScene[])[ETarvoScene.Launch, ETarvoScene.FatalError]) Stage.AddScene(scene, _ => { });
-        BootScene.Load(Stage, Settings, Program, [new CoreFeature(), new TestParts(), .. features]);
+        BootScene.Load(Stage, Settings, Program, [new CoreFeature(), new NetFeature(), new TestParts(), .. features]);
     }
 
     public Stage Stage { get; }

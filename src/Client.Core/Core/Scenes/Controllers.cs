@@ -20,6 +20,12 @@ public interface ISceneLoader
     void SceneLoaded();
 }
 
+/// <summary>For a client without a world to load.</summary>
+internal sealed class NoSceneLoader : ISceneLoader
+{
+    public void SceneLoaded() { }
+}
+
 /// <summary>Scenes that share controllers. <see cref="ControllerLists"/> says which.</summary>
 public enum ESceneKind
 {

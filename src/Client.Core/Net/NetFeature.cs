@@ -1,0 +1,30 @@
+namespace Ostrel.Client;
+
+/// <summary>One connection for the whole run. It is opened when the player wants to play.</summary>
+public sealed class NetFeature : IFeature
+{
+    public void Boot(Stage stage) => stage.AddPersistent<ConnectionLoop>();
+
+    public void Register(Container container, Step step)
+    {
+        if (step != Step.Common) return;
+        var (settings, log) = (container.Resolve<ClientSettings>(), container.Stage.Log);
+        var server = new ServerAddress(settings.GameServer, settings.GamePort, settings.GameSignature, new Uri(settings.GameProxy));
+        container.RegisterInstance<INetworkConnection>(new NetworkConnection(
+            () => new TcpOwnThreadSocketTransport(server, log), () => new WebSocketTransport(server, log), log));
+
+        var cleanUps = container.Resolve<CleanUps>();
+        cleanUps.BeforeScene.Add<INetworkConnection>(connection => connection.UnregisterAllCallbackContexts());
+        cleanUps.ApplicationState.Add<INetworkConnection>(connection => connection.DispatchingEnabled = true, order: int.MaxValue);
+    }
+}
+
+/// <summary>Hands on what the server sent, once a frame, and hangs up when the client ends.</summary>
+public sealed class ConnectionLoop : Component
+{
+    private NetworkConnection? _connection;
+
+    protected override void OnStarted() => _connection = this.Resolve<INetworkConnection>() as NetworkConnection;
+    protected override void OnUpdate() => _connection?.Tick();
+    protected override void OnDestroyed() => _connection?.Dispose();
+}
