@@ -11,6 +11,8 @@ public static class Cookbook
         new Texts.BuiltinTextsRecipe(),
         // What takes long stands above what does not: the first build takes them in this order.
         .. Places.Atlas.Recipes,
+        .. Figures.HeroRecipes.All,
+        .. Figures.BotRecipes.All,
         .. Sound.SoundRecipe.All,
         .. Sprites.AtlasRecipe.All,
         new Tables.TablesRecipe(),

@@ -31,9 +31,13 @@ public sealed record MeshData(string Name, MeshVertex[] Vertices, ushort[] Trian
 }
 
 /// <summary>Bones stand unrotated in the rest pose, so a rest matrix is only a shift. Parents come before their children.</summary>
+/// <param name="Parents">Of the root: -1.</param>
+/// <param name="Rest">Where each bone lies in the figure, not from its parent.</param>
 public sealed record SkeletonData(string[] Names, int[] Parents, Vector3[] Rest);
 
 /// <summary>A movement baked into tracks: for each frame one turn for each bone, and where the root bone is.</summary>
+/// <param name="Turns">Against the parent bone.</param>
+/// <param name="Roots">In the figure, as <see cref="SkeletonData.Rest"/>.</param>
 public sealed record ClipData(string Name, float FramesPerSecond, bool Loops, Quaternion[][] Turns, Vector3[] Roots, ClipEvent[] Events)
 {
     public float Length => (Turns.Length - 1) / FramesPerSecond;

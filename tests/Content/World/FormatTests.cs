@@ -14,7 +14,7 @@ public class FormatTests
     public void A_figure_survives_writing_and_reading()
     {
         var animator = new AnimatorData("man", [new("idle", ParameterKind.Number)], [new("Idle", "nod", "idle"), new("Run", "nod", Speed: 2)],
-            [new("", "Run", 0.2f, false, [new("idle", Comparison.IsNot, 3)])]);
+            [new(["Idle"], "Run", 0.2f, false, [new("idle", Comparison.IsNot, 3)])]);
         var figure = new FigureData("man", [new(Leaf, new("lit", Vector3.One, Vector3.UnitX, Vector3.UnitY), "orc_man", true)])
         {
             Skeleton = new(["root", "tip"], [-1, 0], [default, Vector3.UnitY]), Clips = [Nod], Animator = animator, Capsule = new(1.8f, 0.3f),

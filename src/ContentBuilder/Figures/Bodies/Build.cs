@@ -1,3 +1,4 @@
+using Ostrel.Engine.Space;
 using static Ostrel.ContentBuilder.Figures.Curve;
 
 namespace Ostrel.ContentBuilder.Figures;
@@ -97,8 +98,8 @@ public sealed class Body
         s.SetPair(Bone.LeftArm, shoulder);
         s.SetPair(Bone.LeftForearm, shoulder + ArmWay * upper);
         s.SetPair(Bone.LeftHand, shoulder + ArmWay * (upper + lower));
-        s.SetPair(Bone.LeftWeapon, shoulder + ArmWay * (upper + lower + 0.075f * Scale * Build.Hand));
-
+        // Right in the grip: a held thing needs no other place than this bone's.
+        s.SetPair(Bone.LeftWeapon, s[Bone.LeftHand] + (ArmWay * 0.092f + Vector3.Cross(ArmWay, Vector3.UnitZ) * 0.027f) * Scale * Build.Hand * 1.08f);
         s.SetPair(Bone.LeftFingers, s[Bone.LeftHand] + (ArmWay * 0.112f + Vector3.Cross(ArmWay, Vector3.UnitZ) * 0.010f) * Scale * Build.Hand * 1.08f);
 
         float ankle = 0.085f * Scale * Build.Foot;
@@ -108,6 +109,9 @@ public sealed class Body
         s.SetPair(Bone.LeftFoot, new Vector3(apart * 1.06f, ankle, -0.012f));
         s.SetPair(Bone.LeftToe, new Vector3(apart * 1.08f, 0.02f * Scale, 0.115f * Scale * Build.Foot));
     }
+
+    /// <summary>What the pointer meets. A little room around the shoulders makes small people easier to click.</summary>
+    public Capsule Capsule => new(Build.Height - Build.Hunch * 0.4f, Build.Shoulders * 1.2f + 0.08f);
 
     /// <summary>Middle of the trunk at a place between hip joint (0) and neck base (1).</summary>
     public Vector3 Spine(float place)

@@ -46,7 +46,9 @@ public sealed class Figure
         _pieces["hands"] = limbs.Hands(skin);
         _pieces["legs"] = limbs.Legs();
         _pieces["feets"] = limbs.Feet();
-        if (look.Tips is not null) foreach (string part in new[] { "body", "arms", "hands", "legs", "feets" }) _pieces[part].Repaint(Weathered);
+        if (look.Tips is null) return;
+        var weathering = new Weathering(Body, look.Tips);
+        foreach (string part in new[] { "body", "arms", "hands", "legs", "feets" }) _pieces[part].Repaint(weathering.Paint);
     }
 
     private void PlaceFeatures(Face face)
@@ -54,16 +56,6 @@ public sealed class Figure
         var (bones, head) = (Body.Skeleton, Body.Skeleton[Bone.Head]);
         bones[Bone.Lids] = head + face.EyeCentre with { X = 0 } * Body.Build.Head;
         bones.SetPair(Bone.LeftBrow, head + face.BrowMiddle * Body.Build.Head);
-    }
-
-    // Wild folk darken toward hands and feet, with blotches on the way.
-    private Paint Weathered(Vector3 p, Paint paint)
-    {
-        var shoulder = Body.Skeleton[Bone.LeftArm];
-        var hand = Body.Skeleton[Bone.LeftHand];
-        float arm = Curve.Smooth(shoulder.X * 1.1f, hand.X, MathF.Abs(p.X)), leg = Curve.Smooth(Body.Spine(0).Y, 0, p.Y);
-        float blotch = 0.16f * MathF.Max(0, MathF.Sin(p.X * 31 + p.Y * 17) * MathF.Sin(p.Y * 37 - p.Z * 23));
-        return paint.Toward(Paint.Hex(Look.Tips!), 0.75f * MathF.Max(arm, leg) + blotch);
     }
 
     /// <summary>The face that somebody has when nothing happens.</summary>

@@ -92,11 +92,11 @@ public sealed partial class Wardrobe
 
     public Shape Greaves(Paint plate, Paint trim)
     {
-        var shin = Over(body.LegAt, 1.14f, 1.86f, 8, 0.036f, plate, 20);
+        var shin = Over(body.LegAt, 1.14f, 1.86f, 8, 0.041f, plate, 20);
         float front = body.Skeleton[Bone.LeftShin].X;
         shin.Move(p => p.Z < 0 ? p : p with { Z = p.Z + 0.016f * S * MathF.Exp(-MathF.Abs(p.X - front) / (0.02f * S)) });
         var shape = shin.Skin(_weights.Leg).Shaded(32);
-        shape.Add(Band(body.LegAt, 1.15f, 0.06f, 0.042f, trim, 20).Skin(_weights.Leg).Shaded(50)).Add(Band(body.LegAt, 1.85f, 0.06f, 0.041f, trim,
+        shape.Add(Band(body.LegAt, 1.15f, 0.06f, 0.047f, trim, 20).Skin(_weights.Leg).Shaded(50)).Add(Band(body.LegAt, 1.85f, 0.06f, 0.046f, trim,
             20).Skin(_weights.Leg).Shaded(50));
         return shape.WithMirror();
     }

@@ -27,23 +27,41 @@ public static class Skins
         ("shield_0004", "#7A5A38|#A88A5C|#6E6A62"),
     ];
 
+    /// <summary>The three colours in which the shop sells a thing.</summary>
+    public static string ColoursOf(string skin) =>
+        HeldThings.FirstOrDefault(t => t.Skin == skin).Colours ?? Suits.First(s => skin.EndsWith("_" + s.Number)).Colours;
+
+    /// <summary>A thing that is worn, fitted to the body of the wardrobe.</summary>
+    public static Shape Worn(Wardrobe w, string skin)
+    {
+        var (kind, number) = (skin[..skin.IndexOf('_')], skin[(skin.IndexOf('_') + 1)..]);
+        return kind switch
+        {
+            "helm" => Helmet(w, number),
+            "armor" => Armour(w, number),
+            "glovse" => Gloves(w, number),
+            "oversleeve" => Bracers(w, number),
+            "kneecaps" => Knees(w, number),
+            "boots" => Boots(w, number),
+            _ => throw new ArgumentException($"Nobody wears {skin}."),
+        };
+    }
+
     /// <summary>Puts a thing on. Without colours it looks as the shop sells it.</summary>
     public static Figure Put(this Figure f, string skin, string? colours = null)
     {
-        var (kind, number) = (skin[..skin.IndexOf('_')], skin[(skin.IndexOf('_') + 1)..]);
-        colours = string.IsNullOrEmpty(colours) ? HeldThings.FirstOrDefault(t => t.Skin == skin).Colours ?? Suits.First(s => s.Number == number).Colours : colours;
-        switch (kind)
+        colours = string.IsNullOrEmpty(colours) ? ColoursOf(skin) : colours;
+        return skin[..skin.IndexOf('_')] switch
         {
-            case "helm": return f.WearHelmet(Helmet(f.Wardrobe, number), Slot.Helmet, colours);
-            case "armor": return f.Wear(Armour(f.Wardrobe, number), Slot.Armour, colours, "body");
-            case "glovse": return f.Wear(Gloves(f.Wardrobe, number), Slot.Gloves, colours, "hands");
-            case "oversleeve": return f.Wear(Bracers(f.Wardrobe, number), Slot.Bracers, colours);
-            case "kneecaps": return f.Wear(Knees(f.Wardrobe, number), Slot.Knees, colours);
-            case "boots": return f.Wear(Boots(f.Wardrobe, number), Slot.Boots, colours, "feets");
-            case "shield" or "bow": return f.Hold(Held(f.Weapons, skin), Slot.Left, colours);
-            case "knuckle": return f.Hold(Held(f.Weapons, skin), Slot.Left, colours);
-            default: return f.Hold(Held(f.Weapons, skin).Mirrored(), Slot.Right, colours);
-        }
+            "helm" => f.WearHelmet(Worn(f.Wardrobe, skin), Slot.Helmet, colours),
+            "armor" => f.Wear(Worn(f.Wardrobe, skin), Slot.Armour, colours, "body"),
+            "glovse" => f.Wear(Worn(f.Wardrobe, skin), Slot.Gloves, colours, "hands"),
+            "oversleeve" => f.Wear(Worn(f.Wardrobe, skin), Slot.Bracers, colours),
+            "kneecaps" => f.Wear(Worn(f.Wardrobe, skin), Slot.Knees, colours),
+            "boots" => f.Wear(Worn(f.Wardrobe, skin), Slot.Boots, colours, "feets"),
+            "shield" or "bow" or "knuckle" => f.Hold(Held(f.Weapons, skin), Slot.Left, colours),
+            _ => f.Hold(Held(f.Weapons, skin).Mirrored(), Slot.Right, colours),
+        };
     }
 
     /// <summary>All six pieces of a suit.</summary>
@@ -103,7 +121,8 @@ public static class Skins
         "0041" => w.Boots(Two.Darker(0.35f), Two.Darker(0.35f), 1.5f).Add(w.Greaves(OneMetal, TwoMetal)), _ => w.Boots(Two, OneMetal),
     };
 
-    private static Shape Held(Weapons w, string skin) => skin switch
+    /// <summary>A thing in the left hand.</summary>
+    public static Shape Held(Weapons w, string skin) => skin switch
     {
         "sword_0005" => w.Sword(1, Trio.DyedBlade), "sword_0011" => w.LeafSword(1, Trio.DyedBlade), "sword_0010" => w.GreatSword(1, Trio.DyedBlade),
         "knuckle_0004" => w.Dagger(1.05f, Trio.DyedBlade, true), "dagger_0004" => w.Dagger(1, Trio.DyedBlade), "axe_0008" => w.Axe(1.05f, Trio.DyedBlade with { Second = Paint.Dye(2) }),

@@ -1,3 +1,4 @@
+using Ostrel.Engine.Space;
 using static Ostrel.ContentBuilder.Figures.Curve;
 
 namespace Ostrel.ContentBuilder.Figures;
@@ -27,8 +28,8 @@ public sealed class Weapons(Body body)
     private Shape InLeftHand(Shape thing, float size = 1)
     {
         var palm = Vector3.Cross(body.ArmWay, Vector3.UnitZ);
-        float hand = body.Scale * body.Build.Hand * 1.08f, scale = size * MathF.Pow(body.Scale, 0.75f);
-        var grip = body.Skeleton[Bone.LeftHand] + (body.ArmWay * 0.092f + palm * 0.027f) * hand;
+        float scale = size * FigureData.HeldSize(body.Scale);
+        var grip = body.Skeleton[Bone.LeftWeapon];
         return thing.Move(p => grip + (body.ArmWay * p.X + Vector3.UnitZ * p.Y + palm * p.Z) * scale).Skin(Bone.LeftWeapon).Shaded(38);
     }
 

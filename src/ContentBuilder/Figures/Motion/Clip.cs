@@ -9,6 +9,13 @@ public readonly record struct Key(float Time, Pose Pose, Ease Ease = Ease.Soft);
 public sealed class Clip(bool loops, params Key[] keys)
 {
     public float Length => keys[^1].Time;
+    public bool Loops => loops;
+
+    /// <summary>The same on the other side: what the right hand did, the left one does.</summary>
+    public Clip Mirrored() => new(loops, [.. keys.Select(key => key with { Pose = key.Pose.Mirrored() })]);
+
+    /// <summary>The same, but beginning and ending in another stance.</summary>
+    public Clip From(Pose stance) => new(loops, [keys[0] with { Pose = stance }, .. keys[1..^1], keys[^1] with { Pose = stance }]);
 
     public Pose At(float time)
     {

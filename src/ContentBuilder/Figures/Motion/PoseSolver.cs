@@ -1,13 +1,12 @@
 namespace Ostrel.ContentBuilder.Figures;
 
 /// <summary>
-/// Turns a stance into bone matrices for one body. Hands and feet are given as places; two-bone
+/// Puts one body into a stance. Hands and feet are given as places; two-bone
 /// reaching finds elbows and knees, so one clip fits a gnome and a troll and no foot slides.
 /// </summary>
 public sealed class PoseSolver(Body body) : Rig(body.Skeleton)
 {
-    /// <summary>Three rows per bone, as the shader wants them, for a figure that stands at a place and looks along a heading.</summary>
-    public Vector4[] Solve(Pose pose, Vector3 stand = default, float headingDegrees = 0)
+    public void Solve(Pose pose)
     {
         float leg = _rest[Bone.LeftThigh].Y;
         var (left, right) = (FootTarget(pose.LeftFoot, 1, leg), FootTarget(pose.RightFoot, -1, leg));
@@ -21,7 +20,6 @@ public sealed class PoseSolver(Body body) : Rig(body.Skeleton)
         if (pose.BothHands > 0.01f) Arm(Bone.LeftShoulder, pose.Left, 1, pose.BothHands);
         Hanging(pose);
         Features(pose.Face);
-        return Rows(stand, headingDegrees);
     }
 
     private void Trunk(Pose pose, float leg, float sink)

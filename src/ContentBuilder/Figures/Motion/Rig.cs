@@ -10,27 +10,16 @@ public abstract class Rig(Skeleton rest)
     protected readonly Matrix4x4[] _turn = [.. Enumerable.Repeat(Matrix4x4.Identity, Skeleton.Count)];
     protected readonly Vector3[] _place = [.. rest.Rest];
 
-    /// <summary>Rows for something that keeps its rest pose: ground, stones, a figure on a shelf.</summary>
-    public static Vector4[] Still(Vector3 stand = default, float headingDegrees = 0)
-    {
-        float turn = headingDegrees * MathF.PI / 180, c = MathF.Cos(turn), s = MathF.Sin(turn);
-        Vector4[] one = [new(c, 0, s, stand.X), new(0, 1, 0, stand.Y), new(-s, 0, c, stand.Z)];
-        return [.. Enumerable.Range(0, Skeleton.Count * 3).Select(i => one[i % 3])];
-    }
-
-    /// <summary>Where a bone lies in the rest pose, for things that hang on it.</summary>
-    public Vector3 JointOf(Bone bone) => _rest[bone];
+    public Skeleton Rest => _rest;
 
     /// <summary>Where a bone went in the last solved stance.</summary>
-    public Vector3 PlaceOf(Bone bone, Vector3 stand = default, float headingDegrees = 0) =>
-        Vector3.Transform(_place[(int)bone], Matrix4x4.CreateRotationY(headingDegrees * MathF.PI / 180)) + stand;
+    public Vector3 PlaceOf(Bone bone) => _place[(int)bone];
 
-    /// <summary>Where a point of the rest pose lies when the given bone rows carry it.</summary>
-    public static Vector3 Carry(Vector4[] rows, Bone bone, Vector3 point)
+    /// <summary>How each bone is turned against its parent.</summary>
+    public Quaternion[] Turns()
     {
-        var p = new Vector4(point, 1);
-        int row = (int)bone * 3;
-        return new Vector3(Vector4.Dot(rows[row], p), Vector4.Dot(rows[row + 1], p), Vector4.Dot(rows[row + 2], p));
+        var whole = Array.ConvertAll(_turn, Quaternion.CreateFromRotationMatrix);
+        return [.. Enum.GetValues<Bone>().Select(bone => bone == Bone.Hips ? whole[0] : Quaternion.Normalize(Quaternion.Inverse(whole[(int)Skeleton.Parent(bone)]) * whole[(int)bone]))];
     }
 
     /// <summary>Bends two bones so that the third lands on the target, with the joint toward the hint.</summary>
@@ -61,21 +50,6 @@ public abstract class Rig(Skeleton rest)
         int parent = (int)leader;
         _turn[(int)bone] = turn * _turn[parent];
         _place[(int)bone] = _place[parent] + Vector3.TransformNormal(_rest.Rest[(int)bone] - _rest.Rest[parent], _turn[parent]);
-    }
-
-    protected Vector4[] Rows(Vector3 stand, float headingDegrees)
-    {
-        var heading = Matrix4x4.CreateRotationY(headingDegrees * MathF.PI / 180);
-        var rows = new Vector4[Skeleton.Count * 3];
-        for (int i = 0; i < Skeleton.Count; i++)
-        {
-            var m = _turn[i] * heading;
-            var shift = Vector3.TransformNormal(_place[i], heading) + stand - Vector3.TransformNormal(_rest.Rest[i], m);
-            rows[i * 3] = new Vector4(m.M11, m.M21, m.M31, shift.X);
-            rows[i * 3 + 1] = new Vector4(m.M12, m.M22, m.M32, shift.Y);
-            rows[i * 3 + 2] = new Vector4(m.M13, m.M23, m.M33, shift.Z);
-        }
-        return rows;
     }
 
     protected static Matrix4x4 Turn(Vector3 degrees)

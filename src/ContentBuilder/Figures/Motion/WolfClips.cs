@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>Movements of wolves, hounds and mounts. Each takes a time in seconds and gives a stance.</summary>
 public static class WolfClips
 {
-    public const float RunLength = 0.52f, BiteLength = 0.95f, HitLength = 0.55f, DeathLength = 1.2f;
+    public const float RunLength = 0.52f, WalkLength = 1.1f, BiteLength = 0.95f, HitLength = 0.55f, DeathLength = 1.2f;
 
     private static readonly WolfPose Stand = new()
     {
@@ -36,7 +36,7 @@ public static class WolfClips
     /// <summary>A walk for town streets and riders without haste.</summary>
     public static WolfPose Walk(float time)
     {
-        float phase = time / 1.1f % 1 * MathF.Tau;
+        float phase = time / WalkLength % 1 * MathF.Tau;
         static Vector3 Paw(float phase) => new(0, MathF.Max(0, MathF.Sin(phase)) * 0.085f, -MathF.Cos(phase) * 0.17f);
         return Stand with
         {

@@ -28,7 +28,7 @@ public sealed record WolfPose
     };
 }
 
-/// <summary>Turns a wolf's stance into bone rows; paws stay where they are put.</summary>
+/// <summary>Puts a wolf into a stance; paws stay where they are put.</summary>
 public sealed class WolfSolver(float size = 1) : Rig(Joints(size))
 {
     private static Skeleton Joints(float size)
@@ -54,7 +54,7 @@ public sealed class WolfSolver(float size = 1) : Rig(Joints(size))
         return s;
     }
 
-    public Vector4[] Solve(WolfPose pose, Vector3 stand = default, float headingDegrees = 0)
+    public void Solve(WolfPose pose)
     {
         _turn[(int)Bone.Hips] = Turn(pose.Turn);
         _place[(int)Bone.Hips] = _rest[Bone.Hips] + pose.Body * size;
@@ -69,7 +69,6 @@ public sealed class WolfSolver(float size = 1) : Rig(Joints(size))
         Front(Bone.RightShoulder, pose.FrontRight * size, pose.Limp);
         Hind(Bone.LeftThigh, pose.HindLeft * size, pose.Limp);
         Hind(Bone.RightThigh, pose.HindRight * size, pose.Limp);
-        return Rows(stand, headingDegrees);
     }
 
     // Standing legs aim at the ground; limp ones at the same spot seen from the body.

@@ -15,27 +15,16 @@ public static class Lighting
     }
 
     /// <summary>Leaves out faces that lie close under another layer.</summary>
-    public static Shape WithoutHidden(this Shape shape, float near)
+    /// <param name="over">What is always worn over the shape, if anything is.</param>
+    public static Shape WithoutHidden(this Shape shape, float near, Shape? over = null)
     {
-        bool[] under = Folds(shape).Under(near);
-        for (int i = 0; i < under.Length; i++) under[i] &= !shape.Vertices[i].AlwaysShown;
-        var rest = new Shape(shape.Detail);
-        int[] place = [.. Enumerable.Repeat(-1, under.Length)];
-        for (int i = 0; i < shape.Indices.Count; i += 3)
-        {
-            if (under[shape.Indices[i]] && under[shape.Indices[i + 1]] && under[shape.Indices[i + 2]]) continue;
-            for (int c = 0; c < 3; c++)
-            {
-                int old = shape.Indices[i + c];
-                if (place[old] < 0)
-                {
-                    place[old] = rest.Vertices.Count;
-                    rest.Vertices.Add(shape.Vertices[old]);
-                }
-                rest.Indices.Add(place[old]);
-            }
-        }
-        return rest;
+        var all = over == null ? shape : new Shape(shape.Detail).Add(shape).Add(over);
+        bool[] hidden = Folds(all).Hidden(near, [.. all.Vertices.Select(v => v.AlwaysShown)]);
+        // Triangles that touch a seen one stay: a rim right at the edge of the upper layer would show when the shape is thinned.
+        var seen = new bool[all.Vertices.Count];
+        for (int corner = 0; corner < all.Indices.Count; corner++) seen[all.Indices[corner]] |= !hidden[corner / 3];
+        int face = 0;
+        return shape.Only((a, b, c) => !hidden[face++] || seen[a] || seen[b] || seen[c]);
     }
 
     private static Folds Folds(Shape shape)

@@ -160,6 +160,28 @@ public sealed class Shape(Detail detail)
 
     public Shape WithMirror() => Add(Mirrored());
 
+    /// <summary>The faces whose three corners are wanted, asked for in their order.</summary>
+    public Shape Only(Func<int, int, int, bool> wanted)
+    {
+        var (part, places) = (new Shape(detail), new Dictionary<int, int>());
+        for (int face = 0; face < Indices.Count; face += 3)
+        {
+            if (!wanted(Indices[face], Indices[face + 1], Indices[face + 2])) continue;
+            for (int corner = face; corner < face + 3; corner++)
+            {
+                if (places.TryAdd(Indices[corner], part.Vertices.Count)) part.Vertices.Add(Vertices[Indices[corner]]);
+                part.Indices.Add(places[Indices[corner]]);
+            }
+        }
+        return part;
+    }
+
+    /// <summary>Dyed for good. Tints are linear, paint is as the screen shows it.</summary>
+    public Shape Dyed(Vector3[] tints) => Repaint((_, paint) => paint with
+    {
+        Tint = 0, Color = paint.Color * new Vector3(MathF.Pow(tints[paint.Tint].X, 1 / 2.2f), MathF.Pow(tints[paint.Tint].Y, 1 / 2.2f), MathF.Pow(tints[paint.Tint].Z, 1 / 2.2f)),
+    });
+
     /// <summary>For towns and fights, where nobody is taller than 150 pixels. Build at 0.35 of the detail and merge first.</summary>
     public Shape Thinned(int triangles = 4000) => Thinning.To(this, triangles);
 

@@ -12,7 +12,7 @@ public sealed class Thinning
 {
     // What a corner looks like beside its place: three of colour, tint, surface, three that tell how it bends.
     private const int Channels = 8;
-    private const double ColourWeight = 0.06, KindWeight = 0.05, BendWeight = 0.10, FaceWeight = 8, FeatureWeight = 60, RimWeight = 2, LossWeight = 0.0009;
+    private const double ColourWeight = 0.06, KindWeight = 0.05, BendWeight = 0.10, FaceWeight = 8, FeatureWeight = 60, RimWeight = 4, LossWeight = 0.0009;
     private static readonly Skeleton Joints = new Body(new Build(), Detail.Far).Skeleton;
 
     /// <summary>The squared error of a point as a formula: summed over the faces that it has swallowed.</summary>

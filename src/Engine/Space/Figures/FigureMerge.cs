@@ -25,13 +25,18 @@ public static class FigureMerge
         for (int i = 0; i < parts.Count; i++) Join(parts[i].Mesh, skeleton, vertices.AsSpan(starts[i]));
 
         var folds = new Folds(Array.ConvertAll(vertices, v => v.Position), Array.ConvertAll(vertices, v => v.Way), triangles);
-        bool[] hidden = folds.Under(Near * size);
-        for (int i = 0; i < hidden.Length; i++) hidden[i] &= vertices[i].Surface >> 24 == 0;
+        bool[] hidden = folds.Hidden(Near * size, Array.ConvertAll(vertices, v => v.Surface >> 24 > 0));
         bool fine = parts.Any(part => part.Fine);
         float[] open = folds.Openness(fine ? NearRays : FarRays, Shade, !fine, hidden);
         for (int i = 0; i < vertices.Length; i++)
             vertices[i].Colour = vertices[i].Colour & 0xffffff | Math.Max((uint)(open[i] * 255 + 0.5f), vertices[i].Surface >> 16 & 255) << 24;
-        return [.. parts.Select((part, i) => part with { Mesh = Rest(part.Mesh, vertices.AsSpan(starts[i]), hidden.AsSpan(starts[i]), skeleton) })];
+        int face = 0;
+        return [.. parts.Select((part, i) =>
+        {
+            var faces = hidden.AsSpan(face, part.Mesh.Triangles.Length / 3);
+            face += faces.Length;
+            return part with { Mesh = Rest(part.Mesh, vertices.AsSpan(starts[i]), faces, skeleton) };
+        })];
     }
 
     /// <summary>Copies the corners and lets them count the skeleton's bones. What the body lacks hangs on its root.</summary>
@@ -53,7 +58,7 @@ public static class FigureMerge
         Array.Fill(place, -1);
         for (int face = 0; face < mesh.Triangles.Length; face += 3)
         {
-            if (hidden[mesh.Triangles[face]] && hidden[mesh.Triangles[face + 1]] && hidden[mesh.Triangles[face + 2]]) continue;
+            if (hidden[face / 3]) continue;
             foreach (ushort corner in mesh.Triangles.AsSpan(face, 3))
             {
                 if (place[corner] < 0) { place[corner] = kept.Count; kept.Add(vertices[corner]); }

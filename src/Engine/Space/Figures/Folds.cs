@@ -12,36 +12,48 @@ public sealed class Folds(Vector3[] places, Vector3[] ways, int[] triangles)
     readonly RayTree _tree = new(Array.ConvertAll(triangles, corner => places[corner]));
 
     /// <summary>
-    /// Corners under another layer that is nearer than this. Both layers bend with the same bones,
-    /// so whatever is left out here could only ever have shown by cutting through.
+    /// For each triangle whether it lies under another layer that is nearer than this. Both layers bend with the same bones,
+    /// so what is left out could only ever have shown by cutting through.
     /// </summary>
-    public bool[] Under(float near)
+    /// <param name="shown">Corners that never count as hidden.</param>
+    public bool[] Hidden(float near, bool[] shown)
     {
         var under = new bool[places.Length];
-        InBlocks(i =>
+        InBlocks(places.Length, i => under[i] = !shown[i] && IsUnder(places[i], ways[i], near));
+        var hidden = new bool[triangles.Length / 3];
+        InBlocks(hidden.Length, face =>
         {
-            Axes(ways[i], out var side, out var other);
-            var from = places[i] + ways[i] * 0.0006f;
-            if (Nearest(from, ways[i], near) >= near) return;
-            for (int turn = 0; turn < 5; turn++)
-            {
-                var (sin, cos) = MathF.SinCos(turn * MathF.Tau / 5);
-                if (Nearest(from, Vector3.Normalize(ways[i] + (side * cos + other * sin) * 1.3f), near * 2.2f) >= near * 2.2f) return;
-            }
-            under[i] = true;
+            int a = triangles[face * 3], b = triangles[face * 3 + 1], c = triangles[face * 3 + 2];
+            // The middle may look through a gap that no corner sees.
+            hidden[face] = under[a] && under[b] && under[c] && IsUnder((places[a] + places[b] + places[c]) / 3, Vector3.Normalize(ways[a] + ways[b] + ways[c]), near);
         });
-        return under;
+        return hidden;
+    }
+
+    bool IsUnder(Vector3 place, Vector3 way, float near)
+    {
+        Axes(way, out var side, out var other);
+        var from = place + way * 0.0006f;
+        if (Nearest(from, way, near) >= near) return false;
+        for (int turn = 0; turn < 5; turn++)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau / 5);
+            if (Nearest(from, Vector3.Normalize(way + (side * cos + other * sin) * 1.3f), near * 2.2f) >= near * 2.2f) return false;
+        }
+        return true;
     }
 
     /// <summary>From 0 in a deep fold to 1 in the open.</summary>
     /// <param name="rays">Few are enough for small figures, if their light is softened.</param>
-    /// <param name="hidden">Corners that nobody will see: they need no light.</param>
+    /// <param name="hidden">Triangles that nobody will see: their corners need no light.</param>
     public float[] Openness(int rays, float strength, bool soften, bool[]? hidden = null)
     {
-        var (light, covered, spread) = (new float[places.Length], new bool[places.Length], Spread(rays));
-        InBlocks(i =>
+        var (light, covered, spread, seen) = (new float[places.Length], new bool[places.Length], Spread(rays), new bool[places.Length]);
+        for (int corner = 0; corner < triangles.Length; corner++) seen[triangles[corner]] |= hidden?[corner / 3] != true;
+        InBlocks(places.Length, i =>
         {
-            if (hidden?[i] == true) { covered[i] = true; return; }
+            covered[i] = true;
+            if (!seen[i]) return;
             light[i] = Openness(i, spread, strength);
             covered[i] = light[i] < 0.6f && Nearest(places[i] + ways[i] * 0.001f, ways[i], Touching) < Touching;
         });
@@ -95,12 +107,12 @@ public sealed class Folds(Vector3[] places, Vector3[] ways, int[] triangles)
         for (int i = 0; i < light.Length; i++) light[i] = sum[i] / (1 + count[i] * 0.5f);
     }
 
-    void InBlocks(Action<int> work)
+    static void InBlocks(int count, Action<int> work)
     {
         const int block = 256;
-        Parallel.For(0, (places.Length + block - 1) / block, b =>
+        Parallel.For(0, (count + block - 1) / block, b =>
         {
-            for (int i = b * block; i < Math.Min(places.Length, (b + 1) * block); i++) work(i);
+            for (int i = b * block; i < Math.Min(count, (b + 1) * block); i++) work(i);
         });
     }
 

@@ -20,10 +20,9 @@ public readonly record struct AnimatorState(string Name, string Clip, string Tag
 /// <summary>What a parameter must be; a switch or trigger that is on counts as 1.</summary>
 public readonly record struct AnimatorCondition(string Parameter, Comparison Comparison, int Value);
 
-/// <summary>A way from one state to another. It is taken as soon as all conditions hold, or, with <paramref name="AtEnd"/>, not before the clip is over.</summary>
-/// <param name="From">Empty: from any state.</param>
+/// <summary>A way from some states to another. It is taken as soon as all conditions hold, or, with <paramref name="AtEnd"/>, not before the clip is over.</summary>
 /// <param name="Fade">Seconds in which one movement passes into the other.</param>
-public sealed record AnimatorChange(string From, string To, float Fade, bool AtEnd, AnimatorCondition[] When);
+public sealed record AnimatorChange(string[] From, string To, float Fade, bool AtEnd, AnimatorCondition[] When);
 
 /// <summary>A small state machine. It begins in its first state; of several open ways the first is taken.</summary>
 public sealed record AnimatorData(string Name, AnimatorParameter[] Parameters, AnimatorState[] States, AnimatorChange[] Changes);
@@ -37,7 +36,7 @@ public static class AnimatorFormat
         to.PutEach(animator.States, s => { to.Put(s.Name); to.Put(s.Clip); to.Put(s.Tag); to.Put(s.Speed); });
         to.PutEach(animator.Changes, c =>
         {
-            to.Put(c.From); to.Put(c.To); to.Put(c.Fade); to.Put(c.AtEnd);
+            to.PutEach(c.From, to.Put); to.Put(c.To); to.Put(c.Fade); to.Put(c.AtEnd);
             to.PutEach(c.When, w => { to.Put(w.Parameter); to.Put(w.Comparison); to.Put(w.Value); });
         });
     }
@@ -45,6 +44,6 @@ public static class AnimatorFormat
     public static AnimatorData TakeAnimator(this ByteReader from) => new(from.TakeText(),
         from.TakeEach(() => new AnimatorParameter(from.TakeText(), from.Take<ParameterKind>())),
         from.TakeEach(() => new AnimatorState(from.TakeText(), from.TakeText(), from.TakeText(), from.Take<float>())),
-        from.TakeEach(() => new AnimatorChange(from.TakeText(), from.TakeText(), from.Take<float>(), from.Take<bool>(),
+        from.TakeEach(() => new AnimatorChange(from.TakeEach(from.TakeText), from.TakeText(), from.Take<float>(), from.Take<bool>(),
             from.TakeEach(() => new AnimatorCondition(from.TakeText(), from.Take<Comparison>(), from.Take<int>())))));
 }

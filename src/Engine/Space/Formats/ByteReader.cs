@@ -36,9 +36,11 @@ public sealed class ByteReader(byte[] bytes)
 
     public void TakeColumn<TRow, T>(Span<TRow> rows, SetField<TRow, T> set) where T : unmanaged
     {
-        var column = TakeAll<T>();
-        if (column.Length != rows.Length && column.Length != 1) throw Damaged();
-        for (int i = 0; i < rows.Length; i++) set(ref rows[i], column[column.Length == 1 ? 0 : i]);
+        bool counted = Take<bool>();
+        var values = TakeAll<T>();
+        var numbers = counted && values.Length > 1 ? TakeAll<byte>() : [];
+        if (rows.Length > 0 && (counted ? values.Length == 0 || values.Length > 1 && numbers.Length != rows.Length || numbers.Any(number => number >= values.Length) : values.Length != rows.Length)) throw Damaged();
+        for (int i = 0; i < rows.Length; i++) set(ref rows[i], values[!counted ? i : numbers.Length > 0 ? numbers[i] : 0]);
     }
 
     public void ExpectEnd()

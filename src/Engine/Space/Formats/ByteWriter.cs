@@ -40,11 +40,20 @@ public sealed class ByteWriter
         if (thing != null) put(thing);
     }
 
-    /// <summary>One field of many records. What is the same for all of them is kept once.</summary>
+    /// <summary>
+    /// One field of many records. When it has few different values they are kept once and counted with a byte each;
+    /// when it has only one, nothing else is kept.
+    /// </summary>
     public void PutColumn<TRow, T>(ReadOnlySpan<TRow> rows, Func<TRow, T> field) where T : unmanaged, IEquatable<T>
     {
         var column = new T[rows.Length];
         for (int i = 0; i < column.Length; i++) column[i] = field(rows[i]);
-        PutAll<T>(column.Length > 1 && column.AsSpan(1).IndexOfAnyExcept(column[0]) < 0 ? column.AsSpan(0, 1) : column);
+        T[] values = [.. column.Distinct().Take(257)];
+        Put(values.Length <= 256);
+        if (values.Length > 256) { PutAll<T>(column); return; }
+        PutAll<T>(values);
+        if (values.Length < 2) return;
+        var numbers = values.Select((value, number) => (value, number)).ToDictionary(v => v.value, v => (byte)v.number);
+        PutAll<byte>(Array.ConvertAll(column, value => numbers[value]));
     }
 }

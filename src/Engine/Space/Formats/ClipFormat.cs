@@ -4,6 +4,7 @@ namespace Ostrel.Engine.Space;
 public static class ClipFormat
 {
     const float Steps = short.MaxValue;
+    const int MostFrames = 100_000;
 
     public static void Put(this ByteWriter to, SkeletonData skeleton)
     {
@@ -26,27 +27,34 @@ public static class ClipFormat
         to.Put(clip.Name);
         to.Put(clip.FramesPerSecond);
         to.Put(clip.Loops);
-        to.PutEach(clip.Turns, frame => to.PutAll<short>(Array.ConvertAll(frame, Round).SelectMany(t => t).ToArray()));
+        to.Put(clip.Turns.Length);
+        // Bone by bone: many rest through a whole clip, and then take room for one turn only.
+        to.Put(clip.Turns[0].Length);
+        for (int bone = 0; bone < clip.Turns[0].Length; bone++) to.PutColumn<Quaternion[], ulong>(clip.Turns, frame => Packed(frame[bone]));
         to.PutAll<Vector3>(clip.Roots);
         to.PutEach(clip.Events, e => { to.Put(e.Time); to.Put(e.Name); });
     }
 
     public static ClipData TakeClip(this ByteReader from)
     {
-        var clip = new ClipData(from.TakeText(), from.Take<float>(), from.Take<bool>(), from.TakeEach(() => Turns(from.TakeAll<short>())),
-            from.TakeAll<Vector3>(), from.TakeEach(() => new ClipEvent(from.Take<float>(), from.TakeText())));
-        if (clip.Turns.Length == 0 || clip.Roots.Length != clip.Turns.Length || clip.Turns.Any(t => t.Length != clip.Turns[0].Length))
-            throw new InvalidDataException($"The clip \"{clip.Name}\" lacks frames.");
-        return clip;
+        var (name, speed, loops) = (from.TakeText(), from.Take<float>(), from.Take<bool>());
+        int frames = from.Take<int>(), bones = from.Take<int>();
+        if (frames is < 1 or > MostFrames || bones is < 1 or > 256 || !(speed > 0)) throw new InvalidDataException($"The clip \"{name}\" lacks frames.");
+        var turns = new Quaternion[frames][];
+        for (int i = 0; i < frames; i++) turns[i] = new Quaternion[bones];
+        for (int i = 0; i < bones; i++)
+        {
+            int bone = i;
+            from.TakeColumn<Quaternion[], ulong>(turns, (ref frame, packed) => frame[bone] = Turn(packed));
+        }
+        var roots = from.TakeAll<Vector3>();
+        if (roots.Length != frames) throw new InvalidDataException($"The clip \"{name}\" lacks frames.");
+        return new(name, speed, loops, turns, roots, from.TakeEach(() => new ClipEvent(from.Take<float>(), from.TakeText())));
     }
 
-    static short[] Round(Quaternion turn) =>
-        [(short)MathF.Round(turn.X * Steps), (short)MathF.Round(turn.Y * Steps), (short)MathF.Round(turn.Z * Steps), (short)MathF.Round(turn.W * Steps)];
+    static ulong Packed(Quaternion turn) => Short(turn.X) | Short(turn.Y) << 16 | Short(turn.Z) << 32 | Short(turn.W) << 48;
 
-    static Quaternion[] Turns(short[] steps)
-    {
-        var turns = new Quaternion[steps.Length / 4];
-        for (int i = 0; i < turns.Length; i++) turns[i] = Quaternion.Normalize(new(steps[i * 4], steps[i * 4 + 1], steps[i * 4 + 2], steps[i * 4 + 3]));
-        return turns;
-    }
+    static ulong Short(float value) => (ushort)(short)MathF.Round(value * Steps);
+
+    static Quaternion Turn(ulong packed) => Quaternion.Normalize(new((short)packed, (short)(packed >> 16), (short)(packed >> 32), (short)(packed >> 48)));
 }

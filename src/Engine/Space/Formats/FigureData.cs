@@ -21,6 +21,14 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
     public ClipData[] Clips { get; init; } = [];
     public AnimatorData? Animator { get; init; }
     public Capsule Capsule { get; init; }
+    /// <summary>As a share of a man's.</summary>
+    public float Size { get; init; } = 1;
+
+    /// <summary>How much larger or smaller things are in the hands of a body of some size. They are made for a man.</summary>
+    public static float HeldSize(float size) => MathF.Pow(size, 0.75f);
+
+    /// <summary>The parts for one body, for close looks or for towns and fights.</summary>
+    public IEnumerable<FigurePart> For(string body, bool fine) => Parts.Where(part => part.Fine == fine && (part.Fits == "" || part.Fits == body));
 
     public byte[] ToBytes()
     {
@@ -35,7 +43,7 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
         to.PutMaybe(Skeleton, to.Put);
         to.PutEach(Clips, to.Put);
         to.PutMaybe(Animator, to.Put);
-        to.Put(Capsule.Height); to.Put(Capsule.Radius); to.Put(Capsule.Lying);
+        to.Put(Capsule.Height); to.Put(Capsule.Radius); to.Put(Capsule.Lying); to.Put(Size);
         return to.ToArray();
     }
 
@@ -49,6 +57,7 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
             Clips = from.TakeEach(from.TakeClip),
             Animator = from.TakeMaybe(from.TakeAnimator),
             Capsule = new(from.Take<float>(), from.Take<float>(), from.Take<bool>()),
+            Size = from.Take<float>(),
         };
         from.ExpectEnd();
         return figure;

@@ -1,0 +1,54 @@
+using Ostrel.Engine.Space;
+
+namespace Ostrel.ContentBuilder.Figures;
+
+/// <summary>
+/// What heroes and two-legged monsters can do, as clips for one body. The names of events are those
+/// that the playback of fights waits for: a blow without "startWound" would never land.
+/// </summary>
+public static class HeroMotion
+{
+    /// <summary>How each kind of weapon is held at rest, by the number that a weapon gives its owner's stance.</summary>
+    public static readonly IReadOnlyDictionary<int, Pose> Stances = new Dictionary<int, Pose>
+    {
+        [0] = Clips.Stand with { Left = Clips.DaggerDown },
+        [2] = Clips.Stand with { Right = Clips.OnShoulder with { Weapon = new(0.30f, 0.66f, -0.95f) }, Left = Clips.OnHip },
+        [3] = Clips.Stand with { Left = Clips.BowAside, Right = Clips.Loose },
+        [4] = Clips.Stand with { Left = Clips.ShieldReady },
+        [5] = Clips.Stand with { Right = Clips.StaffUpright, Left = Clips.OnHip },
+        [6] = Clips.Stand with { Right = Clips.StaffUpright, Left = Clips.Loose },
+    };
+
+    private static readonly ClipEvent[] Blow = [new(0.26f, "arcTrailRendererStart"), new(0.30f, "startBlock"), new(0.42f, "startWound"), new(0.60f, "arcTrailRendererStop")];
+    private static readonly ClipEvent[] Heavy = [new(0.38f, "arcTrailRendererStart"), new(0.40f, "startBlock"), new(0.56f, "startWound"), new(0.80f, "arcTrailRendererStop")];
+    private static readonly ClipEvent[] Shot = [new(0.20f, "arrowShow"), new(0.72f, "startBlock"), new(0.86f, "arrowHide")];
+    private static readonly ClipEvent[] Throw = [new(0.30f, "startBlock"), new(0.42f, "startMove")];
+    private static readonly ClipEvent[] Spell = [new(0.10f, "attachParticles"), new(0.70f, "startWound")];
+    private static readonly ClipEvent[] Flying = [new(0.10f, "attachParticles"), new(0.35f, "effectShow"), new(0.66f, "startShoot")];
+
+    /// <summary>Everything that a fighter needs.</summary>
+    public static ClipData[] Bake(PoseSolver body, IReadOnlyDictionary<int, Pose> stances) =>
+    [
+        .. stances.Select(stance => Track(body, $"idle_{stance.Key}", Breathing(stance.Value))),
+        Track(body, "run", Clips.Run), Track(body, "walk", Clips.Walk), Track(body, "turn_left", Clips.Turn), Track(body, "turn_right", Clips.Turn.Mirrored()),
+        Track(body, "death", Clips.Death, new ClipEvent(1.0f, "fallDown")), Track(body, "lying", Clips.Rest(Clips.Death)), Track(body, "ride", Clips.Rest(Clips.Ride)),
+        Track(body, "stance", Clips.ChangeStance), Track(body, "wound", Clips.Hit, new ClipEvent(0.08f, "bloodOn")), Track(body, "block", Clips.Block), Track(body, "evade", Clips.Dodge),
+        Track(body, "strike", Clips.Attack, Blow), Track(body, "strike_left", Clips.Attack.Mirrored(), Blow), Track(body, "cleave", Clips.Cleave, Heavy),
+        Track(body, "shoot", Clips.Shoot, Shot), Track(body, "throw", Clips.Attack, Throw), Track(body, "throw_left", Clips.Attack.Mirrored(), Throw),
+        Track(body, "cast", Clips.Cast, Spell), Track(body, "cast_flying", Clips.Cast, Flying), Track(body, "greet", Clips.Greet),
+    ];
+
+    /// <summary>Townsfolk stand in their own way and greet.</summary>
+    public static ClipData[] BakeTownsfolk(PoseSolver body, Pose idle) =>
+        [Track(body, "idle_0", Breathing(idle)), Track(body, "greet", Clips.Greet.From(idle)), Track(body, "talk", Clips.Talk(idle))];
+
+    private static ClipData Track(PoseSolver body, string name, Clip clip, params ClipEvent[] events) =>
+        Tracks.Bake(name, body, clip.Length, clip.Loops, time => body.Solve(clip.At(time)), events);
+
+    private static Clip Breathing(Pose stance)
+    {
+        var breath = stance with { Hips = stance.Hips + new Vector3(0.002f, -0.006f, 0), Spine = stance.Spine + new Vector3(3, 0, 0), Head = stance.Head - new Vector3(2, 0, 0) };
+        var other = stance with { Hips = stance.Hips + new Vector3(-0.010f, 0, 0), Spine = stance.Spine + new Vector3(0, 3, -1), Head = stance.Head + new Vector3(0, -9, 1) };
+        return new(true, new(0, stance), new(1.5f, breath), new(3f, other), new(4.5f, breath with { Head = other.Head - new Vector3(2, 0, 0) }), new(6f, stance));
+    }
+}

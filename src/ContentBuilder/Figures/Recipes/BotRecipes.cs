@@ -1,0 +1,60 @@
+using Ostrel.Engine.Space;
+
+namespace Ostrel.ContentBuilder.Figures;
+
+/// <summary>People and monsters: figures that never change their clothes, whole in one package each.</summary>
+public static class BotRecipes
+{
+    private const int Triangles = 4000;
+
+    public static IEnumerable<IRecipe> All =>
+    [
+        .. People.All.Select(person => FigureRecipe.Of("bots/" + person.Key, _ => Townsman(person.Key, person.Value(Detail.Far)))),
+        .. Bestiary.Walkers.Select(walker => FigureRecipe.Of("bots/" + walker.Key, _ => Walker(walker.Key, walker.Value(Detail.Far)))),
+        .. Bestiary.Wolves.Select(wolf => FigureRecipe.Of("bots/" + wolf.Key, _ => Wolf(wolf.Key, wolf.Value))),
+    ];
+
+    private static FigureData Townsman(string name, Figure figure) => Whole(name, figure) with
+    {
+        Clips = HeroMotion.BakeTownsfolk(figure.Solver, figure.Idle), Animator = TownAnimator,
+    };
+
+    private static FigureData Walker(string name, Figure figure)
+    {
+        var clips = HeroMotion.Bake(figure.Solver, new Dictionary<int, Pose> { [0] = figure.Idle });
+        return Whole(name, figure) with { Clips = clips, Animator = HeroAnimator.Make(name, clips) };
+    }
+
+    private static FigureData Whole(string name, Figure figure) => new(name, Parts(name, figure.Merge().Dyed(figure.Tints)))
+    {
+        Skeleton = figure.Body.Skeleton.Data(), Capsule = figure.Body.Capsule, Size = figure.Body.Scale,
+    };
+
+    private static FigureData Wolf(string name, WolfLook look)
+    {
+        var solver = new WolfSolver(look.Size);
+        var clips = WolfMotion.Bake(solver);
+        return new(name, [new(new Wolf(look, Detail.Far).Make().Thinned(Triangles).Mesh(name), MaterialData.Plain)])
+        {
+            Skeleton = solver.Rest.Data(), Clips = clips, Animator = HeroAnimator.Make(name, clips), Capsule = new(1.9f * look.Size, 0.34f * look.Size, true), Size = look.Size,
+        };
+    }
+
+    /// <summary>Weapons are parts of their own, so that a fight can hide and throw them.</summary>
+    private static FigurePart[] Parts(string name, Shape whole)
+    {
+        whole = whole.Thinned(Triangles);
+        Shape Of(Bone? hand) => whole.Only((corner, _, _) => Held(whole.Vertices[corner]) == hand);
+        (string Name, Shape Shape)[] parts = [(name, Of(null)), ("weapon_l", Of(Bone.LeftWeapon)), ("weapon_r", Of(Bone.RightWeapon))];
+        return [.. parts.Where(part => part.Shape.Indices.Count > 0).Select(part => new FigurePart(part.Shape.Mesh(part.Name), MaterialData.Plain))];
+    }
+
+    private static Bone? Held(Vertex v) => v.Bones.ShareOf(Bone.LeftWeapon) > 0.5f ? Bone.LeftWeapon : v.Bones.ShareOf(Bone.RightWeapon) > 0.5f ? Bone.RightWeapon : null;
+
+    private static readonly AnimatorData TownAnimator = new("townsman", [new("greet", ParameterKind.Trigger), new("talk", ParameterKind.Switch)],
+        [new("idle", "idle_0", "idle"), new("greet", "greet"), new("talk", "talk", "idle")],
+        [
+            new(["idle", "talk"], "greet", 0.2f, false, [new("greet", Comparison.Is, 1)]), new(["idle"], "talk", 0.3f, false, [new("talk", Comparison.Is, 1)]),
+            new(["talk"], "idle", 0.3f, false, [new("talk", Comparison.Is, 0)]), new(["greet"], "idle", 0.2f, true, []),
+        ]);
+}

@@ -1,0 +1,77 @@
+using Ostrel.Engine.Space;
+
+namespace Ostrel.ContentBuilder.Figures;
+
+/// <summary>The twelve bodies, their bare parts, and everything that is worn or held.</summary>
+public static class HeroRecipes
+{
+    public static IEnumerable<IRecipe> All =>
+    [
+        .. Hero.All.Select(Body), .. Hero.All.SelectMany(hero => Outfitter.Slots.Select(slot => BarePart(hero, slot.Part, slot.Mesh))),
+        .. Suits(), .. Skins.HeldThings.SelectMany(thing => (IRecipe[])[Held(thing.Skin, true), Held(thing.Skin, false)]),
+    ];
+
+    private static FigureRecipe Body(Hero hero) => FigureRecipe.Of($"characters/{hero.Race}/{hero.Name}_characterbase", quality =>
+    {
+        // Eyes and brows have their bones where this face has them, and only a whole figure knows.
+        var figure = new Figure(Detail.Far, hero.Build, hero.Head);
+        var clips = HeroMotion.Bake(figure.Solver, HeroMotion.Stances);
+        return new(hero.Name, [.. Levels(quality).Select(detail => Part(new Figure(detail, hero.Build, hero.Head).Pieces["head"], BodyMesh(hero, "face"), MaterialData.Plain, hero))])
+        {
+            Skeleton = figure.Body.Skeleton.Data(), Clips = clips, Animator = HeroAnimator.Make("hero", clips),
+            Capsule = figure.Body.Capsule, Size = figure.Body.Scale,
+        };
+    });
+
+    private static FigureRecipe BarePart(Hero hero, string part, string mesh) => FigureRecipe.ToWear($"characters/{hero.Race}/parts/{hero.Race}_{part}_{hero.Gender}", quality =>
+        Levels(quality).Select(detail => Part(new Outfitter(hero, detail).Bare(part), BodyMesh(hero, mesh), MaterialData.Plain, hero)));
+
+    private static IEnumerable<FigureRecipe> Suits() =>
+        from suit in Skins.Suits
+        from slot in Outfitter.Slots
+        from fitting in Hero.All.GroupBy(hero => slot.Part == "head" ? $"{hero.Gender}_{hero.Race}" : hero.Gender)
+        let skin = $"{slot.Skins}_{suit.Number}"
+        select FigureRecipe.ToWear($"things/{slot.Folder}/{skin}_{fitting.Key}", quality =>
+            from hero in fitting from detail in Levels(quality) from part in Worn(hero, detail, skin, slot.Mesh) select part);
+
+    private static IEnumerable<FigurePart> Worn(Hero hero, Detail detail, string skin, string mesh)
+    {
+        var (thing, body) = new Outfitter(hero, detail).Worn(skin);
+        if (body != null) yield return Part(body, BodyMesh(hero, mesh), MaterialData.Plain, hero, thing);
+        yield return Part(thing, skin, Dyed(skin), hero);
+    }
+
+    /// <summary>Held things are made for a man's hand and lie around their own place; the body that holds them tells how large they are.</summary>
+    private static FigureRecipe Held(string skin, bool left) => FigureRecipe.Of($"things/weapons/{skin}_{(left ? "left" : "right")}", quality =>
+    {
+        var body = new Body(new Build(), Detail.Near);
+        // A bow is drawn with the right hand, whichever slot it lies in.
+        var bone = left || skin.StartsWith("bow") ? Bone.LeftWeapon : Bone.RightWeapon;
+        return new(skin, [.. Levels(quality).Select(detail =>
+        {
+            var thing = Skins.Held(new Weapons(new Body(new Build(), detail)), skin);
+            if (bone == Bone.RightWeapon) thing = thing.Mirrored();
+            return Part(thing.Move(p => p - body.Skeleton[bone]), skin, Dyed(skin), null);
+        })]) { Skeleton = new([Skeleton.NameOf(bone)], [-1], [default]) };
+    });
+
+    private static Detail[] Levels(Quality quality) => quality == Quality.Final ? [Detail.Far, Detail.Near] : [Detail.Far];
+
+    /// <summary>Meshes of the bare body are told apart from clothes by how their names begin.</summary>
+    private static string BodyMesh(Hero hero, string mesh) => $"{mesh}_{(hero.Woman ? "w" : "m")}_0001";
+
+    private static MaterialData Dyed(string skin)
+    {
+        Vector3[] colours = [.. Skins.ColoursOf(skin).Split('|').Select(Figure.Linear)];
+        return new("lit", colours[0], colours[1], colours[2]);
+    }
+
+    /// <summary>Thinned until a dressed figure has about 4,000 triangles in towns and fights, and 18,000 when it fills the screen.</summary>
+    /// <param name="over">What is always worn with it.</param>
+    private static FigurePart Part(Shape shape, string name, MaterialData material, Hero? hero, Shape? over = null)
+    {
+        bool fine = !shape.Detail.Coarse;
+        if (hero != null) shape = shape.WithoutHidden(FigureMerge.Near * new Body(hero.Build, shape.Detail).Scale, over);
+        return new(shape.Thinned((int)(shape.Indices.Count / 3 * (fine ? 0.7f : 0.5f))).Mesh(name), material, hero?.Name ?? "", fine);
+    }
+}
