@@ -183,7 +183,7 @@ public sealed class SocketTests : IDisposable
         Until(() => _events.Count > 0);
         for (var i = 0; i < 200; i++) _connection!.SendRequest(new Plain(CLAN_LIST_REQUEST));
         _connection!.SendRequest(new Plain(LOGOUT_FROM_ACCOUNT));
-        _connection.SendRequest(new Plain(QUIT_REQUEST));
+        _connection.SendRequest(new QuitRequest());
         _connection.Disconnect();
         var bytes = new List<byte>();
         var buffer = new byte[4096];

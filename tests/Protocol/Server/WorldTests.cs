@@ -41,11 +41,6 @@ public sealed class WorldTests : IDisposable
         public override object GenerateMessage() => new LoginRequestMessage("secret key", "device", user);
     }
 
-    private sealed class People() : BaseRequest<PlayerListResponseMessage>(TARVO3D_PLAYER_LIST_REQUEST, TARVO3D_PLAYER_LIST_RESPONSE)
-    {
-        public override object GenerateMessage() => new SingleIntMessage(1);
-    }
-
     private sealed class Clans() : BaseRequest(CLAN_LIST_REQUEST);
 
     private void Ask<T>(BaseRequest<T> request, Func<T, string> show, NetworkConnection? connection = null) where T : class, new()
@@ -56,7 +51,7 @@ public sealed class WorldTests : IDisposable
 
     private void LogIn(int user, NetworkConnection? connection = null) => Ask(new Login(user), answer => $"login {answer.Success} {answer.Message}".TrimEnd(), connection);
 
-    private void AskForPeople() => Ask(new People(), people => "people " + string.Join(' ', people.UserInfo.Select(person => person.UserId)));
+    private void AskForPeople() => Ask(new PlayerListRequest(EUserListType.PLAYER_LIST_FRIENDS), people => "people " + string.Join(' ', people.UserInfo.Select(person => person.UserId)));
 
     [Fact]
     public void Only_characters_in_the_world_are_served()
@@ -131,12 +126,15 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void Goodbye_closes_the_line()
+    public void Everybody_may_ask_the_time_show_life_and_say_goodbye()
     {
-        _game.Connection.SendRequest(new Quit());
+        Ask(new ServerDateTimeRequest(), time => $"{time.Value}");
+        _game.Connection.AddMessageListener(KEEP_ALIVE_RESPONSE, _ => _seen.Add("alive"));
+        _game.Connection.SendRequest(new KeepAliveRequest());
+        _game.Run();
+        Assert.Equal([$"{_game.Clock.GetUtcNow().ToUnixTimeMilliseconds()}", "alive"], _seen);
+        _game.Connection.SendRequest(new QuitRequest());
         _game.Run();
         Assert.False(_game.Connection.IsConnected());
     }
-
-    private sealed class Quit() : BaseRequest(QUIT_REQUEST);
 }
