@@ -1,3 +1,4 @@
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Packages;
 
 namespace Ostrel.Tests.Gallery;
@@ -11,12 +12,19 @@ public sealed class GalleryStage
     public GalleryStage(Stage stage, ISurface surface, bool russian)
     {
         (Stage, Russian) = (stage, russian);
+        var screen = Stage.Optional<IScreen>() ?? (Hand = new(surface));
+        Stage.Parts.Add(Pointer = new(Stage, screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
         Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters"))));
         Stage.Provide<ITextSprites>(new Signs(this));
     }
 
     public Stage Stage { get; }
+    public PointerSystem Pointer { get; }
+
+    /// <summary>Plays the player for a picture. In a window there is a real one, and no hand.</summary>
+    public SoftScreen? Hand { get; }
+
     public bool Russian { get; }
 
     /// <summary>Whether the scene's steps still go on.</summary>

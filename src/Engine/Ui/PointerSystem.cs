@@ -25,7 +25,6 @@ public sealed class PointerSystem : IFramePart
         Keys = new(this, stage);
         stage.Provide(this);
         stage.Provide(screen);
-        stage.Parts.Insert(0, this);
     }
 
     /// <summary>The selected object, and who else hears keys.</summary>

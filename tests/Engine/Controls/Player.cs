@@ -18,7 +18,7 @@ internal sealed class Player : IScreen, ISurface
         var log = new Log();
         log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Message); };
         Stage = new(log, new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        Pointer = new(Stage, this);
+        Stage.Parts.Add(Pointer = new(Stage, this));
         Stage.Parts.Add(new CanvasSystem(Stage, this));
         Stage.Provide(Faces.Value!);
         Canvas = Canvas.Create(Stage, "Canvas", 0);

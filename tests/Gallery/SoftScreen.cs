@@ -1,0 +1,37 @@
+using Ostrel.Engine.Input;
+
+namespace Ostrel.Tests.Gallery;
+
+/// <summary>A window that nobody sees, and the hand of a player in it. Places are canvas units of 1280 x 720 from the upper left corner.</summary>
+public sealed class SoftScreen(ISurface surface) : IScreen
+{
+    private readonly List<InputEvent> _events = [];
+
+    public void Point(float x, float y) => _events.Add(new PointerMoved(At(x, y)));
+    public void Press(float x, float y) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, 1));
+    public void Release(float x, float y) => _events.Add(new PointerReleased(At(x, y), PointerButton.Left));
+    public void Type(string text) => _events.Add(new TextTyped(text));
+    public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false), new KeyReleased(key)]);
+
+    public void Click(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    private Vector2 At(float x, float y) => new Vector2(x, y) * surface.Size.X / Canvas.Width;
+
+    public Vector2 Size => surface.Size;
+    public float Density => 96;
+    public string Clipboard { get; set; } = "";
+    public bool FullScreen { get; set; }
+    public string LabelOf(Key key) => key.ToString();
+    public void EditText(Vector2 caret, float lineHeight) { }
+    public void EndText() { }
+
+    public void TakeEvents(List<InputEvent> events)
+    {
+        events.AddRange(_events);
+        _events.Clear();
+    }
+}
