@@ -144,6 +144,12 @@ public sealed class Stage
     {
         if (_nextScene is not { } name) return;
         _nextScene = null;
+        Enter(name);
+    }
+
+    /// <summary>A method of its own, because what its lambdas hold would otherwise be made in every frame.</summary>
+    private void Enter(string name)
+    {
         // What old objects make while they go belongs to the old scene, too.
         while (RootList.Exists(static root => !root.Persistent))
         {
