@@ -3,7 +3,12 @@ namespace Ostrel.Client;
 /// <summary>One connection for the whole run. It is opened when the player wants to play.</summary>
 public sealed class NetFeature : IFeature
 {
-    public void Boot(Stage stage) => stage.AddPersistent<ConnectionLoop>();
+    public void Boot(Stage stage)
+    {
+        // Meanwhile the first scene appears.
+        Task.Run(PBSerializator.Prepare);
+        stage.AddPersistent<ConnectionLoop>();
+    }
 
     public void Register(Container container, Step step)
     {
