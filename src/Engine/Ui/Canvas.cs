@@ -47,12 +47,16 @@ public sealed class Canvas : Component, IPlaceWatcher
         return canvas;
     }
 
-    /// <summary>Makes a canvas that stands in the world. One unit is one metre until its place is scaled.</summary>
+    /// <summary>
+    /// Makes a canvas that stands in the world. One unit is one metre until its place is scaled. It can be read by a camera
+    /// that is turned as it is.
+    /// </summary>
     public static Canvas CreateInWorld(Stage stage, string name)
     {
         var canvas = stage.CreateFlat(name).Add<Canvas>();
         (canvas.InWorld, canvas.TakesInput) = (true, false);
         (canvas.Place.LocalScale, canvas.Place.LocalPosition, canvas.Scale) = (Vector3.One, Vector3.Zero, 1);
+        canvas.System?.OrderChanged();
         return canvas;
     }
 

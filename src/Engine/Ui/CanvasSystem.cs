@@ -1,3 +1,5 @@
+using Ostrel.Engine.Space;
+
 namespace Ostrel.Engine.Ui;
 
 /// <summary>All canvases of a stage: fits them to the window, lays them out, draws them, and knows what lies under a point.</summary>
@@ -57,24 +59,22 @@ public sealed class CanvasSystem : IFramePart
 
     public void Draw()
     {
-        var age = _atlas.Age;
-        _atlas.TidyUp();
+        var all = _atlas.TidyUp();
+        var camera = _stage.Optional<SpaceSystem>()?.MainCamera;
         if (!_sorted) Sort();
         foreach (var canvas in _canvases)
         {
             var picture = canvas.Picture ??= new(_surface);
-            if (canvas.Changed || age != _atlas.Age || canvas.InWorld)
+            if (canvas.InWorld) canvas.Changed |= picture.SeenThrough(camera is { } sees && sees.Sees(canvas.Object) ? sees.Lens.Matrix : default);
+            if (canvas.Changed || all)
             {
                 canvas.Changed = false;
                 picture.Changed();
-                _painting.Paint(canvas, picture.Quads, WindowSize, Camera);
+                _painting.Paint(canvas, picture, WindowSize);
             }
             picture.Draw(WindowSize);
         }
     }
-
-    /// <summary>How canvases in the world are seen: from the world to the cube of -1 to 1. Set it before drawing.</summary>
-    public Matrix4x4 Camera { get; set; } = Matrix4x4.Identity;
 
     internal void Add(Canvas canvas)
     {
@@ -97,9 +97,12 @@ public sealed class CanvasSystem : IFramePart
         {
             var canvas = _canvases[i];
             var at = i;
-            for (; at > 0 && _canvases[at - 1].Order > canvas.Order; at--) _canvases[at] = _canvases[at - 1];
+            for (; at > 0 && IsAbove(_canvases[at - 1], canvas); at--) _canvases[at] = _canvases[at - 1];
             _canvases[at] = canvas;
         }
         _sorted = true;
     }
+
+    /// <summary>All that stands in the world lies below what lies over it.</summary>
+    private static bool IsAbove(Canvas one, Canvas other) => one.InWorld == other.InWorld ? one.Order > other.Order : other.InWorld;
 }

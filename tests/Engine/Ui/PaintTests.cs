@@ -1,4 +1,5 @@
 using Ostrel.Engine;
+using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Ui;
@@ -121,5 +122,40 @@ public sealed class PaintTests : IDisposable
         box.Object.Destroy();
         _on.Turn(2);
         Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void A_still_that_is_given_back_leaves_its_place_empty()
+    {
+        _on.Stage.Provide<ISurface>(_on);
+        var (pages, still) = (_on.PageCount, Still.Take(_on.Stage, blur: 4));
+        _on.AddBox(0, 0, 100, 100).Sprite = still.Sprite;
+        _on.Turn();
+        Assert.Single(_on.Shown);
+        still.Dispose();
+        _on.Turn();
+        Assert.Empty(_on.Shown);
+        Assert.Equal(pages, _on.PageCount);
+    }
+
+    [Fact]
+    public void A_canvas_in_the_world_is_read_by_who_looks_its_way_and_follows_the_camera()
+    {
+        var camera = _on.Stage.Create("Camera").Add<Camera>();
+        (camera.IsOrthographic, camera.HalfHeight) = (true, 3.6f);
+        var sign = Canvas.CreateInWorld(_on.Stage, "Sign");
+        (sign.Place.Position, sign.Place.LocalScale) = (new(0, 0, 10), new(0.01f));
+        sign.Rect().Size = new(200, 100);
+        _on.AddBox(0, 0, 50, 50, sign.Object);
+        _on.AddBox(0, 0, 10, 10);
+        _on.Turn();
+        Assert.Equal("540,310-590,360  0,0-10,10", Shown);
+        camera.Place.Position = new(0, 1, 0);
+        _on.Turn();
+        Assert.Equal("540,410-590,460  0,0-10,10", Shown);
+        camera.Enabled = false;
+        _on.Turn();
+        Assert.Equal("0,0-10,10", Shown);
+        Assert.Null(_on.Canvases.Find(new(560, 400)));
     }
 }

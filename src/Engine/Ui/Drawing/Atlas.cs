@@ -15,23 +15,29 @@ internal sealed class Atlas(ISurface surface)
     private readonly List<Shelves> _pages = [];
     private readonly Dictionary<SpritePart, Spot> _sprites = [];
     private readonly Dictionary<Texture, int> _whole = [];
+    private readonly HashSet<Texture> _shown = []; // those that are pages themselves
     private byte[] _rimmed = [];
     private int _mostPages = FewestPages, _frames;
 
     /// <summary>Raised when everything lies elsewhere.</summary>
     public int Age { get; private set; }
 
-    /// <summary>Between two frames: starts anew if the pages are full, and gives back those of destroyed textures.</summary>
-    public void TidyUp()
+    /// <summary>
+    /// Between two frames: gives back what was destroyed, and starts anew if the pages are full. True when canvases may show
+    /// what is no longer there.
+    /// </summary>
+    public bool TidyUp()
     {
+        var missing = _shown.RemoveWhere(static texture => texture.IsDestroyed || texture.Page == null) > 0;
         foreach (var (texture, page) in _whole)
             if (texture.IsDestroyed)
             {
                 surface.RemovePage(page);
-                _whole.Remove(texture);
+                missing = _whole.Remove(texture);
             }
-        _frames++;
-        if (_pages.Count <= _mostPages) return;
+        if (++_frames % Soon == 0) Forget();
+        if (_pages.Count <= _mostPages) return missing;
+
         // Full again so soon: what is in use needs more room.
         _mostPages = _frames < Soon ? _pages.Count : FewestPages;
         _frames = 0;
@@ -39,6 +45,14 @@ internal sealed class Atlas(ISurface surface)
         _pages.Clear();
         _sprites.Clear();
         Age++;
+        return true;
+    }
+
+    /// <summary>Destroyed textures are not held any longer. Their room comes back when the pages are renewed.</summary>
+    private void Forget()
+    {
+        foreach (var part in _sprites.Keys)
+            if (part.Texture.IsDestroyed) _sprites.Remove(part);
     }
 
     /// <summary>Something wholly white on the page that was used last, for plain colours.</summary>
@@ -50,14 +64,21 @@ internal sealed class Atlas(ISurface surface)
         return _pages[^1].White;
     }
 
+    /// <summary>Where a part of a texture lies; nothing wide when there is nothing to show any more.</summary>
     public Spot Find(in SpritePart part)
     {
+        if (part.Texture.IsDestroyed) return default;
+        if (part.Texture.Page is { } page)
+        {
+            _shown.Add(part.Texture);
+            return new(page, new(part.Texture.Width, part.Texture.Height), part.X, part.Y, part.Width, part.Height);
+        }
         if (_sprites.TryGetValue(part, out var spot)) return spot;
         return _sprites[part] = part.Width > Side / 2 || part.Height > Side / 2 ? OnOwnPage(part) : Copy(part);
     }
 
     /// <summary>The page of a texture that is too large to share one.</summary>
-    public int PageOf(Texture texture)
+    private int PageOf(Texture texture)
     {
         if (_whole.TryGetValue(texture, out var page)) return page;
         page = surface.AddPage(texture.Width, texture.Height);
@@ -79,9 +100,11 @@ internal sealed class Atlas(ISurface surface)
 
     private Spot Copy(in SpritePart part)
     {
+        var whole = part.Texture.Pixels;
+        if (whole.Length == 0) return default;
         var pixels = new byte[part.Width * part.Height * 4];
         for (var y = 0; y < part.Height; y++)
-            part.Texture.Pixels.AsSpan(((part.Y + y) * part.Texture.Width + part.X) * 4, part.Width * 4).CopyTo(pixels.AsSpan(y * part.Width * 4));
+            whole.AsSpan(((part.Y + y) * part.Texture.Width + part.X) * 4, part.Width * 4).CopyTo(pixels.AsSpan(y * part.Width * 4));
         return Add(part.Width, part.Height, pixels, repeatsEdge: true);
     }
 

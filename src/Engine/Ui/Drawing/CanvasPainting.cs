@@ -7,11 +7,17 @@ internal sealed class CanvasPainting(Painter painter, Log log)
     private Vector2 _window;
     private Matrix4x4 _camera;
 
-    public void Paint(Canvas canvas, Quads quads, Vector2 window, in Matrix4x4 camera)
+    public void Paint(Canvas canvas, CanvasPicture picture, Vector2 window)
     {
-        (_canvas, _window, _camera) = (canvas, window, camera);
-        quads.Clear();
-        painter.Begin(quads);
+        (_canvas, _window) = (canvas, window);
+        picture.Quads.Clear();
+        painter.Begin(picture.Quads);
+        if (canvas.InWorld)
+        {
+            if (picture.Camera == default || !Matrix4x4.Invert(canvas.Place.World, out var toCanvas)) return;
+            // Whoever looks the same way as the canvas reads it; the world's own x points to the left then.
+            _camera = toCanvas * Matrix4x4.CreateScale(-1, 1, 1) * canvas.Place.World * picture.Camera;
+        }
         var opacity = 1f;
         for (var above = canvas.Object.Parent; above != null; above = above.Parent)
             if (above.Get<Group>() is { Enabled: true } group) opacity *= group.Opacity;

@@ -15,6 +15,17 @@ internal sealed class CanvasPicture(ISurface surface)
 
     public Quads Quads { get; } = new();
 
+    /// <summary>Of a canvas in the world: from there to the cube of -1 to 1. All zero when no camera sees it.</summary>
+    public Matrix4x4 Camera { get; private set; }
+
+    /// <summary>Whether it is seen in another way than before.</summary>
+    public bool SeenThrough(in Matrix4x4 camera)
+    {
+        if (camera == Camera) return false;
+        Camera = camera;
+        return true;
+    }
+
     public void Changed()
     {
         _quietFrames = 0;

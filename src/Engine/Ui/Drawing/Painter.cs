@@ -40,9 +40,9 @@ public sealed class Painter
     {
         var part = sprite.At(Scale);
         var spot = _atlas.Find(part);
-        var inner = _view.Flat(area);
         var tint = colour.Tint(Opacity);
-        if (tint == 0) return;
+        if (spot.Width == 0 || tint == 0) return;
+        var inner = _view.Flat(area);
 
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
         Stops(inner.Left, inner.Right, sprite.Outside.Left, sprite.Outside.Right, sprite.Cuts.Left, sprite.Cuts.Right, x);
@@ -61,13 +61,6 @@ public sealed class Painter
                     Quad(new(x[column], y[row], x[column + 1], y[row + 1]), new(u[column], v[row], u[column + 1], v[row + 1]), spot.Page, tint);
     }
 
-    /// <summary>A whole texture, or the part of it between two corners (0 to 1 from the upper left).</summary>
-    public void Texture(Texture texture, Area area, Colour colour, Vector2 from, Vector2 to) => Page(_atlas.PageOf(texture), area, colour, from, to);
-
-    /// <summary>A page of the surface: something that was drawn into it, or a still.</summary>
-    public void Page(int page, Area area, Colour colour, Vector2 from, Vector2 to) =>
-        Quad(_view.Flat(area), new(from.X, from.Y, to.X, to.Y), page, colour.Tint(Opacity));
-
     /// <summary>Paints only within a part of the graphic from now on, until <see cref="Widen"/> is given what this returned.</summary>
     public Clip Narrow(Area area)
     {
@@ -83,6 +76,7 @@ public sealed class Painter
     {
         var part = sprite.At(Scale);
         var spot = _atlas.Find(part);
+        if (spot.Width == 0) return;
         var box = _view.Flat(area.Grow(sprite.Outside));
         Span<float> stops = stackalloc float[10];
         var count = RingFill.Stops(share, stops);

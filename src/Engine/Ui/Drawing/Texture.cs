@@ -1,25 +1,41 @@
 namespace Ostrel.Engine.Ui;
 
-/// <summary>A picture in memory: RGBA from the top, colours multiplied by their opacity. It reaches the graphics card when first drawn.</summary>
+/// <summary>
+/// A picture: RGBA from the top, colours multiplied by their opacity. It reaches the graphics card when first drawn.
+/// </summary>
 public sealed class Texture : Living
 {
-    private readonly Lazy<byte[]> _pixels;
+    private readonly Func<byte[]>? _unpack;
+    private readonly WeakReference<byte[]> _unpacked = new([]);
+    private readonly byte[]? _pixels;
 
-    public Texture(int width, int height, byte[] pixels) : this(width, height, () => pixels) { }
+    public Texture(int width, int height, byte[] pixels) => (Width, Height, _pixels) = (width, height, pixels);
 
-    /// <summary>A picture that is unpacked when it is first drawn: of its sizes most screens need only one.</summary>
-    public Texture(int width, int height, Func<byte[]> unpack)
-    {
-        (Width, Height) = (width, height);
-        _pixels = new Lazy<byte[]>(unpack);
-    }
+    /// <summary>
+    /// A picture that is unpacked when something of it is first drawn: of its sizes most screens need only one. The pixels
+    /// are not kept longer than there is room for them.
+    /// </summary>
+    public Texture(int width, int height, Func<byte[]> unpack) => (Width, Height, _unpack) = (width, height, unpack);
 
     public int Width { get; }
     public int Height { get; }
-    public byte[] Pixels => _pixels.Value;
 
-    /// <summary>The page of the surface that holds it, once it was drawn.</summary>
+    public byte[] Pixels
+    {
+        get
+        {
+            if (_pixels != null) return _pixels;
+            if (_unpacked.TryGetTarget(out var pixels) && pixels.Length > 0) return pixels;
+            _unpacked.SetTarget(pixels = _unpack!());
+            return pixels;
+        }
+    }
+
+    /// <summary>The page of the surface that is this picture: something is drawn into it, so it has no pixels here.</summary>
     internal int? Page { get; set; }
+
+    /// <summary>Gives back what it takes on the graphics card. Sprites of it leave their places empty.</summary>
+    public void Destroy() => IsDestroyed = true;
 }
 
 /// <summary>Four distances from the edges of a rectangle.</summary>
@@ -45,6 +61,9 @@ public sealed class Sprite(string name, params SpritePart[] parts) : Living
     public IReadOnlyList<SpritePart> Parts { get; } = parts;
     public Edges Cuts { get; init; }
     public Edges Outside { get; init; }
+
+    /// <summary>A whole texture as a sprite.</summary>
+    public static Sprite Of(Texture texture, float pixelsPerUnit = 1) => new("", new SpritePart(texture, 0, 0, texture.Width, texture.Height, pixelsPerUnit));
 
     /// <summary>Its own size without what lies outside.</summary>
     public Vector2 Size => new(Parts[0].Width / Parts[0].Scale - Outside.Width, Parts[0].Height / Parts[0].Scale - Outside.Height);
