@@ -78,9 +78,11 @@ public sealed class ContentHost : IAsyncDisposable
         Write($"{Packs}/packlist.txt.gz", Gzip(string.Concat(packed.Select(name => $"{name}:{pack}\n"))));
     }
 
+    public string PathOf(string path) => Path.Combine(_folder.FullName, path);
+
     public void Write(string path, byte[] bytes)
     {
-        var file = Path.Combine(_folder.FullName, path);
+        var file = PathOf(path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, bytes);
     }
