@@ -1,21 +1,27 @@
+using System.Collections.Concurrent;
+using Ostrel.Client;
+using Ostrel.ContentBuilder;
+using Ostrel.ContentBuilder.Core;
+
 namespace Ostrel.Tests.Gallery;
 
-/// <summary>The built content of this repository.</summary>
-public static class Content
+/// <summary>The content of this repository. A package is made when a scene first asks for it, and made again when its sources changed.</summary>
+public sealed class Content : IAssetBundleReader
 {
-    public static string Repository { get; } = FindRepository();
+    private static readonly ConcurrentDictionary<string, Lazy<string?>> _made = new();
 
-    public static string PathOf(string package)
+    /// <summary>The file of a package such as "skin/skin"; null when no recipe has this name.</summary>
+    public static string? PathOf(string package) => _made.GetOrAdd(package, static name => new(() => Make(name))).Value;
+
+    private static string? Make(string package)
     {
-        foreach (var shelf in (string[])["program", "files"])
-            if (Path.Combine(Repository, "artifacts/content", shelf, package + ".assetbundle") is var path && File.Exists(path)) return path;
-        throw new FileNotFoundException($"The package \"{package}\" is not built: run \"dotnet run --project src/ContentBuilder\".");
+        if (Cookbook.Recipes.FirstOrDefault(recipe => recipe.Name == package) is not { } recipe) return null;
+        var builder = new Builder(new Options { Out = Repository.PathOf("artifacts/content"), Only = [package] }, Cookbook.Recipes, _ => { });
+        return builder.Run() is [var fault, ..] ? throw new InvalidOperationException(fault) : builder.PathOf(recipe);
     }
 
-    private static string FindRepository()
-    {
-        var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (at is not null && !File.Exists(Path.Combine(at.FullName, "Ostrel.slnx"))) at = at.Parent;
-        return at?.FullName ?? throw new DirectoryNotFoundException("The gallery runs inside the repository only.");
-    }
+    public Stream? ReadAssetBundle(string assetName) => PathOf(Path.ChangeExtension(assetName, null)) is { } path ? File.OpenRead(path) : null;
+    public Stream? ReadSystemFile(string relativePath) => null;
+    public Stream? ReadSystemAsset(string relativePath) => null;
+    public void Clear() { }
 }

@@ -1,11 +1,16 @@
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Packages;
+using Ostrel.Engine.Sound;
 
 namespace Ostrel.Tests.Gallery;
 
-/// <summary>A stage with everything that scenes of the interface ask for.</summary>
-public sealed class GalleryStage
+/// <summary>
+/// A stage with the whole client on it, but no connection and no scene: what a scene of the gallery builds finds the skin,
+/// the texts and all services, as in the game.
+/// </summary>
+public sealed class GalleryStage : IDisposable
 {
+    private readonly string _folder = Directory.CreateTempSubdirectory("ostrel-gallery-").FullName;
     private readonly Dictionary<string, SpriteSheet> _sheets = [];
     private Routine? _steps;
 
@@ -13,13 +18,18 @@ public sealed class GalleryStage
     {
         (Stage, Russian) = (stage, russian);
         var screen = Stage.Optional<IScreen>() ?? (Hand = new(surface));
+        Stage.Provide(surface);
+        Stage.Provide(Stage.Optional<ISound>() ?? new Silence());
         Stage.Parts.Add(Pointer = new(Stage, screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
-        Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters"))));
+        Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters")!)));
+        Stage.Provide(new Skin(Package.Read(Content.PathOf("skin/skin")!)));
         Stage.Provide<ITextSprites>(new Signs(this));
+        StartClient();
     }
 
     public Stage Stage { get; }
+    public Skin Skin => Stage.Service<Skin>();
     public PointerSystem Pointer { get; }
 
     /// <summary>Plays the player for a picture. In a window there is a real one, and no hand.</summary>
@@ -30,22 +40,78 @@ public sealed class GalleryStage
     /// <summary>Whether the scene's steps still go on.</summary>
     public bool IsPlaying => _steps is { IsRunning: true };
 
+    /// <summary>A service or controller of the client.</summary>
+    public T Get<T>() where T : class => Stage.Resolve<T>();
+
+    /// <summary>A canvas over the whole window, with a calm ground unless the scene has one of its own.</summary>
+    public SceneObject AddCanvas(string name = "Canvas", int order = 10, bool hasGround = true)
+    {
+        var canvas = Canvas.Create(Stage, name, order).Object;
+        if (hasGround) canvas.Add<Picture>().Colour = Skin.Tone("night");
+        return canvas;
+    }
+
     /// <summary>A frame or sign of the skin, or a picture of another package.</summary>
     public Sprite Sprite(string name, string package = "skin/skin")
     {
-        if (!_sheets.TryGetValue(package, out var sheet)) _sheets[package] = sheet = new(Package.Read(Content.PathOf(package)));
+        if (!_sheets.TryGetValue(package, out var sheet))
+            _sheets[package] = sheet = new(Package.Read(Content.PathOf(package) ?? throw new ArgumentException($"There is no package \"{package}\".")));
         return sheet.Find(name) ?? throw new ArgumentException($"There is no sprite \"{name}\" in {package}.");
     }
 
+    /// <summary>For words that only the gallery says. All others come from the game's texts.</summary>
     public string Say(string english, string russian) => Russian ? russian : english;
 
     /// <summary>Begins the steps of a scene that was built here.</summary>
     public void Play(GalleryScene scene) => _steps = Stage.Create("Steps").Add<Player>().Run(scene.Steps(this));
+
+    public void Dispose()
+    {
+        Stage.Close();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void StartClient()
+    {
+        var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Path.GetFullPath("../..", Content.PathOf("texts/builtin")!) };
+        var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
+        Stage.Provide(new DependencyContainer(Stage, settings, new GalleryProgram(Russian), [.. features, new GalleryFeature()]));
+        foreach (var feature in features) feature.Boot(Stage);
+        Get<GameSettings>().Initialize();
+        Get<ResourceStrings>().InitializeInlineStringResources();
+        Get<ResourceStrings>().InitializeExternalStringResources(() => { });
+    }
 
     private sealed class Player : Component;
 
     private sealed class Signs(GalleryStage on) : ITextSprites
     {
         public Sprite Find(string name) => on.Sprite(name);
+    }
+
+    private sealed class GalleryFeature : IFeature
+    {
+        public void Register(Container container, Step step) => container.RegisterInstance<IAssetBundleReader>(new Content());
+    }
+
+    private sealed class GalleryProgram(bool russian) : IProgram
+    {
+        public string SystemLanguage => russian ? "ru" : "en";
+        public string Describe() => "The gallery";
+        public void OpenAddress(string address) { }
+        public void Quit() { }
+    }
+
+    private sealed class Silence : ISound, IVoice
+    {
+        public IVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loops = false, float pan = 0) => this;
+        public bool IsPlaying => false;
+        public float Volume { get; set; }
+        public float Pan { get; set; }
+        public float Pitch { get; set; }
+        public void FadeTo(float volume, TimeSpan time) { }
+        public void Pause() { }
+        public void Resume() { }
+        public void Stop() { }
     }
 }

@@ -1,3 +1,5 @@
+using Ostrel.ContentBuilder.Core;
+
 namespace Ostrel.Tests.Gallery;
 
 /// <summary>Leaves a scene's pictures in artifacts/screens: NAME.png, NAME-ru.png and, where it matters, NAME-1080.png.</summary>
@@ -19,7 +21,7 @@ public static class Pictures
     {
         using var surface = new SoftSurface(width, height);
         var log = new Log();
-        var on = new GalleryStage(new Stage(log), surface, russian);
+        using var on = new GalleryStage(new Stage(log), surface, russian);
         log.Written += entry =>
         {
             if (entry.Kind is LogKind.Error or LogKind.Exception) faults.Add($"{scene.Name}{suffix}: {entry.Message}\n{entry.Stack}");
@@ -31,7 +33,7 @@ public static class Pictures
             surface.Clear();
             on.Stage.Turn(Frame);
         }
-        var folder = Directory.CreateDirectory(Path.Combine(Content.Repository, "artifacts", "screens"));
+        var folder = Directory.CreateDirectory(Repository.PathOf("artifacts/screens"));
         File.WriteAllBytes(Path.Combine(folder.FullName, scene.Name + suffix + ".png"), surface.ReadPng());
     }
 }

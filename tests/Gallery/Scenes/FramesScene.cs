@@ -8,11 +8,8 @@ public sealed class FramesScene : GalleryScene
 
     public override void Build(GalleryStage on)
     {
-        var canvas = Canvas.Create(on.Stage, "Canvas", 10);
-        canvas.Object.Add<Picture>().Colour = Colour.Parse("1D2532");
-        var window = canvas.Object.Add("Window");
+        var window = on.AddCanvas().Surface("window");
         window.Rect().Fill(40);
-        window.Add<Picture>().Sprite = on.Sprite("window");
 
         var row = window.Add("Keys");
         row.Rect().AlongTop(46, 40, 40, 40);
