@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
