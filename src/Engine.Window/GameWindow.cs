@@ -96,7 +96,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         var at = caret / SDL_GetWindowPixelDensity(_window);
         var area = new SDL_Rect { x = (int)at.X, y = (int)at.Y, w = 1, h = (int)lineHeight };
         SDL_SetTextInputArea(_window, &area, 0);
-        SDL_StartTextInput(_window);
+        if (!SDL_TextInputActive(_window)) SDL_StartTextInput(_window); // to start anew would forget half-typed letters
     }
 
     public void EndText() => SDL_StopTextInput(_window);

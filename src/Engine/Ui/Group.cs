@@ -41,8 +41,14 @@ public sealed class Group : Component
         return true;
     }
 
-    protected internal override void OnEnabled() => Redraw();
-    protected internal override void OnDisabled() => Redraw();
+    protected internal override void OnEnabled() => Switched();
+    protected internal override void OnDisabled() => Switched();
+
+    private void Switched()
+    {
+        Redraw();
+        if (!_usable) Control.DressBelow(Object);
+    }
 
     private void Redraw() => Canvas.Of(Object)?.Redraw();
 }

@@ -9,12 +9,13 @@ namespace Ostrel.Engine.Ui;
 public sealed class Keyboard
 {
     private readonly PointerSystem _pointer;
+    private readonly PointerSender _sender;
     private readonly Stage _stage;
     private readonly List<Component> _listeners = [];
     private SceneObject? _selected, _frame;
     private bool _byKeys;
 
-    internal Keyboard(PointerSystem pointer, Stage stage) => (_pointer, _stage) = (pointer, stage);
+    internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) => (_pointer, _sender, _stage) = (pointer, sender, stage);
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
@@ -24,7 +25,7 @@ public sealed class Keyboard
     /// <summary>Laid around the control on which the keyboard is, while the player moves about by keys.</summary>
     public Sprite? Frame { get; set; }
 
-    public Modifiers Modifiers { get; private set; }
+    public Modifiers Modifiers { get => _sender.Modifiers; private set => _sender.Modifiers = value; }
 
     public void Select(SceneObject? on)
     {

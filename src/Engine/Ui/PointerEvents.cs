@@ -53,7 +53,15 @@ public interface IDragHandler
     void OnDragEnd(PointerEvent e);
 }
 
-public interface IWheelHandler { void OnWheel(PointerEvent e); }
+public interface IWheelHandler
+{
+    /// <summary>False while there is nothing to turn: the wheel then goes to the next handler above.</summary>
+    bool WantsWheel => true;
+    void OnWheel(PointerEvent e);
+}
+
+/// <summary>Decides how the pointer looks over its object and all below it.</summary>
+public interface IPointerShaper { PointerShape Shape { get; } }
 
 /// <summary>It became, or is no longer, the object that keys go to.</summary>
 public interface ISelectHandler { void OnSelect(); void OnDeselect(); }

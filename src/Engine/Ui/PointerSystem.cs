@@ -15,6 +15,7 @@ public sealed class PointerSystem : IFramePart
     private readonly List<InputEvent> _events = [];
     private readonly List<PointerPress> _held = [];
     private PointerEvent _idle = new();
+    private PointerShape _shape;
     private bool _seen;
 
     public PointerSystem(Stage stage, IScreen screen)
@@ -22,7 +23,7 @@ public sealed class PointerSystem : IFramePart
         (_stage, _screen) = (stage, screen);
         _sender = new(stage.Log);
         _hover = new(_sender);
-        Keys = new(this, stage);
+        Keys = new(this, _sender, stage);
         stage.Provide(this);
         stage.Provide(screen);
     }
@@ -97,7 +98,6 @@ public sealed class PointerSystem : IFramePart
                 break;
             case KeyPressed or KeyReleased or TextTyped or TextComposed:
                 Keys.Take(e);
-                _sender.Modifiers = Keys.Modifiers;
                 break;
             default:
                 if (e is FocusChanged { Focused: false }) LetGo();
@@ -124,6 +124,15 @@ public sealed class PointerSystem : IFramePart
         }
         if (_idle.At != At || _idle.Over != Over) _idle = new() { At = At, PressedAt = At, Over = Over };
         _hover.Update(_idle, _held.Count > 0 ? _held[0] : null);
+        if (_held.Count == 0) ShowShape();
+    }
+
+    private void ShowShape()
+    {
+        var shape = _sender.Nearest<IPointerShaper>(Over)?.Get<IPointerShaper>()?.Shape ?? PointerShape.Arrow;
+        if (shape == _shape) return;
+        _shape = shape;
+        _screen.ShowPointer(shape);
     }
 
     private void Press(PointerPressed by)
@@ -149,8 +158,10 @@ public sealed class PointerSystem : IFramePart
     private void Turn(Vector2 steps)
     {
         Follow();
-        var e = new PointerEvent { At = At, PressedAt = At, Wheel = steps, Over = Over, Modifiers = Keys.Modifiers };
-        if (_sender.Nearest<IWheelHandler>(Over) is { } on) _sender.Send<IWheelHandler>(on, e, static (on, e) => on.OnWheel(e));
+        var e = new PointerEvent { At = At, PressedAt = At, Wheel = steps, Over = Over, Modifiers = _sender.Modifiers };
+        var on = _sender.Nearest<IWheelHandler>(Over);
+        while (on is not null && !on.Get<IWheelHandler>()!.WantsWheel) on = _sender.Nearest<IWheelHandler>(on.Parent);
+        if (on is not null) _sender.Send<IWheelHandler>(on, e, static (on, e) => on.OnWheel(e));
         else if (!IsOverInterface) Tell(Pinched, e);
     }
 

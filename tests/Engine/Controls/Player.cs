@@ -82,6 +82,8 @@ internal sealed class Player : IScreen, ISurface
     public string Clipboard { get; set; } = "";
     public bool FullScreen { get; set; }
     public bool EditsText { get; private set; }
+    public PointerShape Shape { get; private set; }
+    public void ShowPointer(PointerShape shape) => Shape = shape;
     public string LabelOf(Key key) => key.ToString();
     public Vector2 Caret { get; private set; }
     public void EditText(Vector2 caret, float lineHeight) => (EditsText, Caret) = (true, caret);

@@ -147,6 +147,21 @@ public class PointerTests
         Assert.Equal(times > 0, press.WasHeld);
     }
 
+    [Fact]
+    public void The_pointer_tells_what_a_click_would_do()
+    {
+        _player.Box<Button>(0, 0, 50, 50);
+        _player.Box<TextField>(100, 0, 50, 50);
+        _player.Box<Button>(200, 0, 50, 50).Usable = false;
+        var seen = new List<PointerShape>();
+        foreach (var x in new[] { 20, 120, 220, 320 })
+        {
+            _player.Move(x, 20).Turn();
+            seen.Add(_player.Shape);
+        }
+        Assert.Equal([PointerShape.Hand, PointerShape.Text, PointerShape.Arrow, PointerShape.Arrow], seen);
+    }
+
     private sealed class World(SceneObject thing) : IPointerWorld
     {
         public SceneObject? Under(Vector2 at) => thing;

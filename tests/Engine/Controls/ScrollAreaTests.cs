@@ -86,6 +86,20 @@ public class ScrollAreaTests
     }
 
     [Fact]
+    public void Where_nothing_scrolls_the_wheel_moves_what_lies_around_it()
+    {
+        var inner = _player.Box<ScrollArea>(0, 800, 200, 200, _area.Content!.Object);
+        inner.Content = inner.Object.Add("Short").Rect().AlongTop(100);
+        _player.Turn();
+        _player.Wheel(100, 100, -1).Turn(30);
+        Assert.Equal(_area.WheelStep, _area.Offset.Y, 0.01f);
+        inner.Content.Height = 500;
+        _player.Turn();
+        _player.Wheel(100, 100, -1).Turn(30);
+        Assert.Equal((_area.WheelStep, inner.WheelStep), (MathF.Round(_area.Offset.Y), MathF.Round(inner.Offset.Y)));
+    }
+
+    [Fact]
     public void Content_that_shrinks_under_the_view_is_followed_to_its_end()
     {
         _area.Position = new(0, 0);

@@ -6,7 +6,7 @@ namespace Ostrel.Engine.Ui;
 /// What all controls share: they can be switched off, know whether the pointer is on them, can be selected, and dress
 /// their parts by their state. They have no look of their own: <see cref="Wear"/> gives them one.
 /// </summary>
-public abstract class Control : Component, IPressHandler, IReleaseHandler, IHoverHandler, ISelectHandler
+public abstract class Control : Component, IPressHandler, IReleaseHandler, IHoverHandler, ISelectHandler, IPointerShaper
 {
     // One entry for each part that is dressed.
     private readonly List<Graphic> _parts = [];
@@ -44,6 +44,9 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
 
     /// <summary>On, open or being edited: whatever "selected" means for this control.</summary>
     protected virtual bool IsChosen => false;
+
+    /// <summary>A hand over whatever does something when it is clicked.</summary>
+    public virtual PointerShape Shape => IsUsable ? PointerShape.Hand : PointerShape.Arrow;
 
     protected Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
 

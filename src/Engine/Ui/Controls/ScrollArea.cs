@@ -115,6 +115,8 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
             Offset = new(_x.Glide(offset.X, room.X, seconds), _y.Glide(offset.Y, room.Y, seconds));
     }
 
+    bool IWheelHandler.WantsWheel => Room != Vector2.Zero;
+
     void IWheelHandler.OnWheel(PointerEvent e)
     {
         var steps = new Vector2(e.Wheel.X, -e.Wheel.Y);

@@ -71,6 +71,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
 
     protected override bool IsChosen => IsSelected;
     internal override bool ShowsFocus => true;
+    public override PointerShape Shape => IsUsable ? PointerShape.Text : PointerShape.Arrow;
 
     private bool IsEditing => IsSelected && IsUsable;
 
@@ -221,5 +222,8 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
 /// <summary>Moves a page of text by the wheel. A single line leaves the wheel to what it stands on.</summary>
 internal sealed class TextWheel : Component, IWheelHandler
 {
-    void IWheelHandler.OnWheel(PointerEvent e) => Object.Get<TextField>()!.Page.ScrollBy(-60 * e.Wheel.Y);
+    private TextPage Page => Object.Get<TextField>()!.Page;
+
+    bool IWheelHandler.WantsWheel => Page.IsLonger;
+    void IWheelHandler.OnWheel(PointerEvent e) => Page.ScrollBy(-60 * e.Wheel.Y);
 }

@@ -94,6 +94,9 @@ public sealed class TextPage : Graphic, IResizeHandler
         Letters.Rect().AnchoredPosition = new(-_scrolled.X, _scrolled.Y);
     }
 
+    /// <summary>Whether some of the text is out of view.</summary>
+    internal bool IsLonger => Letters.Rect().Height > View.Y;
+
     internal void ScrollBy(float down) => ScrollTo(_scrolled + new Vector2(0, down));
 
     private static float Follow(float scrolled, float from, float to, float view) => Math.Clamp(scrolled, Math.Min(to - view, from), from);
