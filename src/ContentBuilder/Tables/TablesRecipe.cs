@@ -17,6 +17,7 @@ sealed class TablesRecipe : IRecipe
         var faults = new Faults();
         WorldCheck.Run(world, faults);
         PictureCheck.Run(world, faults);
+        ModelCheck.Run(world, Cookbook.Recipes.Select(recipe => recipe.Name).ToHashSet(), faults);
         faults.ThrowIfAny();
 
         var sounds = new SoundUses(Sheet.Read(Sounds), world);

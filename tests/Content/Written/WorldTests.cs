@@ -1,3 +1,4 @@
+using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
 using Ostrel.ContentBuilder.Tables;
 
@@ -22,6 +23,7 @@ public class WorldTests
         var faults = new Faults();
         WorldCheck.Run(world, faults);
         PictureCheck.Run(world, faults);
+        ModelCheck.Run(world, Cookbook.Recipes.Select(recipe => recipe.Name).ToHashSet(), faults);
         return faults.Lines;
     }
 
@@ -31,6 +33,8 @@ public class WorldTests
     [Theory]
     [InlineData("monsters", 31, "loot", "9999:4", "loot 9999 is not in things")]
     [InlineData("monsters", 31, "key", "sentinel", "there is no picture \"sentinel\"")]
+    [InlineData("monsters", 31, "model", "snowman", "there is no figure \"bots/snowman\"")]
+    [InlineData("things", 101, "skin", "bow", "no recipe makes the skin \"bow\"")]
     [InlineData("things", 101, "name_ru", "Willow Bow", "name_ru is not Russian")]
     [InlineData("places", 13, "neighbours", "461", "13 does not lead back")]
     [InlineData("quests", 1000, "target", "404", "there is no beat target 404")]
