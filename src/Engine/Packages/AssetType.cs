@@ -22,6 +22,8 @@ public enum AssetType
     /// <summary>A sound or a piece of music.</summary>
     Sound,
     Mesh,
+    /// <summary>How a surface is drawn.</summary>
+    Material,
     Skeleton,
     Clips,
     /// <summary>Meshes, skeleton and clips that belong together.</summary>

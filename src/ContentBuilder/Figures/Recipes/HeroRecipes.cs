@@ -8,7 +8,7 @@ public static class HeroRecipes
     public static IEnumerable<IRecipe> All =>
     [
         .. Hero.All.Select(Body), .. Hero.All.SelectMany(hero => Outfitter.Slots.Select(slot => BarePart(hero, slot.Part, slot.Mesh))),
-        .. Suits(), .. Skins.HeldThings.SelectMany(thing => (IRecipe[])[Held(thing.Skin, true), Held(thing.Skin, false)]),
+        .. Hero.All.Select(Skin), new FigureRecipe("characters/pedestal", Pedestal.Make), .. Suits(), .. Skins.HeldThings.SelectMany(thing => (IRecipe[])[Held(thing.Skin, true), Held(thing.Skin, false)]),
     ];
 
     private static FigureRecipe Body(Hero hero) => FigureRecipe.Of($"characters/{hero.Race}/{hero.Name}_characterbase", quality =>
@@ -25,6 +25,13 @@ public static class HeroRecipes
 
     private static FigureRecipe BarePart(Hero hero, string part, string mesh) => FigureRecipe.ToWear($"characters/{hero.Race}/parts/{hero.Race}_{part}_{hero.Gender}", quality =>
         Levels(quality).Select(detail => Part(new Outfitter(hero, detail).Bare(part), BodyMesh(hero, mesh), MaterialData.Plain, hero)));
+
+    /// <summary>Bare meshes have their colours in their corners, so one plain material serves all.</summary>
+    private static FigureRecipe Skin(Hero hero) => new($"dfmaterials/defmat_{hero.Name}", (to, _) =>
+    {
+        foreach (var (_, mesh, _, _) in Outfitter.Slots)
+            to.Add($"assets/assetbundlesources/default_materials/{hero.Race}/{hero.Gender}/{mesh}_0001_diffuse.mat", AssetType.Material, MaterialData.Plain.ToBytes());
+    });
 
     private static IEnumerable<FigureRecipe> Suits() =>
         from suit in Skins.Suits

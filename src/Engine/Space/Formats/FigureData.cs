@@ -1,11 +1,5 @@
 namespace Ostrel.Engine.Space;
 
-/// <summary>How a surface is drawn. Corners with the tint slots 1 to 3 take its three colours, which are linear; slot 0 keeps the colour as painted.</summary>
-public sealed record MaterialData(string Shader, Vector3 First, Vector3 Second, Vector3 Third)
-{
-    public static readonly MaterialData Plain = new("lit", Vector3.One, Vector3.One, Vector3.One);
-}
-
 /// <summary>One mesh of a figure.</summary>
 /// <param name="Fits">Name of the only body that the mesh is cut for; empty when it fits all.</param>
 /// <param name="Fine">For close looks; towns and fights take the parts that are not.</param>
@@ -37,7 +31,7 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
         to.PutEach(Parts, part =>
         {
             to.Put(part.Mesh);
-            to.Put(part.Material.Shader); to.Put(part.Material.First); to.Put(part.Material.Second); to.Put(part.Material.Third);
+            to.Put(part.Material);
             to.Put(part.Fits); to.Put(part.Fine);
         });
         to.PutMaybe(Skeleton, to.Put);
@@ -51,7 +45,7 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
     {
         var from = new ByteReader(bytes);
         var figure = new FigureData(from.TakeText(), from.TakeEach(() => new FigurePart(from.TakeMesh(),
-            new(from.TakeText(), from.Take<Vector3>(), from.Take<Vector3>(), from.Take<Vector3>()), from.TakeText(), from.Take<bool>())))
+            from.TakeMaterial(), from.TakeText(), from.Take<bool>())))
         {
             Skeleton = from.TakeMaybe(from.TakeSkeleton),
             Clips = from.TakeEach(from.TakeClip),
