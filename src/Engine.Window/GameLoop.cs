@@ -1,19 +1,22 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Ostrel.Engine.Sound;
+using Ostrel.Engine.Space;
 using Ostrel.Engine.Window.Sound;
+using Ostrel.Engine.Window.Space;
 
 namespace Ostrel.Engine.Window;
 
 /// <summary>
 /// Turns a stage in a window: opens it, offers it to the stage (<see cref="IScreen"/>, <see cref="ISurface"/>,
-/// <see cref="ISound"/>), and turns it frame by frame until somebody closes it.
+/// <see cref="ISpace"/>, <see cref="ISound"/>), and turns it frame by frame until somebody closes it.
 /// </summary>
 public sealed class GameLoop : IDisposable
 {
     private const double LongestBlank = 5; // seconds
 
     private readonly Stage _stage;
+    private readonly SpacePainter _space;
     private readonly FramePacer _pacer;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private TimeSpan _before;
@@ -25,11 +28,14 @@ public sealed class GameLoop : IDisposable
         _stage = stage;
         Window = new GameWindow(title, width, height);
         Surface = new GlSurface(Window);
+        _space = new SpacePainter(Surface, Window.Gl);
         Sound = new Mixer(stage.Log);
         _pacer = new FramePacer(Window);
         stage.Provide<IScreen>(Window);
         stage.Provide<ISurface>(Surface);
+        stage.Provide<ISpace>(_space);
         stage.Provide<ISound>(Sound);
+        SpaceSystem.Of(stage);
         stage.Log.Written += Notice;
     }
 
@@ -76,6 +82,7 @@ public sealed class GameLoop : IDisposable
     {
         _stage.Log.Written -= Notice;
         Sound.Dispose();
+        _space.Dispose();
         Surface.Dispose();
         Window.Dispose();
     }

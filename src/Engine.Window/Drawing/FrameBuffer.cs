@@ -50,11 +50,14 @@ public sealed unsafe class FrameBuffer : IDisposable
     public void CopyTo(FrameBuffer to, bool withDepth = false)
     {
         var what = withDepth ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit;
-        Copy(to._id, new(0, 0, to.Colour.Width, to.Colour.Height), what, to.Size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        Copy(to._id, Whole, to.Whole, what, to.Size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
+    /// <summary>Copies a part of the depth to the same place of another picture of this size.</summary>
+    public void CopyDepthTo(FrameBuffer to, Clip part) => Copy(to._id, part, part, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+
     /// <summary>Copies it to the window, whose row 0 is the lower one.</summary>
-    public void CopyToWindow() => Copy(0, new(0, Colour.Height, Colour.Width, 0), ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    public void CopyToWindow() => Copy(0, Whole, new(0, Colour.Height, Colour.Width, 0), ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
 
     /// <summary>Its pixels as RGBA from the top. Waits until all is drawn: for tests and rare moments.</summary>
     public byte[] Read()
@@ -72,6 +75,8 @@ public sealed unsafe class FrameBuffer : IDisposable
         Depth?.Dispose();
     }
 
+    private Clip Whole => new(0, 0, Colour.Width, Colour.Height);
+
     private void Attach(FramebufferAttachment where, GlTexture texture)
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
@@ -80,11 +85,11 @@ public sealed unsafe class FrameBuffer : IDisposable
         if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"The graphics card can't draw into {texture.Width} x {texture.Height} pixels: {state}");
     }
 
-    private void Copy(uint to, Clip area, ClearBufferMask what, BlitFramebufferFilter filter)
+    private void Copy(uint to, Clip from, Clip area, ClearBufferMask what, BlitFramebufferFilter filter)
     {
         _gl.Disable(EnableCap.ScissorTest); // it would cut the copy
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _id);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
-        _gl.BlitFramebuffer(0, 0, Colour.Width, Colour.Height, area.Left, area.Top, area.Right, area.Bottom, what, filter);
+        _gl.BlitFramebuffer(from.Left, from.Top, from.Right, from.Bottom, area.Left, area.Top, area.Right, area.Bottom, what, filter);
     }
 }

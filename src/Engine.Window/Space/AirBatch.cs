@@ -69,7 +69,7 @@ internal sealed class AirBatch : IDisposable
         return (uint)c.X | (uint)c.Y << 8 | (uint)c.Z << 16 | (uint)c.W << 24;
     }
 
-    private static ushort[] QuadTriangles(int quads)
+    public static ushort[] QuadTriangles(int quads)
     {
         var corners = new ushort[quads * 6];
         ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];

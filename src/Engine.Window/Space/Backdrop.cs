@@ -43,9 +43,11 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         {
             _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
             if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
+            Spots.Draw(tools, view);
+            _still.LayBodies(onto, view);
         }
         else if (isFirst) return false;
-        else (_fresh ??= new(tools, size)).Draw(onto, place, view.Lens);
+        else (_fresh ??= new(tools, size)).Draw(onto, place, view);
         Air.Draw(tools, place.Data, view.Lens, view.Time);
         return true;
     }

@@ -19,10 +19,13 @@ internal sealed class FreshFrame : IDisposable
         _glow = new(tools, size);
     }
 
-    public void Draw(FrameBuffer onto, Scenery place, in Lens lens)
+    public void Draw(FrameBuffer onto, Scenery place, View view)
     {
         _picture.Clear(new(Air.OnScreen(place.Data.Mood.Fog), 1));
-        foreach (var _ in place.Draw(lens, sharper: -0.7f)) { }
+        foreach (var _ in place.Draw(view.Lens, sharper: -0.7f)) { }
+        _picture.Use();
+        Spots.Draw(_tools, view);
+        _tools.Bodies.Draw(view, view.Bodies);
         // Every second frame is enough for a soft light.
         if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
         onto.Use();

@@ -4,25 +4,29 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
-/// The finished picture of a place from one point of view, at twice its size and with its depth. It is bent a little where
-/// leaves, fire and water are.
+/// The finished picture of a place from one point of view, with its depth. It is taken once at twice its size; each frame
+/// then costs one copy and what moves.
 /// </summary>
 internal sealed class Still : IDisposable
 {
     private const int Fineness = 2;
 
     private readonly Tools _tools;
-    private readonly FrameBuffer _picture, _motion;
+    private readonly FrameBuffer _large, _finished, _motion;
     private readonly Glow _glow;
+    private Stirring? _stirring;
     private Rim? _rim;
+    private BodyLayer? _bodies;
     private IEnumerator<int>? _taking;
     private bool _taken;
 
     public Still(Tools tools, Vector2 size)
     {
         (_tools, Size) = (tools, size);
-        _picture = new(tools.Gl, (int)size.X * Fineness, (int)size.Y * Fineness);
-        _picture.AddDepth();
+        _large = new(tools.Gl, (int)size.X * Fineness, (int)size.Y * Fineness);
+        _large.AddDepth();
+        _finished = new(tools.Gl, (int)size.X, (int)size.Y);
+        _finished.AddDepth();
         // Coarse on purpose: what moves takes its nearest surroundings along, and no edge tears.
         _motion = new(tools.Gl, (int)size.X / 3, (int)size.Y / 3);
         _motion.AddDepth();
@@ -37,6 +41,7 @@ internal sealed class Still : IDisposable
         _taking = null;
         _taken = false;
         _rim?.Forget();
+        _bodies?.Forget();
     }
 
     /// <summary>Goes on with taking the picture, for about so long. True when it is done.</summary>
@@ -52,35 +57,44 @@ internal sealed class Still : IDisposable
         _motion.Clear(Vector4.UnitW);
         place.DrawMotion(lens);
         yield return 0;
-        _picture.Clear(new(Air.OnScreen(place.Data.Mood.Fog), 1));
+        _stirring?.Dispose();
+        _stirring = new(_tools, _motion, Size);
+        _large.Clear(new(Air.OnScreen(place.Data.Mood.Fog), 1));
         foreach (var step in place.Draw(lens))
         {
             yield return step;
-            _picture.Use();
+            _large.Use();
         }
         yield return 0;
-        _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
+        _glow.Gather(_large.Colour, place.Data.Mood.Glow);
+        yield return 0;
+        _finished.Use();
+        Pass.Space(_tools.Gl, bothSides: true);
+        _tools.Gl.DepthFunc(DepthFunction.Always);
+        _tools.UseFlat("still", ["still", "depth", "glow"], _large.Colour, _large.Depth!, _glow.Light);
+        _tools.Fill();
     }
 
     /// <summary>Leaves and water start to move only little by little after the camera has stopped.</summary>
     public void Lay(FrameBuffer onto, float time, float stir)
     {
-        onto.Use();
-        Pass.Space(_tools.Gl, bothSides: true);
-        _tools.Gl.DepthFunc(DepthFunction.Always);
-        var program = _tools.UseFlat("still", ["still", "depth", "motion", "glow"], _picture.Colour, _picture.Depth!, _motion.Colour, _glow.Light);
-        program.Set("time", time);
-        program.Set("stir", stir);
-        _tools.Fill();
+        _finished.Use();
+        _stirring!.Draw(_large.Colour, _motion.Colour, _glow.Light, time, stir);
+        _finished.CopyTo(onto, withDepth: true);
     }
 
     public void LayRim(FrameBuffer onto, Scenery place, in Lens lens, string name) =>
-        (_rim ??= new(_tools, Size, _picture.Depth!)).Lay(onto, place, lens, name);
+        (_rim ??= new(_tools, Size, _large.Depth!)).Lay(onto, place, lens, name);
+
+    public void LayBodies(FrameBuffer onto, View view) => (_bodies ??= new(_tools, _large)).Lay(onto, view);
 
     public void Dispose()
     {
+        _bodies?.Dispose();
         _rim?.Dispose();
-        _picture.Dispose();
+        _stirring?.Dispose();
+        _large.Dispose();
+        _finished.Dispose();
         _motion.Dispose();
         _glow.Dispose();
     }

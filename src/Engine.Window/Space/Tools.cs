@@ -6,7 +6,7 @@ namespace Ostrel.Engine.Window.Space;
 /// <summary>Shaders, small pictures and shapes that all painters of space share.</summary>
 internal sealed class Tools(GL gl) : IDisposable
 {
-    private readonly Dictionary<string, ShaderProgram> _programs = [];
+    private readonly Dictionary<(string, string), ShaderProgram> _programs = [];
     private readonly List<IDisposable> _owned = [];
     private Mesh<Vector2>? _everything;
     private GlTexture? _soft, _puff;
@@ -19,20 +19,26 @@ internal sealed class Tools(GL gl) : IDisposable
     /// <summary>Firm in its middle, as smoke is.</summary>
     public GlTexture Puff => _puff ??= Spot(2.2f);
 
-    public AirBatch Air { get => field ??= Own(new AirBatch(gl)); }
+    public AirBatch Air => field ??= Own(new AirBatch(gl));
+    public MeshStore Meshes => field ??= Own(new MeshStore(gl));
+    public BodyPainter Bodies => field ??= new(this);
 
     /// <summary>Makes a pair of shaders the program in use.</summary>
     public ShaderProgram Use(string vertex, string fragment)
     {
-        if (!_programs.TryGetValue(fragment, out var program)) _programs[fragment] = program = Own(new ShaderProgram(gl, vertex + ".vert", fragment + ".frag"));
+        if (!_programs.TryGetValue((vertex, fragment), out var program))
+            _programs[(vertex, fragment)] = program = Own(new ShaderProgram(gl, vertex + ".vert", fragment + ".frag"));
         program.Use();
         return program;
     }
 
     /// <summary>A shader that looks at whole pictures: the first texture is its first picture, and so on.</summary>
-    public ShaderProgram UseFlat(string fragment, ReadOnlySpan<string> names, params ReadOnlySpan<GlTexture> pictures)
+    public ShaderProgram UseFlat(string fragment, ReadOnlySpan<string> names, params ReadOnlySpan<GlTexture> pictures) =>
+        UseFlat("whole", fragment, names, pictures);
+
+    public ShaderProgram UseFlat(string vertex, string fragment, ReadOnlySpan<string> names, params ReadOnlySpan<GlTexture> pictures)
     {
-        var program = Use("whole", fragment);
+        var program = Use(vertex, fragment);
         for (var i = 0; i < pictures.Length; i++)
         {
             pictures[i].Use(i);

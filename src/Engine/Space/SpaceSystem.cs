@@ -33,7 +33,8 @@ public sealed class SpaceSystem : IFramePart
 
     internal List<Camera> Cameras { get; } = [];
     internal List<PlaceDrawer> Places { get; } = [];
-    internal List<MeshDrawer> Meshes { get; } = [];
+    internal List<Body> Bodies { get; } = [];
+    internal List<SoftShadow> Shadows { get; } = [];
 
     void IFramePart.Draw()
     {
@@ -61,14 +62,16 @@ public sealed class SpaceSystem : IFramePart
         (view.Lens, view.Time, view.Place) = (camera.Lens, (float)(_stage.Time.Now % 3600), null);
         foreach (var place in Places)
             if (camera.Sees(place.Object)) view.Place = place;
-        Choose(Meshes, view.Meshes, camera);
+        view.Bodies.Clear();
+        foreach (var body in Bodies)
+        {
+            if (!camera.Sees(body.Object)) continue;
+            body.Measure(view.Lens);
+            if (!body.Area.IsEmpty) view.Bodies.Add(body);
+        }
+        view.Shadows.Clear();
+        foreach (var shadow in Shadows)
+            if (camera.Sees(shadow.Object)) view.Shadows.Add(shadow);
         return view;
-    }
-
-    private static void Choose<T>(List<T> all, List<T> seen, Camera camera) where T : Component
-    {
-        seen.Clear();
-        foreach (var thing in all)
-            if (camera.Sees(thing.Object)) seen.Add(thing);
     }
 }

@@ -10,10 +10,15 @@ public sealed class View(Camera camera) : IDisposable
     public float Time { get; internal set; }
 
     public PlaceDrawer? Place { get; internal set; }
-    public List<MeshDrawer> Meshes { get; } = [];
+    /// <summary>Those that are on the picture.</summary>
+    public List<Body> Bodies { get; } = [];
+    public List<SoftShadow> Shadows { get; } = [];
 
     /// <summary>What the drawing side keeps for this camera: it goes with the camera.</summary>
     public IDisposable? Kept { get; set; }
+
+    /// <summary>What lights a body that stands there.</summary>
+    public FigureLight LightAt(Vector3 feet) => Place?.Data is { } place ? FigureLight.In(place, feet + Vector3.UnitY) : FigureLight.Studio;
 
     public void Dispose()
     {

@@ -26,5 +26,7 @@ public sealed class Material
     /// <summary>Adds its light to what lies behind, as fire and magic do.</summary>
     public bool IsAdditive { get; set; }
 
+    internal void CopyTints(Span<Vector3> to) => (to[0], to[1], to[2]) = (First, Second, Third);
+
     public Material Copy() => (Material)MemberwiseClone();
 }

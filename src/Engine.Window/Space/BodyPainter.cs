@@ -1,0 +1,40 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Window.Drawing;
+
+namespace Ostrel.Engine.Window.Space;
+
+/// <summary>Draws figures and things that move, in the light that falls on them.</summary>
+internal sealed class BodyPainter(Tools tools)
+{
+    private readonly Vector4[] _bones = new Vector4[FigureMesh.MostBones * 3];
+    private readonly Vector3[] _tints = new Vector3[FigureMesh.MostParts * 3 + 1];
+
+    /// <summary>Draws some bodies of a view into what is drawn into at this moment.</summary>
+    public void Draw(View view, List<Body> bodies)
+    {
+        Pass.Space(tools.Gl, blend: true, bothSides: true); // capes and skirts show both sides
+        var program = tools.Use("lit", "lit");
+        program.Set("view", view.Lens.Matrix * Pass.Upright);
+        program.Set("eye", view.Lens.Eye);
+        foreach (var body in bodies)
+        {
+            if (body.Shape is not { } shape) continue;
+            SetLight(program, view.LightAt(body.Place.Position));
+            program.Set("touch", body.Touch);
+            program.Set("mood", body.Mood);
+            program.Set("bones", _bones.AsSpan(0, body.CopyBones(_bones)));
+            program.Set("tints", _tints.AsSpan(0, body.CopyTints(_tints)));
+            tools.Meshes.Get(shape).Draw();
+            body.WasShown();
+        }
+    }
+
+    private static void SetLight(ShaderProgram program, in FigureLight light)
+    {
+        program.Set("sunWay", light.Way);
+        program.Set("sun", light.Sun);
+        program.Set("sky", light.Sky);
+        program.Set("ground", light.Ground);
+        program.Set("rim", light.Rim);
+    }
+}

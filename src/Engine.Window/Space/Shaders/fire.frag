@@ -1,0 +1,3 @@
+#version 330 core
+#define FIRE
+#include "bend.glsl"

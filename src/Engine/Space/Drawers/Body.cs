@@ -1,0 +1,69 @@
+namespace Ostrel.Engine.Space;
+
+/// <summary>Something that can be seen in a place and may move: a figure, or a thing that doesn't bend.</summary>
+public abstract class Body : Component
+{
+    /// <summary>A step on the screen that nobody sees.</summary>
+    private const float Unseen = 0.25f;
+
+    [NotCopied] private readonly Vector2[] _seen = new Vector2[FigureMesh.MostBones], _shown = new Vector2[FigureMesh.MostBones];
+
+    /// <summary>Light of the pointer on whatever is pointed at; black for all others.</summary>
+    public Vector3 Touch { get; set; }
+
+    /// <summary>A colour laid over the whole body, and how much of it: white for a blow, grey for stone.</summary>
+    public Vector4 Mood { get; set; }
+
+    /// <summary>The room that it takes on the picture that is being drawn; empty when it is off the picture.</summary>
+    [field: NotCopied] public ScreenArea Area { get; private set; } = ScreenArea.Nothing;
+
+    /// <summary>How tall it was on the screen when it was last drawn; 0 when it was off the screen.</summary>
+    public float PixelsTall => Area.IsEmpty ? 0 : Area.Max.Y - Area.Min.Y;
+
+    /// <summary>Whether it would look different now from when <see cref="WasShown"/> was called.</summary>
+    [field: NotCopied] public bool HasMoved { get; private set; } = true;
+
+    public abstract MeshData? Shape { get; }
+
+    /// <summary>Three rows for each bone: where it brings what lies around it in the rest pose.</summary>
+    public abstract int CopyBones(Span<Vector4> rows);
+
+    /// <summary>White, then three colours for each layer.</summary>
+    public abstract int CopyTints(Span<Vector3> tints);
+
+    /// <summary>For the drawing side, once it has drawn the body.</summary>
+    public void WasShown()
+    {
+        _seen.CopyTo(_shown, 0);
+        HasMoved = false;
+    }
+
+    /// <summary>Finds where the body is on a picture.</summary>
+    internal void Measure(in Lens lens)
+    {
+        Span<Ball> balls = stackalloc Ball[FigureMesh.MostBones];
+        var count = CopyBalls(balls);
+        Area = ScreenArea.Nothing;
+        for (var i = 0; i < count; i++)
+        {
+            var seen = lens.ToScreen(balls[i].At);
+            if (seen.Z <= 0) continue;
+            _seen[i] = new(seen.X, seen.Y);
+            var reach = new Vector2(balls[i].Radius * lens.PixelsPerMetre(balls[i].At));
+            Area = Area.With(new(_seen[i] - reach, _seen[i] + reach));
+            HasMoved |= Vector2.Distance(_seen[i], _shown[i]) > Unseen;
+        }
+        Area = Area.Within(lens.Size);
+    }
+
+    /// <summary>Balls that hold all of the body, at most <see cref="FigureMesh.MostBones"/>.</summary>
+    private protected abstract int CopyBalls(Span<Ball> balls);
+
+    protected internal override void OnEnabled() => SpaceSystem.Of(Stage).Bodies.Add(this);
+    protected internal override void OnDisabled() => SpaceSystem.Of(Stage).Bodies.Remove(this);
+
+    private protected static void CopyRows(in Matrix4x4 m, Span<Vector4> rows) =>
+        (rows[0], rows[1], rows[2]) = (new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43));
+
+    private protected readonly record struct Ball(Vector3 At, float Radius);
+}
