@@ -45,7 +45,7 @@ public sealed class Ledger
     private void Save()
     {
         lock (_saving)
-            SafeWrite.Lines(_path, _entries
+            SafeWrite.Lines(_path, _entries.ToArray() // at one moment: others go on noting
                 .OrderBy(entry => entry.Key, StringComparer.Ordinal)
                 .Select(entry => $"{entry.Key}\t{entry.Value.Fingerprint}\t{entry.Value.Milliseconds}"));
     }
