@@ -3,8 +3,12 @@
 say() { printf '%s\n' "$*" >&2; }
 
 # The .NET SDK may lie in the home folder, where its install script puts it.
+find_dotnet() {
+    command -v dotnet >/dev/null || [[ ! -x $HOME/.dotnet/dotnet ]] || export PATH="$HOME/.dotnet:$PATH" DOTNET_ROOT="$HOME/.dotnet"
+}
+
 need_dotnet() {
-    command -v dotnet >/dev/null || PATH="$HOME/.dotnet:$PATH"
+    find_dotnet
     if ! dotnet --list-sdks 2>/dev/null | grep -qE '^(1[0-9]|[2-9][0-9])\.'; then
         say "Ostrel needs the .NET SDK 10 or newer: https://dotnet.microsoft.com/download"
         exit 1
@@ -49,10 +53,10 @@ is_older() {
     [[ ! -e $file || -n $(find "$@" -newer "$file" -print -quit 2>/dev/null) ]]
 }
 
-# build PROJECT...: silent when all is well; otherwise each error once.
-build() {
+# compile build|publish PROJECT...: silent when all is well; otherwise each error once.
+compile() {
     local told
-    told=$(dotnet build "$@" -v:q -nologo 2>&1) && return
+    told=$(dotnet "$@" -v:q -nologo 2>&1) && return
     grep -E ' error |^error' <<<"$told" | sort -u | head -40 >&2 || say "$told"
     say "The build failed."
     exit 1

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ostrel.Engine.Window;
 
 /// <summary>The game's window with its OpenGL 3.3 context. All of it belongs to the thread that opened it.</summary>
@@ -13,6 +15,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     {
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward counts
         SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "6"u8);
+        if (!IsSet("WAYLAND_DISPLAY") && IsSet("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // looking for Wayland would cost time and a complaint
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), "There is no screen to open a window on");
         TwinClicks.Drop();
@@ -51,6 +54,19 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     {
         get => SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(_window, value);
+    }
+
+    /// <summary>The languages that the player's system is set to, the preferred one first: "ru", "en".</summary>
+    public IReadOnlyList<string> Languages
+    {
+        get
+        {
+            int count;
+            var locales = SDL_GetPreferredLocales(&count);
+            var languages = Enumerable.Range(0, count).Select(i => Marshal.PtrToStringUTF8((nint)locales[i]->language)!).ToArray();
+            SDL_free((nint)locales);
+            return languages;
+        }
     }
 
     /// <summary>Somebody asked the game to end.</summary>
@@ -108,6 +124,15 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         for (var i = first; i < events.Count; i++) IsClosing |= events[i] is CloseRequested;
     }
 
+    /// <summary>Shows a page in the system's browser.</summary>
+    public void OpenAddress(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+
+    /// <summary>The graphics card and its driver, for the log.</summary>
+    public string DescribeGraphics() => $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {Gl.GetStringS(StringName.Version)}, {SDL_GetCurrentVideoDriver()}";
+
+    /// <summary>Tells the player why there is no game, in a box of the system's own. Works without a window.</summary>
+    public static void Apologise(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     /// <summary>Lets the system tell what happened, the window's new size above all. It waits for <see cref="TakeEvents"/>.</summary>
     internal void Listen() => SDL_PumpEvents();
 
@@ -149,6 +174,8 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         var limit = SDL_GetDisplayUsableBounds(screen, &usable) ? new Vector2(usable.w, usable.h) : new(float.MaxValue);
         return (Math.Max(SDL_GetDisplayContentScale(screen), 1), limit);
     }
+
+    private static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };
 
     private static void Check(bool well, string message)
     {

@@ -1,1 +1,22 @@
-Console.WriteLine("Nothing to play yet.");
+using Ostrel.Engine;
+using Ostrel.Engine.Window;
+using Ostrel.Game;
+
+var log = new Log();
+log.Written += entry => { if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry.Message); };
+try
+{
+    if (Options.Read(args) is not { } options)
+    {
+        Console.Error.WriteLine("./play --help tells what can be asked for.");
+        return 2;
+    }
+    WholeGame.Run(options, log);
+    return 0;
+}
+catch (Exception fault)
+{
+    Console.Error.WriteLine(fault);
+    GameWindow.Apologise("Ostrel", $"The game had to end.\n{fault.Message}");
+    return 1;
+}

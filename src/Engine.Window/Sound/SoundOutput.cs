@@ -9,6 +9,8 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     public SoundOutput(Log log)
     {
+        if (!Directory.Exists("/dev/snd") && OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8); // ALSA would only complain at length
         _stream = Open();
         if (_stream != null) return;
         log.Warning($"The game is silent, there is no sound device: {SDL_GetError()}");

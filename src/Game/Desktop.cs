@@ -1,0 +1,25 @@
+using System.Runtime.InteropServices;
+using Ostrel.Client;
+using Ostrel.Engine.Window;
+
+namespace Ostrel.Game;
+
+/// <summary>The player's computer, as the client sees it.</summary>
+public sealed class Desktop(GameWindow window) : IProgram
+{
+    public string SystemLanguage { get; } = window.Languages.FirstOrDefault("en");
+
+    public string Describe() => $"""
+        {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} processors
+        {RuntimeInformation.FrameworkDescription}
+        {window.DescribeGraphics()}
+        """;
+
+    public void OpenAddress(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
+            window.OpenAddress(uri);
+    }
+
+    public void Quit() => window.Close();
+}

@@ -1,0 +1,37 @@
+using Ostrel.Client;
+using Ostrel.Engine;
+using Ostrel.Server;
+
+namespace Ostrel.Game;
+
+/// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
+public sealed class OwnWorld(Log log) : IDisposable
+{
+    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log));
+
+    public bool IsOpen => _opening.IsCompleted;
+
+    /// <summary>The client's settings with the addresses of this world.</summary>
+    public ClientSettings Join(ClientSettings settings)
+    {
+        var world = _opening.GetAwaiter().GetResult();
+        var web = world.Web.ToString().TrimEnd('/');
+        return settings with
+        {
+            ContentServer = web,
+            WebSite = web,
+            WebFiles = web,
+            GamePort = world.Port,
+            GameProxy = world.Proxy.ToString(),
+        };
+    }
+
+    public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
+
+    private static Task<LocalWorld> Open(Log log)
+    {
+        var world = new World(TimeProvider.System, log.Info);
+        world.Add(new SessionPart());
+        return LocalWorld.Start(world, []);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Reflection;
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Engine;
+using Ostrel.Engine.Packages;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+using Ostrel.Engine.Window;
+using Ostrel.Engine.Window.Space;
+
+namespace Ostrel.Game;
+
+/// <summary>Puts the game together: its window, its own world unless there is a server, and the client. It ends them, too.</summary>
+public static class WholeGame
+{
+    public static void Run(Options options, Log log)
+    {
+        var stage = new Stage(log);
+        using var loop = new GameLoop(stage, "Ostrel");
+        loop.Turn(); // the player sees the window while all else is being read
+        using var world = options.PlaysAlone ? new OwnWorld(log) : null;
+        var content = new BuiltContent();
+        OpenInterface(stage, loop, content);
+
+        stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
+        {
+            var settings = options.ToSettings(content.Folder);
+            settings = world?.Join(settings) ?? settings;
+            stage.AddScene(ETarvoScene.Launch, _ => Opening.Build(stage, content));
+            BootScene.Load(stage, settings, new Desktop(loop.Window), Features.In(typeof(CoreFeature).Assembly, Assembly.Load("Ostrel.Client")));
+        }));
+        stage.LoadScene(nameof(Preparing));
+        loop.Run();
+        stage.Close();
+    }
+
+    /// <summary>In the order of a frame: what the player does, then the world, then the canvases over it.</summary>
+    private static void OpenInterface(Stage stage, GameLoop loop, BuiltContent content)
+    {
+        stage.Provide(new Typefaces(Package.Read(content.PathOf("skin/letters"))));
+        stage.Provide(new Skin(Package.Read(content.PathOf("skin/skin"))));
+        stage.Provide<ISpace>(new SpacePainter(loop.Surface, loop.Window.Gl));
+        stage.Parts.Add(new PointerSystem(stage, loop.Window));
+        stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
+    }
+}
