@@ -1,5 +1,6 @@
 using Ostrel.ContentBuilder.Figures;
 using Ostrel.Engine.Space;
+using Body = Ostrel.ContentBuilder.Figures.Body;
 
 namespace Ostrel.Tests.Content.World;
 
