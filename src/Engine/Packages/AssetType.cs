@@ -15,8 +15,6 @@ public enum AssetType
     Sprite,
     /// <summary>A whole picture.</summary>
     Texture,
-    /// <summary>Frames, colours and text styles of an interface.</summary>
-    Skin,
     /// <summary>A typeface.</summary>
     Font,
     /// <summary>A sound or a piece of music.</summary>
