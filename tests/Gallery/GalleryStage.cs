@@ -59,6 +59,9 @@ public sealed class GalleryStage : IDisposable
         return sheet.Find(name) ?? throw new ArgumentException($"There is no sprite \"{name}\" in {package}.");
     }
 
+    /// <summary>One of the drawings from which all small pictures are made.</summary>
+    public Sprite Drawing(string name) => Sprite(name, "skin/icons");
+
     /// <summary>For words that only the gallery says. All others come from the game's texts.</summary>
     public string Say(string english, string russian) => Russian ? russian : english;
 

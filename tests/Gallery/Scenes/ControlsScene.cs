@@ -2,105 +2,158 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>All controls. A field is being written in, and the pointer is on a row of the list.</summary>
+/// <summary>Every control of the skin in every state.</summary>
 public class ControlsScene : GalleryScene
 {
-    private Wardrobe _wardrobe = null!;
-    private SceneObject _panel = null!;
+    private static readonly ControlState[] States =
+        [ControlState.Normal, ControlState.Hover, ControlState.Pressed, ControlState.Disabled, ControlState.Selected];
 
     public override string Name => "controls";
     public override bool AlsoLarge => true;
 
     public override void Build(GalleryStage on)
     {
-        _wardrobe = new(on);
-        on.Pointer.Keys.Frame = on.Sprite("focus");
-        var canvas = Canvas.Create(on.Stage, "Canvas", 10);
-        canvas.Object.Add<Picture>().Colour = Colour.Parse("0C1017");
-        _panel = canvas.Object.Add("Panel");
-        _panel.Rect().Fill(20);
-        _panel.Add<Picture>().Sprite = on.Sprite("panel");
-        Keys(on);
-        Choices(on);
-        Fields(on);
-        List(on);
+        var canvas = Canvas.Create(on.Stage, "Canvas", 10).Object;
+        canvas.Add<Picture>().Colour = canvas.Skin().Tone("night");
+        Buttons(on, Panel(canvas, on.Say("Buttons", "Кнопки"), 20, 10, 740, 336));
+        Choices(on, Panel(canvas, on.Say("Choices", "Выбор"), 20, 356, 358, 356));
+        Fields(on, Panel(canvas, on.Say("Fields", "Поля"), 402, 356, 358, 356));
+        Lists(on, Panel(canvas, on.Say("Tabs and lists", "Вкладки и списки"), 784, 10, 476, 208));
+        Bars(on, Panel(canvas, on.Say("Progress", "Ход"), 784, 228, 476, 148));
+        Things(on, Panel(canvas, on.Say("Things", "Вещи"), 784, 386, 476, 170));
     }
 
-    /// <summary>Places count from the window's upper left corner.</summary>
-    private SceneObject At(float x, float y, float width, float height)
+    private static SceneObject Panel(SceneObject canvas, string title, float x, float y, float width, float height)
     {
-        var made = _panel.Add("Control");
-        made.Rect().UpperLeft(x - 20, y - 20, width, height);
-        return made;
+        var panel = canvas.Surface("panel");
+        panel.Rect().UpperLeft(x, y, width, height);
+        panel.Write(title, panel.Skin().Heading.At(17)).Rect().AlongTop(30, 6, 16, 16);
+        return panel;
     }
 
-    private void Keys(GalleryStage on)
+    private static void Buttons(GalleryStage on, SceneObject panel)
     {
-        foreach (var (i, kind) in ((string[])["primary", "secondary", "danger"]).Index())
+        var words = new[] { (Role.Primary, on.Say("Enter", "Войти в игру")), (Role.Secondary, on.Say("Equipment", "Снаряжение")), (Role.Danger, on.Say("Leave clan", "Выйти из клана")) };
+        foreach (var (row, (role, text)) in words.Index())
+            foreach (var (column, state) in States.Index())
+            {
+                var key = panel.Key(text, role);
+                key.Rect().UpperLeft(16 + column * 144, 38 + row * 58, 132, 46);
+                key.Posed = state;
+            }
+        var pictures = new[] { "bag", "map", "anvil", "mail", "friends" };
+        foreach (var (column, state) in States.Index())
         {
-            var text = on.Say("Enter the game", "Войти в игру");
-            _wardrobe.Button(At(40, 40 + i * 60, 180, 46), kind, text);
-            _wardrobe.Button(At(240, 40 + i * 60, 180, 46), kind, text).Usable = false;
+            var key = panel.PictureKey(on.Drawing(pictures[column]));
+            key.Rect().UpperLeft(16 + column * 144, 214, 52, 52);
+            key.Posed = state;
+        }
+        panel.Key(on.Say("Improve the equipment", "Усовершенствовать снаряжение"), icon: on.Drawing("anvil")).Rect().UpperLeft(16, 278, 310, 46);
+        panel.Key(on.Say("Sign in by e-mail", "Войти по почте"), icon: on.Drawing("mail")).Rect().UpperLeft(342, 278, 200, 46);
+        panel.BigKey(on.Say("Buy", "Купить")).Rect().UpperLeft(562, 278, 160, 46);
+    }
+
+    private static void Choices(GalleryStage on, SceneObject panel)
+    {
+        var rows = new (Toggle Toggle, bool On, ControlState? State)[]
+        {
+            (panel.CheckBox(on.Say("Remember me on this device", "Запомнить меня на этом устройстве")), true, null),
+            (panel.CheckBox(on.Say("Show damage numbers", "Показывать урон")), false, ControlState.Hover),
+            (panel.CheckBox(on.Say("Opens at level 10", "Недоступно до 10 уровня")), true, ControlState.Disabled),
+            (panel.Switch(on.Say("Music and sounds", "Музыка и звуки")), true, null),
+            (panel.Switch(on.Say("Full screen", "Во весь экран")), false, null),
+            (panel.Switch(on.Say("Fight by itself", "Автоматический бой")), false, ControlState.Disabled),
+        };
+        foreach (var (i, (toggle, isOn, state)) in rows.Index())
+        {
+            toggle.Rect().UpperLeft(16, 42 + i * 36, 326, 30);
+            toggle.IsOn = isOn;
+            toggle.Posed = state;
+        }
+        var group = panel.Add<ToggleGroup>();
+        foreach (var (i, language) in new[] { "Русский", "English" }.Index())
+        {
+            var radio = panel.Radio(language);
+            radio.Rect().UpperLeft(16 + i * 170, 262, 150, 30);
+            radio.Group = group;
+            radio.IsOn = i == (on.Russian ? 0 : 1);
+        }
+        foreach (var (i, value) in new[] { 0.6f, 0.4f }.Index())
+        {
+            var slider = panel.Slider();
+            slider.Rect().UpperLeft(28 + i * 176, 306, 130, 30);
+            slider.Value = value;
+            if (i == 1) slider.Posed = ControlState.Disabled;
         }
     }
 
-    private void Choices(GalleryStage on)
+    private static void Fields(GalleryStage on, SceneObject panel)
     {
-        var group = _panel.Add<ToggleGroup>();
-        foreach (var (i, kind) in ((string[])["check", "switch", "radio"]).Index())
-            for (var column = 0; column < 3; column++)
-            {
-                var toggle = _wardrobe.Toggle(At(40 + column * 200, 240 + i * 40, 190, 28), kind, kind == "switch" ? 48 : 24, on.Say("Show damage", "Показывать урон"), isOn: column != 1);
-                if (kind == "radio") toggle.Group = group;
-                toggle.Usable = column < 2;
-            }
-        _wardrobe.Slider(At(52, 370, 156, 24), 0.6f);
-        _wardrobe.Slider(At(252, 370, 156, 24), 0.3f).Usable = false;
+        var empty = panel.Field(on.Say("Name of the hero", "Имя героя"));
+        empty.Rect().UpperLeft(16, 38, 326, 42);
+        var written = panel.Field();
+        written.Rect().UpperLeft(16, 90, 326, 42);
+        (written.Text, written.Posed) = (on.Say("Svetozara", "Светозара"), ControlState.Selected);
+        var wrong = panel.Field();
+        wrong.Rect().UpperLeft(16, 142, 326, 42);
+        (wrong.Text, wrong.IsWrong) = (on.Say("Vo", "Во"), true);
+        panel.Write(on.Say("At least four letters", "Не меньше четырёх букв"), panel.Skin().Small.In(panel.Skin().Bad)).Rect().UpperLeft(18, 186, 320, 18);
+        var disabled = panel.PasswordField();
+        disabled.Rect().UpperLeft(16, 210, 326, 42);
+        (disabled.Text, disabled.Usable) = ("secret12", false);
+        foreach (var (i, usable) in new[] { true, false }.Index())
+        {
+            var drop = panel.DropDown();
+            drop.Rect().UpperLeft(16 + i * 170, 264, 156, 38);
+            drop.Texts = [on.Say("All things", "Все вещи"), on.Say("Armour and shields", "Доспехи и щиты"), on.Say("Potions", "Зелья")];
+            drop.Usable = usable;
+        }
     }
 
-    private void Fields(GalleryStage on)
+    private static void Lists(GalleryStage on, SceneObject panel)
     {
-        _wardrobe.Field(At(40, 420, 280, 42), on.Say("Name of the hero", "Имя персонажа"));
-        _wardrobe.Field(At(340, 420, 280, 42), "");
-        var wrong = _wardrobe.Field(At(40, 480, 280, 42), "");
-        (wrong.Text, wrong.IsWrong) = (on.Say("Ed", "Во"), true);
-        var locked = _wardrobe.Field(At(340, 480, 280, 42), "");
-        (locked.Text, locked.Usable) = (on.Say("Locked", "Закрыто"), false);
-        var page = _wardrobe.Field(At(40, 540, 280, 120), "");
-        page.Multiline = true;
-        page.Page.Rect().Fill(new Edges(14, 10));
-        page.Text = on.Say("Dear support,\nmy sword is gone, and I would like to have it back before the evening.", "Здравствуйте!\nМой меч пропал, и я хотел бы вернуть его до вечера.");
-        var secret = _wardrobe.Field(At(340, 540, 280, 42), "");
-        (secret.Password, secret.Text) = (true, "secret");
-        string[] things = [on.Say("All things", "Все вещи"), on.Say("Armour and shields", "Доспехи и щиты"), on.Say("Potions", "Зелья")];
-        _wardrobe.DropDown(At(660, 40, 220, 40), things);
-        _wardrobe.DropDown(At(900, 40, 220, 40), things).Usable = false;
+        var names = new[] { on.Say("General", "Общий"), on.Say("Clan", "Клан"), on.Say("Trade", "Торговля"), on.Say("Private", "Личные") };
+        var tabs = panel.Tabs(names);
+        tabs.Rect().UpperLeft(16, 38, 444, 40);
+        tabs.Chosen = 1;
+        panel.Badge(12).Object.Parent!.Rect().At(new(0, 1), new(450, -34), 26, 20);
+        var well = panel.Surface("well");
+        well.Rect().UpperLeft(16, 88, 444, 106);
+        var scroll = well.Scroll();
+        scroll.Object.Parent!.Rect().Fill(8);
+        scroll.Content!.ExtraSize = new(0, 30 * 12);
+        foreach (var (i, name) in new[] { "Ratibor", "Alda", "Grom", "Veda" }.Index())
+        {
+            var row = scroll.Content.Object.Add("Row");
+            row.Rect().AlongTop(30, i * 30);
+            row.Write(name, row.Skin().Body).Rect().Fill(new Edges(8, 0));
+            row.Write(on.Say($"level {24 - i * 6}", $"уровень {24 - i * 6}"), row.Skin().Small, AlignX.Right).Rect().Fill(new Edges(8, 0));
+        }
     }
 
-    private void List(GalleryStage on)
+    private static void Bars(GalleryStage on, SceneObject panel)
     {
-        var well = At(660, 240, 460, 420);
-        well.Add<Picture>().Sprite = on.Sprite("well");
-        var view = well.Add("View");
-        view.Rect().Fill(new Edges(10, 10, 30, 10));
-        var list = _wardrobe.List(view, 34, isChosen: false);
-        list.Fill = (row, item) => row.GetInTree<Label>()!.Text = on.Say($"Merchant {item + 1}", $"Купец {item + 1}");
-        var bar = well.Add("Bar");
-        bar.Rect().Fill(new Edges(438, 10, 10, 10));
-        list.Area.VerticalBar = _wardrobe.Bar(bar);
-        list.Count = 10_000;
-        list.JumpTo(40);
+        foreach (var (i, (liquid, value, most)) in new[] { (Liquid.Red, 1248f, 1600f), (Liquid.Blue, 320f, 710f), (Liquid.Green, 100f, 100f) }.Index())
+        {
+            var bar = panel.Bar(liquid);
+            bar.Rect().UpperLeft(16, 40 + i * 26, 212, 20);
+            bar.Show(value, most, $"{value} / {most}");
+        }
+        var thin = panel.Bar(Liquid.Amber, thin: true);
+        thin.Rect().UpperLeft(16, 122, 212, 8);
+        thin.Value = 0.33f;
     }
 
-    public override IEnumerator<Wait> Steps(GalleryStage on)
+    private static void Things(GalleryStage on, SceneObject panel)
     {
-        if (on.Hand is not { } hand) yield break;
-        yield return Wait.Frame;
-        hand.Click(450, 440);
-        hand.Type(on.Say("The Lady of the Lake and of all the lands", "Светозара Прекрасная из Виндфорда"));
-        hand.Push(Key.Left, Modifiers.Shift | Modifiers.Control);
-        hand.Point(800, 335);
-        yield return Wait.Frame;
+        var things = new[] { "sword", "helmet", "scroll", "amulet", "plain ring", "buckle", "crown", "kettle" };
+        for (var i = 0; i < 14; i++)
+        {
+            var cell = panel.Cell();
+            cell.Object.Rect().UpperLeft(16 + i % 7 * 62, 40 + i / 7 * 62, 54, 54);
+            if (i < 7) cell.Show(on.Drawing(things[i]), rarity: i + 1, count: i == 2 ? 25 : 1);
+            else if (i < 12) cell.Button.Posed = States[i - 7];
+        }
     }
 }
 
@@ -114,7 +167,8 @@ public sealed class OpenListScene : ControlsScene
     {
         if (on.Hand is not { } hand) yield break;
         yield return Wait.Frame;
-        foreach (var key in (Key[])[Key.Tab, Key.Tab, Key.Enter, Key.Down]) hand.Push(key);
+        foreach (var drop in on.Stage.Roots.SelectMany(root => { var all = new List<DropDown>(); root.GetAllInTree(all); return all; }).Take(1)) drop.Select();
+        foreach (var key in (Key[])[Key.Enter, Key.Down]) hand.Push(key);
         yield return Wait.Frame;
     }
 }

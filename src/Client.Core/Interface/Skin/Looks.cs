@@ -75,6 +75,8 @@ public sealed class Looks(Skin skin)
         Hover = new(skin["cell-hover"]), Selected = new(skin["cell-selected"]), Disabled = new(skin["cell-disabled"]),
     });
 
+    public Look EmptyCell => Known("empty cell", () => Cell with { Normal = new(skin["cell-empty"]) });
+
     public Look ScrollThumb => Known("thumb", () => new(new(skin["scroll-thumb"]))
     {
         Hover = new(skin["scroll-thumb-hover"]), Pressed = new(skin["scroll-thumb-pressed"]), Disabled = new(skin["scroll-thumb-disabled"]),

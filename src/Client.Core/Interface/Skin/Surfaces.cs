@@ -18,6 +18,14 @@ public static class Surfaces
         return picture;
     }
 
+    /// <summary>A line, veil or light of the skin, stretched over whatever place it is given.</summary>
+    public static Picture Spread(this SceneObject on, string piece, string? name = null)
+    {
+        var picture = on.Add(name ?? piece).Add<Picture>();
+        (picture.Sprite, picture.TakesInput) = (on.Skin()[piece], false);
+        return picture;
+    }
+
     /// <summary>A surface of the skin: "panel", "well", "paper", "card", "plate", "row"... It stops the pointer.</summary>
     public static SceneObject Surface(this SceneObject on, string piece, string? name = null)
     {
@@ -33,7 +41,7 @@ public static class Surfaces
         var window = on.Surface("window", name);
         var caption = window.Write(title, skin.Title, AlignX.Middle, "Title");
         caption.Rect().AlongTop(44, top: 8, left: 58, right: 58);
-        window.Show(skin["ornament"], "Ornament").Rect().AlongTop(16, top: 50, left: skin.Wide, right: skin.Wide);
+        window.Ornament().Rect().AlongTop(16, top: 50, left: skin.Wide, right: skin.Wide);
         Button? cross = null;
         if (close != null)
         {

@@ -13,6 +13,7 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
     private readonly List<Look> _looks = [];
     private readonly List<float> _lowered = [];
     private bool _usable = true;
+    private ControlState? _posed;
     [NotCopied] private bool _hovered, _pressed;
 
     /// <summary>The control's own switch; groups above it may forbid its use, too.</summary>
@@ -34,7 +35,10 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
 
     public bool IsSelected => Keys?.Selected == Object;
 
-    public ControlState State => Touch is ControlState.Normal or ControlState.Hover && IsChosen ? ControlState.Selected : Touch;
+    /// <summary>Holds one look, whatever the pointer does: for pictures of every state.</summary>
+    public ControlState? Posed { get => _posed; set { _posed = value; Dress(); } }
+
+    public ControlState State => _posed is { } posed ? posed : Touch is ControlState.Normal or ControlState.Hover && IsChosen ? ControlState.Selected : Touch;
 
     /// <summary>The state without regard to what is chosen.</summary>
     private ControlState Touch =>
