@@ -56,7 +56,8 @@ public static class Fields
         var sign = body.Object.Show(skin["chevron-down"], "Arrow");
         sign.Rect().At(new(1, 0.5f), new(-11, 0), 16, 16);
         drop.Wear(sign, new(new(Colour: skin.Gold)) { Disabled = new(Colour: skin.Muted.Fade(0.5f)) });
-        var line = body.Object.Spread("line");
+        var line = body.Object.Add("Line").Add<Picture>();
+        line.TakesInput = false;
         line.Colour = skin.Tone("night").Fade(0.7f);
         (line.Rect().AnchorMin, line.Rect().AnchorMax) = (new(1, 0), Vector2.One);
         (line.Rect().OffsetMin, line.Rect().OffsetMax) = (new(-arrow, 8), new(-arrow + 1.5f, -8));
