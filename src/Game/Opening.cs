@@ -15,7 +15,7 @@ public static class Opening
 
     public static void Build(Stage stage, BuiltContent content)
     {
-        var package = Package.Read(Path.Combine(content.Folder, "files", "locations", Town + ".assetbundle"));
+        var package = Package.Read(content.PathOf("locations/" + Town));
         var place = stage.Create(Town).Add<PlaceDrawer>();
         place.Data = PlaceFormat.Read(package.Bytes(Town, AssetType.Place)!);
         stage.Create("Camera").Add<Camera>().Look(place.Data.Eye);

@@ -5,9 +5,9 @@ using Ostrel.Server;
 namespace Ostrel.Game;
 
 /// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
-public sealed class OwnWorld(Log log) : IDisposable
+public sealed class OwnWorld(Log log, BuiltContent content) : IDisposable
 {
-    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log));
+    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content));
 
     public bool IsOpen => _opening.IsCompleted;
 
@@ -28,10 +28,10 @@ public sealed class OwnWorld(Log log) : IDisposable
 
     public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
 
-    private static Task<LocalWorld> Open(Log log)
+    private static Task<LocalWorld> Open(Log log, BuiltContent content)
     {
         var world = new World(TimeProvider.System, log.Info);
         world.Add(new SessionPart());
-        return LocalWorld.Start(world, []);
+        return LocalWorld.Start(world, [new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
     }
 }

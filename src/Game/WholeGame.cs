@@ -18,8 +18,8 @@ public static class WholeGame
         var stage = new Stage(log);
         using var loop = new GameLoop(stage, "Ostrel");
         loop.Turn(); // the player sees the window while all else is being read
-        using var world = options.PlaysAlone ? new OwnWorld(log) : null;
         var content = new BuiltContent();
+        using var world = options.PlaysAlone ? new OwnWorld(log, content) : null;
         OpenInterface(stage, loop, content);
 
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>

@@ -21,7 +21,6 @@ public sealed class TestClient : IDisposable
         log.Written += Note;
         Stage = new Stage(log, new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc));
         Stage.Provide<ISound>(Sound);
-        foreach (var scene in (ETarvoScene[])[ETarvoScene.Launch, ETarvoScene.FatalError]) Stage.AddScene(scene, _ => { });
         BootScene.Load(Stage, Settings, Program, [new CoreFeature(), new NetFeature(), new TestParts(), .. features]);
     }
 
@@ -81,9 +80,14 @@ public sealed class TestClient : IDisposable
         }
     }
 
-    /// <summary>What a test does at once and the game beside its frames.</summary>
+    /// <summary>Scenes without anything to see, and done at once what the game does beside its frames.</summary>
     private sealed class TestParts : IFeature
     {
+        public void Boot(Stage stage)
+        {
+            foreach (var scene in (ETarvoScene[])[ETarvoScene.Launch, ETarvoScene.FatalError]) stage.AddScene(scene, _ => { });
+        }
+
         public void Register(Container container, Step step) => container.RegisterInstance<Background>(new AtOnce());
     }
 

@@ -1,3 +1,4 @@
+using Ostrel.Client.Interface;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client;
@@ -7,7 +8,9 @@ public sealed class CoreFeature : IFeature
 {
     public void Boot(Stage stage)
     {
+        stage.AddScene(ETarvoScene.FatalError, FatalErrorScene.Build);
         stage.AddPersistent<DebugMonitoring>();
+        if (stage.Resolve<ClientSettings>().IsDevelopment && stage.Optional<Skin>() is not null) stage.AddPersistent<DebugConsole>();
         stage.AddPersistent<PreferencesKeeper>();
         stage.AddPersistent<ClearActionsOnLoadLevel>();
         stage.AddPersistent<AssetLoader>();
@@ -27,6 +30,7 @@ public sealed class CoreFeature : IFeature
             .RegisterSingleton<PlayerPrefsUtils>()
             .RegisterSingleton<GameSettings>()
             .RegisterSingleton<ResourceStrings>()
+            .RegisterSingleton<Preloader>()
             .RegisterSingleton<SceneWorkFlow>()
             .RegisterSingleton<ApplicationStateCleaner>()
             .RegisterSingleton<TransportBetweenScenesHolder>()

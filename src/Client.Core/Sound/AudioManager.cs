@@ -10,12 +10,17 @@ public sealed class AudioManager : Component
 {
     private static readonly TimeSpan FadeTime = TimeSpan.FromSeconds(0.5);
     private const float Silence = 0.0001f;
+    private const string InterfaceSounds = "skin/sounds.assetbundle";
 
     private GameSettings _settings = null!;
     private ISound _sound = null!;
     private (SoundClip Clip, IVoice Voice)? _music;
     private float _bgSoundVolume = 1;
     private Routine? _change;
+    private AssetBundle? _interfaceSounds;
+
+    /// <summary>One of the sounds that every window may need: "ButtonClickSound", "CoinsSound"...</summary>
+    public void PlayUISound(string name) => PlayUISound((_interfaceSounds ??= AssetBundle.Load(this.Resolve<IAssetBundleReader>(), Stage.Log, InterfaceSounds))?.LoadAsset<SoundClip>(name));
 
     /// <summary>A sound of the interface. Without a clip nothing is heard.</summary>
     public void PlayUISound(SoundClip? audioClip) => PlaySound(audioClip);

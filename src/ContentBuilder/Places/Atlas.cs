@@ -8,13 +8,14 @@ public static class Atlas
     public static IEnumerable<IRecipe> Recipes { get; } =
     [
         new PlaceRecipe("windford", () => TownScene.Build(Daylight.Noon), optional: false),
-        new PlaceRecipe("windford_dusk", () => TownScene.Build(Daylight.Dusk), optional: false),
+        // These two lie behind screens that have to stand before anything is downloaded.
+        new PlaceRecipe("windford_dusk", () => TownScene.Build(Daylight.Dusk), optional: false) { Shelf = Shelf.Program },
         new PlaceRecipe("smithy", SmithyScene.Build, optional: false),
         new PlaceRecipe("magic_tower", TowerRoomScene.Build, optional: false),
 
         new PlaceRecipe("herring_quay", HarbourScene.Build),
         new PlaceRecipe("crooked_mill", MillScene.Build),
-        new PlaceRecipe("half_price_halt", HaltScene.Build),
+        new PlaceRecipe("half_price_halt", HaltScene.Build) { Shelf = Shelf.Program },
 
         new PlaceRecipe("fine_workshop", SmithyScene.BuildWorkshop),
         new PlaceRecipe("second_opinion", TowerRoomScene.BuildSecond),

@@ -13,6 +13,8 @@ public sealed class PlaceRecipe(string name, Func<Place> build, bool optional = 
 
     public bool Optional => optional;
 
+    public Shelf Shelf { get; init; } = Shelf.Download;
+
     public void Make(PackageWriter to, Quality quality)
     {
         to.Main = name;

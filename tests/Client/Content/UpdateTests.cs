@@ -40,18 +40,18 @@ public sealed class UpdateTests : IAsyncLifetime
             if (context.Request.Path.Value!.Contains("/readme____", StringComparison.Ordinal)) await shown.Task;
             return false;
         };
-        Assert.False(updater.IsUpdating);
+        Assert.False(updater.State.IsUpdating);
         updater.DownloadUpdates();
-        Assert.Equal("Checking for updates…", updater.LoadingText);
+        Assert.Equal("Checking for updates…", updater.State.LoadingText);
 
-        client.Until(() => updater.Percent > 0);
-        Assert.InRange(updater.Percent, 1, 99);
-        Assert.Equal("0.0 of 0.0 MB", updater.ProgressLabel);
+        client.Until(() => updater.State.Percent > 0);
+        Assert.InRange(updater.State.Percent, 1, 99);
+        Assert.Equal("0.0 of 0.0 MB", updater.State.Amount);
         shown.SetResult();
-        client.Until(() => updater.UpdateCaption == "Ready");
-        Assert.Equal(100, updater.Percent);
+        client.Until(() => updater.State.Caption == "Ready");
+        Assert.Equal(100, updater.State.Percent);
         client.Turn(70);
-        Assert.False(updater.IsUpdating);
+        Assert.False(updater.State.IsUpdating);
     }
 
     [Fact]

@@ -20,8 +20,8 @@ public sealed class FatalErrorTests
         using var client = new TestClient(null, line);
         client.Program.SystemLanguage = language;
         FatalErrorPanel? panel = null;
-        client.Stage.AddScene(ETarvoScene.FatalError, stage => stage.Create("Error").Add<FatalErrorSceneScript>().Show = shown => panel = shown);
         client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        client.Stage.AddScene(ETarvoScene.FatalError, stage => stage.Create("Error").Add<FatalErrorSceneScript>().Show = shown => panel = shown);
         client.Get<Preferences>().Set("gkey", "secret");
         client.Get<INetworkConnection>().DispatchingEnabled = false;
 

@@ -72,7 +72,7 @@ public sealed class MusicTests : IDisposable
         Audio.PlayUISound(clip);
         _client.Get<GameSettings>().SoundVolume = 0;
         Audio.PlayUISound(clip);
-        Audio.PlayUISound(null);
+        Audio.PlayUISound((SoundClip?)null);
         Assert.Equal("click 0.80", Playing);
     }
 

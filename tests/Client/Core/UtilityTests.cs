@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Interface;
 
 namespace Ostrel.Tests.Core;
 
@@ -62,6 +63,14 @@ public sealed class UtilityTests
         ranges.Add(350, 650, "high");
         Assert.Equal(result, ranges.GetResult(key));
     }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.0001, 0.09)]
+    [InlineData(0.09, 0.189)]
+    [InlineData(0.5, 0.585)]
+    [InlineData(1, 1)]
+    public void The_loading_bar_is_a_step_ahead(float progress, float shown) => Assert.Equal(shown, LoadingScreen.CalculateFillAmmount(progress));
 
     [Theory]
     [InlineData("3.14.2", false, 31402, "3.14.2")]

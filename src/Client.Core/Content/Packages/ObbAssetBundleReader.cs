@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Reads downloaded files, and those that are not there from the expansion file.</summary>
+/// <summary>Reads downloaded files, those that are not there from the expansion file, and the rest from the program's own folder.</summary>
 public sealed class ObbAssetBundleReader : IAssetBundleReader
 {
     private const string Extension = ".assetbundle";
@@ -17,7 +17,9 @@ public sealed class ObbAssetBundleReader : IAssetBundleReader
     public Stream? ReadAssetBundle(string assetName)
     {
         var name = Normalize(assetName);
-        return Locations.GetSystemAssetBundlePath(name) is { } path ? Open(path) ?? _expansion.Value?.Open(name) : null;
+        return Locations.GetSystemAssetBundlePath(name) is { } path
+            ? Open(path) ?? _expansion.Value?.Open(name) ?? Open(Path.Combine(Settings.ProgramFolder, name))
+            : null;
     }
 
     public Stream? ReadSystemFile(string relativePath) =>

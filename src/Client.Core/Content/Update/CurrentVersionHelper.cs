@@ -43,10 +43,10 @@ public sealed partial class CurrentVersionHelper
         return reader.ReadToEnd().Trim();
     }
 
-    private static (int Main, int Sub)? NumbersOf(string version) => ASSET_BUNDLES_VERSION_REGEX().Match(version) is { Success: true } match
-        ? (int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), int.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture))
+    private static (int Main, long Sub)? NumbersOf(string version) => ASSET_BUNDLES_VERSION_REGEX().Match(version) is { Success: true } match
+        ? (int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), long.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture))
         : null;
 
-    [GeneratedRegex(@"^version_(\d{1,9})__(\d{1,9})$")]
+    [GeneratedRegex(@"^version_(\d{1,9})__(\d{1,18})$")]
     private static partial Regex ASSET_BUNDLES_VERSION_REGEX();
 }

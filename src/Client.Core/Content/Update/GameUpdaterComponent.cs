@@ -1,9 +1,14 @@
 namespace Ostrel.Client;
 
-/// <summary>
-/// Updates the content before the game connects, and says how far it is. Views show <see cref="LoadingText"/> while it checks,
-/// and its other texts with a bar while it loads.
-/// </summary>
+/// <summary>What the updater has to say. Either it checks, and has a text for that, or it loads, with a bar.</summary>
+/// <param name="Caption">What it does while it loads.</param>
+/// <param name="Amount">What has come and what will.</param>
+public sealed record UpdateState(string LoadingText = "", string Caption = "", int Percent = 0, string Amount = "")
+{
+    public bool IsUpdating => Caption != "";
+}
+
+/// <summary>Updates the content before the game connects, and says how far it is.</summary>
 public sealed class GameUpdaterComponent : Component
 {
     private const string Texts = "initialize_game.autoupdatesystem.";
@@ -14,18 +19,9 @@ public sealed class GameUpdaterComponent : Component
     /// <summary>All content is here.</summary>
     public event Action? OnUpdateSuccessFinished;
 
-    /// <summary>Something that views show is different now.</summary>
-    public event Action? Changed;
+    public event Action<UpdateState>? Changed;
 
-    /// <summary>Whether there is something to load, and a bar to show.</summary>
-    public bool IsUpdating { get; private set; }
-
-    public string LoadingText { get; private set; } = "";
-    public string UpdateCaption { get; private set; } = "";
-    public int Percent { get; private set; }
-
-    /// <summary>What has come and what will, in mebibytes.</summary>
-    public string ProgressLabel { get; private set; } = "";
+    public UpdateState State { get; private set; } = new();
 
     /// <summary>Starts. Failure leads to the fatal-error scene, success to <see cref="OnUpdateSuccessFinished"/>.</summary>
     public void DownloadUpdates() => Run(Update());
@@ -35,8 +31,7 @@ public sealed class GameUpdaterComponent : Component
     private IEnumerator<Wait> Update()
     {
         this.Resolve<IAssetBundleReader>().Clear();
-        LoadingText = this.Text(Texts + "loading");
-        Changed?.Invoke();
+        Show(new(LoadingText: this.Text(Texts + "loading")));
         var update = this.Resolve<ContentUpdate>();
         var work = Task.Run(() => update.Run(_end.Token));
         while (!work.IsCompleted)
@@ -49,29 +44,27 @@ public sealed class GameUpdaterComponent : Component
             Fail(error);
             yield break;
         }
-        LoadingText = "";
         if (update.IsNeeded)
         {
-            Show(this.Text(Texts + "finished"), 100, "");
+            Show(new(Caption: this.Text(Texts + "finished"), Percent: 100));
             yield return Wait.Seconds(SecondsToSeeTheEnd);
-            IsUpdating = false;
         }
-        Changed?.Invoke();
+        Show(new());
         OnUpdateSuccessFinished?.Invoke();
     }
 
     private void ShowProgress(ContentUpdate update)
     {
-        var (done, size) = (update.Downloaded, update.NeedDownloadSize);
-        if (size == 0) Show(this.Text(Texts + "initializing"), 0, "");
-        else Show(UpdateCaption, (int)Math.Round(100.0 * done / size), this.Text(Texts + "processing", done / Mebibyte, size / Mebibyte));
+        var (caption, done, size) = (this.Text(Texts + "initializing"), update.Downloaded, update.NeedDownloadSize);
+        Show(size == 0 ? new(Caption: caption)
+            : new(Caption: caption, Percent: (int)Math.Round(100.0 * done / size), Amount: this.Text(Texts + "processing", done / Mebibyte, size / Mebibyte)));
     }
 
-    private void Show(string caption, int percent, string progress)
+    private void Show(UpdateState state)
     {
-        if (IsUpdating && (caption, percent, progress) == (UpdateCaption, Percent, ProgressLabel)) return;
-        (IsUpdating, UpdateCaption, Percent, ProgressLabel) = (true, caption, percent, progress);
-        Changed?.Invoke();
+        if (state == State) return;
+        State = state;
+        Changed?.Invoke(state);
     }
 
     private void Fail(Exception error)

@@ -5,8 +5,8 @@ namespace Ostrel.Client;
 /// <summary>What the scene is told by the one before.</summary>
 public sealed record FatalErrorTypeWrapper(EFatalErrorType Key, string? DetailMessage);
 
-/// <summary>What the scene shows. Without a button text there is no button.</summary>
-public sealed record FatalErrorPanel(string Caption, string Cause, string? ButtonText, Action ButtonAction, string? Details);
+/// <summary>What the scene shows.</summary>
+public sealed record FatalErrorPanel(string Caption, string Cause, string ButtonText, Action ButtonAction, string? Details);
 
 /// <summary>
 /// The scene where everything ends that can't go on: it says what happened, and has one button that leads on.

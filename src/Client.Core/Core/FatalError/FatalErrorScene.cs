@@ -1,0 +1,32 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client;
+
+/// <summary>A quiet place, what happened, what the system says, and one key.</summary>
+public static class FatalErrorScene
+{
+    public static void Build(Stage stage)
+    {
+        var canvas = FirstScreen.Create(stage, "half_price_halt");
+        var skin = canvas.Skin();
+        var panel = canvas.RightPanel();
+        var caption = panel.WriteLong("", skin.Title, name: "ErrorCaption");
+        var cause = panel.WriteLong("", skin.Body, name: "ErrorCause");
+        var well = panel.Surface("well");
+        var room = well.Add<Column>();
+        room.Padding = new(12, 10);
+        var details = well.WriteLong("", skin.Small, name: "DetailErrorInfoText");
+        details.ReadsMarkup = false;
+        var key = canvas.ForwardKey(name: "FixButton");
+
+        canvas.Add<FatalErrorSceneScript>().Show = panel =>
+        {
+            (caption.Text, cause.Text) = (panel.Caption, panel.Cause);
+            key.Object.GetInTree<Label>()!.Text = panel.ButtonText;
+            key.Clicked += panel.ButtonAction;
+            details.Text = panel.Details ?? "";
+            well.Active = !string.IsNullOrEmpty(panel.Details);
+        };
+    }
+}

@@ -1,0 +1,63 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// What all screens before the world share. The way forward is the amber key at the lower right, the way back the slate key
+/// at the lower left; panels stand above them and grow upwards, so that no key moves while the player is at it.
+/// </summary>
+public static class FirstScreen
+{
+    public const float Column = 380;
+    private const float BackWidth = 200;
+
+    /// <summary>A canvas over a place of the world, whose corners fall into cool shadow.</summary>
+    public static SceneObject Create(Stage stage, string place)
+    {
+        stage.Create("Backdrop").Add<Backdrop>().Name = place;
+        var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
+        canvas.Shade("edges", 0.75f).Fill();
+        return canvas;
+    }
+
+    /// <summary>Shadow over the world, so that letters can stand on it: "edges", or "veil" from below.</summary>
+    public static RectPlace Shade(this SceneObject canvas, string piece, float strength)
+    {
+        var shade = canvas.Show(canvas.Skin()[piece], piece);
+        (shade.KeepsShape, shade.Colour) = (false, canvas.Skin().Tone("dusk").Fade(strength));
+        return shade.Rect();
+    }
+
+    /// <summary>Return presses it, too.</summary>
+    public static Button ForwardKey(this SceneObject canvas, string text = "", string name = "Forward")
+    {
+        var (skin, key) = (canvas.Skin(), canvas.BigKey(text, name: name));
+        key.Rect().LowerRight(skin.Margin, skin.Margin, Column, skin.BigKeyHeight);
+        canvas.Stage.Optional<PointerSystem>()?.Keys.Select(key.Object);
+        return key;
+    }
+
+    public static Button BackKey(this SceneObject canvas, string text = "", string name = "Back")
+    {
+        var (skin, key) = (canvas.Skin(), canvas.BigKey(text, Role.Secondary, name));
+        key.Rect().LowerLeft(skin.Margin, skin.Margin, BackWidth, skin.BigKeyHeight);
+        return key;
+    }
+
+    /// <summary>At the right, as high as what is put into it, one below the other: above the way forward or in its place.</summary>
+    public static SceneObject RightPanel(this SceneObject canvas, bool aboveKey = true, string name = "Panel") => Panel(canvas, name, 1, aboveKey);
+
+    /// <summary>The same at the left.</summary>
+    public static SceneObject LeftPanel(this SceneObject canvas, bool aboveKey = true, string name = "Panel") => Panel(canvas, name, 0, aboveKey);
+
+    private static SceneObject Panel(SceneObject canvas, string name, float side, bool aboveKey)
+    {
+        var (skin, panel) = (canvas.Skin(), canvas.Surface("window", name));
+        var bottom = skin.Margin + (aboveKey ? skin.BigKeyHeight + skin.Space : 0);
+        panel.Rect().At(new(side, 0), new(side > 0 ? -skin.Margin : skin.Margin, bottom), Column, 0);
+        var rows = panel.Add<Column>();
+        (rows.Padding, rows.Spacing) = (new(skin.Wide, 20), 12);
+        panel.Add<SizeFitter>().Height = Fit.Preferred;
+        return panel;
+    }
+}

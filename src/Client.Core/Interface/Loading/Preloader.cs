@@ -1,0 +1,63 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Covers the window on the way to another place. It outlives the change of scene: whoever loads tells it how far he is, and
+/// whoever has made the new place ready closes it.
+/// </summary>
+public sealed class Preloader
+{
+    private const float SecondsToFade = 0.2f;
+
+    private PlacePicture? _picture;
+    private LoadingScreen? _shown;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+
+    /// <summary>The player's account would be lost with this device; every other hint says so.</summary>
+    public bool NeedAddLinkToAccounts { get; set; }
+
+    /// <param name="isNewScene">Off: only the bar is shown, over what the window shows already.</param>
+    /// <param name="hint">The key of a text; any hint without one.</param>
+    public void Show(bool isNewScene, float initialProgress, string? hint = null)
+    {
+        _shown = _shown.OrNull() ?? LoadingScreen.Build(Stage, isNewScene ? Picture : null, isNewScene ? hint ?? AnyHint() : null);
+        _shown.Progress = initialProgress;
+    }
+
+    public void UpdateMainIndicator(float progress) => Show(isNewScene: true, progress);
+
+    /// <summary>All has loaded, and the place is being set up.</summary>
+    public void Wait()
+    {
+        if (_shown.IsAlive()) _shown.IsSettingUp = true;
+    }
+
+    public void Close()
+    {
+        if (_shown.IsAlive())
+        {
+            _shown.Progress = 1;
+            _shown.Object.Destroy(after: SecondsToFade);
+        }
+        _shown = null;
+    }
+
+    private PlacePicture Picture
+    {
+        get
+        {
+            if (_picture.IsAlive()) return _picture;
+            _picture = Stage.AddPersistent<PlacePicture>();
+            _picture.Name = "magic_tower";
+            return _picture;
+        }
+    }
+
+    private string AnyHint()
+    {
+        var texts = Stage.Resolve<ResourceStrings>();
+        return NeedAddLinkToAccounts && Random.Shared.Next(2) == 0 ? texts.GetString("gui.static_hints.needlinkaccount") : texts.GetPreloaderHint();
+    }
+}
