@@ -10,7 +10,7 @@ public sealed class CoreFeature : IFeature
     {
         stage.AddScene(ETarvoScene.FatalError, FatalErrorScene.Build);
         stage.AddPersistent<DebugMonitoring>();
-        if (stage.Resolve<ClientSettings>().IsDevelopment && stage.Optional<Skin>() is not null) stage.AddPersistent<DebugConsole>();
+        if (stage.Resolve<ClientSettings>().IsDevelopment && stage.Optional<Skin>() is not null) stage.AddPersistent<DebugConsole>().Object.Add<DebugRaycast>();
         stage.AddPersistent<PreferencesKeeper>();
         stage.AddPersistent<ClearActionsOnLoadLevel>();
         stage.AddPersistent<AssetLoader>();

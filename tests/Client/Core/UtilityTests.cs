@@ -72,6 +72,9 @@ public sealed class UtilityTests
     [InlineData(1, 1)]
     public void The_loading_bar_is_a_step_ahead(float progress, float shown) => Assert.Equal(shown, LoadingScreen.CalculateFillAmmount(progress));
 
+    [Fact]
+    public void A_colour_is_written_as_markup_reads_it() => Assert.Equal("#FF0800", Color32Convertor.Convert(Engine.Ui.Colour.Parse("FF080033")));
+
     [Theory]
     [InlineData("3.14.2", false, 31402, "3.14.2")]
     [InlineData("3.14.2.7", true, 31402, "3.14.2.7")]
