@@ -105,7 +105,7 @@ public static class Skins
 
     private static Shape Bracers(Wardrobe w, string number) => number switch
     {
-        "0037" => w.Bracers(Two, Three), "0038" => w.Bracers(One, Three).Add(w.FurCuffs(Two)), "0039" => w.WideSleeves(One, Two, 0.045f), "0040" => w.WideSleeves(One, Two),
+        "0037" => w.Bracers(Two, Three), "0038" => w.Bracers(One, Three), "0039" => w.WideSleeves(One, Two, 0.045f), "0040" => w.WideSleeves(One, Two),
         "0041" => w.Bracers(OneMetal, TwoMetal), _ => w.Bracers(OneMetal, Two),
     };
 

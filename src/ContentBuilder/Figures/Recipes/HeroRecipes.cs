@@ -79,6 +79,6 @@ public static class HeroRecipes
     {
         bool fine = !shape.Detail.Coarse;
         if (hero != null) shape = shape.WithoutHidden(FigureMerge.Near * new Body(hero.Build, shape.Detail).Scale, over);
-        return new(shape.Thinned((int)(shape.Indices.Count / 3 * (fine ? 0.7f : 0.5f))).Mesh(name), material, hero?.Name ?? "", fine);
+        return new(shape.Thinned((int)(shape.Indices.Count / 3 * (fine ? 0.7f : 0.43f))).Mesh(name), material, hero?.Name ?? "", fine);
     }
 }

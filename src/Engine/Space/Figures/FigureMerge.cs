@@ -8,7 +8,7 @@ namespace Ostrel.Engine.Space;
 public static class FigureMerge
 {
     /// <summary>How many rays look around from each corner: of a figure that fills the screen, and of one in a town or fight.</summary>
-    public const int NearRays = 44, FarRays = 14;
+    public const int NearRays = 28, FarRays = 12;
     /// <summary>How dark folds are.</summary>
     public const float Shade = 1.15f;
     /// <summary>A layer closer than this hides what is under it, on a man of usual size.</summary>
