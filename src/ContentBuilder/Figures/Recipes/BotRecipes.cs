@@ -5,48 +5,53 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>People and monsters: figures that never change their clothes, whole in one package each.</summary>
 public static class BotRecipes
 {
-    private const int Triangles = 4000;
+    /// <summary>In towns and fights, and for close looks: in a small room, or when a hero studies his foe.</summary>
+    private static readonly (Detail Detail, int Triangles)[] Levels = [(Detail.Far, 4000), (new(0.75f), 12000)];
 
     public static IEnumerable<IRecipe> All =>
     [
-        .. People.All.Select(person => FigureRecipe.Of("bots/" + person.Key, _ => Townsman(person.Key, person.Value(Detail.Far)))),
-        .. Bestiary.Walkers.Select(walker => FigureRecipe.Of("bots/" + walker.Key, _ => Walker(walker.Key, walker.Value(Detail.Far)))),
+        .. People.All.Select(person => FigureRecipe.Of("bots/" + person.Key, _ => Townsman(person.Key, person.Value))),
+        .. Bestiary.Walkers.Select(walker => FigureRecipe.Of("bots/" + walker.Key, _ => Walker(walker.Key, walker.Value))),
         .. Bestiary.Wolves.Select(wolf => FigureRecipe.Of("bots/" + wolf.Key, _ => Wolf(wolf.Key, wolf.Value))),
     ];
 
-    private static FigureData Townsman(string name, Figure figure) => Whole(name, figure) with
+    private static FigureData Townsman(string name, Func<Detail, Figure> make)
     {
-        Clips = HeroMotion.BakeTownsfolk(figure.Solver, figure.Idle), Animator = TownAnimator,
-    };
-
-    private static FigureData Walker(string name, Figure figure)
-    {
-        var clips = HeroMotion.Bake(figure.Solver, new Dictionary<int, Pose> { [0] = figure.Idle });
-        return Whole(name, figure) with { Clips = clips, Animator = HeroAnimator.Make(name, clips) };
+        var figure = make(Detail.Far);
+        return Whole(name, figure, make) with { Clips = HeroMotion.BakeTownsfolk(figure.Solver, figure.Idle), Animator = TownAnimator };
     }
 
-    private static FigureData Whole(string name, Figure figure) => new(name, Parts(name, figure.Merge().Dyed(figure.Tints)))
+    private static FigureData Walker(string name, Func<Detail, Figure> make)
     {
-        Skeleton = figure.Body.Skeleton.Data(), Capsule = figure.Body.Capsule, Size = figure.Body.Scale,
-    };
+        var figure = make(Detail.Far);
+        var clips = HeroMotion.Bake(figure.Solver, new Dictionary<int, Pose> { [0] = figure.Idle });
+        return Whole(name, figure, make) with { Clips = clips, Animator = HeroAnimator.Make(name, clips) };
+    }
+
+    private static FigureData Whole(string name, Figure figure, Func<Detail, Figure> make) =>
+        new(name, [.. Levels.SelectMany(level => Parts(name, Dyed(make(level.Detail)).Thinned(level.Triangles)))])
+        {
+            Skeleton = figure.Body.Skeleton.Data(), Capsule = figure.Body.Capsule, Size = figure.Body.Scale,
+        };
+
+    private static Shape Dyed(Figure figure) => figure.Merge().Dyed(figure.Tints);
 
     private static FigureData Wolf(string name, WolfLook look)
     {
         var solver = new WolfSolver(look.Size);
         var clips = WolfMotion.Bake(solver);
-        return new(name, [new(new Wolf(look, Detail.Far).Make().Thinned(Triangles).Mesh(name), MaterialData.Plain)])
+        return new(name, [.. Levels.SelectMany(level => Parts(name, new Wolf(look, level.Detail).Make().Thinned(level.Triangles)))])
         {
             Skeleton = solver.Rest.Data(), Clips = clips, Animator = HeroAnimator.Make(name, clips), Capsule = new(1.9f * look.Size, 0.34f * look.Size, true), Size = look.Size,
         };
     }
 
     /// <summary>Weapons are parts of their own, so that a fight can hide and throw them.</summary>
-    private static FigurePart[] Parts(string name, Shape whole)
+    private static IEnumerable<FigurePart> Parts(string name, Shape whole)
     {
-        whole = whole.Thinned(Triangles);
         Shape Of(Bone? hand) => whole.Only((corner, _, _) => Held(whole.Vertices[corner]) == hand);
         (string Name, Shape Shape)[] parts = [(name, Of(null)), ("weapon_l", Of(Bone.LeftWeapon)), ("weapon_r", Of(Bone.RightWeapon))];
-        return [.. parts.Where(part => part.Shape.Indices.Count > 0).Select(part => new FigurePart(part.Shape.Mesh(part.Name), MaterialData.Plain))];
+        return parts.Where(part => part.Shape.Indices.Count > 0).Select(part => new FigurePart(part.Shape.Mesh(part.Name), MaterialData.Plain, Fine: !whole.Detail.Coarse));
     }
 
     private static Bone? Held(Vertex v) => v.Bones.ShareOf(Bone.LeftWeapon) > 0.5f ? Bone.LeftWeapon : v.Bones.ShareOf(Bone.RightWeapon) > 0.5f ? Bone.RightWeapon : null;

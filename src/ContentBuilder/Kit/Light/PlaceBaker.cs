@@ -37,6 +37,7 @@ public static class PlaceBaker
         // Figures walk near the player; the far land needs no light for them.
         var (from, to) = place.Ground is { } g ? (Vector2.Max(g.From, new(-24, -24)), Vector2.Min(g.To, new(24, 24))) : (new(-8, -8), new(8, 8));
         var light = new Vector3[Spots * Spots * LightGrid.Sides];
+        var buried = new bool[Spots * Spots];
         Vector3[] sides = [Vector3.Normalize(new(0, 0.2f, 1)), Vector3.Normalize(new(-1, 0.2f, 0.3f)), Vector3.Normalize(new(1, 0.2f, 0.3f)), Vector3.UnitY];
         Parallel.For(0, Spots * Spots, i =>
         {
@@ -45,10 +46,40 @@ public static class PlaceBaker
             for (int side = 0; side < sides.Length; side++)
             {
                 int number = i * sides.Length + side;
-                // Inside a house or a barrel nobody stands; a dim grey is good enough there.
-                if (!baker.Gather(at, sides[side], (uint)number, out light[number])) light[number] = new(0.15f);
+                buried[i] |= !baker.Gather(at, sides[side], (uint)number, out light[number]);
             }
         });
+        BringOut(light, buried);
         return new(from, to, Spots, Spots, light);
+    }
+
+    /// <summary>Nobody stands inside a house or a barrel, but somebody may beside it: such spots take the light of their open neighbours, ring by ring.</summary>
+    static void BringOut(Vector3[] light, bool[] buried)
+    {
+        while (buried.Contains(true) && buried.Contains(false))
+        {
+            var before = (bool[])buried.Clone();
+            for (int i = 0; i < buried.Length; i++)
+            {
+                if (!before[i]) continue;
+                int[] open = [.. Around(i).Where(other => !before[other])];
+                if (open.Length == 0) continue;
+                for (int side = 0; side < LightGrid.Sides; side++)
+                {
+                    var sum = Vector3.Zero;
+                    foreach (int other in open) sum += light[other * LightGrid.Sides + side];
+                    light[i * LightGrid.Sides + side] = sum / open.Length;
+                }
+                buried[i] = false;
+            }
+        }
+    }
+
+    static IEnumerable<int> Around(int i)
+    {
+        if (i % Spots > 0) yield return i - 1;
+        if (i % Spots < Spots - 1) yield return i + 1;
+        if (i >= Spots) yield return i - Spots;
+        if (i < Spots * (Spots - 1)) yield return i + Spots;
     }
 }

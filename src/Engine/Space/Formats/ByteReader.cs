@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -5,9 +6,25 @@ using System.Text;
 namespace Ostrel.Engine.Space;
 
 /// <summary>Takes back what a <see cref="ByteWriter"/> put. Bytes that are cut off or name impossible sizes raise an <see cref="InvalidDataException"/>.</summary>
-public sealed class ByteReader(byte[] bytes)
+public sealed class ByteReader
 {
+    const int Most = 1 << 28;
+
+    readonly byte[] _bytes;
     int _at;
+
+    public ByteReader(byte[] packed)
+    {
+        int length = packed.Length < sizeof(int) ? -1 : BitConverter.ToInt32(packed);
+        if (length is < 0 or > Most) throw Damaged();
+        _bytes = new byte[length];
+        try
+        {
+            using var zip = new ZLibStream(new MemoryStream(packed, sizeof(int), packed.Length - sizeof(int)), CompressionMode.Decompress);
+            zip.ReadExactly(_bytes);
+        }
+        catch (EndOfStreamException) { throw Damaged(); }
+    }
 
     public T Take<T>() where T : unmanaged => MemoryMarshal.Read<T>(Next(Unsafe.SizeOf<T>()));
 
@@ -24,7 +41,7 @@ public sealed class ByteReader(byte[] bytes)
     {
         int count = Take<int>();
         // Nothing takes less than a byte, so a larger count can only be a fault.
-        if (count < 0 || count > bytes.Length - _at) throw Damaged();
+        if (count < 0 || count > _bytes.Length - _at) throw Damaged();
         var things = new T[count];
         for (int i = 0; i < count; i++) things[i] = take();
         return things;
@@ -45,14 +62,14 @@ public sealed class ByteReader(byte[] bytes)
 
     public void ExpectEnd()
     {
-        if (_at != bytes.Length) throw Damaged();
+        if (_at != _bytes.Length) throw Damaged();
     }
 
     ReadOnlySpan<byte> Next(long length)
     {
-        if (length < 0 || length > bytes.Length - _at) throw Damaged();
+        if (length < 0 || length > _bytes.Length - _at) throw Damaged();
         _at += (int)length;
-        return bytes.AsSpan(_at - (int)length, (int)length);
+        return _bytes.AsSpan(_at - (int)length, (int)length);
     }
 
     static InvalidDataException Damaged() => new("The data is damaged or of another version.");

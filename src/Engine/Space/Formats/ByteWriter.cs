@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -8,7 +9,14 @@ public sealed class ByteWriter
 {
     readonly MemoryStream _bytes = new();
 
-    public byte[] ToArray() => _bytes.ToArray();
+    /// <summary>Everything that was put, squeezed.</summary>
+    public byte[] ToArray()
+    {
+        using var packed = new MemoryStream();
+        packed.Write(BitConverter.GetBytes((int)_bytes.Length));
+        using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true)) _bytes.WriteTo(zip);
+        return packed.ToArray();
+    }
 
     /// <summary>For numbers, vectors and other values without gaps between their fields: a gap holds whatever was there before.</summary>
     public void Put<T>(T value) where T : unmanaged => _bytes.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value)));
