@@ -25,6 +25,10 @@ public sealed class Place
         return model;
     }
 
+    /// <summary>Somebody from the table of people, or whoever comes when the name is empty. He stands on the ground.</summary>
+    public void Stand(string who, float x, float z, float heading, float size = 1) =>
+        Stands.Add(new(who, Ground?.At(x, z) ?? new(x, 0, z), heading, size));
+
     /// <summary>Writes a name across the upper half of a finished model.</summary>
     public void Captioned(Model m, string key)
     {

@@ -17,7 +17,7 @@ public class FormatTests
             [new(["Idle"], "Run", 0.2f, false, [new("idle", Comparison.IsNot, 3)])]);
         var figure = new FigureData("man", [new(Leaf, new("lit", Vector3.One, Vector3.UnitX, Vector3.UnitY), "orc_man", true)])
         {
-            Skeleton = new(["root", "tip"], [-1, 0], [default, Vector3.UnitY]), Clips = [Nod], Animator = animator, Capsule = new(1.8f, 0.3f),
+            Skeleton = new(["root", "tip"], [-1, 0], [default, Vector3.UnitY]), Clips = [Nod], Animator = animator, Capsule = new(1.8f, 0.3f), Face = new("lids", "", "left", "right", Vector3.UnitY), Hanging = [new("tip", Vector2.One, default)],
         };
 
         var read = FigureData.Read(figure.ToBytes());

@@ -23,6 +23,17 @@ public static class Tracks
         return new(name, frames / length, loops, turns, roots, events);
     }
 
+    /// <summary>Foreheads lean back, so that brows stay out of them when they rise.</summary>
+    public static FaceBones Face(this Body body) => new(Skeleton.NameOf(Bone.Lids), Skeleton.NameOf(Bone.Jaw), Skeleton.NameOf(Bone.LeftBrow), Skeleton.NameOf(Bone.RightBrow),
+        new Vector3(0, 1, 0.28f) * 0.035f * body.Build.Head);
+
+    /// <summary>A cloak hangs from the shoulders as one piece; hair follows the head and swings less.</summary>
+    public static readonly HangingBone[] Hanging =
+    [
+        new(Skeleton.NameOf(Bone.Cape), Vector2.One, default), new(Skeleton.NameOf(Bone.CapeTip), -Vector2.One, Vector2.One),
+        new(Skeleton.NameOf(Bone.Hair), new(0.15f, 0.4f), default), new(Skeleton.NameOf(Bone.HairTip), default, new(0.35f, 0.7f)),
+    ];
+
     public static SkeletonData Data(this Skeleton skeleton) => new(
         [.. Enum.GetValues<Bone>().Select(Skeleton.NameOf)],
         [.. Enum.GetValues<Bone>().Select(bone => bone == Bone.Hips ? -1 : (int)Skeleton.Parent(bone))],

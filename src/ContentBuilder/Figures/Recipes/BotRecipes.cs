@@ -31,7 +31,7 @@ public static class BotRecipes
     private static FigureData Whole(string name, Figure figure, Func<Detail, Figure> make) =>
         new(name, [.. Levels.SelectMany(level => Parts(name, Dyed(make(level.Detail)).Thinned(level.Triangles)))])
         {
-            Skeleton = figure.Body.Skeleton.Data(), Capsule = figure.Body.Capsule, Size = figure.Body.Scale,
+            Skeleton = figure.Body.Skeleton.Data(), Capsule = figure.Body.Capsule, Size = figure.Body.Scale, Face = figure.Body.Face(), Hanging = Tracks.Hanging,
         };
 
     private static Shape Dyed(Figure figure) => figure.Merge().Dyed(figure.Tints);

@@ -19,7 +19,7 @@ public static class HeroRecipes
         return new(hero.Name, [.. Levels(quality).Select(detail => Part(new Figure(detail, hero.Build, hero.Head).Pieces["head"], BodyMesh(hero, "face"), MaterialData.Plain, hero))])
         {
             Skeleton = figure.Body.Skeleton.Data(), Clips = clips, Animator = HeroAnimator.Make("hero", clips),
-            Capsule = figure.Body.Capsule, Size = figure.Body.Scale,
+            Capsule = figure.Body.Capsule, Size = figure.Body.Scale, Face = figure.Body.Face(), Hanging = Tracks.Hanging,
         };
     });
 

@@ -188,6 +188,7 @@ public sealed class Shape(Detail detail)
     public Shape Skin(Func<Vector3, BoneBlend> bones) => Change((ref Vertex v) => v.Bones = bones(v.Position));
     public Shape Skin(Bone bone) => Change((ref Vertex v) => v.Bones = bone);
     public Shape Move(Func<Vector3, Vector3> move) => Change((ref Vertex v) => v.Position = move(v.Position));
+    public Shape Pull(Func<Vertex, Vector3> by) => Change((ref Vertex v) => v.Position += by(v));
     public Shape Repaint(Func<Vector3, Paint, Paint> paint) => Change((ref Vertex v) => v.Paint = paint(v.Position, v.Paint));
 
     private delegate void VertexChange(ref Vertex vertex);

@@ -37,6 +37,7 @@ public static class BenchScene
         NoticeBoard(place);
         Gear(place);
         Surroundings(place, ground);
+        foreach (var stand in Stands) place.Stand("", stand.X, stand.Z, 0, 1.1f);
         return place;
     }
 

@@ -49,6 +49,8 @@ public static class FairScene
         Bunting(place);
         Litter(place);
         Town(place, ground);
+        place.Stand("selvin", -1.2f, 2.5f, 15, 1.2f);
+        place.Stand("neleya", 1.6f, 2.0f, -25, 1.2f);
         return place;
     }
 

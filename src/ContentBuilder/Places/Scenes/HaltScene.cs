@@ -31,6 +31,7 @@ public static class HaltScene
         Signpost(place, ground);
         Carts(place, ground);
         Green(place, ground);
+        place.Stand("discount", 3.2f, 5.5f, -15, 1.5f);
         return place;
     }
 

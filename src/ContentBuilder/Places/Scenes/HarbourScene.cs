@@ -56,6 +56,7 @@ public static class HarbourScene
         Lighthouse(place, ground);
         Boats(place);
         Green(place, ground);
+        place.Stand("brina", 1.5f, 5.4f, -10, 1.5f);
         return place;
     }
 

@@ -28,6 +28,7 @@ public static class MineScene
         Crystals(place);
         Camp(place);
         place.Lamps.Add(new Lamp(new(-0.5f, 3.2f, 7.4f), new Vector3(0.74f, 0.68f, 0.7f) * 5.5f, 20, true, 0));
+        place.Stand("knoll", -1.9f, 2.4f, 20, 1.1f);
         return place;
     }
 

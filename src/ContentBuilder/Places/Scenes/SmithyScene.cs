@@ -8,7 +8,12 @@ public static class SmithyScene
 {
     const float Left = -4.7f, Right = 4.7f, Back = -3.4f, Front = 7.2f, High = 4.4f;
 
-    public static Place Build() => Build(new Eye(new(0.55f, 2.45f, 6.3f), new(0.12f, 1.62f, -1), 47));
+    public static Place Build()
+    {
+        var place = Build(new Eye(new(0.55f, 2.45f, 6.3f), new(0.12f, 1.62f, -1), 47));
+        place.Stand("dobrush", 1.75f, 0.75f, -18, 1.2f);
+        return place;
+    }
 
     /// <summary>The quiet corner behind the forge: the same room, seen from the bench, with finer work laid out.</summary>
     public static Place BuildWorkshop()

@@ -25,6 +25,7 @@ public static class StoreroomScene
         Counter(place);
         Goods(place);
         place.Lamps.Add(new Lamp(new(1.5f, 3.6f, 7.2f), new Vector3(0.86f, 0.72f, 0.6f) * 4.2f, 17, true, 0));
+        place.Stand("hummock", 0.9f, 2.2f, -12, 1.1f);
         return place;
     }
 

@@ -4,29 +4,30 @@ using Ostrel.Engine.Space;
 namespace Ostrel.ContentBuilder.Places;
 
 /// <summary>Inside the Magic Tower: cold light from the crystal on the books, warm light from the tea table.</summary>
-public static class TowerRoomScene
+public sealed class TowerRoomScene
 {
     const float Radius = 5.1f, High = 5.6f;
 
     static readonly Surface Wall = Surface.Inside(0, High, Radius);
 
     /// <summary>What differs between two towers that were built by the same plan and will never agree.</summary>
-    sealed record Taste(Vector3 Crystal, Vector3 Air, Vector3 Cloth, Vector3 Rug, Vector3[] Outside);
+    sealed record Taste(string Keeper, Vector3 Crystal, Vector3 Air, Vector3 Cloth, Vector3 Rug, Vector3[] Outside);
 
-    static readonly Taste First = new(Palette.Rune, new(0.42f, 0.8f, 0.95f), Palette.Crimson, Palette.Hex(0x2c3a58),
+    static readonly Taste First = new("aspen", Palette.Rune, new(0.42f, 0.8f, 0.95f), Palette.Crimson, Palette.Hex(0x2c3a58),
         [Palette.Hex(0x5a4a78), Palette.Hex(0xf0a890), Palette.Hex(0xa884b4), Palette.Hex(0x5f68b0), Palette.Hex(0x3a4a8a)]);
     // The other tower stands in a lake. The fish look in and have opinions as well.
-    static readonly Taste Second = new(new(0.62f, 0.26f, 1.0f), new(0.85f, 0.66f, 1.0f), Palette.Hex(0x2f7a6a), Palette.Hex(0x4a2c58),
+    static readonly Taste Second = new("rowan", new(0.62f, 0.26f, 1.0f), new(0.85f, 0.66f, 1.0f), Palette.Hex(0x2f7a6a), Palette.Hex(0x4a2c58),
         [Palette.Hex(0x123a4a), Palette.Hex(0x1d5a68), Palette.Hex(0x2f8088), Palette.Hex(0x5fb0ae), Palette.Hex(0xa8e0d0)]);
-    static Taste _taste = First;
+    readonly Taste _taste;
 
-    public static Place Build() => Build(First);
+    TowerRoomScene(Taste taste) => _taste = taste;
+
+    public static Place Build() => new TowerRoomScene(First).Make();
     /// <summary>Everything the first tower has, the other way round: out of principle.</summary>
-    public static Place BuildSecond() => Build(Second).Mirrored();
+    public static Place BuildSecond() => new TowerRoomScene(Second).Make().Mirrored();
 
-    static Place Build(Taste taste)
+    Place Make()
     {
-        _taste = taste;
         var place = new Place
         {
             Day = Daylight.Indoors with { SunColour = new Vector3(0.5f, 0.6f, 1.0f) * 1.4f, Sun = Vector3.Normalize(new(-0.75f, 0.5f, -0.3f)), Zenith = new Vector3(0.3f, 0.36f, 0.8f), Horizon = new Vector3(0.4f, 0.4f, 0.85f), Glow = 0.6f },
@@ -40,11 +41,12 @@ public static class TowerRoomScene
         StarChart(place);
         Observatory(place);
         place.Lamps.Add(new Lamp(new(0.4f, 3.6f, 6.0f), new Vector3(0.5f, 0.55f, 0.9f) * 1.3f, 11, true, 0));
+        place.Stand(_taste.Keeper, 1.75f, 1.0f, -15, 1.2f);
         return place;
     }
 
     /// <summary>Boards with a compass rose let into them: the needle on the roof has its foot here.</summary>
-    static Soil Floor(float x, float z)
+    Soil Floor(float x, float z)
     {
         float r = MathF.Sqrt(x * x + (z + 0.6f) * (z + 0.6f)), a = MathF.Atan2(x, z + 0.6f);
         float board = MathF.Floor(x / 0.34f), edge = MathF.Abs(x / 0.34f - board - 0.5f), length = z * 0.45f + Noise.Hash((int)board, 3);
@@ -60,7 +62,7 @@ public static class TowerRoomScene
         return new(Vector3.Lerp(Palette.Bronze * 1.1f, c, Noise.Step(0.03f, 0.045f, ring)));
     }
 
-    static void Walls(Place place)
+    void Walls(Place place)
     {
         var m = place.Add("room", 2);
         bool Window(float u, float v) => MathF.Abs(u - 0.17f) < 0.062f && v is > 0.25f and < 0.72f;
@@ -73,7 +75,7 @@ public static class TowerRoomScene
         ArchedWindow(place, m);
     }
 
-    static void ArchedWindow(Place place, Model m)
+    void ArchedWindow(Place place, Model m)
     {
         var frame = Palette.Timber * 1.8f;
         foreach (float u in (float[])[0.108f, 0.17f, 0.232f]) m.Timber(Wall, u, 0.25f, u, 0.72f, u == 0.17f ? 0.07f : 0.18f, frame, 0.16f);
@@ -84,7 +86,7 @@ public static class TowerRoomScene
         place.Lamps.Add(new Lamp(Wall.At(0.17f, 0.5f, 0.6f), new Vector3(0.5f, 0.42f, 1.0f) * 1.5f, 7, true, 0));
     }
 
-    static void Fish(Place place)
+    void Fish(Place place)
     {
         var m = place.Add("fish", 9, twoSided: true, airy: true);
         foreach (var (u, v, size, c) in ((float, float, float, Vector3)[])[(0.145f, 0.5f, 0.24f, Palette.Amber * 1.2f), (0.2f, 0.62f, 0.17f, Palette.Crimson * 1.5f), (0.19f, 0.36f, 0.2f, Palette.Hex(0xf0d0a0))])
@@ -96,7 +98,7 @@ public static class TowerRoomScene
         }
     }
 
-    static void Crystal(Place place)
+    void Crystal(Place place)
     {
         var m = place.Add("crystal", 3, clickable: true);
         using var _ = m.At(0, 0, -0.6f);
@@ -122,7 +124,7 @@ public static class TowerRoomScene
     }
 
     /// <summary>The dial on which one can read where the trouble is.</summary>
-    static void Dial(Model m)
+    void Dial(Model m)
     {
         using var _ = m.At(0, 1.75f, 0, 12, 1, 5);
         Ring(m, default, 1.3f, 0); Ring(m, default, 1.12f, 0);
@@ -135,7 +137,7 @@ public static class TowerRoomScene
             }
     }
 
-    static void Ring(Model m, Vector3 at, float radius, float lean)
+    void Ring(Model m, Vector3 at, float radius, float lean)
     {
         using var _ = m.At(at, 20, 1, lean);
         const int pieces = 28;
@@ -146,7 +148,7 @@ public static class TowerRoomScene
         }
     }
 
-    static void SpellBooks(Place place)
+    void SpellBooks(Place place)
     {
         var m = place.Add("spell books", 4, clickable: true);
         m.Shelves(Wall, 0.30f, 0, 0.70f, 0.83f, 9, 0.34f, Palette.Wood[1], Stores.Books, Stores.Books, Stores.Flasks, Stores.Books, Stores.Books);
@@ -154,7 +156,7 @@ public static class TowerRoomScene
         using (m.At(-1.9f, 0, -2.9f)) foreach (int i in (int[])[0, 1, 2, 3, 4]) using (m.At(m.Between(-0.05f, 0.05f), i * 0.1f, 0, m.Between(-25, 25))) m.Box(new(0, 0.05f, 0), new(0.5f, 0.09f, 0.36f), i % 2 == 0 ? Palette.Crimson : Palette.Hex(0x4d5a86), 0.004f);
     }
 
-    static void TeaTable(Place place)
+    void TeaTable(Place place)
     {
         var m = place.Add("tea table", 5, clickable: true);
         using var _ = m.At(3.05f, 0, 0.9f, -24);
@@ -170,7 +172,7 @@ public static class TowerRoomScene
         using (m.At(-1.25f, 0, 0.25f, 78, 0.8f)) m.Turned(default, 12, [Palette.Timber, Palette.Timber * 1.4f, Palette.Hex(0x4d5a86), Palette.Hex(0x5d6a96)], 0, (0.26f, 0), (0.3f, 0.38f), (0.34f, 0.42f), (0.3f, 0.56f));
     }
 
-    static void StarChart(Place place)
+    void StarChart(Place place)
     {
         var m = place.Add("star chart", 7, clickable: true);
         // Narrow strips, so that the cloth follows the wall.
@@ -186,7 +188,7 @@ public static class TowerRoomScene
         }
     }
 
-    static void ArmChair(Model m, Vector3 cloth)
+    void ArmChair(Model m, Vector3 cloth)
     {
         m.Box(new(0, 0.32f, 0), new(0.9f, 0.32f, 0.8f), cloth * 0.9f, 0.01f); m.Box(new(0, 0.54f, 0.05f), new(0.78f, 0.16f, 0.74f), cloth * 1.35f, 0.015f, 0.94f);
         using (m.At(0, 0.45f, -0.38f, 0, 1, 0, -9)) { m.Box(new(0, 0.45f, 0), new(0.92f, 1.05f, 0.2f), cloth, 0.015f, 0.86f); m.Box(new(0, 0.48f, 0.1f), new(0.66f, 0.78f, 0.08f), cloth * 1.4f, 0.01f, 0.9f); }
@@ -195,7 +197,7 @@ public static class TowerRoomScene
     }
 
     /// <summary>A spyglass at the window and a globe that has been corrected by hand.</summary>
-    static void Observatory(Place place)
+    void Observatory(Place place)
     {
         var m = place.Add("spyglass", 6, clickable: true);
         using (m.At(-3.35f, 0, -0.2f, -52))

@@ -120,7 +120,7 @@ public static class TownScene
         Surroundings(place, ground);
         Woods(place, ground);
         Meadows(place, ground);
-        foreach (var (who, x, z, heading) in People) place.Stands.Add(new(who, ground.At(x, z), heading, 1.5f));
+        foreach (var (who, x, z, heading) in People) place.Stand(who, x, z, heading, 1.5f);
         return place;
     }
 

@@ -15,6 +15,8 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
     public ClipData[] Clips { get; init; } = [];
     public AnimatorData? Animator { get; init; }
     public Capsule Capsule { get; init; }
+    public FaceBones? Face { get; init; }
+    public HangingBone[] Hanging { get; init; } = [];
     /// <summary>As a share of a man's.</summary>
     public float Size { get; init; } = 1;
 
@@ -38,6 +40,8 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
         to.PutEach(Clips, to.Put);
         to.PutMaybe(Animator, to.Put);
         to.Put(Capsule.Height); to.Put(Capsule.Radius); to.Put(Capsule.Lying); to.Put(Size);
+        to.PutMaybe(Face, to.Put);
+        to.PutEach(Hanging, to.Put);
         return to.ToArray();
     }
 
@@ -52,6 +56,8 @@ public sealed record FigureData(string Name, FigurePart[] Parts)
             Animator = from.TakeMaybe(from.TakeAnimator),
             Capsule = new(from.Take<float>(), from.Take<float>(), from.Take<bool>()),
             Size = from.Take<float>(),
+            Face = from.TakeMaybe(from.TakeFace),
+            Hanging = from.TakeEach(from.TakeHanging),
         };
         from.ExpectEnd();
         return figure;
