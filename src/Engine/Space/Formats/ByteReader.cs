@@ -22,6 +22,7 @@ public sealed class ByteReader
         {
             using var zip = new ZLibStream(new MemoryStream(packed, sizeof(int), packed.Length - sizeof(int)), CompressionMode.Decompress);
             zip.ReadExactly(_bytes);
+            if (zip.ReadByte() >= 0) throw Damaged();
         }
         catch (EndOfStreamException) { throw Damaged(); }
     }
