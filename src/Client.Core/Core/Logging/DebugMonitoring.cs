@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Ostrel.Client;
 
 /// <summary>Keeps what the program says about itself, from its first moment to its last.</summary>
@@ -30,14 +28,7 @@ public sealed class DebugMonitoring : Component
 
         ------- GENERAL INFO: -------
         Client version: {version.GetVersionForPlay()}
-        Player version: {RuntimeInformation.FrameworkDescription}
-        Platform: {RuntimeInformation.RuntimeIdentifier}
-        Operating system: {RuntimeInformation.OSDescription}
-        ------- DEVICE INFO: -------
-        Processor type: {RuntimeInformation.ProcessArchitecture}
-        Processor count: {Environment.ProcessorCount}
-        System memory size: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}
-        ------- GRAPHIC INFO: -------
+        System memory size: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB
         {this.Resolve<IProgram>().Describe()}
         -----------------------------
         """;
