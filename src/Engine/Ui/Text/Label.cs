@@ -12,6 +12,7 @@ public sealed class Label : Graphic, IMeasured
     private static readonly TextStyle Plain = new("text", 15, Colour.White);
 
     [NotCopied] private readonly TextLayout _layout = new();
+    [NotCopied] private readonly Func<string, Sprite?> _findSprite;
     [NotCopied] private bool _isSet;
     private string _text = "";
     private TextStyle _style = Plain;
@@ -19,7 +20,7 @@ public sealed class Label : Graphic, IMeasured
     private AlignY _alignY = AlignY.Middle;
     private bool _wraps, _shrinks = true, _readsMarkup = true;
 
-    public Label() => TakesInput = false;
+    public Label() => (TakesInput, _findSprite) = (false, FindSprite);
 
     public string Text { get => _text; set { if (_text != value) { _text = value ?? ""; Reset(); } } }
 
@@ -82,7 +83,8 @@ public sealed class Label : Graphic, IMeasured
         ? new(0, MathF.Ceiling(OwnSize.X))
         : Extent.Fixed(Wraps ? HeightAt(this.Rect().Width) : OwnSize.Y);
 
-    protected internal override void Paint(Painter painter) => TextPainting.Paint(painter, Fitted, _style with { Colour = _style.Colour.Times(Colour) }, FindSprite);
+    protected internal override void Paint(Painter painter) => 
+        TextPainting.Paint(painter, Fitted, _style.Colour.Times(Colour), _style.Shadow, _findSprite);
 
     private TextLayout Fitted
     {
@@ -101,7 +103,7 @@ public sealed class Label : Graphic, IMeasured
             _isSet = true;
             if (_readsMarkup) Markup.Read(_text, _layout.Text);
             else _layout.Text.SetPlain(_text);
-            _layout.Set(_style, Stage.Service<Typefaces>(), FindSprite);
+            _layout.Set(_style, Stage.Service<Typefaces>(), _findSprite);
             return _layout;
         }
     }

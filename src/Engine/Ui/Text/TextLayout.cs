@@ -32,6 +32,7 @@ internal sealed class TextLayout
 
     public ShapedLetter Ellipsis { get; private set; }
     public Typeface Face => _face;
+    public float Size => _style.Size;
 
     /// <summary>Takes over what is in <see cref="Text"/>.</summary>
     public void Set(TextStyle style, Typefaces faces, Func<string, Sprite?> sprites)
