@@ -57,6 +57,7 @@ public sealed class LettersScene : GalleryScene
         var body = on.Skin.Paper;
         column.Write(on.Say("Sword of the north wind", "Меч северного ветра"), on.Skin.Letters("card-name").In(on.Skin.Rarity(8)));
         column.WriteLong(on.Say("It sings when it is drawn, and falls silent when a friend is near.", "Он поёт, когда его вынимают из ножен, и умолкает, когда рядом друг."), body);
+        column.Write(on.Say("Day 3", "День 3"), on.Skin.Display with { Colour = Colour.Parse("8F732F"), Upper = Colour.Parse("FFF3CC"), Rim = Colour.Black.Fade(0.74f), Shadow = false });
         foreach (var (name, russian, value) in new[] { ("Damage", "Урон", "24–31"), ("Durability", "Прочность", "118 / 120"), ("Level", "Уровень", "17") })
         {
             var row = column.Add(name);

@@ -61,6 +61,16 @@ public sealed class Painter
                     Quad(new(x[column], y[row], x[column + 1], y[row + 1]), new(u[column], v[row], u[column + 1], v[row + 1]), spot.Page, tint);
     }
 
+    /// <summary>A sprite in its own size, again and again from the upper left.</summary>
+    public void Tiles(Sprite sprite, Area area, Colour colour)
+    {
+        if (sprite.Size is not { X: >= 1, Y: >= 1 }) return;
+        var before = Narrow(area);
+        for (var top = area.Top; top > area.Y; top -= sprite.Size.Y)
+            for (var x = area.X; x < area.Right; x += sprite.Size.X) Sprite(sprite, new(x, top - sprite.Size.Y, sprite.Size.X, sprite.Size.Y), colour);
+        Widen(before);
+    }
+
     /// <summary>Paints only within a part of the graphic from now on, until <see cref="Widen"/> is given what this returned.</summary>
     public Clip Narrow(Area area)
     {
@@ -88,7 +98,7 @@ public sealed class Painter
     }
 
     /// <summary>A letter whose foot line starts at a point. On an upright canvas it is drawn at its final size in pixels.</summary>
-    internal void Letter(Typeface face, ushort glyph, Vector2 at, float size, bool slanted, Colour colour)
+    internal void Letter(Typeface face, ushort glyph, Vector2 at, float size, bool slanted, Colour colour, Colour? upper = null)
     {
         var (flat, pixels) = (_view.Flat(at), size * Scale);
         var isSharp = _view.IsSharp;
@@ -102,7 +112,13 @@ public sealed class Painter
         var from = flat + corner * stretch;
         var to = from + new Vector2(spot.Width, spot.Height) * stretch;
         var (u, v) = (new Vector2(spot.X, spot.Y) / spot.PageSize, new Vector2(spot.X + spot.Width, spot.Y + spot.Height) / spot.PageSize);
-        Quad(new(from.X, from.Y, to.X, to.Y), new(u.X, u.Y, v.X, v.Y), spot.Page, colour.Tint(Opacity));
+        var (high, low) = (colour, colour);
+        if (upper is { } top)
+        {
+            var height = pixels * face.CapHeight;
+            (high, low) = (colour.Mix(top, Math.Clamp(-corner.Y * stretch / height, 0, 1)), colour.Mix(top, Math.Clamp(-(corner.Y + spot.Height) * stretch / height, 0, 1)));
+        }
+        Quad(new(from.X, from.Y, to.X, to.Y), new(u.X, u.Y, v.X, v.Y), spot.Page, high.Tint(Opacity), low.Tint(Opacity));
     }
 
     private void Triangle(Box box, Spot spot, uint tint, Vector2 a, Vector2 b, Vector2 c)
@@ -116,26 +132,17 @@ public sealed class Painter
             new Vector2(spot.X + spot.Width * share.X, spot.Y + spot.Height * share.Y) / spot.PageSize, tint);
     }
 
-    internal void Quad(Box at, Box paint, int page, uint tint)
+    private void Quad(Box at, Box paint, int page, uint tint) => Quad(at, paint, page, tint, tint);
+
+    private void Quad(Box at, Box paint, int page, uint upper, uint lower)
     {
-        if (tint == 0 || at.Right <= at.Left || at.Bottom <= at.Top) return;
-        if (_view.IsStraight)
-        {
-            if (!Cut(ref at, ref paint)) return;
-            var corners = _quads.Add(page, Clip.None);
-            corners[0] = new(new(at.Left, at.Top), new(paint.Left, paint.Top), tint);
-            corners[1] = new(new(at.Right, at.Top), new(paint.Right, paint.Top), tint);
-            corners[2] = new(new(at.Right, at.Bottom), new(paint.Right, paint.Bottom), tint);
-            corners[3] = new(new(at.Left, at.Bottom), new(paint.Left, paint.Bottom), tint);
-        }
-        else
-        {
-            var corners = _quads.Add(page, _clip);
-            corners[0] = new(_view.Map(new(at.Left, at.Top)), new(paint.Left, paint.Top), tint);
-            corners[1] = new(_view.Map(new(at.Right, at.Top)), new(paint.Right, paint.Top), tint);
-            corners[2] = new(_view.Map(new(at.Right, at.Bottom)), new(paint.Right, paint.Bottom), tint);
-            corners[3] = new(_view.Map(new(at.Left, at.Bottom)), new(paint.Left, paint.Bottom), tint);
-        }
+        if ((upper | lower) == 0 || at.Right <= at.Left || at.Bottom <= at.Top) return;
+        if (_view.IsStraight && !Cut(ref at, ref paint)) return;
+        var corners = _quads.Add(page, _view.IsStraight ? Clip.None : _clip);
+        corners[0] = new(_view.Map(new(at.Left, at.Top)), new(paint.Left, paint.Top), upper);
+        corners[1] = new(_view.Map(new(at.Right, at.Top)), new(paint.Right, paint.Top), upper);
+        corners[2] = new(_view.Map(new(at.Right, at.Bottom)), new(paint.Right, paint.Bottom), lower);
+        corners[3] = new(_view.Map(new(at.Left, at.Bottom)), new(paint.Left, paint.Bottom), lower);
     }
 
     /// <summary>Cuts a quad to the clip here, so that masks don't part what is drawn together.</summary>

@@ -30,7 +30,7 @@ public sealed class Label : Graphic, IMeasured
         set
         {
             if (_style == value) return;
-            var onlyColour = _style with { Colour = value.Colour, Shadow = value.Shadow } == value;
+            var onlyColour = _style with { Colour = value.Colour, Shadow = value.Shadow, Rim = value.Rim, Upper = value.Upper } == value;
             _style = value;
             if (onlyColour) Redraw();
             else Reset();
@@ -84,7 +84,7 @@ public sealed class Label : Graphic, IMeasured
         : Extent.Fixed(Wraps ? HeightAt(this.Rect().Width) : OwnSize.Y);
 
     protected internal override void Paint(Painter painter) => 
-        TextPainting.Paint(painter, Fitted, _style.Colour.Times(Colour), _style.Shadow, _findSprite);
+        TextPainting.Paint(painter, Fitted, _style, Colour, _findSprite);
 
     private TextLayout Fitted
     {

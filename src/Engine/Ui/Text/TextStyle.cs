@@ -12,6 +12,12 @@ public sealed record TextStyle(string Face, float Size, Colour Colour)
     /// <summary>A soft dark edge below the letters; not for paper.</summary>
     public bool Shadow { get; init; } = true;
 
+    /// <summary>A line of this colour around every letter.</summary>
+    public Colour? Rim { get; init; }
+
+    /// <summary>Letters fade from this colour at their top to their own at the foot.</summary>
+    public Colour? Upper { get; init; }
+
     /// <summary>All figures are equally wide, so that a number that changes does not tremble.</summary>
     public bool EvenFigures { get; init; }
 
