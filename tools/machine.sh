@@ -45,19 +45,3 @@ need() {
 need_window() {
     need libGL.so.1=libgl1 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6 libXrandr.so.2=libxrandr2 libxkbcommon.so.0=libxkbcommon0 "$@"
 }
-
-# is_older FILE PATH...: something below these paths was changed, added or removed since the file was written.
-is_older() {
-    local file=$1
-    shift
-    [[ ! -e $file || -n $(find "$@" -newer "$file" -print -quit 2>/dev/null) ]]
-}
-
-# compile build|publish PROJECT...: silent when all is well; otherwise each error once.
-compile() {
-    local told
-    told=$(dotnet "$@" -v:q -nologo 2>&1) && return
-    grep -E ' error |^error' <<<"$told" | sort -u | head -40 >&2 || say "$told"
-    say "The build failed."
-    exit 1
-}
