@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Ostrel.Server;
+
+/// <summary>What people wrote in content/world: places, people, things... The files lie beside the program.</summary>
+public sealed class Tables
+{
+    private readonly Dictionary<string, Table> _tables;
+
+    private Tables(string folder) => _tables = Directory.GetFiles(folder, "*.tsv").ToDictionary(
+        file => Path.GetFileNameWithoutExtension(file), file => new Table(File.ReadAllLines(file)), StringComparer.Ordinal);
+
+    public static Tables Read() => new(Path.Combine(AppContext.BaseDirectory, "Tables"));
+
+    public Table this[string name] => _tables[name];
+}
+
+/// <summary>The first line names the columns; cells are parted by tabs. The content builder has checked that all is well.</summary>
+public sealed class Table
+{
+    private readonly Dictionary<int, TableRow> _rows;
+
+    public Table(string[] lines)
+    {
+        var columns = lines[0].Split('\t');
+        Rows = [.. lines.Skip(1).Select(line => new TableRow(columns, line.Split('\t')))];
+        _rows = Rows.ToDictionary(row => row.Id);
+    }
+
+    public IReadOnlyList<TableRow> Rows { get; }
+
+    public TableRow? Find(int id) => _rows.GetValueOrDefault(id);
+}
+
+public sealed class TableRow(string[] columns, string[] cells)
+{
+    public int Id => Int("id");
+    public string Key => this["key"];
+
+    public string this[string column] =>
+        Array.IndexOf(columns, column) is >= 0 and var at ? cells[at] : throw new ArgumentException($"There is no column \"{column}\".");
+
+    /// <summary>Nothing counts as 0.</summary>
+    public int Int(string column) => this[column] is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : 0;
+
+    /// <summary>The entries of a cell such as "repair_all|shop@shop".</summary>
+    public string[] List(string column) => this[column].Split('|', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>A text that is written once for each language: "name" in "en".</summary>
+    public string Said(string column, string language) => this[$"{column}_{language}"];
+}
