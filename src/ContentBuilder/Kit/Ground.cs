@@ -120,7 +120,8 @@ public sealed class Ground
         int wide = Columns + 1;
         int Number(int x, int y) => (j * Block + y) * wide + i * Block + x;
         var rim = new List<int>();
-        foreach (var (x, y, dx, dy, plain) in ((int, int, int, int, bool)[])[(0, 0, 0, 1, Flat(i - 1, j)), (0, Block, 1, 0, Flat(i, j + 1)), (Block, Block, 0, -1, Flat(i + 1, j)), (Block, 0, -1, 0, Flat(i, j - 1))])
+        foreach (var (x, y, dx, dy, plain) in ((int, int, int, int, bool)[])[(0, 0, 0, 1, Flat(i - 1, j)),
+            (0, Block, 1, 0, Flat(i, j + 1)), (Block, Block, 0, -1, Flat(i + 1, j)), (Block, 0, -1, 0, Flat(i, j - 1))])
             for (int k = 0; k < Block; k += plain ? Block : 1) rim.Add(Number(x + dx * k, y + dy * k));
         int middle = Number(Block / 2, Block / 2);
         for (int k = 0; k < rim.Count; k++) m.Triangles.AddRange([middle, rim[k], rim[(k + 1) % rim.Count]]);

@@ -52,7 +52,9 @@ public sealed class Place
         var other = new Place
         {
             Day = Day with { Sun = Flip(Day.Sun) }, Sky = Sky, Field = Field, Eye = new(Flip(Eye.Position), Flip(Eye.Target), Eye.FieldOfView),
-            Ground = g == null ? null : new Ground { From = new(-g.To.X, g.From.Y), To = new(-g.From.X, g.To.Y), Height = (x, z) => g.Height(-x, z), Paint = (x, z) => g.Paint(-x, z), Cell = g.Cell, PaintSize = g.PaintSize, LightSize = g.LightSize, Fineness = g.Fineness, Rough = g.Rough },
+            Ground = g == null ? null : new Ground { From = new(-g.To.X, g.From.Y), To = new(-g.From.X, g.To.Y), Height = (x, z) => g.Height(-x, z),
+                Paint = (x, z) => g.Paint(-x, z), Cell = g.Cell, PaintSize = g.PaintSize,
+                LightSize = g.LightSize, Fineness = g.Fineness, Rough = g.Rough },
         };
         foreach (var m in Models)
         {

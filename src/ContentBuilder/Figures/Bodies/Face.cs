@@ -55,8 +55,10 @@ public sealed partial class Face(Skull skull)
         paint = LipPaint(p, paint, x, front);
         paint = paint.Darker(1 - front * _look.Hollow * 7f * Bump(p.Y, 0.215f, 0.07f) * Bump(x, 0.22f, 0.07f));
         paint = paint.Toward(_blush * 0.7f, front * 0.30f * _look.Age * Bump(p.Y, 0.385f, 0.028f) * Bump(x, _look.EyeGap, 0.07f));
-        if (_look.WarPaint is not null) paint = paint.Toward(Paint.Hex(_look.WarPaint), front * 0.85f * Smooth(0.032f, 0.020f, MathF.Abs(p.Y - 0.36f + 0.25f * x)) * Smooth(0.07f, 0.11f, x));
-        if (_look.Beard is not (BeardStyle.None or BeardStyle.Moustache)) paint = paint.Toward(Paint.Hex(_look.Hair) * 0.7f, (_look.Beard == BeardStyle.Stubble ? 0.17f : 0.30f) * Shadowed(p, x));
+        if (_look.WarPaint is not null) paint = paint.Toward(Paint.Hex(_look.WarPaint),
+            front * 0.85f * Smooth(0.032f, 0.020f, MathF.Abs(p.Y - 0.36f + 0.25f * x)) * Smooth(0.07f, 0.11f, x));
+        if (_look.Beard is not (BeardStyle.None or BeardStyle.Moustache)) paint = paint.Toward(Paint.Hex(_look.Hair) * 0.7f,
+            (_look.Beard == BeardStyle.Stubble ? 0.17f : 0.30f) * Shadowed(p, x));
         return paint;
     }
 
@@ -133,7 +135,8 @@ public sealed partial class Face(Skull skull)
         var path = Enumerable.Range(0, 9).Select(i => i / 4f - 1f).Select(a => OnEye(a * (_look.Lashes ? 1.10f : 1.02f),
             UpperEdge(Math.Clamp(a, -1, 1)) + (_look.Lashes ? 0.05f * MathF.Max(0, a) : 0), 1.10f)).ToArray();
         float weight = _look.Lashes ? 0.0125f : 0.0085f;
-        return new Shape(skull.Detail).Tube(path, 16, 6, Vector3.UnitZ, t => weight * (0.35f + 0.65f * MathF.Sin(MathF.Min(t * 1.25f, 1) * MathF.PI * 0.62f)), _ => 0.010f,
+        return new Shape(skull.Detail)
+            .Tube(path, 16, 6, Vector3.UnitZ, t => weight * (0.35f + 0.65f * MathF.Sin(MathF.Min(t * 1.25f, 1) * MathF.PI * 0.62f)), _ => 0.010f,
             (_, _) => Paint.Of("#2A1A16", Surface.Hair));
     }
 
@@ -174,7 +177,8 @@ public sealed partial class Face(Skull skull)
         float long_ = Math.Clamp(_look.EarTip.Length() / 0.24f, 1, 2.4f);
         float Leaf(float t) => _look.EarWidth * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(t * 0.93f + 0.06f, 0, 1), 1 / (0.55f + 0.45f * long_))),
             0.75f) + 0.002f;
-        var shape = new Shape(skull.Detail).Tube([lobe, belly, tip], 12, 10, facing, Leaf, t => 0.028f * (1 - 0.7f * t) + 0.002f, (t, _) => skin.Toward(_blush, 0.25f * t));
+        var shape = new Shape(skull.Detail).Tube([lobe, belly, tip], 12, 10, facing, Leaf,
+            t => 0.028f * (1 - 0.7f * t) + 0.002f, (t, _) => skin.Toward(_blush, 0.25f * t));
         // The inner shell: a smaller, redder leaf in front of the first one.
         var inward = facing * 0.017f;
         return shape.Tube([lobe + inward * 0.8f + (belly - lobe) * 0.25f, belly + inward, Vector3.Lerp(belly, tip, 0.72f) + inward * 0.6f], 8, 8, facing,
@@ -210,7 +214,8 @@ public sealed partial class Face(Skull skull)
         var tip = skull.Face(0, Lerp(0.355f, 0.33f, Smooth(0.10f, 0.20f, size)), size * 0.75f) + new Vector3(0, -size * 0.30f, 0);
         Vector3[] path = [bridge, Vector3.Lerp(bridge, tip, 0.5f) + new Vector3(0, 0.02f, size * 0.22f), tip, tip + new Vector3(0, -size * 0.22f, -size * 0.30f)];
         float Girth(float t) => wide * (0.030f + size * 0.36f * Bump(t, 0.70f, 0.30f)) * (1 - Smooth(0.86f, 1.02f, t) * 0.95f);
-        var shape = new Shape(skull.Detail).Tube(path, 16, 14, Vector3.UnitZ, Girth, t => Girth(t) * 0.92f, (t, _) => skin.Toward(_blush, 0.50f * Smooth(0.25f, 0.8f, t)));
+        var shape = new Shape(skull.Detail)
+            .Tube(path, 16, 14, Vector3.UnitZ, Girth, t => Girth(t) * 0.92f, (t, _) => skin.Toward(_blush, 0.50f * Smooth(0.25f, 0.8f, t)));
         var wing = tip + new Vector3(size * 0.26f * wide, -size * 0.02f, -size * 0.22f);
         float w = size * 0.19f * wide;
         var wings = new Shape(skull.Detail).Ball(wing, Vector3.UnitX * w, Vector3.UnitY * w * 0.8f, Vector3.UnitZ * w * 1.2f, skin.Toward(_blush, 0.45f), 10, 8);

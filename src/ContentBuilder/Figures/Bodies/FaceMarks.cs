@@ -18,7 +18,8 @@ public sealed partial class Face
     private void Line(Shape shape, float width, Paint paint, Bone bone, params Vector2[] way)
     {
         var path = Enumerable.Range(0, 9).Select(i => Through([.. way.Select(p => new Vector3(p, 0))], i / 8f)).Select(p => skull.Face(p.X, p.Y, 0.0005f)).ToArray();
-        shape.Add(new Shape(skull.Detail).Tube(path, 12, 6, Vector3.UnitZ, t => width * MathF.Sin((0.06f + 0.88f * t) * MathF.PI), _ => 0.0042f, (_, _) => paint).Skin(bone));
+        shape.Add(new Shape(skull.Detail)
+            .Tube(path, 12, 6, Vector3.UnitZ, t => width * MathF.Sin((0.06f + 0.88f * t) * MathF.PI), _ => 0.0042f, (_, _) => paint).Skin(bone));
     }
 
     private Shape Creases()
@@ -29,7 +30,8 @@ public sealed partial class Face
         Line(shape, 0.0085f * age + 0.002f, dark, Bone.Head, new(0.075f * _look.NoseWidth, 0.320f), new(wide * 0.95f, 0.265f), new(wide * 1.22f, 0.185f));
         if (age > 0.3f) Line(shape, 0.006f * age, dark, Bone.Head, new(gap - 0.07f, 0.372f), new(gap, 0.350f), new(gap + 0.08f, 0.378f));
         if (age > 0.45f)
-            for (int i = 0; i < 2; i++) Line(shape, 0.0065f * age, dark, Bone.Head, new(0.001f, 0.700f + i * 0.042f), new(0.09f, 0.712f + i * 0.042f), new(0.17f, 0.690f + i * 0.04f));
+            for (int i = 0; i < 2; i++) Line(shape, 0.0065f * age, dark, Bone.Head,
+                new(0.001f, 0.700f + i * 0.042f), new(0.09f, 0.712f + i * 0.042f), new(0.17f, 0.690f + i * 0.04f));
         if (age > 0.6f)
             for (int i = -1; i <= 1; i += 2) Line(shape, 0.005f * age, dark, Bone.Head, new(gap + 0.115f, 0.455f + i * 0.012f), new(gap + 0.155f, 0.458f + i * 0.040f));
         return shape;

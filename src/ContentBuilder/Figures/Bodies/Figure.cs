@@ -63,7 +63,8 @@ public sealed class Figure
     {
         Idle = Idle with { Face = face };
         // Clips hold turns alone, so brows are raised in the mesh.
-        if (_pieces.TryGetValue("head", out var head)) head.Pull(v => Body.Face().BrowLift * face.Lift * (v.Bones.ShareOf(Bone.LeftBrow) + v.Bones.ShareOf(Bone.RightBrow)));
+        if (_pieces.TryGetValue("head", out var head)) head.Pull(v => Body.Face()
+            .BrowLift * face.Lift * (v.Bones.ShareOf(Bone.LeftBrow) + v.Bones.ShareOf(Bone.RightBrow)));
         return this;
     }
 

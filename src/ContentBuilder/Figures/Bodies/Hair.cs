@@ -167,7 +167,8 @@ public sealed class Hair
     private void Bun(Vector3 place, float size)
     {
         for (int ring = 0; ring < 3; ring++)
-            _shape.Ball(place + new Vector3(0, 0.035f, -0.05f) * ring, new(size - ring * 0.035f, 0, 0), new(0, size * 0.85f - ring * 0.03f, 0), new(0, 0, size * 0.8f - ring * 0.03f),
+            _shape.Ball(place + new Vector3(0, 0.035f, -0.05f) * ring, new(size - ring * 0.035f, 0, 0),
+                new(0, size * 0.85f - ring * 0.03f, 0), new(0, 0, size * 0.8f - ring * 0.03f),
                 new Paint(Vector3.Lerp(_dark, _light, 0.3f + ring * 0.22f), 0, Surface.Hair), 14, 9);
         var root = place + new Vector3(0, -0.02f, 0.09f);
         _shape.Ball(root, new(size * 0.93f, 0, 0), new(0, size * 0.86f, 0), new(0, 0, 0.05f), Band, 14, 7);
@@ -183,7 +184,8 @@ public sealed class Hair
         {
             float turn = i * MathF.Tau / 7;
             var aside = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.6f) * 0.10f;
-            Lock(0.070f, 0.055f, knot, knot + new Vector3(0, 0.04f, -0.15f) + aside * 0.5f, knot + new Vector3(0, -0.28f, -0.22f) + aside, knot + new Vector3(0, -0.62f, -0.15f) + aside * 0.9f,
+            Lock(0.070f, 0.055f, knot, knot + new Vector3(0, 0.04f, -0.15f) + aside * 0.5f,
+                knot + new Vector3(0, -0.28f, -0.22f) + aside, knot + new Vector3(0, -0.62f, -0.15f) + aside * 0.9f,
                 knot + new Vector3(0, -0.88f - 0.06f * (i % 3), -0.10f) + aside * 0.4f);
         }
     }

@@ -1,6 +1,7 @@
 namespace Ostrel.ContentBuilder.Figures;
 
-public enum HairStyle { None, Swept, Cropped, Curls, Bun, Ponytail, Wreath, Braid, LongStraight, LongBound, SideTufts, Buns, TopKnot, Ridge, Mane, SlickBack, RavenLong, WarBraids }
+public enum HairStyle { None, Swept, Cropped, Curls, Bun, Ponytail, Wreath, Braid,
+    LongStraight, LongBound, SideTufts, Buns, TopKnot, Ridge, Mane, SlickBack, RavenLong, WarBraids }
 public enum BeardStyle { None, Stubble, Short, Full, Long, Goatee, Chops, Moustache, Forked }
 
 /// <summary>Everything that makes one face differ from another. Lengths in head heights.</summary>

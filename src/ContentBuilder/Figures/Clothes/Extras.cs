@@ -8,20 +8,25 @@ public sealed partial class Wardrobe
     /// <summary>A band of fleece around arm, leg or trunk.</summary>
     private Shape Fleece(Func<float, float, Section> at, float middle, float height, float grow, Paint fur, int sides = 20)
     {
-        var shape = Over(at, middle - height / 2, middle + height / 2, 4, place => (grow + 0.010f * MathF.Cos((place - middle) / height * MathF.PI)) * S, (t, a) => fur.Darker(0.86f + 0.2f * MathF.Abs(MathF.Sin(a * 5 + t * 9))), sides);
-        return shape.Move(p => p + new Vector3(MathF.Sin(p.Y * 190 / S + p.Z * 150 / S), MathF.Sin(p.X * 170 / S + p.Z * 90 / S), MathF.Sin(p.X * 160 / S + p.Y * 140 / S)) * 0.0052f * S);
+        var shape = Over(at, middle - height / 2, middle + height / 2, 4,
+            place => (grow + 0.010f * MathF.Cos((place - middle) / height * MathF.PI)) * S,
+            (t, a) => fur.Darker(0.86f + 0.2f * MathF.Abs(MathF.Sin(a * 5 + t * 9))), sides);
+        return shape.Move(p => p + new Vector3(MathF.Sin(p.Y * 190 / S + p.Z * 150 / S),
+            MathF.Sin(p.X * 170 / S + p.Z * 90 / S), MathF.Sin(p.X * 160 / S + p.Y * 140 / S)) * 0.0052f * S);
     }
 
     public Shape FurCuffs(Paint fur) => Fleece(body.ArmAt, 1.56f, 0.16f, 0.022f, fur, 16).Skin(_weights.Arm).Shaded(70).WithMirror();
     public Shape FurBoots(Paint fur) => Fleece(body.LegAt, 1.30f, 0.16f, 0.030f, fur).Skin(_weights.Leg).Shaded(70).WithMirror();
-    public Shape FurKnees(Paint fur) => Fleece(body.LegAt, 1.02f, 0.24f, 0.020f, fur).Skin(p => ((BoneBlend)Bone.LeftThigh).Mix(Bone.LeftShin, 0.5f)).Shaded(70).WithMirror();
+    public Shape FurKnees(Paint fur) => Fleece(body.LegAt, 1.02f, 0.24f, 0.020f, fur)
+        .Skin(p => ((BoneBlend)Bone.LeftThigh).Mix(Bone.LeftShin, 0.5f)).Shaded(70).WithMirror();
     public Shape FurCollar(Paint fur) => Fleece(body.TorsoAt, 0.985f, 0.11f, 0.044f, fur, 34).Skin(_weights.Torso).Shaded(70);
 
     /// <summary>Sleeves that widen toward the hand, worn over the shirt.</summary>
     public Shape WideSleeves(Paint cloth, Paint trim, float width = 0.075f)
     {
         float Grow(float place) => (0.020f + width * MathF.Pow(Smooth(0.75f, 1.9f, place), 1.6f)) * S;
-        var sleeves = Over(body.ArmAt, 0.75f, 1.80f, 10, Grow, (t, _) => cloth.Darker(1 - 0.08f * t), 18).Add(Over(body.ArmAt, 1.80f, 1.88f, 1, Grow, (_, _) => trim, 18));
+        var sleeves = Over(body.ArmAt, 0.75f, 1.80f, 10, Grow, (t, _) => cloth.Darker(1 - 0.08f * t), 18)
+            .Add(Over(body.ArmAt, 1.80f, 1.88f, 1, Grow, (_, _) => trim, 18));
         return sleeves.Skin(_weights.Arm).Shaded(60).WithMirror();
     }
 
@@ -40,7 +45,9 @@ public sealed partial class Wardrobe
         var edge = Enumerable.Range(0, 9).Select(i => High(i / 8f, 0)).ToArray();
         bib.Tube(edge, 12, 6, Vector3.UnitZ, 0.007f * S, 0.010f * S, strap);
         foreach (int side in new[] { 1, -1 })
-            bib.Tube([.. Enumerable.Range(0, 7).Select(i => body.TorsoAt(Lerp(0.83f, 1.00f, i / 6f), 0.026f * S).At((90 - side * Lerp(24, 62, i / 6f)) * MathF.PI / 180))], 8, 6, Vector3.UnitZ, 0.013f * S, 0.005f * S, strap);
+            bib.Tube([.. Enumerable.Range(0, 7)
+                .Select(i => body.TorsoAt(Lerp(0.83f, 1.00f, i / 6f), 0.026f * S).At((90 - side * Lerp(24, 62, i / 6f)) * MathF.PI / 180))],
+                8, 6, Vector3.UnitZ, 0.013f * S, 0.005f * S, strap);
         return skirt.Add(bib.Skin(_weights.Torso).Shaded(60));
     }
 
@@ -64,7 +71,8 @@ public sealed partial class Wardrobe
         var top = body.TorsoAt(0.98f, 0.075f * S).At(-MathF.PI / 2 - 0.55f);
         var end = body.TorsoAt(0.42f, 0.080f * S).At(-MathF.PI / 2 + 0.45f);
         var way = Vector3.Normalize(top - end);
-        var shape = new Shape(body.Detail).Tube([end, (top + end) / 2, top], 8, 12, Vector3.UnitZ, t => (0.036f + 0.012f * t) * S, t => (0.032f + 0.010f * t) * S, (t, _) => t > 0.86f ? leather.Darker(0.6f) : leather);
+        var shape = new Shape(body.Detail).Tube([end, (top + end) / 2, top], 8, 12, Vector3.UnitZ,
+            t => (0.036f + 0.012f * t) * S, t => (0.032f + 0.010f * t) * S, (t, _) => t > 0.86f ? leather.Darker(0.6f) : leather);
         for (int i = 0; i < 5; i++)
         {
             var root = top + new Vector3(MathF.Cos(i * 1.26f), 0, MathF.Sin(i * 1.26f)) * 0.024f * S;
@@ -82,7 +90,8 @@ public sealed partial class Wardrobe
         var shape = new Shape(body.Detail).Loft([Ring(-0.060f, 0.030f), Ring(-0.056f, 0.040f), Ring(-0.040f, 0.040f), Ring(-0.036f, 0.026f)], 12, Gold)
             .Loft([Ring(0.036f, 0.026f), Ring(0.040f, 0.040f), Ring(0.062f, 0.022f), Ring(0.080f, 0.006f)], 12, Gold)
             .Ball(middle, new(0.030f * S, 0, 0), new(0, 0.040f * S, 0), new(0, 0, 0.030f * S), Paint.Of("#FFC25A", Surface.Glow), 10, 8);
-        for (int i = 0; i < 4; i++) shape.Tube([Ring(-0.04f, 0.036f).At(i * 1.571f + 0.78f), Ring(0.04f, 0.036f).At(i * 1.571f + 0.78f)], 1, 5, Vector3.UnitZ, 0.004f * S, 0.004f * S, Gold);
+        for (int i = 0; i < 4; i++) shape.Tube([Ring(-0.04f, 0.036f).At(i * 1.571f + 0.78f), Ring(0.04f, 0.036f).At(i * 1.571f + 0.78f)],
+            1, 5, Vector3.UnitZ, 0.004f * S, 0.004f * S, Gold);
         return shape.Skin(_weights.Torso).Shaded(50);
     }
 
@@ -93,31 +102,40 @@ public sealed partial class Wardrobe
         var out_ = Vector3.Normalize((place - body.Spine(0.1f)) with { Y = 0 });
         var side = Vector3.Cross(Vector3.UnitY, out_);
         Section Page(float y, float grow) => new(place + new Vector3(0, y * S, 0), side, out_, (0.058f + grow) * S, (0.020f + grow) * S, (0.020f + grow) * S, 7);
-        var shape = new Shape(body.Detail).Loft([Page(-0.085f, 0), Page(0.075f, 0)], 16, Paint.Of("#E6D9B4")).Loft([Page(-0.078f, 0.006f), Page(0.068f, 0.006f)], 16, Paint.Of("#8E2F2A"), false, false);
-        shape.Tube([place + new Vector3(0, 0.05f, 0) * S, place + (Vector3.UnitY * 0.16f + side * 0.02f) * S, place + (Vector3.UnitY * 0.25f + side * 0.06f) * S], 6, 5, out_, t => 0.016f * S * MathF.Sin(t * 2.9f) + 0.002f, _ => 0.002f, (_, _) => Paint.Of("#EDE6D6"));
+        var shape = new Shape(body.Detail).Loft([Page(-0.085f, 0), Page(0.075f, 0)], 16, Paint.Of("#E6D9B4"))
+            .Loft([Page(-0.078f, 0.006f), Page(0.068f, 0.006f)], 16, Paint.Of("#8E2F2A"), false, false);
+        shape.Tube([place + new Vector3(0, 0.05f, 0) * S, place + (Vector3.UnitY * 0.16f + side * 0.02f) * S,
+            place + (Vector3.UnitY * 0.25f + side * 0.06f) * S], 6, 5, out_,
+            t => 0.016f * S * MathF.Sin(t * 2.9f) + 0.002f, _ => 0.002f, (_, _) => Paint.Of("#EDE6D6"));
         return shape.Skin(_weights.Torso).Shaded(40);
     }
 
     public Shape Scarf(Paint wool, Paint fringe)
     {
-        var shape = Over(body.TorsoAt, 0.965f, 1.065f, 4, place => (0.020f + 0.022f * Bump(place, 1.01f, 0.05f)) * S, (t, a) => MathF.Sin(a * 7) > 0.3f ? fringe : wool, 30).Skin(_weights.Torso).Shaded(65);
+        var shape = Over(body.TorsoAt, 0.965f, 1.065f, 4, place => (0.020f + 0.022f * Bump(place, 1.01f, 0.05f)) * S,
+            (t, a) => MathF.Sin(a * 7) > 0.3f ? fringe : wool, 30).Skin(_weights.Torso).Shaded(65);
         var path = Enumerable.Range(0, 6).Select(i => body.TorsoAt(0.98f - i * 0.085f, 0.040f * S).At(1.15f + 0.02f * i)).ToArray();
-        return shape.Add(new Shape(body.Detail).Tube(path, 10, 8, Vector3.UnitZ, t => (0.034f + 0.008f * t) * S, _ => 0.010f * S, (t, _) => (int)(t * 10) % 3 == 2 ? fringe : wool).Skin(_weights.Torso).Shaded(60));
+        return shape.Add(new Shape(body.Detail).Tube(path, 10, 8, Vector3.UnitZ, t => (0.034f + 0.008f * t) * S,
+            _ => 0.010f * S, (t, _) => (int)(t * 10) % 3 == 2 ? fringe : wool).Skin(_weights.Torso).Shaded(60));
     }
 
     /// <summary>A short mantle that covers shoulders and upper arms, with stars or studs along its hem.</summary>
     public Shape Mantle(Paint cloth, Paint trim)
     {
-        var shape = Over(body.TorsoAt, 0.66f, 1.0f, 10, place => (0.034f + 0.05f * Smooth(0.95f, 0.66f, place)) * S, (_, a) => cloth.Darker(0.93f + 0.07f * MathF.Sin(a * 9)), 36);
+        var shape = Over(body.TorsoAt, 0.66f, 1.0f, 10, place => (0.034f + 0.05f * Smooth(0.95f, 0.66f, place)) * S,
+            (_, a) => cloth.Darker(0.93f + 0.07f * MathF.Sin(a * 9)), 36);
         // The sides swing out over the arms.
         shape.Move(p =>
         {
             float place = (p.Y - body.Spine(0).Y) / body.Trunk, low = Smooth(0.98f, 0.70f, place), side = Smooth(0.5f, 1, MathF.Abs(p.X) / body.Build.Shoulders);
             return p with { X = p.X * (1 + 0.34f * low * side), Y = p.Y + 0.03f * S * low * side };
         });
-        var hem = Over(body.TorsoAt, 0.645f, 0.675f, 1, 0.088f, trim, 36).Move(p => p with { X = p.X * (1 + 0.34f * Smooth(0.5f, 1, MathF.Abs(p.X) / body.Build.Shoulders)), Y = p.Y + 0.03f * S * Smooth(0.5f, 1, MathF.Abs(p.X) / body.Build.Shoulders) });
+        var hem = Over(body.TorsoAt, 0.645f, 0.675f, 1, 0.088f, trim, 36)
+            .Move(p => p with { X = p.X * (1 + 0.34f * Smooth(0.5f, 1, MathF.Abs(p.X) / body.Build.Shoulders)),
+            Y = p.Y + 0.03f * S * Smooth(0.5f, 1, MathF.Abs(p.X) / body.Build.Shoulders) });
         return shape.Add(hem).Skin(MantleBones).Shaded(65);
     }
 
-    private BoneBlend MantleBones(Vector3 p) => _weights.Torso(p).Mix(p.X > 0 ? Bone.LeftArm : Bone.RightArm, 0.55f * Smooth(0.75f, 1.25f, MathF.Abs(p.X) / body.Build.Shoulders));
+    private BoneBlend MantleBones(Vector3 p) => _weights.Torso(p)
+        .Mix(p.X > 0 ? Bone.LeftArm : Bone.RightArm, 0.55f * Smooth(0.75f, 1.25f, MathF.Abs(p.X) / body.Build.Shoulders));
 }

@@ -13,7 +13,9 @@ public sealed partial class Wardrobe
     }
 
     private Shape Dome(Func<float, float> brim, float thick, Func<float, float, Paint> paint, float crown = 0.03f) =>
-        new Shape(body.Detail).Sheet(40, 12, (u, v) => { float turn = (1 - u * 2) * MathF.PI; return Scalp(turn, Lerp(brim(turn), MathF.PI / 2 - 0.01f, v), thick + crown * v * v); }, paint);
+        new Shape(body.Detail)
+            .Sheet(40, 12, (u, v) => { float turn = (1 - u * 2) * MathF.PI;
+            return Scalp(turn, Lerp(brim(turn), MathF.PI / 2 - 0.01f, v), thick + crown * v * v); }, paint);
 
     private static Vector3[] Around(int steps, Func<float, Vector3> at) => [.. Enumerable.Range(0, steps + 1).Select(i => at((i / (float)steps * 2 - 1) * MathF.PI))];
 
@@ -53,9 +55,11 @@ public sealed partial class Wardrobe
             for (int i = 0; i < 5; i++) Lumps(shape, [Scalp(side * (1.35f + i % 2 * 0.26f), 0.05f - i * 0.17f, 0.075f)], 0.082f - i * 0.004f, fur);
             var root = Scalp(side * 0.95f, 0.92f, 0.09f);
             var tip = root + new Vector3(side * 0.12f, 0.25f, -0.06f);
-            shape.Tube([root, Vector3.Lerp(root, tip, 0.5f) + new Vector3(side * 0.02f, 0, 0), tip], 6, 8, Vector3.UnitZ, t => 0.095f * MathF.Sin((0.35f + 0.64f * t) * MathF.PI) + 0.003f, t => 0.035f * (1 - t) + 0.004f,
+            shape.Tube([root, Vector3.Lerp(root, tip, 0.5f) + new Vector3(side * 0.02f, 0, 0), tip], 6, 8, Vector3.UnitZ,
+                t => 0.095f * MathF.Sin((0.35f + 0.64f * t) * MathF.PI) + 0.003f, t => 0.035f * (1 - t) + 0.004f,
                 (_, _) => fur.Darker(0.9f));
-            shape.Tube([root + new Vector3(0, 0.03f, 0.03f), tip - new Vector3(0, 0.07f, -0.02f)], 3, 6, Vector3.UnitZ, t => 0.050f * (1 - t) + 0.003f, _ => 0.012f, (_, _) => lining);
+            shape.Tube([root + new Vector3(0, 0.03f, 0.03f), tip - new Vector3(0, 0.07f, -0.02f)],
+                3, 6, Vector3.UnitZ, t => 0.050f * (1 - t) + 0.003f, _ => 0.012f, (_, _) => lining);
         }
         return OnHead(shape.Shaded(65));
     }
@@ -66,7 +70,8 @@ public sealed partial class Wardrobe
         for (int i = 0; i < places.Count; i++)
         {
             float girth = size * (0.85f + 0.3f * MathF.Abs(MathF.Sin(i * 12.9f + places[i].Y * 40)));
-            shape.Ball(places[i], new(girth, girth * 0.2f, 0), new(-girth * 0.2f, girth, 0), new(0, 0, girth), fur.Darker(0.82f + 0.25f * MathF.Abs(MathF.Sin(i * 7.3f))), 8, 6);
+            shape.Ball(places[i], new(girth, girth * 0.2f, 0), new(-girth * 0.2f, girth, 0),
+                new(0, 0, girth), fur.Darker(0.82f + 0.25f * MathF.Abs(MathF.Sin(i * 7.3f))), 8, 6);
         }
     }
 
@@ -94,14 +99,17 @@ public sealed partial class Wardrobe
         Vector3 Brim(float u, float v)
         {
             float a = u * MathF.Tau, r = Lerp(0.36f, 0.74f, v);
-            return new Vector3(MathF.Cos(a) * r, 0.815f + 0.05f * v * MathF.Sin(a * 3 + 1) - 0.075f * v * v + 0.02f * MathF.Sin(a) * r, -0.05f + MathF.Sin(a) * r * 1.06f);
+            return new Vector3(MathF.Cos(a) * r,
+                0.815f + 0.05f * v * MathF.Sin(a * 3 + 1) - 0.075f * v * v + 0.02f * MathF.Sin(a) * r, -0.05f + MathF.Sin(a) * r * 1.06f);
         }
-        shape.Sheet(36, 4, (u, v) => Brim(1 - u, v), (_, v) => cloth.Darker(1 - 0.1f * v)).Sheet(36, 4, (u, v) => Brim(u, v) - new Vector3(0, 0.022f, 0), (_, _) => cloth.Darker(0.72f));
+        shape.Sheet(36, 4, (u, v) => Brim(1 - u, v), (_, v) => cloth.Darker(1 - 0.1f * v))
+            .Sheet(36, 4, (u, v) => Brim(u, v) - new Vector3(0, 0.022f, 0), (_, _) => cloth.Darker(0.72f));
         shape.Tube([.. Enumerable.Range(0, 33).Select(i => Brim(i / 32f, 1))], 48, 6, Vector3.UnitY, 0.014f, 0.020f, band);
         Vector3[] path = [new(0, 0.76f, -0.05f), new(0, 1.02f, -0.08f), new(-0.02f, 1.30f, -0.14f), new(-0.09f, 1.52f, -0.27f), new(-0.22f, 1.62f, -0.42f)];
         float Cone(float t) => 0.415f * MathF.Pow(1 - t, 0.85f) * (1 + 0.05f * MathF.Sin(t * 24)) + 0.012f;
         shape.Tube(path, 20, 20, Vector3.UnitZ, Cone, t => Cone(t) * 1.10f, (t, _) => cloth.Darker(0.92f + 0.10f * MathF.Sin(t * 24)));
-        shape.Loft([.. new[] { 0.80f, 0.81f, 0.90f, 0.91f }.Select((y, i) => new Section(new(0, y, -0.058f), Vector3.UnitX, Vector3.UnitZ, 0.412f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f),
+        shape.Loft([.. new[] { 0.80f, 0.81f, 0.90f, 0.91f }.Select((y, i) =>
+            new Section(new(0, y, -0.058f), Vector3.UnitX, Vector3.UnitZ, 0.412f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f),
             0.452f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f), 0.452f - (y - 0.8f) * 0.3f + (i % 3 == 0 ? 0 : 0.016f)))], 24, band, false, false);
         shape.Ball(new(0, 0.865f, 0.415f), new(0.062f, 0, 0), new(0, 0.062f, 0), new(0, 0, 0.028f), star, 4, 4);
         return OnHead(shape.Shaded(55));
@@ -113,7 +121,8 @@ public sealed partial class Wardrobe
         float Brim(float turn) => 0.50f - 0.20f * Smooth(1.2f, 2.4f, MathF.Abs(turn));
         var shape = Dome(Brim, 0.070f, (_, v) => plate.Darker(0.9f + 0.1f * v), 0.07f);
         Vector3 Edge(float turn, float v) => Scalp(turn, Brim(turn), 0.065f) + new Vector3(MathF.Sin(turn), -0.42f, MathF.Cos(turn)) * 0.22f * v;
-        shape.Sheet(40, 2, (u, v) => Edge((u * 2 - 1) * MathF.PI, v), (_, _) => plate).Tube(Around(36, turn => Edge(turn, 1)), 48, 6, Vector3.UnitY, 0.014f, 0.014f, trim);
+        shape.Sheet(40, 2, (u, v) => Edge((u * 2 - 1) * MathF.PI, v), (_, _) => plate)
+            .Tube(Around(36, turn => Edge(turn, 1)), 48, 6, Vector3.UnitY, 0.014f, 0.014f, trim);
         shape.Tube(Around(36, turn => Scalp(turn, Brim(turn) + 0.05f, 0.078f)), 48, 6, Vector3.UnitY, 0.010f, 0.024f, trim);
         return OnHead(shape.Shaded(45));
     }
@@ -128,7 +137,8 @@ public sealed partial class Wardrobe
             var foot = Scalp(turn, Low(turn), 0.085f);
             return foot + new Vector3(MathF.Sin(turn) * 0.06f, 0.12f + 0.19f * point, MathF.Cos(turn) * 0.06f) * v;
         }
-        var shape = new Shape(body.Detail).Sheet(72, 3, At, (_, v) => gold.Darker(0.85f + 0.15f * v)).Tube(Around(36, turn => Scalp(turn, Low(turn), 0.090f)), 48, 6, Vector3.UnitY, 0.016f, 0.026f, gold);
+        var shape = new Shape(body.Detail).Sheet(72, 3, At, (_, v) => gold.Darker(0.85f + 0.15f * v))
+            .Tube(Around(36, turn => Scalp(turn, Low(turn), 0.090f)), 48, 6, Vector3.UnitY, 0.016f, 0.026f, gold);
         for (int i = 0; i < 9; i++)
         {
             var tip = At(i / 9f, 1);
@@ -143,7 +153,8 @@ public sealed partial class Wardrobe
         var shape = new Shape(body.Detail);
         var middle = new Vector3(0, 0.86f + lift, -0.05f);
         Section Ring(float y, float r) => new(middle + new Vector3(0, y, -0.01f), Vector3.UnitX, Vector3.UnitZ, r, r * 1.12f, r * 1.12f);
-        shape.Loft([Ring(-0.08f, 0.385f), Ring(-0.03f, 0.40f), Ring(0.02f, 0.47f), Ring(0.09f, 0.46f), Ring(0.14f, 0.30f), Ring(0.15f, 0.02f)], 26, (_, a) => cloth.Darker(0.9f + 0.1f * MathF.Sin(a * 6)), false);
+        shape.Loft([Ring(-0.08f, 0.385f), Ring(-0.03f, 0.40f), Ring(0.02f, 0.47f), Ring(0.09f, 0.46f), Ring(0.14f, 0.30f), Ring(0.15f, 0.02f)],
+            26, (_, a) => cloth.Darker(0.9f + 0.1f * MathF.Sin(a * 6)), false);
         shape.Loft([Ring(-0.10f, 0.385f), Ring(-0.09f, 0.405f), Ring(-0.03f, 0.410f), Ring(-0.02f, 0.39f)], 26, band, false, false);
         return OnHead(shape.Shaded(60));
     }

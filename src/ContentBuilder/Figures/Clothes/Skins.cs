@@ -21,9 +21,12 @@ public static class Skins
 
     public static readonly (string Skin, string Colours)[] HeldThings =
     [
-        ("sword_0005", "#B5BCC2|#A8844A|#4A2E22"), ("sword_0011", "#C7CDD2|#C89B48|#2F6A70"), ("sword_0010", "#AEB6BC|#8A7048|#5A2E26"), ("knuckle_0004", "#B5BCC2|#A8844A|#4A2E22"),
-        ("dagger_0004", "#B5BCC2|#7A5230|#3E2A1E"), ("axe_0008", "#A4ABB0|#5A3A26|#4B4540"), ("hammer_0008", "#7C8286|#4A2E22|#A8844A"), ("hammer_0007", "#7C8286|#6B4429|#C89B48"),
-        ("spear_0004", "#B5BCC2|#8E3A2E|#A8844A"), ("bow_0004", "#8A5C34|#E3D6B4|#4A2E22"), ("staff_0004", "#7A5230|#8FE0C8|#C89B48"), ("wand_0004", "#6B4429|#F0C060|#C89B48"),
+        ("sword_0005", "#B5BCC2|#A8844A|#4A2E22"), ("sword_0011", "#C7CDD2|#C89B48|#2F6A70"),
+            ("sword_0010", "#AEB6BC|#8A7048|#5A2E26"), ("knuckle_0004", "#B5BCC2|#A8844A|#4A2E22"),
+        ("dagger_0004", "#B5BCC2|#7A5230|#3E2A1E"), ("axe_0008", "#A4ABB0|#5A3A26|#4B4540"),
+            ("hammer_0008", "#7C8286|#4A2E22|#A8844A"), ("hammer_0007", "#7C8286|#6B4429|#C89B48"),
+        ("spear_0004", "#B5BCC2|#8E3A2E|#A8844A"), ("bow_0004", "#8A5C34|#E3D6B4|#4A2E22"),
+            ("staff_0004", "#7A5230|#8FE0C8|#C89B48"), ("wand_0004", "#6B4429|#F0C060|#C89B48"),
         ("shield_0004", "#7A5A38|#A88A5C|#6E6A62"),
     ];
 
@@ -87,13 +90,20 @@ public static class Skins
         var coat = new Wardrobe.Drape(0.52f, 0.24f, 8, 0.03f);
         return number switch
         {
-            "0037" => w.Shirt(Linen, 1.5f).Add(w.Skirt(One, Three, new(0.36f, 0.30f, 8), 14)).Add(w.Breastplate(Two, Three)).Add(w.Cowl(One, Three, 0.86f)).Add(w.Belt(Two.Darker(0.6f), ThreeMetal)),
-            "0038" => w.Shirt(One.Darker(0.85f), 1.75f).Add(w.Skirt(One, Two, new(0.50f, 0.30f, 7, 0.05f), 10)).Add(w.Waistcoat(One, Three, Linen)).Add(w.FurCollar(Two)).Add(w.Belt(Three, ThreeMetal)),
-            "0039" => w.Shirt(One, 1.7f).Add(w.Skirt(One, Two, robe)).Add(w.Tabard(Three, Two, robe, 22, 0.86f)).Add(w.Collar(TwoMetal, 0.99f)).Add(w.Belt(Two, ThreeMetal, 0.26f, 0.05f)),
-            "0040" => w.Shirt(One, 1.7f).Add(w.Skirt(One, Two, robe, 9)).Add(w.Skirt(Three, Three, robe with { Length = 0.86f, Flare = 0.38f }, 0, -0.009f)).Add(w.Mantle(One, Two)).Add(w.Belt(Two, ThreeMetal, 0.25f, 0.05f)),
-            "0041" => w.Shirt(Mail, 1.5f).Add(w.Skirt(Three.Darker(0.7f), Three.Darker(0.6f), coat with { Length = 0.30f })).Add(w.Tabard(Three, Two, coat)).Add(w.Breastplate(OneMetal, TwoMetal))
+            "0037" => w.Shirt(Linen, 1.5f).Add(w.Skirt(One, Three, new(0.36f, 0.30f, 8), 14))
+                .Add(w.Breastplate(Two, Three)).Add(w.Cowl(One, Three, 0.86f)).Add(w.Belt(Two.Darker(0.6f), ThreeMetal)),
+            "0038" => w.Shirt(One.Darker(0.85f), 1.75f).Add(w.Skirt(One, Two, new(0.50f, 0.30f, 7, 0.05f), 10))
+                .Add(w.Waistcoat(One, Three, Linen)).Add(w.FurCollar(Two)).Add(w.Belt(Three, ThreeMetal)),
+            "0039" => w.Shirt(One, 1.7f).Add(w.Skirt(One, Two, robe)).Add(w.Tabard(Three, Two, robe, 22, 0.86f))
+                .Add(w.Collar(TwoMetal, 0.99f)).Add(w.Belt(Two, ThreeMetal, 0.26f, 0.05f)),
+            "0040" => w.Shirt(One, 1.7f).Add(w.Skirt(One, Two, robe, 9))
+                .Add(w.Skirt(Three, Three, robe with { Length = 0.86f, Flare = 0.38f }, 0, -0.009f))
+                .Add(w.Mantle(One, Two)).Add(w.Belt(Two, ThreeMetal, 0.25f, 0.05f)),
+            "0041" => w.Shirt(Mail, 1.5f).Add(w.Skirt(Three.Darker(0.7f), Three.Darker(0.6f), coat with { Length = 0.30f }))
+                .Add(w.Tabard(Three, Two, coat)).Add(w.Breastplate(OneMetal, TwoMetal))
                 .Add(w.Pauldrons(OneMetal, TwoMetal, 1.06f)).Add(w.Tassets(OneMetal, TwoMetal)).Add(w.Belt(Two.Darker(0.5f), TwoMetal)),
-            _ => w.Shirt(Mail, 1.35f).Add(w.Skirt(Three, Three.Darker(0.75f), new(0.34f, 0.28f, 8))).Add(w.Breastplate(OneMetal, Two)).Add(w.Pauldrons(OneMetal, Two, 0.88f)).Add(w.Belt(Two, OneMetal)),
+            _ => w.Shirt(Mail, 1.35f).Add(w.Skirt(Three, Three.Darker(0.75f), new(0.34f, 0.28f, 8)))
+                .Add(w.Breastplate(OneMetal, Two)).Add(w.Pauldrons(OneMetal, Two, 0.88f)).Add(w.Belt(Two, OneMetal)),
         };
     }
 
@@ -117,7 +127,8 @@ public static class Skins
 
     private static Shape Boots(Wardrobe w, string number) => number switch
     {
-        "0037" => w.Boots(Two, One), "0038" => w.Boots(One, Three).Add(w.FurBoots(Two)), "0039" => w.Boots(One.Darker(0.8f), Two, 1.66f), "0040" => w.Boots(One.Darker(0.9f), Two, 1.62f),
+        "0037" => w.Boots(Two, One), "0038" => w.Boots(One, Three).Add(w.FurBoots(Two)),
+            "0039" => w.Boots(One.Darker(0.8f), Two, 1.66f), "0040" => w.Boots(One.Darker(0.9f), Two, 1.62f),
         "0041" => w.Boots(Two.Darker(0.35f), Two.Darker(0.35f), 1.5f).Add(w.Greaves(OneMetal, TwoMetal)), _ => w.Boots(Two, OneMetal),
     };
 
@@ -125,9 +136,12 @@ public static class Skins
     public static Shape Held(Weapons w, string skin) => skin switch
     {
         "sword_0005" => w.Sword(1, Trio.DyedBlade), "sword_0011" => w.LeafSword(1, Trio.DyedBlade), "sword_0010" => w.GreatSword(1, Trio.DyedBlade),
-        "knuckle_0004" => w.Dagger(1.05f, Trio.DyedBlade, true), "dagger_0004" => w.Dagger(1, Trio.DyedBlade), "axe_0008" => w.Axe(1.05f, Trio.DyedBlade with { Second = Paint.Dye(2) }),
-        "hammer_0008" => w.Hammer(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }), "hammer_0007" => w.Hammer(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }, true),
-        "spear_0004" => w.Spear(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }), "bow_0004" => w.Bow(1, Trio.DyedWood), "staff_0004" => w.Staff(1, Trio.DyedMagic),
+        "knuckle_0004" => w.Dagger(1.05f, Trio.DyedBlade, true), "dagger_0004" => w.Dagger(1, Trio.DyedBlade),
+            "axe_0008" => w.Axe(1.05f, Trio.DyedBlade with { Second = Paint.Dye(2) }),
+        "hammer_0008" => w.Hammer(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }),
+            "hammer_0007" => w.Hammer(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }, true),
+        "spear_0004" => w.Spear(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }),
+            "bow_0004" => w.Bow(1, Trio.DyedWood), "staff_0004" => w.Staff(1, Trio.DyedMagic),
         "wand_0004" => w.Wand(1, Trio.DyedMagic), "shield_0004" => w.Shield(1, Trio.DyedShield), _ => throw new ArgumentException($"No model for {skin}."),
     };
 }

@@ -171,7 +171,8 @@ public sealed partial class Wardrobe(Body body, Skull skull)
     private Shape Clasps()
     {
         var place = body.TorsoAt(0.965f, 0.030f * S).At(1.02f);
-        return new Shape(body.Detail).Ball(place, new(0.022f * S, 0, 0), new(0, 0.022f * S, 0), new(0, 0, 0.012f * S), Gold, 12, 8).Skin(_weights.Torso).Shaded(60).WithMirror();
+        return new Shape(body.Detail).Ball(place, new(0.022f * S, 0, 0), new(0, 0.022f * S, 0), new(0, 0, 0.012f * S), Gold, 12, 8)
+            .Skin(_weights.Torso).Shaded(60).WithMirror();
     }
 
     /// <summary>A stiff collar that stands behind the head.</summary>
@@ -249,7 +250,8 @@ public sealed partial class Wardrobe(Body body, Skull skull)
             foreach (int side in new[] { 1, -1 })
             {
                 float place = 1.50f + i * 0.085f;
-                shape.Tube([Front(place, 0.32f * side), Front(place + 0.04f, 0), Front(place + 0.085f, -0.32f * side)], 6, 5, Vector3.UnitZ, 0.0042f * S, 0.0042f * S, cord);
+                shape.Tube([Front(place, 0.32f * side), Front(place + 0.04f, 0), Front(place + 0.085f, -0.32f * side)],
+                    6, 5, Vector3.UnitZ, 0.0042f * S, 0.0042f * S, cord);
                 var eyelet = Front(place, 0.34f * side);
                 shape.Ball(eyelet, new(0.0065f * S, 0, 0), new(0, 0.0065f * S, 0), new(0, 0, 0.005f * S), Gold, 8, 5);
             }

@@ -6,7 +6,8 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>The three colours of a held thing: its body, its second colour and its fittings.</summary>
 public readonly record struct Trio(Paint Main, Paint Second, Paint Third)
 {
-    private static readonly Paint Steel = Paint.Of("#B9C0C4", Surface.Metal), Gold = Paint.Of("#C89B48", Surface.Metal), Wood = Paint.Of("#7A5230"), Wrap = Paint.Of("#4A2E22");
+    private static readonly Paint Steel = Paint.Of("#B9C0C4", Surface.Metal),
+        Gold = Paint.Of("#C89B48", Surface.Metal), Wood = Paint.Of("#7A5230"), Wrap = Paint.Of("#4A2E22");
 
     public static readonly Trio Blade = new(Steel, Gold, Wrap), Wooden = new(Wood, Wrap, Gold), Magic = new(Wood, Paint.Dye(3, 1, Surface.Glow), Gold),
         Painted = new(Paint.Dye(1, 0.95f), Paint.Of("#E2D3AE"), Gold);
@@ -33,10 +34,12 @@ public sealed class Weapons(Body body)
         return thing.Move(p => grip + (body.ArmWay * p.X + Vector3.UnitZ * p.Y + palm * p.Z) * scale).Skin(Bone.LeftWeapon).Shaded(38);
     }
 
-    private static Section Cut(float y, float wide, float thick, float square = 1.05f) => new(new Vector3(0, y, 0), Vector3.UnitX, Vector3.UnitZ, wide, thick, thick, square);
+    private static Section Cut(float y, float wide, float thick, float square = 1.05f) =>
+        new(new Vector3(0, y, 0), Vector3.UnitX, Vector3.UnitZ, wide, thick, thick, square);
 
     private static Shape Ring(Shape shape, float y, float tall, float girth, Paint paint) =>
-        shape.Loft([Cut(y - tall, girth * 0.7f, girth * 0.7f, 2), Cut(y - tall * 0.7f, girth, girth, 2), Cut(y + tall * 0.7f, girth, girth, 2), Cut(y + tall, girth * 0.7f, girth * 0.7f, 2)], 10, paint);
+        shape.Loft([Cut(y - tall, girth * 0.7f, girth * 0.7f, 2), Cut(y - tall * 0.7f, girth, girth, 2),
+            Cut(y + tall * 0.7f, girth, girth, 2), Cut(y + tall, girth * 0.7f, girth * 0.7f, 2)], 10, paint);
 
     public Shape Sword(float size = 1, Trio? colours = null)
     {
@@ -56,10 +59,12 @@ public sealed class Weapons(Body body)
     {
         var (steel, gold, wrap) = colours ?? Trio.Blade;
         var blade = new Shape(body.Detail);
-        blade.Loft([Cut(0.07f, 0.018f, 0.008f), Cut(0.12f, 0.024f, 0.008f), Cut(0.30f, 0.023f, 0.008f), Cut(0.56f, 0.040f, 0.007f), Cut(0.70f, 0.034f, 0.005f), Cut(0.80f, 0.018f, 0.004f),
+        blade.Loft([Cut(0.07f, 0.018f, 0.008f), Cut(0.12f, 0.024f, 0.008f), Cut(0.30f, 0.023f, 0.008f),
+            Cut(0.56f, 0.040f, 0.007f), Cut(0.70f, 0.034f, 0.005f), Cut(0.80f, 0.018f, 0.004f),
             Cut(0.90f, 0.001f, 0.001f)], 8, steel);
         blade.Loft([Cut(0.10f, 0.006f, 0.0105f, 2), Cut(0.50f, 0.007f, 0.0095f, 2), Cut(0.66f, 0.001f, 0.006f, 2)], 6, gold.Darker(0.9f));
-        blade.Tube([new(-0.12f, 0.030f, 0), new(-0.07f, 0.075f, 0), new(0, 0.060f, 0), new(0.07f, 0.075f, 0), new(0.12f, 0.030f, 0)], 16, 8, Vector3.UnitZ, t => 0.013f - 0.005f * MathF.Abs(t * 2 - 1),
+        blade.Tube([new(-0.12f, 0.030f, 0), new(-0.07f, 0.075f, 0), new(0, 0.060f, 0), new(0.07f, 0.075f, 0), new(0.12f, 0.030f, 0)],
+            16, 8, Vector3.UnitZ, t => 0.013f - 0.005f * MathF.Abs(t * 2 - 1),
             _ => 0.013f, (_, _) => gold);
         blade.Ball(new(0, 0.066f, 0), new(0.020f, 0, 0), new(0, 0.024f, 0), new(0, 0, 0.019f), wrap with { Surface = Surface.Eye }, 8, 6);
         Grip(blade, -0.075f, 0.050f, wrap);
@@ -72,9 +77,11 @@ public sealed class Weapons(Body body)
     {
         var (steel, gold, wrap) = colours ?? Trio.Blade;
         var blade = new Shape(body.Detail);
-        blade.Loft([Cut(0.08f, 0.032f, 0.011f), Cut(0.22f, 0.031f, 0.011f), Cut(0.24f, 0.046f, 0.010f), Cut(0.70f, 0.042f, 0.009f), Cut(1.12f, 0.038f, 0.007f), Cut(1.26f, 0.001f, 0.001f)], 8, steel);
+        blade.Loft([Cut(0.08f, 0.032f, 0.011f), Cut(0.22f, 0.031f, 0.011f), Cut(0.24f, 0.046f, 0.010f),
+            Cut(0.70f, 0.042f, 0.009f), Cut(1.12f, 0.038f, 0.007f), Cut(1.26f, 0.001f, 0.001f)], 8, steel);
         foreach (int side in new[] { 1, -1 })
-            blade.Tube([new(0.028f * side, 0.20f, 0), new(0.060f * side, 0.225f, 0), new(0.080f * side, 0.265f, 0)], 5, 6, Vector3.UnitZ, t => 0.012f * (1 - 0.8f * t), _ => 0.008f, (_, _) => steel);
+            blade.Tube([new(0.028f * side, 0.20f, 0), new(0.060f * side, 0.225f, 0), new(0.080f * side, 0.265f, 0)],
+                5, 6, Vector3.UnitZ, t => 0.012f * (1 - 0.8f * t), _ => 0.008f, (_, _) => steel);
         blade.Tube([new(-0.165f, 0.080f, 0), new(-0.08f, 0.066f, 0), new(0, 0.064f, 0), new(0.08f, 0.066f, 0), new(0.165f, 0.080f, 0)], 14, 8, Vector3.UnitZ,
             t => 0.014f + 0.011f * MathF.Abs(t * 2 - 1), _ => 0.017f, (_, _) => gold);
         Grip(blade, -0.215f, 0.060f, wrap, 0.0145f);
@@ -87,10 +94,12 @@ public sealed class Weapons(Body body)
     {
         var (steel, gold, wrap) = colours ?? Trio.Blade;
         var blade = new Shape(body.Detail);
-        blade.Loft([Cut(0.05f, 0.023f, 0.007f), Cut(0.09f, 0.026f, 0.007f), Cut(0.24f, 0.024f, 0.006f), Cut(0.34f, 0.012f, 0.004f), Cut(0.39f, 0.001f, 0.001f)], 8, steel);
+        blade.Loft([Cut(0.05f, 0.023f, 0.007f), Cut(0.09f, 0.026f, 0.007f),
+            Cut(0.24f, 0.024f, 0.006f), Cut(0.34f, 0.012f, 0.004f), Cut(0.39f, 0.001f, 0.001f)], 8, steel);
         Ring(blade, 0.046f, 0.012f, 0.030f, gold);
         Grip(blade, -0.065f, 0.040f, wrap);
-        if (hoop) blade.Tube([new(0.020f, 0.045f, 0), new(0.062f, 0.030f, 0), new(0.066f, -0.030f, 0), new(0.020f, -0.066f, 0)], 12, 6, Vector3.UnitZ, 0.010f, 0.007f, gold);
+        if (hoop) blade.Tube([new(0.020f, 0.045f, 0), new(0.062f, 0.030f, 0), new(0.066f, -0.030f, 0), new(0.020f, -0.066f, 0)],
+            12, 6, Vector3.UnitZ, 0.010f, 0.007f, gold);
         blade.Ball(new(0, -0.072f, 0), new(0.018f, 0, 0), new(0, 0.016f, 0), new(0, 0, 0.018f), gold, 8, 6);
         return InLeftHand(blade, size);
     }
@@ -119,7 +128,8 @@ public sealed class Weapons(Body body)
         float top = great ? 0.86f : 0.44f, head = great ? 1.45f : 1f;
         var hammer = Shaft(great ? -0.34f : -0.16f, top, great ? 0.018f : 0.0145f);
         Section Face(float x, float half) => new(new Vector3(x * head, top, 0), -Vector3.UnitY, Vector3.UnitZ, half * head, half * head, half * head, 3.6f);
-        hammer.Loft([Face(-0.105f, 0.040f), Face(-0.100f, 0.052f), Face(-0.060f, 0.052f), Face(-0.050f, 0.038f), Face(0.050f, 0.038f), Face(0.060f, 0.052f), Face(0.100f, 0.052f), Face(0.105f, 0.040f)], 12, steel);
+        hammer.Loft([Face(-0.105f, 0.040f), Face(-0.100f, 0.052f), Face(-0.060f, 0.052f), Face(-0.050f, 0.038f),
+            Face(0.050f, 0.038f), Face(0.060f, 0.052f), Face(0.100f, 0.052f), Face(0.105f, 0.040f)], 12, steel);
         foreach (float x in new[] { -0.062f, 0.062f }) hammer.Loft([Face(x - 0.008f, 0.055f), Face(x + 0.008f, 0.055f)], 12, trim);
         Ring(hammer, top + 0.052f * head, 0.012f, 0.024f * head, trim);
         Grip(hammer, -0.09f, 0.09f, wrap, great ? 0.021f : 0.0175f);
@@ -130,11 +140,13 @@ public sealed class Weapons(Body body)
     {
         var (steel, wrap, trim) = colours ?? Trio.Blade;
         var spear = Shaft(-0.85f, 1.02f, 0.0135f);
-        spear.Loft([Cut(1.00f, 0.012f, 0.012f, 2), Cut(1.05f, 0.038f, 0.009f), Cut(1.10f, 0.044f, 0.008f), Cut(1.22f, 0.024f, 0.006f), Cut(1.33f, 0.001f, 0.001f)], 8, steel);
+        spear.Loft([Cut(1.00f, 0.012f, 0.012f, 2), Cut(1.05f, 0.038f, 0.009f),
+            Cut(1.10f, 0.044f, 0.008f), Cut(1.22f, 0.024f, 0.006f), Cut(1.33f, 0.001f, 0.001f)], 8, steel);
         Ring(spear, 0.99f, 0.022f, 0.021f, trim);
         Grip(spear, -0.08f, 0.10f, wrap, 0.0165f);
         for (int i = 0; i < 3; i++) // a bit of cloth under the head
-            spear.Tube([new(0.012f, 0.95f, 0), new(0.050f + i * 0.012f, 0.90f - i * 0.02f, 0.012f * (i - 1)), new(0.042f + i * 0.02f, 0.78f - i * 0.035f, 0.02f * (i - 1))], 4, 5, Vector3.UnitZ, 0.016f, 0.003f, wrap);
+            spear.Tube([new(0.012f, 0.95f, 0), new(0.050f + i * 0.012f, 0.90f - i * 0.02f, 0.012f * (i - 1)),
+                new(0.042f + i * 0.02f, 0.78f - i * 0.035f, 0.02f * (i - 1))], 4, 5, Vector3.UnitZ, 0.016f, 0.003f, wrap);
         return InLeftHand(spear, size);
     }
 
@@ -143,7 +155,8 @@ public sealed class Weapons(Body body)
     {
         var fork = Shaft(-0.80f, 0.66f, 0.0145f);
         fork.Tube([new(-0.085f, 0.72f, 0), new(-0.05f, 0.66f, 0), new(0.05f, 0.66f, 0), new(0.085f, 0.72f, 0)], 10, 6, Vector3.UnitZ, 0.010f, 0.010f, Iron);
-        for (int i = -1; i <= 1; i++) fork.Tube([new(i * 0.085f, i == 0 ? 0.64f : 0.71f, 0), new(i * 0.088f, 0.84f, 0.008f), new(i * 0.080f, 0.99f, -0.006f)], 6, 6, Vector3.UnitZ,
+        for (int i = -1; i <= 1; i++) fork.Tube([new(i * 0.085f, i == 0 ? 0.64f : 0.71f, 0),
+            new(i * 0.088f, 0.84f, 0.008f), new(i * 0.080f, 0.99f, -0.006f)], 6, 6, Vector3.UnitZ,
             t => 0.0095f * (1 - 0.8f * t), t => 0.0095f * (1 - 0.8f * t), (_, _) => Iron);
         return InLeftHand(fork, size);
     }
@@ -197,7 +210,8 @@ public sealed class Weapons(Body body)
     public Shape Wand(float size = 1, Trio? colours = null)
     {
         var (wood, stone, gold) = colours ?? Trio.Magic;
-        var wand = new Shape(body.Detail).Tube([new(0, -0.09f, 0), new(0.004f, 0.10f, 0), new(-0.006f, 0.28f, 0), new(0, 0.40f, 0)], 14, 8, Vector3.UnitZ, t => 0.0165f * (1 - 0.45f * t), t => 0.0165f * (1 - 0.45f * t), (_, _) => wood);
+        var wand = new Shape(body.Detail).Tube([new(0, -0.09f, 0), new(0.004f, 0.10f, 0), new(-0.006f, 0.28f, 0), new(0, 0.40f, 0)],
+            14, 8, Vector3.UnitZ, t => 0.0165f * (1 - 0.45f * t), t => 0.0165f * (1 - 0.45f * t), (_, _) => wood);
         Ring(wand, 0.075f, 0.016f, 0.024f, gold);
         Ring(wand, -0.085f, 0.016f, 0.022f, gold);
         Ring(wand, 0.395f, 0.014f, 0.018f, gold);
@@ -234,7 +248,8 @@ public sealed class Weapons(Body body)
         return InLeftHand(shield, size);
     }
 
-    private Shape Pole(Paint wood) => new Shape(body.Detail).Tube([new(0, -0.92f, 0), new(0.008f, -0.4f, 0), new(-0.004f, 0.1f, 0), new(0.004f, 0.62f, 0)], 26, 10, Vector3.UnitZ,
+    private Shape Pole(Paint wood) => new Shape(body.Detail)
+        .Tube([new(0, -0.92f, 0), new(0.008f, -0.4f, 0), new(-0.004f, 0.1f, 0), new(0.004f, 0.62f, 0)], 26, 10, Vector3.UnitZ,
         t => 0.013f + 0.008f * t + 0.0012f * MathF.Sin(t * 44), t => 0.013f + 0.008f * t, (t, a) => wood.Darker(0.82f + 0.16f * MathF.Sin(a * 3 + t * 20)));
 
     private Shape Shaft(float from, float to, float girth) =>

@@ -21,7 +21,8 @@ public sealed class BoneWarrior
     private readonly string _eyes;
     private float S => _body.Scale;
 
-    private BoneWarrior(Body body, Skull skull, bool moustache, string eyes) => (_body, _skull, _weights, _moustache, _eyes) = (body, skull, new Weights(body), moustache, eyes);
+    private BoneWarrior(Body body, Skull skull, bool moustache, string eyes) =>
+        (_body, _skull, _weights, _moustache, _eyes) = (body, skull, new Weights(body), moustache, eyes);
 
     /// <summary>The bare bones. The moustache is painted on, with care.</summary>
     public static Figure Bare(Detail detail, float size = 1, bool moustache = false, string eyes = "#63F0D8")
@@ -71,8 +72,11 @@ public sealed class BoneWarrior
 
     private Shape PaintedMoustache()
     {
-        Vector3[] path = [_skull.Face(0.004f, 0.262f, 0.004f), _skull.Face(0.07f, 0.250f, 0.006f), _skull.Face(0.14f, 0.226f, 0.008f), _skull.Face(0.205f, 0.245f, 0.012f), _skull.Face(0.225f, 0.300f, 0.010f)];
-        return new Shape(_body.Detail).Tube(path, 18, 8, Vector3.UnitZ, t => 0.026f * MathF.Pow(MathF.Sin((0.18f + 0.78f * t) * MathF.PI), 0.8f) + 0.002f, _ => 0.007f, (_, _) => Paint.Of("#2B201C"));
+        Vector3[] path = [_skull.Face(0.004f, 0.262f, 0.004f), _skull.Face(0.07f, 0.250f, 0.006f),
+            _skull.Face(0.14f, 0.226f, 0.008f), _skull.Face(0.205f, 0.245f, 0.012f), _skull.Face(0.225f, 0.300f, 0.010f)];
+        return new Shape(_body.Detail)
+            .Tube(path, 18, 8, Vector3.UnitZ, t => 0.026f * MathF.Pow(MathF.Sin((0.18f + 0.78f * t) * MathF.PI), 0.8f) + 0.002f,
+            _ => 0.007f, (_, _) => Paint.Of("#2B201C"));
     }
 
     private Shape Cage()
@@ -145,7 +149,8 @@ public sealed class BoneWarrior
     private Shape Feet()
     {
         var ankle = _body.Skeleton[Bone.LeftFoot];
-        var shape = new Shape(_body.Detail).Ball(ankle - new Vector3(0, 0.045f, 0.03f) * S, new(0.026f * S, 0, 0), new(0, 0.036f * S, 0), new(0, 0, 0.042f * S), Bone_, 10, 8);
+        var shape = new Shape(_body.Detail).Ball(ankle - new Vector3(0, 0.045f, 0.03f) * S,
+            new(0.026f * S, 0, 0), new(0, 0.036f * S, 0), new(0, 0, 0.042f * S), Bone_, 10, 8);
         for (int toe = 0; toe < 5; toe++)
         {
             float across = (toe - 2) * 0.019f * S, reach = 0.185f * S - MathF.Abs(toe - 1) * 0.012f * S;

@@ -18,26 +18,33 @@ public sealed class StoneFolk
     private StoneFolk(Body body, int seed) => (_body, _random, _shape) = (body, new Random(seed), new Shape(body.Detail));
 
     /// <summary>Waist-high: one belly boulder and four small ones.</summary>
-    public static Figure Cobble(Detail detail) => new(detail, new Build { Height = 1.28f, Head = 0.22f, Shoulders = 0.30f, ArmLength = 1.15f, Stance = 2.0f, Legs = 0.27f }, new HeadLook(), f => new StoneFolk(f.Body, 4).Small())
+    public static Figure Cobble(Detail detail) =>
+        new(detail, new Build { Height = 1.28f, Head = 0.22f, Shoulders = 0.30f, ArmLength = 1.15f, Stance = 2.0f, Legs = 0.27f },
+        new HeadLook(), f => new StoneFolk(f.Body, 4).Small())
     {
         Idle = Standing with { Spine = new(4, 0, 0) },
     };
 
     /// <summary>A carved post for a body. It still says how far it is, and is still wrong.</summary>
-    public static Figure Milestone(Detail detail) => new(detail, new Build { Height = 2.0f, Head = 0.30f, Shoulders = 0.34f, ArmLength = 1.18f, ArmGirth = 1.2f, Stance = 1.9f, Legs = 0.36f }, new HeadLook(), f => new StoneFolk(f.Body, 9).Post())
+    public static Figure Milestone(Detail detail) =>
+        new(detail, new Build { Height = 2.0f, Head = 0.30f, Shoulders = 0.34f, ArmLength = 1.18f, ArmGirth = 1.2f, Stance = 1.9f, Legs = 0.36f },
+        new HeadLook(), f => new StoneFolk(f.Body, 9).Post())
     {
         Idle = Standing,
     };
 
     /// <summary>Twice as wide as a man, with a beard of moss and an opinion.</summary>
-    public static Figure Councillor(Detail detail) => new(detail, new Build { Height = 2.35f, Head = 0.42f, Shoulders = 0.52f, ArmLength = 1.25f, Stance = 2.8f, Legs = 0.40f, Hunch = 0.12f }, new HeadLook(), f => new StoneFolk(f.Body, 2).Elder())
+    public static Figure Councillor(Detail detail) =>
+        new(detail, new Build { Height = 2.35f, Head = 0.42f, Shoulders = 0.52f, ArmLength = 1.25f, Stance = 2.8f, Legs = 0.40f, Hunch = 0.12f },
+        new HeadLook(), f => new StoneFolk(f.Body, 2).Elder())
     {
         Idle = Standing,
     };
 
     private static readonly Pose Standing = Clips.Stand with
     {
-        Hips = new(0, -0.03f, 0), Left = new(new(0.34f, -0.84f, 0.22f), new(0.9f, 0, -0.6f), Vector3.Zero), Right = new(new(0.36f, -0.82f, 0.14f), new(0.9f, 0, -0.6f), Vector3.Zero),
+        Hips = new(0, -0.03f, 0), Left = new(new(0.34f, -0.84f, 0.22f), new(0.9f, 0, -0.6f), Vector3.Zero),
+            Right = new(new(0.36f, -0.82f, 0.14f), new(0.9f, 0, -0.6f), Vector3.Zero),
     };
 
     /// <summary>A boulder with flat faces, paler on its edges, mossy where rain falls.</summary>
@@ -50,7 +57,8 @@ public sealed class StoneFolk
             var way = (p - middle) / size;
             float dent = MathF.Sin(way.X * 3.1f + seed.X) * MathF.Sin(way.Y * 3.7f + seed.Y) * 0.10f + MathF.Sin(way.Z * 4.3f + way.X * 2 + seed.Z) * 0.08f;
             // Squared a little, so that it looks broken off and not blown up.
-            var square = new Vector3(MathF.Sign(way.X) * MathF.Pow(MathF.Abs(way.X), 0.8f), MathF.Sign(way.Y) * MathF.Pow(MathF.Abs(way.Y), 0.8f), MathF.Sign(way.Z) * MathF.Pow(MathF.Abs(way.Z), 0.8f));
+            var square = new Vector3(MathF.Sign(way.X) * MathF.Pow(MathF.Abs(way.X), 0.8f),
+                MathF.Sign(way.Y) * MathF.Pow(MathF.Abs(way.Y), 0.8f), MathF.Sign(way.Z) * MathF.Pow(MathF.Abs(way.Z), 0.8f));
             return middle + square * (0.95f + dent) * size;
         });
         rock.Repaint((p, paint) =>
@@ -68,7 +76,8 @@ public sealed class StoneFolk
         foreach (int side in new[] { 0, 1 })
         {
             Bone At(Bone left) => side == 0 ? left : Skeleton.Mirror(left);
-            Vector3 elbow = b[At(Bone.LeftForearm)], hand = b[At(Bone.LeftHand)], shoulder = b[At(Bone.LeftArm)], ankle = b[At(Bone.LeftFoot)], knee = b[At(Bone.LeftShin)];
+            Vector3 elbow = b[At(Bone.LeftForearm)], hand = b[At(Bone.LeftHand)],
+                shoulder = b[At(Bone.LeftArm)], ankle = b[At(Bone.LeftFoot)], knee = b[At(Bone.LeftShin)];
             if (arm > 0)
             {
                 Rock(Vector3.Lerp(shoulder, elbow, 0.45f), new Vector3(0.9f, 1.1f, 0.95f) * arm * S, At(Bone.LeftArm));
@@ -85,7 +94,8 @@ public sealed class StoneFolk
         foreach (int side in new[] { 1, -1 })
         {
             var place = middle + new Vector3(side * apart, 0, 0);
-            _shape.Add(new Shape(_body.Detail).Ball(place - new Vector3(0, 0, size * 0.4f), new(size * 1.7f, 0, 0), new(0, size * 1.25f, 0), new(0, 0, size * 0.7f), Paint.Of("#26241F"), 10, 7)
+            _shape.Add(new Shape(_body.Detail).Ball(place - new Vector3(0, 0, size * 0.4f),
+                new(size * 1.7f, 0, 0), new(0, size * 1.25f, 0), new(0, 0, size * 0.7f), Paint.Of("#26241F"), 10, 7)
                 .Ball(place, new(size, 0, 0), new(0, size * 0.72f, 0), new(0, 0, size * 0.6f), Eye, 10, 7).Skin(bone).Shaded(80));
         }
     }
@@ -107,14 +117,20 @@ public sealed class StoneFolk
     {
         var foot = _body.Spine(-0.10f);
         float tall = _body.Spine(1).Y + 0.34f * S - foot.Y;
-        Section Cut(float t, float grow) => new(foot + new Vector3(0, tall * t, 0.02f * MathF.Sin(t * 5)), Vector3.UnitX, Vector3.UnitZ, (0.285f - 0.035f * t + grow) * S, (0.185f - 0.02f * t + grow) * S, (0.185f - 0.02f * t + grow) * S, 5);
-        float[] steps = [0, 0.02f, 0.14f, 0.30f, 0.46f, 0.62f, 0.78f, 0.88f, 0.95f, 0.99f, 1.0f], shrink = [-0.06f, 0, 0.01f, 0, 0.006f, -0.004f, 0, -0.012f, -0.06f, -0.13f, -0.19f];
-        var post = new Shape(_body.Detail).Loft([.. steps.Select((t, i) => Cut(t, shrink[i]))], 20, new Paint(Grey, 0, Surface.Cloth)).Move(p => p + new Vector3(MathF.Sin(p.Y * 21) * 0.008f, 0, MathF.Sin(p.Y * 17 + p.X * 20) * 0.010f) * S);
-        post.Repaint((p, paint) => paint.Toward(Dark, 0.45f * Smooth(0.6f, 0, (p.Y - foot.Y) / tall) + 0.12f * MathF.Sin(p.X * 31 + p.Y * 13)).Toward(Moss, Smooth(0.80f, 1.0f, (p.Y - foot.Y) / tall + 0.10f * MathF.Sin(p.X * 14 / S)) * 0.95f));
+        Section Cut(float t, float grow) => new(foot + new Vector3(0, tall * t, 0.02f * MathF.Sin(t * 5)), Vector3.UnitX,
+            Vector3.UnitZ, (0.285f - 0.035f * t + grow) * S, (0.185f - 0.02f * t + grow) * S, (0.185f - 0.02f * t + grow) * S, 5);
+        float[] steps = [0, 0.02f, 0.14f, 0.30f, 0.46f, 0.62f, 0.78f, 0.88f, 0.95f, 0.99f, 1.0f],
+            shrink = [-0.06f, 0, 0.01f, 0, 0.006f, -0.004f, 0, -0.012f, -0.06f, -0.13f, -0.19f];
+        var post = new Shape(_body.Detail).Loft([.. steps.Select((t, i) => Cut(t, shrink[i]))], 20, new Paint(Grey, 0, Surface.Cloth))
+            .Move(p => p + new Vector3(MathF.Sin(p.Y * 21) * 0.008f, 0, MathF.Sin(p.Y * 17 + p.X * 20) * 0.010f) * S);
+        post.Repaint((p, paint) => paint.Toward(Dark, 0.45f * Smooth(0.6f, 0, (p.Y - foot.Y) / tall) + 0.12f * MathF.Sin(p.X * 31 + p.Y * 13))
+            .Toward(Moss, Smooth(0.80f, 1.0f, (p.Y - foot.Y) / tall + 0.10f * MathF.Sin(p.X * 14 / S)) * 0.95f));
         _shape.Add(post.Skin(p => ((BoneBlend)Bone.Hips).Mix(Bone.Chest, Smooth(0.1f, 0.6f, (p.Y - foot.Y) / tall))).Shaded(30));
         // The carving: a crooked seven and an arrow that points the wrong way.
         Vector3 Front(float x, float t) => Cut(t, 0.004f).Centre + new Vector3(x * S, 0, Cut(t, 0.004f).FrontDepth);
-        void Stroke(params Vector3[] way) => _shape.Add(new Shape(_body.Detail).Tube(way, 6, 6, Vector3.UnitZ, 0.017f * S, 0.007f * S, Paint.Of("#4A463E")).Skin(Bone.Spine).Shaded(60));
+        void Stroke(params Vector3[] way) =>
+            _shape.Add(new Shape(_body.Detail)
+            .Tube(way, 6, 6, Vector3.UnitZ, 0.017f * S, 0.007f * S, Paint.Of("#4A463E")).Skin(Bone.Spine).Shaded(60));
         Stroke(Front(-0.07f, 0.50f), Front(0.07f, 0.505f));
         Stroke(Front(0.07f, 0.505f), Front(0.02f, 0.42f), Front(-0.01f, 0.35f));
         Stroke(Front(-0.13f, 0.25f), Front(0.13f, 0.245f));
@@ -130,7 +146,8 @@ public sealed class StoneFolk
         Vector3 chest = _body.Spine(0.72f), hips = _body.Spine(0.16f), head = _body.Skeleton[Bone.Head] + new Vector3(0, 0.16f, 0.10f) * S;
         Rock(chest, new Vector3(0.50f, 0.32f, 0.34f) * S, Bone.Chest, 0.9f);
         Rock(hips, new Vector3(0.36f, 0.24f, 0.28f) * S, Bone.Hips, 0.2f);
-        foreach (int side in new[] { 1, -1 }) Rock(_body.Skeleton[side > 0 ? Bone.LeftArm : Bone.RightArm] + new Vector3(0, 0.10f * S, 0), new Vector3(0.20f, 0.17f, 0.21f) * S, side > 0 ? Bone.LeftShoulder : Bone.RightShoulder, 1);
+        foreach (int side in new[] { 1, -1 }) Rock(_body.Skeleton[side > 0 ? Bone.LeftArm : Bone.RightArm] + new Vector3(0, 0.10f * S, 0),
+            new Vector3(0.20f, 0.17f, 0.21f) * S, side > 0 ? Bone.LeftShoulder : Bone.RightShoulder, 1);
         Rock(head, new Vector3(0.185f, 0.20f, 0.18f) * S, Bone.Head, 1);
         Rock(head + new Vector3(0, -0.05f, 0.20f) * S, new Vector3(0.050f, 0.075f, 0.060f) * S, Bone.Head, 0);
         Eyes(head + new Vector3(0, 0.03f, 0.175f) * S, 0.082f * S, 0.034f * S, Bone.Head);
@@ -148,7 +165,9 @@ public sealed class StoneFolk
                 float across = (i - 4) / 4f, fall = (0.34f - 0.20f * across * across - row * 0.05f) * S;
                 var root = head + new Vector3(across * 0.150f, -0.095f - row * 0.015f + 0.05f * across * across, 0.165f - 0.08f * across * across + row * 0.012f) * S;
                 var tone = new Paint(Moss, 0, Surface.Cloth).Darker(0.70f + 0.45f * _random.NextSingle());
-                _shape.Add(new Shape(_body.Detail).Tube([root, root + new Vector3(across * 0.03f * S, -fall * 0.5f, 0.05f * S), root + new Vector3(across * 0.01f * S, -fall, 0.025f * S)], 5, 6, Vector3.UnitZ,
+                _shape.Add(new Shape(_body.Detail)
+                    .Tube([root, root + new Vector3(across * 0.03f * S, -fall * 0.5f, 0.05f * S),
+                    root + new Vector3(across * 0.01f * S, -fall, 0.025f * S)], 5, 6, Vector3.UnitZ,
                     t => 0.034f * S * (1 - t * t) + 0.003f, t => 0.024f * S * (1 - t * t) + 0.003f, (t, _) => tone.Darker(0.8f + 0.3f * t)).Skin(Bone.Head).Shaded(70));
             }
     }

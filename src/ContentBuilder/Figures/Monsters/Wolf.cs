@@ -72,7 +72,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
             float high = MathF.Sin(angle);
             var coat = Coat(high * 0.95f + 0.10f).Toward(Pale, 0.75f * Smooth(0.45f, 0.70f, t) * Smooth(0.75f, 0.1f, high));
             // A dark bridge and pale brows: the mask that makes it a wolf.
-            coat = coat.Toward(Back * 0.8f, 0.75f * Smooth(0.80f, 0.98f, high) * Smooth(0.42f, 0.56f, t)).Toward(Back * 0.6f, 0.55f * Bump(t, 0.52f, 0.07f) * Bump(high, 0.42f, 0.25f));
+            coat = coat.Toward(Back * 0.8f, 0.75f * Smooth(0.80f, 0.98f, high) * Smooth(0.42f, 0.56f, t))
+                .Toward(Back * 0.6f, 0.55f * Bump(t, 0.52f, 0.07f) * Bump(high, 0.42f, 0.25f));
             return coat.Toward(Pale, 0.5f * Bump(t, 0.22f, 0.12f) * Smooth(0.3f, -0.3f, high));
         });
         // Brow ridges give the angry look; the bridge of the muzzle stays narrow.
@@ -121,7 +122,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
         var shape = new Shape(detail).Ball(place, side * 0.042f, Up * 0.025f, Vector3.Normalize(new Vector3(0.6f, 0.3f, 0.8f)) * 0.018f, Paint.Of("#17120F"), 12, 8);
         shape.Ball(place + new Vector3(0.007f, 0.001f, 0.006f), side * 0.028f, Up * 0.018f, Vector3.Normalize(new Vector3(0.6f, 0.3f, 0.8f)) * 0.017f,
             Paint.Of(look.Eyes, Surface.Glow), 12, 8);
-        shape.Ball(place + new Vector3(0.0165f, 0.004f, 0.015f), side * 0.009f, Up * 0.010f, Vector3.Normalize(new Vector3(0.6f, 0.3f, 0.8f)) * 0.008f, Paint.Of("#15100E", Surface.Eye), 8, 6);
+        shape.Ball(place + new Vector3(0.0165f, 0.004f, 0.015f), side * 0.009f, Up * 0.010f,
+            Vector3.Normalize(new Vector3(0.6f, 0.3f, 0.8f)) * 0.008f, Paint.Of("#15100E", Surface.Eye), 8, 6);
         return shape.Skin(Bone.Head).Shaded(80);
     }
 
@@ -144,7 +146,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
             t => Lerp(0.150f, 0.037f, Smooth(0, 0.52f, t)) + 0.013f * Bump(t, 0.70f, 0.07f), (t, angle) => Coat(0.3f - t * 0.9f));
         LegFur(leg, path, 0.42f, 0.105f, 0.155f);
         Paw(leg, new Vector3(0.165f, 0, 0.455f));
-        return leg.Skin(p => ((BoneBlend)Bone.LeftArm).Mix(Bone.Chest, Smooth(0.66f, 0.84f, p.Y) * 0.7f).Mix(Bone.LeftForearm, Smooth(0.60f, 0.46f, p.Y)).Mix(Bone.LeftHand, Smooth(0.16f, 0.08f, p.Y))).Shaded(70).Leaning(Outward, 0.55f);
+        return leg.Skin(p => ((BoneBlend)Bone.LeftArm).Mix(Bone.Chest, Smooth(0.66f, 0.84f, p.Y) * 0.7f)
+            .Mix(Bone.LeftForearm, Smooth(0.60f, 0.46f, p.Y)).Mix(Bone.LeftHand, Smooth(0.16f, 0.08f, p.Y))).Shaded(70).Leaning(Outward, 0.55f);
     }
 
     private Shape HindLeg()
@@ -155,7 +158,9 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
             t => Lerp(0.170f, 0.034f, Smooth(0.05f, 0.58f, t)) * Smooth(-0.20f, 0.16f, t) + 0.016f * Bump(t, 0.68f, 0.06f), (t, angle) => Coat(0.3f - t * 0.9f));
         LegFur(leg, path, 0.50f, 0.118f, 0.178f);
         Paw(leg, new Vector3(0.150f, 0, -0.535f));
-        return leg.Skin(p => ((BoneBlend)Bone.LeftThigh).Mix(Bone.Hips, Smooth(0.64f, 0.82f, p.Y) * 0.7f).Mix(Bone.LeftShin, Smooth(0.58f, 0.44f, p.Y)).Mix(Bone.LeftFoot, Smooth(0.36f, 0.26f, p.Y)).Mix(Bone.LeftToe, Smooth(0.11f, 0.06f, p.Y))).Shaded(70).Leaning(Outward, 0.55f);
+        return leg.Skin(p => ((BoneBlend)Bone.LeftThigh).Mix(Bone.Hips, Smooth(0.64f, 0.82f, p.Y) * 0.7f)
+            .Mix(Bone.LeftShin, Smooth(0.58f, 0.44f, p.Y)).Mix(Bone.LeftFoot, Smooth(0.36f, 0.26f, p.Y)).Mix(Bone.LeftToe, Smooth(0.11f, 0.06f, p.Y)))
+            .Shaded(70).Leaning(Outward, 0.55f);
     }
 
     // Fur runs down the thigh and leaves a fringe behind the joint.
@@ -190,7 +195,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
     {
         tone = tone.Darker(0.92f + 0.14f * _random.NextSingle());
         size *= 0.8f + 0.4f * _random.NextSingle();
-        shape.Leaf(root - out_ * 0.012f, root + out_ * size * 0.20f + along * size * 1.25f, root + out_ * size * 0.26f + along * size * 0.45f, size * 0.24f, tone.Darker(0.93f), tone.Darker(1.03f));
+        shape.Leaf(root - out_ * 0.012f, root + out_ * size * 0.20f + along * size * 1.25f,
+            root + out_ * size * 0.26f + along * size * 0.45f, size * 0.24f, tone.Darker(0.93f), tone.Darker(1.03f));
     }
 
     /// <summary>Shingled tufts: long on neck and shoulders, short toward the rump.</summary>
@@ -247,7 +253,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
                 var out_ = side * MathF.Cos(angle) + Vector3.Cross(side, along) * MathF.Sin(angle);
                 Tuft(shape, Through(path, t) + out_ * (0.035f + 0.030f * MathF.Sin(t * 3)), out_, along, 0.165f, Coat(MathF.Sin(angle) * 0.8f));
             }
-        return shape.Skin(p => ((BoneBlend)Bone.Hair).Mix(Bone.HairTip, Smooth(-0.78f, -1.0f, p.Z))).Shaded(70).Leaning(p => Vector3.Normalize(p - Through(path, Smooth(-0.6f, -1.2f, p.Z))), 0.6f);
+        return shape.Skin(p => ((BoneBlend)Bone.Hair).Mix(Bone.HairTip, Smooth(-0.78f, -1.0f, p.Z)))
+            .Shaded(70).Leaning(p => Vector3.Normalize(p - Through(path, Smooth(-0.6f, -1.2f, p.Z))), 0.6f);
     }
 
     // Fur that takes its light from the body below it reads as one coat instead of many leaves.

@@ -67,7 +67,8 @@ public sealed partial class Wolf
             float z = Lerp(0.24f, -0.24f, u), angle = MathF.PI / 2 + (v * 2 - 1) * 1.02f, rise = 0.07f * MathF.Pow(MathF.Abs(u * 2 - 1), 2.5f) * Bump(v, 0.5f, 0.34f);
             return At(z, 0.100f).At(angle) + new Vector3(0, rise, 0);
         }, (u, v) => seat.Darker(0.85f + 0.15f * Bump(v, 0.5f, 0.3f)));
-        shape.Tube([At(0.25f, 0.1f).At(MathF.PI / 2) + new Vector3(0, 0.05f, 0), At(0.27f, 0.1f).At(MathF.PI / 2) + new Vector3(0, 0.14f, 0.02f)], 4, 10, Vector3.UnitZ, t => 0.034f + 0.014f * t, t => 0.030f + 0.012f * t, (_, _) => Gold);
+        shape.Tube([At(0.25f, 0.1f).At(MathF.PI / 2) + new Vector3(0, 0.05f, 0), At(0.27f, 0.1f).At(MathF.PI / 2) + new Vector3(0, 0.14f, 0.02f)],
+            4, 10, Vector3.UnitZ, t => 0.034f + 0.014f * t, t => 0.030f + 0.012f * t, (_, _) => Gold);
         var girth = Enumerable.Range(0, 25).Select(i => At(0.10f, 0.055f).At(i / 24f * MathF.Tau)).ToArray();
         shape.Tube(girth, 30, 6, Vector3.UnitZ, 0.026f, 0.008f, Leather.Darker(0.7f));
         foreach (int side in new[] { 1, -1 })
@@ -75,7 +76,8 @@ public sealed partial class Wolf
             var top = At(0.06f, 0.085f).At(side > 0 ? 0.55f : MathF.PI - 0.55f);
             var low = top with { Y = 0.585f, X = top.X * 1.12f };
             shape.Tube([top, low], 2, 6, Vector3.UnitX, 0.012f, 0.005f, Leather.Darker(0.7f));
-            shape.Tube([low + new Vector3(0, 0, 0.045f), low - new Vector3(0, 0.07f, -0.045f), low - new Vector3(0, 0.07f, 0.045f), low - new Vector3(0, 0, 0.045f)], 8, 6, Vector3.UnitX, 0.007f, 0.007f, Gold);
+            shape.Tube([low + new Vector3(0, 0, 0.045f), low - new Vector3(0, 0.07f, -0.045f),
+                low - new Vector3(0, 0.07f, 0.045f), low - new Vector3(0, 0, 0.045f)], 8, 6, Vector3.UnitX, 0.007f, 0.007f, Gold);
         }
         return shape.Skin(p => ((BoneBlend)Bone.Spine).Mix(Bone.Chest, Smooth(0.02f, 0.36f, p.Z))).Shaded(55);
     }

@@ -155,7 +155,8 @@ public static class Clips
     private static readonly Pose Guarded = new()
     {
         Face = new(0.5f, 0, -0.5f, 0.9f), Hips = new(0, -0.16f, -0.05f), HipsTurn = new(8, -24, 0), Spine = new(12, -10, 0), Head = new(2, 24, 0), Cape = 12,
-        Left = new(new(-0.08f, 0.02f, 0.52f), new(1, -0.5f, 0), new(0.05f, 1, 0.1f)), Right = new(new(0.26f, -0.40f, 0.20f), new(0.7f, -0.2f, -1), new(0.20f, 0.75f, 0.55f)),
+        Left = new(new(-0.08f, 0.02f, 0.52f), new(1, -0.5f, 0), new(0.05f, 1, 0.1f)),
+            Right = new(new(0.26f, -0.40f, 0.20f), new(0.7f, -0.2f, -1), new(0.20f, 0.75f, 0.55f)),
         LeftFoot = new(new(0.08f, 0, 0.26f), 8), RightFoot = new(new(0.12f, 0, -0.26f), 44),
     };
 
@@ -188,13 +189,18 @@ public static class Clips
 
     private static readonly Pose Turning = Stand with
     {
-        Hips = new(0, -0.02f, 0), HipsTurn = new(2, 14, 0), Spine = new(2, 12, 0), Head = new(0, 10, 0), Cape = 14, LeftFoot = new(new(0.02f, 0.06f, 0.10f), 26, 10), RightFoot = new(new(0.02f, 0, -0.04f), 6),
+        Hips = new(0, -0.02f, 0), HipsTurn = new(2, 14, 0), Spine = new(2, 12, 0), Head = new(0, 10, 0),
+            Cape = 14, LeftFoot = new(new(0.02f, 0.06f, 0.10f), 26, 10), RightFoot = new(new(0.02f, 0, -0.04f), 6),
     };
 
     /// <summary>Small steps on the spot; the game turns the whole body meanwhile.</summary>
-    public static readonly Clip Turn = new(true, new(0, Turning), new(0.20f, Stand), new(0.40f, Turning with { LeftFoot = new(new(0.02f, 0, 0.06f), 20), RightFoot = new(new(0.02f, 0.06f, -0.08f), -4, 16) }), new(0.60f, Stand), new(0.80f, Turning));
+    public static readonly Clip Turn = new(true, new(0, Turning), new(0.20f, Stand),
+        new(0.40f, Turning with { LeftFoot = new(new(0.02f, 0, 0.06f), 20), RightFoot = new(new(0.02f, 0.06f, -0.08f), -4, 16) }),
+        new(0.60f, Stand), new(0.80f, Turning));
 
-    private static readonly Pose Shifted = Stand with { Hips = new(0, -0.06f, 0), Spine = new(8, -10, 0), Head = new(8, -6, 0), Left = new(new(0.06f, -0.52f, 0.46f), new(0.9f, -0.3f, -0.3f), Vector3.Zero), Right = new(new(0.06f, -0.46f, 0.50f), new(0.9f, -0.3f, -0.3f), new(0.10f, 0.70f, 0.60f)) };
+    private static readonly Pose Shifted = Stand with { Hips = new(0, -0.06f, 0), Spine = new(8, -10, 0), Head = new(8, -6, 0),
+        Left = new(new(0.06f, -0.52f, 0.46f), new(0.9f, -0.3f, -0.3f), Vector3.Zero),
+        Right = new(new(0.06f, -0.46f, 0.50f), new(0.9f, -0.3f, -0.3f), new(0.10f, 0.70f, 0.60f)) };
 
     /// <summary>Another weapon is taken into the hands.</summary>
     public static readonly Clip ChangeStance = new(false, new(0, Stand), new(0.25f, Shifted), new(0.60f, Stand));
@@ -206,8 +212,10 @@ public static class Clips
     /// <summary>The free hand underlines every second sentence.</summary>
     public static Clip Talk(Pose stance)
     {
-        var point = stance with { Spine = stance.Spine + new Vector3(3, 6, 0), Head = stance.Head + new Vector3(4, -5, 2), Left = new(new(0.30f, -0.30f, 0.52f), new(0.8f, -0.5f, -0.3f), Vector3.Zero) { Open = 0.9f } };
-        return new(true, new(0, stance), new(0.5f, point), new(0.9f, point with { Left = point.Left with { Reach = new(0.40f, -0.22f, 0.48f) } }), new(1.3f, point), new(2.0f, stance), new(3.2f, stance));
+        var point = stance with { Spine = stance.Spine + new Vector3(3, 6, 0), Head = stance.Head + new Vector3(4, -5, 2),
+            Left = new(new(0.30f, -0.30f, 0.52f), new(0.8f, -0.5f, -0.3f), Vector3.Zero) { Open = 0.9f } };
+        return new(true, new(0, stance), new(0.5f, point), new(0.9f, point with { Left = point.Left with { Reach = new(0.40f, -0.22f, 0.48f) } }),
+            new(1.3f, point), new(2.0f, stance), new(3.2f, stance));
     }
 
     // The mirrored half of a run must not move the weapon to the other hand.

@@ -24,12 +24,15 @@ public static class HeroAnimator
     public static AnimatorData Make(string name, ClipData[] clips)
     {
         bool Knows(string clip) => clips.Any(known => known.Name == clip);
-        (string Parameter, string Clip)[] actions = [.. Actions.Select(act => Knows(act.Clip) || !IsOffence(act.Parameter) ? act : act with { Clip = "strike" }).Where(act => Knows(act.Clip))];
-        string[] idles = [.. clips.Select(clip => clip.Name).Where(clip => clip.StartsWith("idle_"))], acts = [.. actions.Select(act => act.Parameter)], alive = [.. idles, .. Held, .. acts];
+        (string Parameter, string Clip)[] actions = [.. Actions.Select(act => Knows(act.Clip)
+            || !IsOffence(act.Parameter) ? act : act with { Clip = "strike" }).Where(act => Knows(act.Clip))];
+        string[] idles = [.. clips.Select(clip => clip.Name).Where(clip => clip.StartsWith("idle_"))],
+            acts = [.. actions.Select(act => act.Parameter)], alive = [.. idles, .. Held, .. acts];
         int[] stances = [.. idles.Select(idle => idle["idle_".Length] - '0')];
         AnimatorState[] states =
         [
-            .. idles.Select(idle => new AnimatorState(idle, idle, Idle)), .. Held.Select(way => new AnimatorState(way, way)), .. actions.Select(act => new AnimatorState(act.Parameter, act.Clip)),
+            .. idles.Select(idle => new AnimatorState(idle, idle, Idle)), .. Held.Select(way => new AnimatorState(way, way)),
+                .. actions.Select(act => new AnimatorState(act.Parameter, act.Clip)),
             // Whoever lies counts as idle: healers need not wait for him.
             new("death", "death"), new("lying", "lying", Idle), .. clips.Where(clip => clip.Name == Saddle).Select(_ => new AnimatorState(Saddle, Saddle, Idle)),
         ];
@@ -46,7 +49,9 @@ public static class HeroAnimator
             .. Held.Select(way => new AnimatorChange([.. idles, .. Held.Where(other => other != way)], way, 0.15f, false, [On(way)])),
             .. Held.SelectMany(way => Home([way], false, Off(way))),
             .. Home(acts, true),
-            .. stances.Select(stance => new AnimatorChange([.. idles.Where(idle => idle != $"idle_{stance}")], $"idle_{stance}", 0.2f, false, [new(Idle, Comparison.Is, stance)])),
+            .. stances.Select(stance =>
+                new AnimatorChange([.. idles.Where(idle => idle != $"idle_{stance}")],
+                $"idle_{stance}", 0.2f, false, [new(Idle, Comparison.Is, stance)])),
         ];
         return new(name, Parameters(acts), states, changes);
     }

@@ -19,8 +19,10 @@ public static class HeroMotion
         [6] = Clips.Stand with { Right = Clips.StaffUpright, Left = Clips.Loose },
     };
 
-    private static readonly ClipEvent[] Blow = [new(0.26f, "arcTrailRendererStart"), new(0.30f, "startBlock"), new(0.42f, "startWound"), new(0.60f, "arcTrailRendererStop")];
-    private static readonly ClipEvent[] Heavy = [new(0.38f, "arcTrailRendererStart"), new(0.40f, "startBlock"), new(0.56f, "startWound"), new(0.80f, "arcTrailRendererStop")];
+    private static readonly ClipEvent[] Blow = [new(0.26f, "arcTrailRendererStart"),
+        new(0.30f, "startBlock"), new(0.42f, "startWound"), new(0.60f, "arcTrailRendererStop")];
+    private static readonly ClipEvent[] Heavy = [new(0.38f, "arcTrailRendererStart"),
+        new(0.40f, "startBlock"), new(0.56f, "startWound"), new(0.80f, "arcTrailRendererStop")];
     private static readonly ClipEvent[] Shot = [new(0.20f, "arrowShow"), new(0.72f, "startBlock"), new(0.86f, "arrowHide")];
     private static readonly ClipEvent[] Throw = [new(0.30f, "startBlock"), new(0.42f, "startMove")];
     private static readonly ClipEvent[] Spell = [new(0.10f, "attachParticles"), new(0.70f, "startWound")];
@@ -32,7 +34,8 @@ public static class HeroMotion
         .. stances.Select(stance => Track(body, $"idle_{stance.Key}", Breathing(stance.Value))),
         Track(body, "run", Clips.Run), Track(body, "walk", Clips.Walk), Track(body, "turn_left", Clips.Turn), Track(body, "turn_right", Clips.Turn.Mirrored()),
         Track(body, "death", Clips.Death, new ClipEvent(1.0f, "fallDown")), Track(body, "lying", Clips.Rest(Clips.Death)), Track(body, "ride", Clips.Rest(Clips.Ride)),
-        Track(body, "stance", Clips.ChangeStance), Track(body, "wound", Clips.Hit, new ClipEvent(0.08f, "bloodOn")), Track(body, "block", Clips.Block), Track(body, "evade", Clips.Dodge),
+        Track(body, "stance", Clips.ChangeStance), Track(body, "wound", Clips.Hit, new ClipEvent(0.08f, "bloodOn")),
+            Track(body, "block", Clips.Block), Track(body, "evade", Clips.Dodge),
         Track(body, "strike", Clips.Attack, Blow), Track(body, "strike_left", Clips.Attack.Mirrored(), Blow), Track(body, "cleave", Clips.Cleave, Heavy),
         Track(body, "shoot", Clips.Shoot, Shot), Track(body, "throw", Clips.Attack, Throw), Track(body, "throw_left", Clips.Attack.Mirrored(), Throw),
         Track(body, "cast", Clips.Cast, Spell), Track(body, "cast_flying", Clips.Cast, Flying), Track(body, "greet", Clips.Greet),
@@ -47,8 +50,10 @@ public static class HeroMotion
 
     private static Clip Breathing(Pose stance)
     {
-        var breath = stance with { Hips = stance.Hips + new Vector3(0.002f, -0.006f, 0), Spine = stance.Spine + new Vector3(3, 0, 0), Head = stance.Head - new Vector3(2, 0, 0) };
-        var other = stance with { Hips = stance.Hips + new Vector3(-0.010f, 0, 0), Spine = stance.Spine + new Vector3(0, 3, -1), Head = stance.Head + new Vector3(0, -9, 1) };
+        var breath = stance with { Hips = stance.Hips + new Vector3(0.002f, -0.006f, 0),
+            Spine = stance.Spine + new Vector3(3, 0, 0), Head = stance.Head - new Vector3(2, 0, 0) };
+        var other = stance with { Hips = stance.Hips + new Vector3(-0.010f, 0, 0),
+            Spine = stance.Spine + new Vector3(0, 3, -1), Head = stance.Head + new Vector3(0, -9, 1) };
         return new(true, new(0, stance), new(1.5f, breath), new(3f, other), new(4.5f, breath with { Head = other.Head - new Vector3(2, 0, 0) }), new(6f, stance));
     }
 }

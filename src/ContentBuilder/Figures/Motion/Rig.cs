@@ -19,7 +19,9 @@ public abstract class Rig(Skeleton rest)
     public Quaternion[] Turns()
     {
         var whole = Array.ConvertAll(_turn, Quaternion.CreateFromRotationMatrix);
-        return [.. Enum.GetValues<Bone>().Select(bone => bone == Bone.Hips ? whole[0] : Quaternion.Normalize(Quaternion.Inverse(whole[(int)Skeleton.Parent(bone)]) * whole[(int)bone]))];
+        return [.. Enum.GetValues<Bone>()
+            .Select(bone => bone == Bone.Hips ? whole[0]
+            : Quaternion.Normalize(Quaternion.Inverse(whole[(int)Skeleton.Parent(bone)]) * whole[(int)bone]))];
     }
 
     /// <summary>Bends two bones so that the third lands on the target, with the joint toward the hint.</summary>

@@ -24,7 +24,8 @@ public static class Tracks
     }
 
     /// <summary>Foreheads lean back, so that brows stay out of them when they rise.</summary>
-    public static FaceBones Face(this Body body) => new(Skeleton.NameOf(Bone.Lids), Skeleton.NameOf(Bone.Jaw), Skeleton.NameOf(Bone.LeftBrow), Skeleton.NameOf(Bone.RightBrow),
+    public static FaceBones Face(this Body body) =>
+        new(Skeleton.NameOf(Bone.Lids), Skeleton.NameOf(Bone.Jaw), Skeleton.NameOf(Bone.LeftBrow), Skeleton.NameOf(Bone.RightBrow),
         new Vector3(0, 1, 0.28f) * 0.035f * body.Build.Head);
 
     /// <summary>A cloak hangs from the shoulders as one piece; hair follows the head and swings less.</summary>

@@ -7,7 +7,8 @@ public static class WolfClips
 
     private static readonly WolfPose Stand = new()
     {
-        Neck = new(4, 0, 0), Head = new(2, 0, 0), FrontLeft = new(0, 0, 0.07f), FrontRight = new(0, 0, -0.06f), HindLeft = new(0, 0, -0.08f), HindRight = new(0, 0, 0.08f), Open = 0.15f,
+        Neck = new(4, 0, 0), Head = new(2, 0, 0), FrontLeft = new(0, 0, 0.07f), FrontRight = new(0, 0, -0.06f),
+            HindLeft = new(0, 0, -0.08f), HindRight = new(0, 0, 0.08f), Open = 0.15f,
     };
 
     public static WolfPose Idle(float time)
@@ -40,7 +41,8 @@ public static class WolfClips
         static Vector3 Paw(float phase) => new(0, MathF.Max(0, MathF.Sin(phase)) * 0.085f, -MathF.Cos(phase) * 0.17f);
         return Stand with
         {
-            Body = new(0, -0.025f + 0.010f * MathF.Cos(phase * 2), 0), Spine = new(0, 5 * MathF.Sin(phase), 0), Neck = new(6 + 3 * MathF.Cos(phase * 2), 0, 0), Tail = new(4, 9 * MathF.Sin(phase)),
+            Body = new(0, -0.025f + 0.010f * MathF.Cos(phase * 2), 0), Spine = new(0, 5 * MathF.Sin(phase), 0),
+                Neck = new(6 + 3 * MathF.Cos(phase * 2), 0, 0), Tail = new(4, 9 * MathF.Sin(phase)),
             FrontLeft = Paw(phase), FrontRight = Paw(phase + MathF.PI), HindLeft = Paw(phase - 1.5f), HindRight = Paw(phase - 1.5f + MathF.PI),
         };
     }
@@ -55,19 +57,22 @@ public static class WolfClips
         Body = new(0, 0.06f, 0.42f), Turn = new(-17, 0, 0), Spine = new(-10, 0, 0), Neck = new(6, 0, 0), Head = new(10, 0, 12), Tail = new(34, 0), Open = 1.25f,
         FrontLeft = new(0, 0.34f, 0.62f), FrontRight = new(0, 0.26f, 0.52f), HindLeft = new(0.02f, 0, 0), HindRight = new(-0.02f, 0, 0.08f),
     };
-    private static readonly WolfPose Snap = Lunge with { Body = new(0, -0.05f, 0.40f), Turn = new(-6, 0, 0), Neck = new(18, 8, 0), Head = new(14, 10, -16), Open = 0, FrontLeft = new(0, 0, 0.50f), FrontRight = new(0, 0, 0.42f) };
+    private static readonly WolfPose Snap = Lunge with { Body = new(0, -0.05f, 0.40f), Turn = new(-6, 0, 0),
+        Neck = new(18, 8, 0), Head = new(14, 10, -16), Open = 0, FrontLeft = new(0, 0, 0.50f), FrontRight = new(0, 0, 0.42f) };
 
     public static WolfPose Bite(float time) => Keys(time, (0, Stand), (0.26f, Crouch), (0.42f, Lunge), (0.52f, Snap), (0.66f, Snap), (BiteLength, Stand));
 
     private static readonly WolfPose Struck = Stand with
     {
-        Body = new(-0.08f, -0.12f, -0.16f), Turn = new(4, -8, 10), Spine = new(4, -18, 8), Neck = new(-12, -34, 0), Head = new(10, -26, -14), Tail = new(-34, 0), Open = 0.9f,
+        Body = new(-0.08f, -0.12f, -0.16f), Turn = new(4, -8, 10), Spine = new(4, -18, 8),
+            Neck = new(-12, -34, 0), Head = new(10, -26, -14), Tail = new(-34, 0), Open = 0.9f,
         FrontLeft = new(0, 0.08f, -0.04f), FrontRight = new(0, 0, -0.14f),
     };
 
     public static WolfPose Hit(float time) => Keys(time, (0, Stand), (0.10f, Struck), (0.22f, Struck), (HitLength, Stand));
 
-    private static readonly WolfPose Buckled = Stand with { Body = new(0.03f, -0.36f, -0.04f), Turn = new(10, 0, -22), Spine = new(6, 8, -6), Neck = new(26, 10, 0), Head = new(14, 0, -12), Tail = new(-26, 6), Open = 0.5f,
+    private static readonly WolfPose Buckled = Stand with { Body = new(0.03f, -0.36f, -0.04f), Turn = new(10, 0, -22),
+        Spine = new(6, 8, -6), Neck = new(26, 10, 0), Head = new(14, 0, -12), Tail = new(-26, 6), Open = 0.5f,
         FrontLeft = new(0.05f, 0, 0.16f), FrontRight = new(0, 0, -0.14f), HindLeft = new(0.05f, 0, 0.10f) };
     private static readonly WolfPose Lying = new()
     {

@@ -42,7 +42,8 @@ public static class BotRecipes
         var clips = WolfMotion.Bake(solver);
         return new(name, [.. Levels.SelectMany(level => Parts(name, new Wolf(look, level.Detail).Make().Thinned(level.Triangles)))])
         {
-            Skeleton = solver.Rest.Data(), Clips = clips, Animator = HeroAnimator.Make(name, clips), Capsule = new(1.9f * look.Size, 0.34f * look.Size, true), Size = look.Size,
+            Skeleton = solver.Rest.Data(), Clips = clips, Animator = HeroAnimator.Make(name, clips),
+                Capsule = new(1.9f * look.Size, 0.34f * look.Size, true), Size = look.Size,
         };
     }
 
@@ -51,7 +52,8 @@ public static class BotRecipes
     {
         Shape Of(Bone? hand) => whole.Only((corner, _, _) => Held(whole.Vertices[corner]) == hand);
         (string Name, Shape Shape)[] parts = [(name, Of(null)), ("weapon_l", Of(Bone.LeftWeapon)), ("weapon_r", Of(Bone.RightWeapon))];
-        return parts.Where(part => part.Shape.Indices.Count > 0).Select(part => new FigurePart(part.Shape.Mesh(part.Name), MaterialData.Plain, Fine: !whole.Detail.Coarse));
+        return parts.Where(part => part.Shape.Indices.Count > 0)
+            .Select(part => new FigurePart(part.Shape.Mesh(part.Name), MaterialData.Plain, Fine: !whole.Detail.Coarse));
     }
 
     private static Bone? Held(Vertex v) => v.Bones.ShareOf(Bone.LeftWeapon) > 0.5f ? Bone.LeftWeapon : v.Bones.ShareOf(Bone.RightWeapon) > 0.5f ? Bone.RightWeapon : null;

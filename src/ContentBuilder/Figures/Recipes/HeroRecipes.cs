@@ -8,7 +8,8 @@ public static class HeroRecipes
     public static IEnumerable<IRecipe> All =>
     [
         .. Hero.All.Select(Body), .. Hero.All.SelectMany(hero => Outfitter.Slots.Select(slot => BarePart(hero, slot.Part, slot.Mesh))),
-        .. Hero.All.Select(Skin), new FigureRecipe("characters/pedestal", Pedestal.Make), .. Suits(), .. Skins.HeldThings.SelectMany(thing => (IRecipe[])[Held(thing.Skin, true), Held(thing.Skin, false)]),
+        .. Hero.All.Select(Skin), new FigureRecipe("characters/pedestal", Pedestal.Make), .. Suits(),
+            .. Skins.HeldThings.SelectMany(thing => (IRecipe[])[Held(thing.Skin, true), Held(thing.Skin, false)]),
     ];
 
     private static FigureRecipe Body(Hero hero) => FigureRecipe.Of($"characters/{hero.Race}/{hero.Name}_characterbase", quality =>
@@ -16,14 +17,17 @@ public static class HeroRecipes
         // Eyes and brows have their bones where this face has them, and only a whole figure knows.
         var figure = new Figure(Detail.Far, hero.Build, hero.Head);
         var clips = HeroMotion.Bake(figure.Solver, HeroMotion.Stances);
-        return new(hero.Name, [.. Levels(quality).Select(detail => Part(new Figure(detail, hero.Build, hero.Head).Pieces["head"], BodyMesh(hero, "face"), MaterialData.Plain, hero))])
+        return new(hero.Name,
+            [.. Levels(quality)
+            .Select(detail => Part(new Figure(detail, hero.Build, hero.Head).Pieces["head"], BodyMesh(hero, "face"), MaterialData.Plain, hero))])
         {
             Skeleton = figure.Body.Skeleton.Data(), Clips = clips, Animator = HeroAnimator.Make("hero", clips),
             Capsule = figure.Body.Capsule, Size = figure.Body.Scale, Face = figure.Body.Face(), Hanging = Tracks.Hanging,
         };
     });
 
-    private static FigureRecipe BarePart(Hero hero, string part, string mesh) => FigureRecipe.ToWear($"characters/{hero.Race}/parts/{hero.Race}_{part}_{hero.Gender}", quality =>
+    private static FigureRecipe BarePart(Hero hero, string part, string mesh) =>
+        FigureRecipe.ToWear($"characters/{hero.Race}/parts/{hero.Race}_{part}_{hero.Gender}", quality =>
         Levels(quality).Select(detail => Part(new Outfitter(hero, detail).Bare(part), BodyMesh(hero, mesh), MaterialData.Plain, hero)));
 
     /// <summary>Bare meshes have their colours in their corners, so one plain material serves all.</summary>

@@ -22,11 +22,13 @@ public static class Pedestal
         (float Inner, float Outer, int Slabs)[] rings = [(0.02f, 0.30f, 6), (0.31f, 0.62f, 12), (0.70f, 0.965f, 18)];
         for (int ring = 0; ring < rings.Length; ring++)
             for (int slab = 0; slab < rings[ring].Slabs; slab++) Slab(shape, rings[ring].Inner, rings[ring].Outer, rings[ring].Slabs, slab, ring);
-        Section[] inlay = [.. Enumerable.Range(0, 7).Select(i => i * MathF.PI / 6).Select(a => Ring(0.66f + 0.028f * MathF.Cos(a), 1 + (0.002f + 0.008f * MathF.Sin(a)) / Height))];
+        Section[] inlay = [.. Enumerable.Range(0, 7).Select(i => i * MathF.PI / 6)
+            .Select(a => Ring(0.66f + 0.028f * MathF.Cos(a), 1 + (0.002f + 0.008f * MathF.Sin(a)) / Height))];
         return shape.Loft(inlay, 64, Bronze, false, false).Skin(Bone.Hips).Shaded(35).Lit(0.7f);
     }
 
-    private static Section Ring(float share, float height) => new(new(0, height * Height, 0), Vector3.UnitX, Vector3.UnitZ, Radius * share, Radius * share, Radius * share);
+    private static Section Ring(float share, float height) =>
+        new(new(0, height * Height, 0), Vector3.UnitX, Vector3.UnitZ, Radius * share, Radius * share, Radius * share);
 
     /// <summary>No two slabs have quite the same tone.</summary>
     private static void Slab(Shape shape, float inner, float outer, int slabs, int slab, int ring)

@@ -179,7 +179,8 @@ public sealed class Shape(Detail detail)
     /// <summary>Dyed for good. Tints are linear, paint is as the screen shows it.</summary>
     public Shape Dyed(Vector3[] tints) => Repaint((_, paint) => paint with
     {
-        Tint = 0, Color = paint.Color * new Vector3(MathF.Pow(tints[paint.Tint].X, 1 / 2.2f), MathF.Pow(tints[paint.Tint].Y, 1 / 2.2f), MathF.Pow(tints[paint.Tint].Z, 1 / 2.2f)),
+        Tint = 0, Color = paint.Color * new Vector3(MathF.Pow(tints[paint.Tint].X, 1 / 2.2f),
+            MathF.Pow(tints[paint.Tint].Y, 1 / 2.2f), MathF.Pow(tints[paint.Tint].Z, 1 / 2.2f)),
     });
 
     /// <summary>For towns and fights, where nobody is taller than 150 pixels. Build at 0.35 of the detail and merge first.</summary>

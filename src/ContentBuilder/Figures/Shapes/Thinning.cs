@@ -115,7 +115,8 @@ public sealed class Thinning
     private static double Interest(in Vertex vertex)
     {
         var bones = vertex.Bones;
-        if (vertex.Paint.Surface is Surface.Eye or Surface.Glow && bones.ShareOf(Bone.Head) > 0.5f || bones.ShareOf(Bone.LeftBrow) + bones.ShareOf(Bone.RightBrow) > 0.5f) return FeatureWeight;
+        if (vertex.Paint.Surface is Surface.Eye or Surface.Glow && bones.ShareOf(Bone.Head) > 0.5f
+            || bones.ShareOf(Bone.LeftBrow) + bones.ShareOf(Bone.RightBrow) > 0.5f) return FeatureWeight;
         return vertex.Paint.Surface != Surface.Hair && bones.ShareOf(Bone.Head) + bones.ShareOf(Bone.Jaw) + bones.ShareOf(Bone.Lids) > 0.9f ? FaceWeight : 1;
     }
 
@@ -189,7 +190,8 @@ public sealed class Thinning
     {
         var p = At(vertex);
         (double x, double y, double z) = (p.X, p.Y, p.Z);
-        double error = cost.XX * x * x + cost.YY * y * y + cost.ZZ * z * z + 2 * (cost.XY * x * y + cost.XZ * x * z + cost.YZ * y * z + cost.X * x + cost.Y * y + cost.Z * z) + cost.One;
+        double error = cost.XX * x * x + cost.YY * y * y + cost.ZZ * z * z + 2
+            * (cost.XY * x * y + cost.XZ * x * z + cost.YZ * y * z + cost.X * x + cost.Y * y + cost.Z * z) + cost.One;
         for (int i = 0; i < Channels; i++)
         {
             double look = _looks[vertex][i];
@@ -206,7 +208,8 @@ public sealed class Thinning
             if (age != _age[from] + _age[to] || _faces[from].Count == 0 || _faces[to].Count == 0) continue;
             // A small piece may flatten and vanish, but then its whole area is lost to the eye.
             int piece = PieceOf(from);
-            if (!loss && _pieceFaces[piece] - 2 < _leastFaces[piece]) _steps.Enqueue((from, to, age, true), price + _pieceArea[piece] * LossWeight * Interest(_shape.Vertices[_members[from][0]]));
+            if (!loss && _pieceFaces[piece] - 2 < _leastFaces[piece]) _steps.Enqueue((from, to, age, true),
+                price + _pieceArea[piece] * LossWeight * Interest(_shape.Vertices[_members[from][0]]));
             else if (!Folds(from, to)) Collapse(from, to);
         }
         return Rest();

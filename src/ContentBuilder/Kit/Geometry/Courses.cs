@@ -57,7 +57,8 @@ public static class Courses
             {
                 float u0 = Math.Clamp((i - offset + m.Between(-0.07f, 0.07f)) / count, 0, 1), u1 = Math.Clamp((i + 1 - offset + m.Between(-0.1f, 0.03f)) / count, 0, 1);
                 if (u1 - u0 < 0.2f / count) continue;
-                float v0 = Math.Max(r == 0 ? -0.3f * step : 0, v + m.Between(-ragged, ragged) * step), v1 = Math.Min(1, v + step * 1.25f), t = thick * m.Between(0.75f, 1.5f);
+                float v0 = Math.Max(r == 0 ? -0.3f * step : 0, v + m.Between(-ragged, ragged) * step),
+                    v1 = Math.Min(1, v + step * 1.25f), t = thick * m.Between(0.75f, 1.5f);
                 var colour = m.Pick(colours);
                 Vector3 worn = colour * 1.16f, dark = colour * 0.66f;
                 float skew = m.Between(-0.1f, 0.1f) * step;

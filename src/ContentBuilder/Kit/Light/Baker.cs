@@ -136,7 +136,8 @@ public sealed class Baker(RayScene scene, Daylight day, IReadOnlyList<Lamp> lamp
         {
             if (!good[i]) return;
             var corner = model.Corners[i];
-            Vector3 near = Vector3.Lerp(corner.Position, centres[i], 0.14f) + corner.Normal * corner.Lift, inner = Vector3.Lerp(corner.Position, centres[i], 0.6f) + corner.Normal * corner.Lift;
+            Vector3 near = Vector3.Lerp(corner.Position, centres[i], 0.14f) + corner.Normal * corner.Lift,
+                inner = Vector3.Lerp(corner.Position, centres[i], 0.6f) + corner.Normal * corner.Lift;
             lit[i] += Hard(Buried(near, corner.Normal) ? inner : near, corner.Normal, (uint)i * 9781u + 13);
         });
         MendBuried(model, lit, good);
@@ -168,7 +169,8 @@ public sealed class Baker(RayScene scene, Daylight day, IReadOnlyList<Lamp> lamp
             {
                 int first = model.Triangles[t], i = model.Triangles[t + k];
                 var (a, b) = (model.Corners[first], model.Corners[i]);
-                if (Vector3.Distance(b.Position, centres[i]) < SmallPiece && Vector3.Distance(a.Position, centres[first]) < SmallPiece && Vector3.Dot(a.Normal, b.Normal) > 0.999f) asks[i] = asks[first];
+                if (Vector3.Distance(b.Position, centres[i]) < SmallPiece && Vector3.Distance(a.Position, centres[first]) < SmallPiece
+                    && Vector3.Dot(a.Normal, b.Normal) > 0.999f) asks[i] = asks[first];
             }
         var met = new Dictionary<(int, int, int, int), int>();
         for (int i = 0; i < asks.Length; i++)
@@ -176,7 +178,8 @@ public sealed class Baker(RayScene scene, Daylight day, IReadOnlyList<Lamp> lamp
             var c = model.Corners[i];
             if (asks[i] != i) continue;
             var p = c.Position * 50; var n = c.Normal * 12;
-            var key = ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z), (int)MathF.Round(n.X) * 10000 + (int)MathF.Round(n.Y) * 100 + (int)MathF.Round(n.Z));
+            var key = ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z),
+                (int)MathF.Round(n.X) * 10000 + (int)MathF.Round(n.Y) * 100 + (int)MathF.Round(n.Z));
             if (!met.TryAdd(key, i)) asks[i] = met[key];
         }
         return asks;

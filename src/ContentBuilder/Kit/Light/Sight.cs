@@ -26,7 +26,8 @@ public static class Sight
         var numbers = new Dictionary<int, int>();
         for (int t = 0; t < count; t++)
         {
-            if (!seen[t] && !touched.Contains(model.Triangles[t * 3]) && !touched.Contains(model.Triangles[t * 3 + 1]) && !touched.Contains(model.Triangles[t * 3 + 2])) continue;
+            if (!seen[t] && !touched.Contains(model.Triangles[t * 3]) && !touched.Contains(model.Triangles[t * 3 + 1])
+                && !touched.Contains(model.Triangles[t * 3 + 2])) continue;
             for (int k = 0; k < 3; k++)
             {
                 int corner = model.Triangles[t * 3 + k];
@@ -43,7 +44,8 @@ public static class Sight
         var centre = (a + b + c) / 3;
         if (!view.Holds(centre, (a - centre).Length() + 0.5f)) return false;
         var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-        Span<Vector3> spots = [centre, Vector3.Lerp(a, centre, 0.12f), Vector3.Lerp(b, centre, 0.12f), Vector3.Lerp(c, centre, 0.12f), Vector3.Lerp((a + b) / 2, centre, 0.1f), Vector3.Lerp((b + c) / 2, centre, 0.1f), Vector3.Lerp((a + c) / 2, centre, 0.1f)];
+        Span<Vector3> spots = [centre, Vector3.Lerp(a, centre, 0.12f), Vector3.Lerp(b, centre, 0.12f), Vector3.Lerp(c, centre, 0.12f),
+            Vector3.Lerp((a + b) / 2, centre, 0.1f), Vector3.Lerp((b + c) / 2, centre, 0.1f), Vector3.Lerp((a + c) / 2, centre, 0.1f)];
         for (int i = 0; i < eyes.Length; i++)
             foreach (var spot in spots)
                 if (Sees(eyes[i], spot)) return true;
@@ -95,7 +97,8 @@ public readonly struct Outlook
         Fine = 0.1f * roam.Scale;
         // The usual slant; at the steepest one the painting is only a little soft.
         Steepness = MathF.Sin((roam.Flattest + roam.Steepest) / 2 * rad);
-        _levels = [.. from i in Enumerable.Range(0, 4) let height = roam.Lowest + (roam.Highest - roam.Lowest) * i / 3 let floor = roam.At(height) select (height, floor.From, floor.To)];
+        _levels = [.. from i in Enumerable.Range(0, 4) let height = roam.Lowest + (roam.Highest - roam.Lowest)
+            * i / 3 let floor = roam.At(height) select (height, floor.From, floor.To)];
         float half = MathF.Atan(_high), up = roam.Flattest * rad - half, down = roam.Steepest * rad + half;
         (_upper, _lower) = (new(MathF.Cos(up), MathF.Sin(up)), new(MathF.Cos(down), MathF.Sin(down)));
     }
@@ -117,7 +120,8 @@ public readonly struct Outlook
             for (int i = 0; i < 3; i++)
             {
                 float ahead = from.Y + (to.Y - from.Y) * i / 2 - spot.Z;
-                if (_upper.X * down - _upper.Y * ahead > -size && ahead * _lower.Y - down * _lower.X > -size && aside < MathF.Sqrt(ahead * ahead + down * down) * _wide) return true;
+                if (_upper.X * down - _upper.Y * ahead > -size && ahead * _lower.Y - down * _lower.X > -size
+                    && aside < MathF.Sqrt(ahead * ahead + down * down) * _wide) return true;
             }
         }
         return false;

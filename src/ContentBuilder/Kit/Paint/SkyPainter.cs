@@ -75,16 +75,20 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
             // Slanting strokes split each mountain into a sunny and a shaded face.
             float face = Noise.Cloudy(side * 0.55f + below * 0.55f, below * 0.22f + side * 0.1f, 4, salt + 3);
             float lit = Noise.Step(0.42f, 0.6f, face);
-            Vector3 shade = Evening ? Screen(Palette.Hex(0x5b4a78)) : Screen(Palette.Hex(0x7c9cb5)), sun = Evening ? Screen(Palette.Hex(0xc47a78)) : Screen(Palette.Hex(0xb9c3c0));
+            Vector3 shade = Evening ? Screen(Palette.Hex(0x5b4a78)) : Screen(Palette.Hex(0x7c9cb5)),
+                sun = Evening ? Screen(Palette.Hex(0xc47a78)) : Screen(Palette.Hex(0xb9c3c0));
             colour = Vector3.Lerp(shade, sun, lit);
             float snow = Noise.Step(1.1f, 0.2f, below + (face - 0.5f) * 3) * Noise.Step(Mountains * 0.55f, Mountains * 0.9f, up);
-            colour = Vector3.Lerp(colour, Evening ? Vector3.Lerp(Screen(Palette.Hex(0x9a86b0)), Screen(Palette.Hex(0xf5b89a)), lit) : Vector3.Lerp(Screen(Palette.Hex(0xb9d0e0)), new Vector3(0.98f, 0.96f, 0.9f), lit), snow);
+            colour = Vector3.Lerp(colour,
+                Evening ? Vector3.Lerp(Screen(Palette.Hex(0x9a86b0)), Screen(Palette.Hex(0xf5b89a)), lit)
+                : Vector3.Lerp(Screen(Palette.Hex(0xb9d0e0)), new Vector3(0.98f, 0.96f, 0.9f), lit), snow);
             colour = Vector3.Lerp(colour, fog, Math.Clamp(0.22f - ridge * 0.05f + below / Mountains * 0.75f, 0, 1));
         }
         else
         {
             float dab = Noise.Cells(side * 4.5f, up * 7, salt).Cell, patch = Noise.Cloudy(side * 0.3f, up * 1.2f, 3, salt + 9);
-            Vector3 forest = Evening ? Screen(Palette.Hex(0x4a4a62)) : Screen(Palette.Hex(0x6f9a86)), field = Evening ? Screen(Palette.Hex(0x7a6272)) : Screen(Palette.Hex(0xa9bd83));
+            Vector3 forest = Evening ? Screen(Palette.Hex(0x4a4a62)) : Screen(Palette.Hex(0x6f9a86)),
+                field = Evening ? Screen(Palette.Hex(0x7a6272)) : Screen(Palette.Hex(0xa9bd83));
             colour = Vector3.Lerp(forest, field, Noise.Step(0.48f, 0.6f, patch)) * (0.94f + 0.12f * dab);
             colour = Vector3.Lerp(colour, fog, Math.Clamp(0.45f - (ridge - 2) * 0.25f + below * Mist, 0, 1));
         }
@@ -111,7 +115,8 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
     Vector3 WithClouds(Vector3 c, float side, float up, Puff[] puffs)
     {
         float wx = side + (Noise.Cloudy(side * 1.3f, up * 1.3f, 3, 70) - 0.5f) * 1.1f, wy = up + (Noise.Cloudy(side * 1.3f, up * 1.3f, 3, 80) - 0.5f) * 0.9f;
-        Vector3 lit = Evening ? Screen(Palette.Hex(0xf6b58a)) : new Vector3(1, 0.985f, 0.94f), shade = Evening ? Screen(Palette.Hex(0x7a628c)) : Screen(Palette.Hex(0xa9c3d6));
+        Vector3 lit = Evening ? Screen(Palette.Hex(0xf6b58a)) : new Vector3(1, 0.985f, 0.94f),
+            shade = Evening ? Screen(Palette.Hex(0x7a628c)) : Screen(Palette.Hex(0xa9c3d6));
         foreach (var p in puffs)
         {
             float dx = (wx - p.X) / p.R, dy = (wy - p.Y) / p.R;

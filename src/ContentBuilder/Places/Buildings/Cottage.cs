@@ -16,7 +16,8 @@ public static class Cottage
         m.GableWall(depth, length / 2 + 0.03f, 2.95f, 3.0f, plaster, 90);
         m.GableWall(depth, length / 2 + 0.03f, 2.95f, 3.0f, plaster, -90);
         m.GableRoof(length, depth, 2.95f, 5.9f, roof, 0.75f, 0.6f, 0.48f, 0.44f, sag: 0.28f);
-        var front = gableFront ? Surface.Wall(new(-length / 2 - 0.05f, 0, -depth / 2), new(0, 0, depth), 3) : Surface.Wall(new(-length / 2, 0, depth / 2 + 0.05f), new(length, 0, 0), 3);
+        var front = gableFront ? Surface.Wall(new(-length / 2 - 0.05f, 0, -depth / 2), new(0, 0, depth), 3)
+            : Surface.Wall(new(-length / 2, 0, depth / 2 + 0.05f), new(length, 0, 0), 3);
         m.Door(front, 0.5f, 1.1f, 2.1f, shutters * 0.8f);
         m.Window(place, front, 0.2f, 0.4f, 0.85f, 0.95f, shutters, true);
         m.Window(place, front, 0.8f, 0.4f, 0.85f, 0.95f, shutters, true);

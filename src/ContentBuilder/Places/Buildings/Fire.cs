@@ -5,14 +5,16 @@ namespace Ostrel.ContentBuilder.Places;
 
 public static class Fire
 {
-    static readonly Vector3[] Heat = [Palette.WindowLight * 1.25f, Palette.WindowLight * 1.1f, Palette.Ember * 1.15f, Palette.Hex(0xf05a18) * 1.0f, Palette.Hex(0xc8320f) * 0.85f];
+    static readonly Vector3[] Heat = [Palette.WindowLight * 1.25f, Palette.WindowLight * 1.1f,
+        Palette.Ember * 1.15f, Palette.Hex(0xf05a18) * 1.0f, Palette.Hex(0xc8320f) * 0.85f];
 
     /// <summary>Bent tongues: yellow at the root, red at the tip. The tallest stands in the middle.</summary>
     public static void Flames(this Model m, Vector3 at, float radius, float height)
     {
         for (int i = 0; i < 7; i++)
         {
-            float a = i * 2.4f, off = i == 0 ? 0 : radius * m.Between(0.45f, 0.8f), h = height * (i == 0 ? 1 : m.Between(0.4f, 0.78f)), w = radius * (i == 0 ? 0.62f : 0.42f);
+            float a = i * 2.4f, off = i == 0 ? 0 : radius * m.Between(0.45f, 0.8f),
+                h = height * (i == 0 ? 1 : m.Between(0.4f, 0.78f)), w = radius * (i == 0 ? 0.62f : 0.42f);
             Tongue(m, at + new Vector3(MathF.Sin(a) * off, 0, MathF.Cos(a) * off * 0.7f), w, h, m.Between(-0.5f, 0.5f) + (i == 0 ? 0 : MathF.Sin(a) * 0.5f));
         }
     }

@@ -7,7 +7,8 @@ namespace Ostrel.ContentBuilder.Places;
 public static class Fixtures
 {
     /// <summary>A framed window with glass that glows from dusk on. (u, v) is the middle of its lower edge.</summary>
-    public static void Window(this Model m, Place place, Surface s, float u, float v, float width, float height, Vector3? shutters = null, bool flowers = false, Vector3? light = null, bool always = false)
+    public static void Window(this Model m, Place place, Surface s, float u, float v, float width,
+        float height, Vector3? shutters = null, bool flowers = false, Vector3? light = null, bool always = false)
     {
         float w = width / 2 / s.WidthAt(v), h = height / s.Height, frame = 0.13f;
         var glow = light ?? Palette.WindowLight;
@@ -114,7 +115,8 @@ public static class Fixtures
     {
         using var _ = m.At(x, y, z, m.Between(0, 180), size, m.Between(-8, 8));
         var cloth = Palette.Hex(0xc2a877) * m.Uneven(0.12f);
-        m.Turned(default, 10, [cloth * 0.85f, cloth * 0.95f, cloth * 1.05f, cloth * 1.1f, Palette.Crimson * 1.2f, cloth * 0.85f, cloth * 1.2f], 0.022f, (0.26f, 0), (0.36f, 0.13f), (0.36f, 0.34f), (0.27f, 0.58f), (0.1f, 0.71f), (0.1f, 0.76f), (0.17f, 0.9f));
+        m.Turned(default, 10, [cloth * 0.85f, cloth * 0.95f, cloth * 1.05f, cloth * 1.1f, Palette.Crimson * 1.2f, cloth * 0.85f, cloth * 1.2f],
+            0.022f, (0.26f, 0), (0.36f, 0.13f), (0.36f, 0.34f), (0.27f, 0.58f), (0.1f, 0.71f), (0.1f, 0.76f), (0.17f, 0.9f));
     }
 
     /// <summary>A striped cloth roof; the front edge hangs down in scallops.</summary>
@@ -178,7 +180,8 @@ public static class Fixtures
         {
             m.Sway = 0.25f * (i + 1);
             float y0 = -length * (i + 1) / pieces, y1 = -length * i / pieces, z0 = 0.07f * MathF.Sin((i + 1) * 1.4f) + 0.05f, z1 = 0.07f * MathF.Sin(i * 1.4f) + 0.05f;
-            m.Quad(new(-width / 2, y0, z0), new(width / 2, y0, z0), new(width / 2, y1, z1), new(-width / 2, y1, z1), cloth * (1.1f - 0.1f * i), cloth * (1.15f - 0.1f * i));
+            m.Quad(new(-width / 2, y0, z0), new(width / 2, y0, z0), new(width / 2, y1, z1),
+                new(-width / 2, y1, z1), cloth * (1.1f - 0.1f * i), cloth * (1.15f - 0.1f * i));
         }
         m.Triangle(new(-width / 2, -length, 0), new(-width / 4, -length - width * 0.45f, 0), new(0, -length, 0), cloth * 0.8f, cloth * 0.7f, cloth * 0.8f);
         m.Triangle(new(0, -length, 0), new(width / 4, -length - width * 0.45f, 0), new(width / 2, -length, 0), cloth * 0.8f, cloth * 0.7f, cloth * 0.8f);

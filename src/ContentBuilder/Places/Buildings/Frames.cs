@@ -10,7 +10,8 @@ public static class Frames
     /// A gable roof, ridge along x. It must be too large for its walls: wide eaves and a steep pitch
     /// carry the whole storybook look.
     /// </summary>
-    public static void GableRoof(this Model m, float length, float depth, float eave, float ridge, Vector3[] colours, float over = 0.65f, float gableOver = 0.55f, float shingle = 0.46f, float row = 0.42f, bool pointed = false, float flare = 0.32f, float sag = 0.22f)
+    public static void GableRoof(this Model m, float length, float depth, float eave, float ridge, Vector3[] colours, float over = 0.65f,
+        float gableOver = 0.55f, float shingle = 0.46f, float row = 0.42f, bool pointed = false, float flare = 0.32f, float sag = 0.22f)
     {
         float run = depth / 2 + over, slope = (ridge - eave) / (depth / 2), low = eave - over * slope * 0.55f;
         for (int side = 0; side < 2; side++)

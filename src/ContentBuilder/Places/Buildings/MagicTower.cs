@@ -87,7 +87,8 @@ public static class MagicTower
     {
         var rune = colour ?? Palette.Rune;
         int first = m.Corners.Count;
-        m.Turned(at - Vector3.UnitY * size * 1.3f, 6, [rune * 0.3f, rune * 0.45f, rune * 0.55f, Palette.Cream], 0, (0.01f, 0), (size * 0.55f, size), (size * 0.5f, size * 1.5f), (0.005f, size * 2.7f));
+        m.Turned(at - Vector3.UnitY * size * 1.3f, 6, [rune * 0.3f, rune * 0.45f, rune * 0.55f, Palette.Cream],
+            0, (0.01f, 0), (size * 0.55f, size), (size * 0.5f, size * 1.5f), (0.005f, size * 2.7f));
         // Each facet has its own brightness, or the crystal would be a flat lozenge.
         for (int i = first; i < m.Corners.Count; i++)
         {

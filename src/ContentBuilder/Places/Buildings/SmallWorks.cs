@@ -30,7 +30,8 @@ public static class SmallWorks
             if (i > 0) foreach (float y in (float[])[0.5f, 1.0f]) m.Beam(At(a, y), At(b, y), 0.09f, 0.15f, m.Pick(Palette.Wood) * 1.15f, 0.015f);
         }
         for (int i = 0; i < 12; i++) m.Lump(new(m.Between(-0.8f, 0.8f), 0.15f, m.Between(-0.6f, 0.6f)), new(0.4f, 0.25f, 0.35f), Palette.Hex(0xb89a68), 0.2f, 1);
-        for (int i = 0; i < 6; i++) using (m.At(m.Between(-0.6f, 0.6f), 0.25f, m.Between(-0.4f, 0.4f), i * 50, 1.25f, m.Between(-22, 22), m.Between(-16, 16))) Smithy.Sword(m, i % 2 == 0 ? Palette.Teal : Palette.Crimson);
+        for (int i = 0; i < 6; i++) using (m.At(m.Between(-0.6f, 0.6f), 0.25f, m.Between(-0.4f, 0.4f), i * 50,
+            1.25f, m.Between(-22, 22), m.Between(-16, 16))) Smithy.Sword(m, i % 2 == 0 ? Palette.Teal : Palette.Crimson);
         foreach (int s in (int[])[-1, 1])
         {
             m.Beam(new(s * 1.1f, 0, r + 0.4f), new(s * 1.1f, 4.3f, r + 0.4f), 0.14f, 0.14f, Palette.Timber * 1.6f, 0.01f);

@@ -9,8 +9,10 @@ public delegate void Filling(Model m, Surface wall, float u0, float v0, float u1
 /// <summary>Shelves and what stands on them. They hang on any surface, so they follow a round wall too.</summary>
 public static class Stores
 {
-    static readonly Vector3[] Bindings = [Palette.Crimson * 0.9f, Palette.Teal * 0.75f, Palette.Hex(0x4d5a86), Palette.Hex(0x7a5a34), Palette.Hex(0x6d7040), Palette.Hex(0x8a6a86), Palette.Amber * 0.7f, Palette.Cream * 0.65f];
-    static readonly Vector3[] Jams = [Palette.Crimson * 1.6f, Palette.Hex(0xd0602a), Palette.Amber * 1.1f, Palette.Hex(0x7a3a78), Palette.Hex(0x8a9a3a), Palette.Hex(0x5a2f50)];
+    static readonly Vector3[] Bindings = [Palette.Crimson * 0.9f, Palette.Teal * 0.75f, Palette.Hex(0x4d5a86),
+        Palette.Hex(0x7a5a34), Palette.Hex(0x6d7040), Palette.Hex(0x8a6a86), Palette.Amber * 0.7f, Palette.Cream * 0.65f];
+    static readonly Vector3[] Jams = [Palette.Crimson * 1.6f, Palette.Hex(0xd0602a),
+        Palette.Amber * 1.1f, Palette.Hex(0x7a3a78), Palette.Hex(0x8a9a3a), Palette.Hex(0x5a2f50)];
     static readonly Vector3[] Glass = [Palette.Hex(0x3f6a46), Palette.Hex(0x2f5a52), Palette.Hex(0x6a4a2a), Palette.Hex(0x5a2a34)];
 
     /// <summary>A box that stands out from a surface.</summary>
@@ -33,7 +35,8 @@ public static class Stores
         {
             float a = u0 + (u1 - u0) * p / pieces, b = u0 + (u1 - u0) * (p + 1) / pieces;
             m.Quad(s.At(a, v0, 0.05f), s.At(b, v0, 0.05f), s.At(b, v1, 0.05f), s.At(a, v1, 0.05f), wood * 0.4f, wood * 0.4f);
-            for (int r = 0; r <= rows; r++) m.Block(s, a, v0 + r * step - board / 2, b, v0 + r * step + board / 2, depth * (r == rows ? 1.12f : 1), wood * m.Uneven(0.07f));
+            for (int r = 0; r <= rows; r++) m.Block(s, a, v0 + r * step - board / 2, b,
+                v0 + r * step + board / 2, depth * (r == rows ? 1.12f : 1), wood * m.Uneven(0.07f));
             for (int r = 0; r < rows; r++) goods[(r + p) % goods.Length](m, s, a + side * 1.2f, v0 + r * step + board / 2, b - side * 1.2f, v0 + (r + 1) * step - board);
         }
         for (int p = 0; p <= pieces; p++)
@@ -53,7 +56,8 @@ public static class Stores
             {
                 // A few lie flat, and one gap in a row is for a flask.
                 float wide = MathF.Min(0.34f / s.Bottom, u1 - u), y = v0;
-                for (int i = 0; i < 3; i++, y += 0.075f / s.Height) m.Block(s, u, y, u + wide * m.Between(0.8f, 1), y + 0.065f / s.Height, 0.26f, m.Pick(Bindings), 0.06f);
+                for (int i = 0; i < 3; i++, y += 0.075f / s.Height) m.Block(s, u, y,
+                    u + wide * m.Between(0.8f, 1), y + 0.065f / s.Height, 0.26f, m.Pick(Bindings), 0.06f);
                 u += wide + 0.01f / s.Bottom;
                 continue;
             }
@@ -62,7 +66,9 @@ public static class Stores
             m.Block(s, u, v0, end, v0 + (v1 - v0) * tall, depth, c, 0.06f);
             // Gilt bands on the back of every third book.
             if (m.Dice.Next(3) == 0 && room > 0.3f)
-                foreach (float band in (float[])[0.2f, 0.72f]) { float y = v0 + (v1 - v0) * tall * band; m.Quad(s.At(u, y, depth + 0.004f), s.At(end, y, depth + 0.004f), s.At(end, y + 0.025f / s.Height, depth + 0.004f), s.At(u, y + 0.025f / s.Height, depth + 0.004f), Palette.Amber, Palette.Amber); }
+                foreach (float band in (float[])[0.2f, 0.72f]) { float y = v0 + (v1 - v0) * tall * band;
+                    m.Quad(s.At(u, y, depth + 0.004f), s.At(end, y, depth + 0.004f), s.At(end, y + 0.025f / s.Height, depth + 0.004f),
+                    s.At(u, y + 0.025f / s.Height, depth + 0.004f), Palette.Amber, Palette.Amber); }
             u = end + m.Between(0.002f, 0.012f) / s.Bottom;
         }
     }
@@ -80,7 +86,8 @@ public static class Stores
     {
         Vector3[] brews = [Palette.Teal * 1.7f, Palette.Crimson * 1.6f, Palette.Amber * 1.2f, Palette.Hex(0x8b5fb0), Palette.Leaves[3] * 1.3f];
         var c = brews[m.Dice.Next(brews.Length)]; float h = room * m.Between(0.55f, 0.85f), r = m.Between(0.07f, 0.11f);
-        m.Turned(default, 8, [c * 0.7f, c, c * 1.2f, c * 0.9f, Palette.Wood[2], Palette.Wood[2] * 1.3f], 0, (r * 0.7f, 0), (r, h * 0.22f), (r * 0.85f, h * 0.45f), (r * 0.3f, h * 0.62f), (r * 0.3f, h * 0.85f), (r * 0.36f, h));
+        m.Turned(default, 8, [c * 0.7f, c, c * 1.2f, c * 0.9f, Palette.Wood[2], Palette.Wood[2] * 1.3f], 0, (r * 0.7f, 0),
+            (r, h * 0.22f), (r * 0.85f, h * 0.45f), (r * 0.3f, h * 0.62f), (r * 0.3f, h * 0.85f), (r * 0.36f, h));
     });
 
     /// <summary>Bottles lying down, their necks towards the room.</summary>
@@ -88,7 +95,8 @@ public static class Stores
     {
         for (int layer = 0; layer < Math.Max(1, (int)(room / 0.17f)); layer++)
             using (m.At(0, 0.08f + layer * 0.155f, -0.1f, 0, 1, 0, 90))
-                m.Turned(default, 6, [m.Pick(Glass), Glass[0] * 1.2f, Glass[0], Palette.Crimson, Palette.Crimson * 1.2f], 0, (0.07f, 0), (0.07f, 0.2f), (0.03f, 0.27f), (0.032f, 0.3f), (0.03f, 0.36f));
+                m.Turned(default, 6, [m.Pick(Glass), Glass[0] * 1.2f, Glass[0], Palette.Crimson, Palette.Crimson * 1.2f],
+                    0, (0.07f, 0), (0.07f, 0.2f), (0.03f, 0.27f), (0.032f, 0.3f), (0.03f, 0.36f));
     });
 
     public static void Cheeses(Model m, Surface s, float u0, float v0, float u1, float v1) => Row(m, s, u0, v0, u1, v1, 0.52f, (room, i) =>
@@ -100,7 +108,8 @@ public static class Stores
     public static void Cheese(Model m, float r, bool cut = false)
     {
         Vector3 rind = m.Dice.Next(3) == 0 ? Palette.Crimson * 1.2f : Palette.Hex(0xd99a35) * m.Uneven(0.15f), inside = Palette.Hex(0xf2d78a);
-        if (!cut) { m.Turned(default, 14, [rind * 0.8f, rind, rind * 1.05f, rind * 1.15f], 0, (r * 0.94f, 0), (r, r * 0.15f), (r, r * 0.62f), (r * 0.92f, r * 0.76f)); return; }
+        if (!cut) { m.Turned(default, 14, [rind * 0.8f, rind, rind * 1.05f, rind * 1.15f],
+            0, (r * 0.94f, 0), (r, r * 0.15f), (r, r * 0.62f), (r * 0.92f, r * 0.76f)); return; }
         const int sides = 12;
         for (int i = 0; i < sides - 2; i++)
         {

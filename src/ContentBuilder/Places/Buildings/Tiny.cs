@@ -14,7 +14,8 @@ public static class Tiny
         m.Roof(1.9f, 1.0f, 0.9f, 1.95f, m.Pick(roof));
         m.Box(new(0.45f, 1.75f, -0.15f), new(0.22f, 0.7f, 0.22f), Palette.Stone[2], 0);
         m.Lamp = Palette.WindowLight;
-        m.Box(new(-0.4f, 0.55f, 0.53f), new(0.24f, 0.3f, 0.04f), Palette.WindowDark * 0.6f, 0); m.Box(new(0.4f, 0.55f, 0.53f), new(0.24f, 0.3f, 0.04f), Palette.WindowDark * 0.6f, 0);
+        m.Box(new(-0.4f, 0.55f, 0.53f), new(0.24f, 0.3f, 0.04f), Palette.WindowDark * 0.6f, 0);
+        m.Box(new(0.4f, 0.55f, 0.53f), new(0.24f, 0.3f, 0.04f), Palette.WindowDark * 0.6f, 0);
         m.Lamp = default;
         m.Box(new(0, 0.35f, 0.53f), new(0.28f, 0.7f, 0.05f), Palette.Timber, 0);
     }
@@ -30,8 +31,10 @@ public static class Tiny
                 float a = i / 3f, b = (i + 1) / 3f; Vector3 At(float x, float t, float lift) => new(x, low + (high - low) * t + lift, half * (1 - t));
                 m.Quad(At(-length / 2, a, 0.06f), At(length / 2, a, 0.06f), At(length / 2, b, 0), At(-length / 2, b, 0), c * 1.2f * m.Uneven(0.05f), c * 0.72f);
             }
-            m.Triangle(new(length / 2, low, half), new(length / 2, low, 0), new(length / 2, high, 0), Palette.Plaster * 0.8f, Palette.Plaster * 0.8f, Palette.Plaster * 0.8f);
-            m.Triangle(new(-length / 2, high, 0), new(-length / 2, low, 0), new(-length / 2, low, half), Palette.Plaster * 0.8f, Palette.Plaster * 0.8f, Palette.Plaster * 0.8f);
+            m.Triangle(new(length / 2, low, half), new(length / 2, low, 0), new(length / 2, high, 0),
+                Palette.Plaster * 0.8f, Palette.Plaster * 0.8f, Palette.Plaster * 0.8f);
+            m.Triangle(new(-length / 2, high, 0), new(-length / 2, low, 0), new(-length / 2, low, half),
+                Palette.Plaster * 0.8f, Palette.Plaster * 0.8f, Palette.Plaster * 0.8f);
         }
     }
 
@@ -39,8 +42,10 @@ public static class Tiny
     {
         using var _ = m.At(x, y, z, m.Between(0, 40));
         var walls = stone ?? Palette.PaleStone;
-        m.Turned(default, 10, [walls[0] * 0.9f, walls[1], walls[0], walls[2], walls[2]], 0.01f, (radius * 1.1f, -1), (radius, height * 0.5f), (radius * 0.94f, height * 0.86f), (radius * 1.2f, height * 0.9f), (radius * 1.2f, height));
-        if (roof == null) for (int i = 0; i < 5; i++) m.Box(new(MathF.Sin(i * 1.257f) * radius, height + 0.1f, MathF.Cos(i * 1.257f) * radius), new(radius * 0.5f), walls[0], 0);
+        m.Turned(default, 10, [walls[0] * 0.9f, walls[1], walls[0], walls[2], walls[2]], 0.01f, (radius * 1.1f, -1),
+            (radius, height * 0.5f), (radius * 0.94f, height * 0.86f), (radius * 1.2f, height * 0.9f), (radius * 1.2f, height));
+        if (roof == null) for (int i = 0; i < 5; i++) m.Box(new(MathF.Sin(i * 1.257f) * radius, height + 0.1f, MathF.Cos(i * 1.257f) * radius),
+            new(radius * 0.5f), walls[0], 0);
         else m.Turned(new(0, height, 0), 10, [roof[0], roof[1] * 1.1f, roof[2]], 0.01f, (radius * 1.5f, -0.05f), (radius * 0.7f, radius * 1.5f), (0, radius * 3.3f));
         m.Box(new(0, height * 0.65f, radius * 0.95f), new(radius * 0.3f, radius * 0.6f, 0.1f), Palette.Timber * 0.6f, 0);
     }
@@ -58,10 +63,12 @@ public static class Tiny
     public static void Tent(this Model m, float x, float z, float turn, Vector3 cloth, float size = 1)
     {
         using var _ = m.At(x, 0, z, turn, size);
-        Vector3 f = new(0, 1.35f, 0.9f), b = new(0, 1.25f, -0.9f), fl = new(-0.85f, -0.1f, 1), fr = new(0.85f, -0.1f, 1), bl = new(-0.85f, -0.1f, -1), br = new(0.85f, -0.1f, -1);
+        Vector3 f = new(0, 1.35f, 0.9f), b = new(0, 1.25f, -0.9f), fl = new(-0.85f, -0.1f, 1),
+            fr = new(0.85f, -0.1f, 1), bl = new(-0.85f, -0.1f, -1), br = new(0.85f, -0.1f, -1);
         m.Quad(fr, br, b, f, cloth * 0.85f, cloth * 1.15f); m.Quad(bl, fl, f, b, cloth * 0.85f, cloth * 1.15f);
         m.Triangle(fl, new(-0.12f, -0.1f, 1), f, cloth * 0.8f, cloth * 0.8f, cloth); m.Triangle(new(0.12f, -0.1f, 1), fr, f, cloth * 0.8f, cloth * 0.8f, cloth);
-        m.Triangle(new(-0.12f, -0.1f, 0.95f), new(0.12f, -0.1f, 0.95f), f - new Vector3(0, 0, 0.05f), Palette.Timber * 0.4f, Palette.Timber * 0.4f, Palette.Timber * 0.4f);
+        m.Triangle(new(-0.12f, -0.1f, 0.95f), new(0.12f, -0.1f, 0.95f), f - new Vector3(0, 0, 0.05f),
+            Palette.Timber * 0.4f, Palette.Timber * 0.4f, Palette.Timber * 0.4f);
     }
 
     public static void Campfire(this Model m, Place place, float x, float z, float size = 1)
@@ -84,7 +91,8 @@ public static class Tiny
             {
                 float a = MathF.Tau * i / sides, b = MathF.Tau * (i + 1) / sides;
                 Vector3 na = Vector3.Normalize(new(MathF.Sin(a), 0.6f, MathF.Cos(a))), nb = Vector3.Normalize(new(MathF.Sin(b), 0.6f, MathF.Cos(b)));
-                m.SoftTriangle(new(MathF.Sin(a) * r, low, MathF.Cos(a) * r), new(MathF.Sin(b) * r, low, MathF.Cos(b) * r), new(0, high, 0), na, nb, na, needle * 0.85f, needle * 0.85f, needle * 1.45f);
+                m.SoftTriangle(new(MathF.Sin(a) * r, low, MathF.Cos(a) * r), new(MathF.Sin(b) * r, low, MathF.Cos(b) * r),
+                    new(0, high, 0), na, nb, na, needle * 0.85f, needle * 0.85f, needle * 1.45f);
             }
         }
         m.Lift = 0.03f;
@@ -123,17 +131,20 @@ public static class Tiny
         for (int r = 0; r < rings.Length; r++)
             for (int s = 0; s < sides; s++)
             {
-                float a = MathF.Tau * (s + r * 0.12f) / sides, out1 = rings[r].R * radius * ribs[s] * m.Uneven(0.06f), y = rings[r].Y * height * (r is 0 or 5 ? 1 : m.Uneven(0.07f));
+                float a = MathF.Tau * (s + r * 0.12f) / sides, out1 = rings[r].R * radius * ribs[s] * m.Uneven(0.06f),
+                    y = rings[r].Y * height * (r is 0 or 5 ? 1 : m.Uneven(0.07f));
                 points[r, s] = new(MathF.Sin(a) * out1 + tip.X * rings[r].Y, y, MathF.Cos(a) * out1 + tip.Y * rings[r].Y);
             }
-        Vector3 rock = burnt ? Palette.Hex(0x5b4c55) : Palette.Hex(0x8f8c8c), foot = burnt ? Palette.Hex(0x4f4146) : Palette.Hex(0x7d8563), snow = burnt ? rock * 1.25f : new Vector3(0.86f, 0.89f, 0.95f);
+        Vector3 rock = burnt ? Palette.Hex(0x5b4c55) : Palette.Hex(0x8f8c8c),
+            foot = burnt ? Palette.Hex(0x4f4146) : Palette.Hex(0x7d8563), snow = burnt ? rock * 1.25f : new Vector3(0.86f, 0.89f, 0.95f);
         for (int r = 0; r + 1 < rings.Length; r++)
             for (int s = 0; s < sides; s++)
             {
                 int n = (s + 1) % sides;
                 Vector3 At(int ring, int side) => ring + (side % 2 == 0 ? 0.55f : -0.15f) > 3.1f ? snow : ring == 0 ? foot : rock * m.Uneven(0.05f);
                 var whole = r >= 3 || r == 2 && s % 3 == 0 ? snow : default;
-                m.Quad(points[r, s], points[r, n], points[r + 1, n], points[r + 1, s], whole == default ? At(r, s) : whole, whole == default ? At(r, n) : whole, whole == default ? At(r + 1, n) : whole, whole == default ? At(r + 1, s) : whole);
+                m.Quad(points[r, s], points[r, n], points[r + 1, n], points[r + 1, s], whole == default ? At(r, s) : whole,
+                    whole == default ? At(r, n) : whole, whole == default ? At(r + 1, n) : whole, whole == default ? At(r + 1, s) : whole);
             }
     }
 

@@ -37,7 +37,8 @@ public static class Tools
     /// <summary>A heater shield facing +z, halved in two colours, with a bronze rim and boss.</summary>
     public static void Shield(this Model m, float size, Vector3 left, Vector3 right)
     {
-        Vector2[] rim = [new(0, 0.62f), new(0.5f, 0.55f), new(0.5f, 0.05f), new(0.36f, -0.35f), new(0, -0.75f), new(-0.36f, -0.35f), new(-0.5f, 0.05f), new(-0.5f, 0.55f)];
+        Vector2[] rim = [new(0, 0.62f), new(0.5f, 0.55f), new(0.5f, 0.05f), new(0.36f, -0.35f),
+            new(0, -0.75f), new(-0.36f, -0.35f), new(-0.5f, 0.05f), new(-0.5f, 0.55f)];
         var middle = new Vector3(0, 0, 0.16f) * size;
         for (int i = 0; i < rim.Length; i++)
         {

@@ -76,20 +76,24 @@ public static class TownGate
         m.Box(new(0, 6.55f, 0), new(4.6f, 0.3f, 3.2f), Palette.PaleStone[0], 0.03f);
         Battlement(m, 4.2f, 3.0f, 6.65f);
         // The portcullis hangs half raised.
-        for (int i = 0; i < 7; i++) m.Beam(new(-1.65f + i * 0.55f, 2.75f + m.Between(-0.03f, 0.03f), 0.5f), new(-1.65f + i * 0.55f, 4.5f, 0.5f), 0.1f, 0.1f, Palette.Iron * 1.2f, 0);
+        for (int i = 0; i < 7; i++) m.Beam(new(-1.65f + i * 0.55f, 2.75f + m.Between(-0.03f, 0.03f), 0.5f),
+            new(-1.65f + i * 0.55f, 4.5f, 0.5f), 0.1f, 0.1f, Palette.Iron * 1.2f, 0);
         for (int i = 0; i < 3; i++) m.Beam(new(-1.8f, 3.1f + i * 0.5f, 0.5f), new(1.8f, 3.1f + i * 0.5f, 0.5f), 0.09f, 0.09f, Palette.Iron * 1.3f, 0);
     }
 
     /// <summary>A stretch of town wall between two spots on the ground.</summary>
     public static void Wall(Model m, Func<float, float, float> height, Vector2 from, Vector2 to)
     {
-        float length = Vector2.Distance(from, to), foot = Math.Min(height(from.X, from.Y), height(to.X, to.Y)) - 0.6f, top = Math.Max(height(from.X, from.Y), height(to.X, to.Y)) + 4.4f;
+        float length = Vector2.Distance(from, to), foot = Math.Min(height(from.X, from.Y), height(to.X, to.Y)) - 0.6f,
+            top = Math.Max(height(from.X, from.Y), height(to.X, to.Y)) + 4.4f;
         var middle = (from + to) / 2;
         float turn = -MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;
         using var _ = m.At(middle.X, 0, middle.Y, turn);
-        foreach (var wall in Surface.Walls(length, 1.5f, foot, top, 0.12f).Where((_, i) => i != 2)) m.Stones(wall, 0.95f, 0.55f, Palette.Stone, Palette.Joint * 1.2f, 0.08f);
+        foreach (var wall in Surface.Walls(length, 1.5f, foot, top, 0.12f).Where((_, i) => i != 2)) m.Stones(wall,
+            0.95f, 0.55f, Palette.Stone, Palette.Joint * 1.2f, 0.08f);
         m.Box(new(0, top + 0.05f, 0), new(length, 0.2f, 1.5f), Palette.PaleStone[1], 0.02f);
         int teeth = (int)(length / 1.15f);
-        for (int i = 0; i < teeth; i++) m.Box(new(-length / 2 + (i + 0.5f) * length / teeth, top + 0.5f, 0.5f), new(0.68f, 0.8f, 0.4f), m.Pick(Palette.Stone) * 1.05f, 0.03f);
+        for (int i = 0; i < teeth; i++) m.Box(new(-length / 2 + (i + 0.5f) * length / teeth, top + 0.5f, 0.5f),
+            new(0.68f, 0.8f, 0.4f), m.Pick(Palette.Stone) * 1.05f, 0.03f);
     }
 }

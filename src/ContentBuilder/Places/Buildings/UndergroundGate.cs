@@ -18,7 +18,8 @@ public static class UndergroundGate
         var moss = Palette.Grass * 0.85f;
         foreach (var (x, y, z, w, h, d) in ((float, float, float, float, float, float)[])
             [(-3.7f, 1.5f, -0.6f, 2.3f, 3.3f, 2.4f), (3.8f, 1.3f, -0.5f, 2.2f, 3.0f, 2.3f), (0, 3.3f, -3.2f, 4.6f, 3.9f, 3.2f), (-2.9f, 4.3f, -2.6f, 2.4f, 2.6f, 2.2f),
-             (2.6f, 4.7f, -2.9f, 2.2f, 2.8f, 2.0f), (0.2f, 5.6f, -2.4f, 2.5f, 1.7f, 1.8f), (-5.9f, 0.6f, -1.6f, 1.9f, 2.0f, 2.0f), (5.8f, 0.5f, -1.5f, 1.7f, 1.7f, 1.9f), (-5.0f, 0.1f, 1.5f, 1.0f, 0.8f, 0.9f), (5.1f, 0.1f, 1.3f, 0.9f, 0.7f, 0.8f)])
+             (2.6f, 4.7f, -2.9f, 2.2f, 2.8f, 2.0f), (0.2f, 5.6f, -2.4f, 2.5f, 1.7f, 1.8f), (-5.9f, 0.6f, -1.6f, 1.9f, 2.0f, 2.0f),
+                 (5.8f, 0.5f, -1.5f, 1.7f, 1.7f, 1.9f), (-5.0f, 0.1f, 1.5f, 1.0f, 0.8f, 0.9f), (5.1f, 0.1f, 1.3f, 0.9f, 0.7f, 0.8f)])
             m.Lump(new(x, y, z), new(w, h, d), m.Pick(Palette.Stone) * 0.9f, 0.2f, 1, above: y > 0.3f ? moss : null);
     }
 
@@ -30,7 +31,8 @@ public static class UndergroundGate
         for (int i = 0; i < 10; i++)
         {
             float a0 = MathF.PI * i / 10, a1 = MathF.PI * (i + 1) / 10;
-            m.Triangle(new(0, 1.2f, z - 0.35f), new(MathF.Cos(a0) * half, spring + MathF.Sin(a0) * half, z - 0.35f), new(MathF.Cos(a1) * half, spring + MathF.Sin(a1) * half, z - 0.35f), Palette.Iron, Palette.Iron * 0.3f, Palette.Iron * 0.3f);
+            m.Triangle(new(0, 1.2f, z - 0.35f), new(MathF.Cos(a0) * half, spring + MathF.Sin(a0) * half, z - 0.35f),
+                new(MathF.Cos(a1) * half, spring + MathF.Sin(a1) * half, z - 0.35f), Palette.Iron, Palette.Iron * 0.3f, Palette.Iron * 0.3f);
         }
         m.Fire = Palette.Rune * 0.34f;
         m.Quad(new(-half, 0, z - 0.35f), new(half, 0, z - 0.35f), new(half, spring, z - 0.35f), new(-half, spring, z - 0.35f), Palette.Teal * 0.5f, Palette.Iron * 0.4f);
@@ -60,7 +62,8 @@ public static class UndergroundGate
     static void Rune(Model m, Vector3 at, float size)
     {
         m.Fire = Palette.Rune * 0.9f;
-        m.Quad(at + new Vector3(0, -size, 0), at + new Vector3(size * 0.6f, 0, 0), at + new Vector3(0, size, 0), at + new Vector3(-size * 0.6f, 0, 0), Palette.Teal, Palette.Teal);
+        m.Quad(at + new Vector3(0, -size, 0), at + new Vector3(size * 0.6f, 0, 0),
+            at + new Vector3(0, size, 0), at + new Vector3(-size * 0.6f, 0, 0), Palette.Teal, Palette.Teal);
         m.Fire = default;
     }
 

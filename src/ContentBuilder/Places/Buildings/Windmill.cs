@@ -19,7 +19,8 @@ public static class Windmill
         m.Boards(body, 0.42f, Palette.GreyWood); m.Timber(body, 0, 0.985f, 1, 0.985f, 0.3f, Palette.Timber * 1.5f, 0.16f);
         m.Shingles(Surface.Round(10.0f, 13.0f, v => 2.45f * MathF.Pow(1 - v, 0.8f) + 0.05f, v => new(0, -0.3f * v)), 0.5f, 0.44f, Palette.RustRoof, 0.08f, true);
         m.Door(Surface.Wall(new(-1.2f, 0, 3.62f), new(2.4f, 0, 0), 3), 0.5f, 1.35f, 2.2f, Palette.Teal * 0.8f);
-        foreach (var (y, z) in ((float, float)[])[(5.6f, 2.65f), (8.0f, 2.32f)]) m.Window(place, Surface.Wall(new(-0.8f, y, z), new(1.6f, 0, 0), 1.6f), 0.5f, 0.1f, 0.7f, 0.95f, Palette.Teal, y < 6);
+        foreach (var (y, z) in ((float, float)[])[(5.6f, 2.65f), (8.0f, 2.32f)]) m.Window(place,
+            Surface.Wall(new(-0.8f, y, z), new(1.6f, 0, 0), 1.6f), 0.5f, 0.1f, 0.7f, 0.95f, Palette.Teal, y < 6);
         Sails(m);
     }
 
@@ -39,8 +40,12 @@ public static class Windmill
                 for (int k = 0; k < 5; k++) for (int j = 0; j < 2; j++)
                     {
                         if (i == 1 && k == 3 && j == 1) continue;
-                        float x = 0.12f + j * 0.74f, y = 1.5f + k * 1.12f; var c = (k * 3 + j + i) % 7 == 2 ? Palette.Crimson * 1.25f : (k + j * 2 + i) % 6 == 4 ? Palette.Teal * 1.2f : Palette.Cream * m.Uneven(0.06f);
-                        m.Quad(new(x, y, 0.1f), new(x + 0.74f, y, 0.14f), new(x + 0.74f, y + 1.12f, 0.14f), new(x, y + 1.12f, 0.1f), c * 0.92f, c); m.Quad(new(x + 0.74f, y, 0.06f), new(x, y, 0.02f), new(x, y + 1.12f, 0.02f), new(x + 0.74f, y + 1.12f, 0.06f), c * 0.8f, c * 0.8f);
+                        float x = 0.12f + j * 0.74f, y = 1.5f + k * 1.12f;
+                        var c = (k * 3 + j + i) % 7 == 2 ? Palette.Crimson * 1.25f
+                            : (k + j * 2 + i) % 6 == 4 ? Palette.Teal * 1.2f : Palette.Cream * m.Uneven(0.06f);
+                        m.Quad(new(x, y, 0.1f), new(x + 0.74f, y, 0.14f), new(x + 0.74f, y + 1.12f, 0.14f), new(x, y + 1.12f, 0.1f), c * 0.92f, c);
+                        m.Quad(new(x + 0.74f, y, 0.06f), new(x, y, 0.02f), new(x, y + 1.12f, 0.02f),
+                            new(x + 0.74f, y + 1.12f, 0.06f), c * 0.8f, c * 0.8f);
                     }
                 m.Sway = 0;
             }

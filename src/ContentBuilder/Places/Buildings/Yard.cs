@@ -19,7 +19,8 @@ public static class Yard
         }
         m.Beam(new(1.4f, 0.8f, 0.3f), new(3.1f, 0.35f, 0.3f), 0.09f, 0.09f, Palette.Timber * 1.4f);
         m.Beam(new(1.4f, 0.8f, -0.3f), new(3.1f, 0.35f, -0.3f), 0.09f, 0.09f, Palette.Timber * 1.4f);
-        for (int i = 0; i < 9; i++) m.Lump(new(-1.0f + i % 3 * 1.0f, 1.35f + (i / 3 == 1 ? 0.35f : 0.1f), -0.45f + i / 3 * 0.45f), new(0.62f, 0.42f, 0.45f), m.Pick(Hay), 0.2f, 1);
+        for (int i = 0; i < 9; i++) m.Lump(new(-1.0f + i % 3 * 1.0f, 1.35f + (i / 3 == 1 ? 0.35f : 0.1f), -0.45f + i / 3 * 0.45f),
+            new(0.62f, 0.42f, 0.45f), m.Pick(Hay), 0.2f, 1);
     }
 
     static void Wheel(Model m, Vector3 at, float r)
@@ -66,7 +67,8 @@ public static class Yard
     {
         var straw = Palette.StrawRoof[2] * 1.1f;
         m.Beam(new(0, 0, 0), new(0, 1.2f, 0), 0.12f, 0.12f, Palette.Wood[1], 0); m.Beam(new(-0.75f, 1.42f, 0), new(0.75f, 1.46f, 0), 0.14f, 0.14f, straw, 0.02f);
-        m.Turned(new(0, 0.75f, 0), 9, [straw * 0.8f, straw, Palette.Crimson, straw * 1.1f, straw], 0.02f, (0.2f, 0), (0.3f, 0.25f), (0.27f, 0.42f), (0.3f, 0.68f), (0.12f, 0.88f));
+        m.Turned(new(0, 0.75f, 0), 9, [straw * 0.8f, straw, Palette.Crimson, straw * 1.1f, straw],
+            0.02f, (0.2f, 0), (0.3f, 0.25f), (0.27f, 0.42f), (0.3f, 0.68f), (0.12f, 0.88f));
         m.Lump(new(0, 1.85f, 0), new(0.22f, 0.25f, 0.22f), Palette.Hex(0xd8c090), 0.05f, 1);
         foreach (int s in (int[])[-1, 1]) m.Beam(new(s * 0.08f - 0.03f, 1.9f, 0.21f), new(s * 0.08f + 0.03f, 1.84f, 0.21f), 0.03f, 0.03f, Palette.Iron, 0);
     }

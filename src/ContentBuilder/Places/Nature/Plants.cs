@@ -22,7 +22,8 @@ public static class Plants
             (new(0.03f * height, height * 0.56f, height * 0.18f), height * 0.18f),
             (new(-0.03f * height, height * 0.6f, -height * 0.18f), height * 0.18f),
         ];
-        foreach (var (at, size) in clumps) m.Foliage(at, new(size, size * 0.85f, size), leaves, (int)(tiles * size * size / (height * height * 0.0625f) * 0.5f), MathF.Min(height * 0.034f, 0.23f));
+        foreach (var (at, size) in clumps) m.Foliage(at, new(size, size * 0.85f, size), leaves,
+            (int)(tiles * size * size / (height * height * 0.0625f) * 0.5f), MathF.Min(height * 0.034f, 0.23f));
     }
 
     public static void Foliage(this Model m, Vector3 centre, Vector3 radii, Vector3[] leaves, int tiles, float leaf)
@@ -54,14 +55,17 @@ public static class Plants
         m.Turned(default, 6, Palette.Wood[3], (height * 0.035f, -0.3f), (height * 0.028f, height * 0.25f));
         for (int k = 0; k < skirts; k++)
         {
-            float t = (float)k / skirts, low = height * (0.14f + 0.76f * t), r = height * 0.235f * MathF.Pow(1 - t, 0.85f) + height * 0.03f, high = low + height * 0.27f * (1.1f - t * 0.4f);
+            float t = (float)k / skirts, low = height * (0.14f + 0.76f * t),
+                r = height * 0.235f * MathF.Pow(1 - t, 0.85f) + height * 0.03f, high = low + height * 0.27f * (1.1f - t * 0.4f);
             int needles = 9 + (int)((1 - t) * 5);
             float turn = m.Between(0, 1);
             for (int i = 0; i < needles; i++)
             {
-                float a = (i + turn) / needles * MathF.Tau, half = MathF.PI / needles * 1.2f, out1 = r * m.Between(0.85f, 1.15f), drop = m.Between(-0.03f, 0.03f) * height;
+                float a = (i + turn) / needles * MathF.Tau, half = MathF.PI / needles * 1.2f,
+                    out1 = r * m.Between(0.85f, 1.15f), drop = m.Between(-0.03f, 0.03f) * height;
                 Vector3 On(float angle, float radius, float y) => new(MathF.Sin(angle) * radius, y, MathF.Cos(angle) * radius);
-                Vector3 top = On(a, r * 0.06f, high), l = On(a - half, out1 * 0.74f, low + height * 0.055f), rr = On(a + half, out1 * 0.74f, low + height * 0.055f), tip = On(a, out1, low + drop);
+                Vector3 top = On(a, r * 0.06f, high), l = On(a - half, out1 * 0.74f, low + height * 0.055f),
+                    rr = On(a + half, out1 * 0.74f, low + height * 0.055f), tip = On(a, out1, low + drop);
                 var n = Vector3.Normalize(On(a, 1, 0.75f));
                 var c = m.Pick(Palette.Needles) * (0.9f + 0.3f * t);
                 (m.Lift, m.Sway) = (0.22f, 0.15f + 0.4f * t);
@@ -87,7 +91,8 @@ public static class Plants
         for (int i = 0; i < blades; i++)
         {
             float a = m.Between(0, MathF.Tau), w = size * 0.09f, h = size * m.Between(0.6f, 1.15f);
-            Vector3 at = ground.At(x + m.Between(-0.13f, 0.13f) * size, z + m.Between(-0.1f, 0.1f) * size, -0.03f), side = new(MathF.Cos(a) * w, 0, MathF.Sin(a) * w * 0.4f);
+            Vector3 at = ground.At(x + m.Between(-0.13f, 0.13f) * size, z + m.Between(-0.1f, 0.1f) * size, -0.03f),
+                side = new(MathF.Cos(a) * w, 0, MathF.Sin(a) * w * 0.4f);
             var tip = at + new Vector3(MathF.Cos(a) * h * 0.42f, h, MathF.Sin(a) * h * 0.3f);
             var n = Vector3.UnitY;
             m.SoftTriangle(at - side, at + side, tip, n, n, n, root * 0.85f, root * 0.85f, root * 1.35f + new Vector3(0.02f, 0.03f, 0));

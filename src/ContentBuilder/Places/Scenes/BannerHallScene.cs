@@ -62,13 +62,17 @@ public static class BannerHallScene
         m.Plain(Hall.FrontWall, Palette.Timber, 1.5f);
         foreach (float z in (float[])[-5.0f, -1.3f, 2.4f])
         {
-            foreach (float y in (float[])[2.9f, 3.9f, 4.8f]) m.Beam(new(Hall.Left, y, z - 0.8f), new(Hall.Left, y, z + 0.8f), 0.16f, y < 3 ? 0.22f : 0.06f, y < 3 ? Palette.PaleStone[0] : Palette.Iron * 1.5f, 0);
+            foreach (float y in (float[])[2.9f, 3.9f, 4.8f]) m.Beam(new(Hall.Left, y, z - 0.8f),
+                new(Hall.Left, y, z + 0.8f), 0.16f, y < 3 ? 0.22f : 0.06f, y < 3 ? Palette.PaleStone[0] : Palette.Iron * 1.5f, 0);
             m.Beam(new(Hall.Left, 2.9f, z), new(Hall.Left, 5.5f, z), 0.08f, 0.06f, Palette.Iron * 1.5f, 0);
-            for (int i = 0; i < 24; i++) place.Haze.Add(new Haze(new Vector3(Hall.Left, 4.2f, z) - Sun * (i * 0.24f), 1.7f, new Vector3(1, 0.88f, 0.62f), 0.05f * (1 - i / 30f)));
-            for (int i = 0; i < 22; i++) place.Haze.Add(new Haze(new Vector3(Hall.Left, 4.2f, z) - Sun * m.Between(0.3f, 6) + m.Jitter(0.6f), 0.04f, new Vector3(1, 0.95f, 0.8f), m.Between(0.2f, 0.7f)));
+            for (int i = 0; i < 24; i++) place.Haze.Add(new Haze(new Vector3(Hall.Left, 4.2f, z) - Sun * (i * 0.24f),
+                1.7f, new Vector3(1, 0.88f, 0.62f), 0.05f * (1 - i / 30f)));
+            for (int i = 0; i < 22; i++) place.Haze.Add(new Haze(new Vector3(Hall.Left, 4.2f, z) - Sun * m.Between(0.3f, 6) + m.Jitter(0.6f),
+                0.04f, new Vector3(1, 0.95f, 0.8f), m.Between(0.2f, 0.7f)));
             place.Lamps.Add(new Lamp(new(Hall.Left + 0.7f, 4.1f, z), new Vector3(0.75f, 0.85f, 1.0f) * 1.7f, 8, true, 0));
         }
-        Outside.Bands(place, (u, v) => new(Hall.Left - 1.0f, 2 + 4.5f * v, Hall.Front - (Hall.Front - Hall.Back + 2) * u), Palette.Hex(0xd0e0d8), Palette.Hex(0xc8e0ee), Palette.Hex(0x9ac6e6));
+        Outside.Bands(place, (u, v) => new(Hall.Left - 1.0f, 2 + 4.5f * v, Hall.Front - (Hall.Front - Hall.Back + 2) * u),
+            Palette.Hex(0xd0e0d8), Palette.Hex(0xc8e0ee), Palette.Hex(0x9ac6e6));
         // Small cloths of clans that have dissolved, merged or gone to lunch.
         Vector3[] dyes = [Palette.Teal, Palette.Amber * 0.85f, Palette.Hex(0x6a4f86), Palette.Crimson, Palette.Hex(0x3f5478), Palette.Cream * 0.8f];
         for (int i = 0; i < 4; i++)
@@ -95,7 +99,8 @@ public static class BannerHallScene
                 {
                     // A bent brace in four pieces.
                     float a = k * 0.39f, b = (k + 1) * 0.39f;
-                    m.Beam(new(s * (6.2f - 2.3f * (1 - MathF.Cos(a))), 4.3f + 2.0f * MathF.Sin(a), z), new(s * (6.2f - 2.3f * (1 - MathF.Cos(b))), 4.3f + 2.0f * MathF.Sin(b), z), 0.26f, 0.28f, wood, 0.01f);
+                    m.Beam(new(s * (6.2f - 2.3f * (1 - MathF.Cos(a))), 4.3f + 2.0f * MathF.Sin(a), z),
+                        new(s * (6.2f - 2.3f * (1 - MathF.Cos(b))), 4.3f + 2.0f * MathF.Sin(b), z), 0.26f, 0.28f, wood, 0.01f);
                 }
             }
         }
@@ -129,11 +134,13 @@ public static class BannerHallScene
             m.Sway = 0.06f * (i + 1);
             float y0 = -length * (i + 1) / rows, y1 = -length * i / rows;
             foreach (var (a, b, c, lift) in ((float, float, Vector3, float)[])[(-half, half, rim, 0), (-half + 0.16f, half - 0.16f, field, 0.012f)])
-                m.Quad(new(a, y0, Fold(y0) + lift), new(b, y0, Fold(y0) + lift), new(b, y1, Fold(y1) + lift), new(a, y1, Fold(y1) + lift), c * (1.12f - 0.03f * i), c * (1.18f - 0.03f * i));
+                m.Quad(new(a, y0, Fold(y0) + lift), new(b, y0, Fold(y0) + lift), new(b, y1, Fold(y1) + lift),
+                    new(a, y1, Fold(y1) + lift), c * (1.12f - 0.03f * i), c * (1.18f - 0.03f * i));
         }
         float foot = Fold(-length);
         m.Triangle(new(-half, -length, foot), new(0, -length - 0.85f, foot), new(half, -length, foot), rim, rim * 0.85f, rim);
-        m.Triangle(new(-half + 0.2f, -length, foot + 0.012f), new(0, -length - 0.68f, foot + 0.012f), new(half - 0.2f, -length, foot + 0.012f), field, field * 0.85f, field);
+        m.Triangle(new(-half + 0.2f, -length, foot + 0.012f), new(0, -length - 0.68f, foot + 0.012f),
+            new(half - 0.2f, -length, foot + 0.012f), field, field * 0.85f, field);
         m.Sway = 0.25f;
         using var mark = m.At(0, -length * 0.54f, 0.17f);
         emblem(m);
@@ -142,7 +149,8 @@ public static class BannerHallScene
 
     static void Flat(Model m, Vector3 colour, params (float X, float Y)[] rim)
     {
-        for (int i = 1; i + 1 < rim.Length; i++) m.Triangle(new(rim[0].X, rim[0].Y, 0), new(rim[i].X, rim[i].Y, 0), new(rim[i + 1].X, rim[i + 1].Y, 0), colour * 1.1f, colour, colour);
+        for (int i = 1; i + 1 < rim.Length; i++) m.Triangle(new(rim[0].X, rim[0].Y, 0),
+            new(rim[i].X, rim[i].Y, 0), new(rim[i + 1].X, rim[i + 1].Y, 0), colour * 1.1f, colour, colour);
     }
 
     static void Hourglass(Model m)
@@ -158,7 +166,8 @@ public static class BannerHallScene
         var red = Palette.Crimson * 1.7f;
         Flat(m, red, (-0.62f, 0.25f), (-0.58f, -0.35f), (-0.3f, -0.68f), (0.3f, -0.68f), (0.58f, -0.35f), (0.62f, 0.25f));
         m.Box(new(0, 0.32f, 0), new(1.5f, 0.14f, 0.05f), red * 1.1f, 0);
-        foreach (float x in (float[])[-0.28f, 0, 0.28f]) for (int i = 0; i < 3; i++) m.Beam(new(x + (i % 2 == 0 ? 0.05f : -0.05f), 0.46f + i * 0.16f, 0), new(x + (i % 2 == 0 ? -0.05f : 0.05f), 0.62f + i * 0.16f, 0), 0.06f, 0.03f, Palette.Cream, 0);
+        foreach (float x in (float[])[-0.28f, 0, 0.28f]) for (int i = 0; i < 3; i++) m.Beam(new(x + (i % 2 == 0 ? 0.05f : -0.05f),
+            0.46f + i * 0.16f, 0), new(x + (i % 2 == 0 ? -0.05f : 0.05f), 0.62f + i * 0.16f, 0), 0.06f, 0.03f, Palette.Cream, 0);
     }
 
     static void Moon(Model m)
@@ -179,11 +188,13 @@ public static class BannerHallScene
     {
         var m = place.Add("hearth", 4);
         using var _ = m.At(Hall.Right - 0.55f, 0, -2.6f, -90);
-        foreach (int s in (int[])[-1, 1]) foreach (var wall in Surface.Walls(0.5f, 1.1f, 0, 2.0f)) using (m.At(s * 1.35f, 0, 0)) m.Stones(wall, 0.5f, 0.32f, Palette.PaleStone, Palette.Joint, 0.05f);
+        foreach (int s in (int[])[-1, 1]) foreach (var wall in Surface.Walls(0.5f, 1.1f, 0, 2.0f)) using (m.At(s * 1.35f, 0, 0)) m.Stones(wall,
+            0.5f, 0.32f, Palette.PaleStone, Palette.Joint, 0.05f);
         m.Box(new(0, 2.15f, 0.1f), new(3.6f, 0.32f, 1.4f), Palette.PaleStone[0], 0.02f);
         foreach (var wall in Surface.Walls(2.9f, 1.1f, 2.3f, 6.4f, 0.5f)) m.Stones(wall, 0.6f, 0.36f, Palette.Stone, Palette.Joint * 0.7f, 0.05f);
         m.Box(new(0, 1.0f, -0.4f), new(2.3f, 2.0f, 0.1f), Palette.Iron * 0.25f, 0);
-        for (int i = 0; i < 5; i++) using (m.At(-0.45f + i * 0.22f, 0.2f + i % 2 * 0.14f, 0, 0, 1, i % 2 * 20 - 10, 80)) m.Turned(new(0, -0.4f, 0), 7, [Palette.Wood[3], Palette.Wood[3], Palette.Wood[2] * 1.5f], 0.01f, (0.11f, 0), (0.12f, 0.5f), (0.11f, 0.85f));
+        for (int i = 0; i < 5; i++) using (m.At(-0.45f + i * 0.22f, 0.2f + i % 2 * 0.14f, 0, 0, 1, i % 2 * 20 - 10, 80)) m.Turned(new(0, -0.4f, 0),
+            7, [Palette.Wood[3], Palette.Wood[3], Palette.Wood[2] * 1.5f], 0.01f, (0.11f, 0), (0.12f, 0.5f), (0.11f, 0.85f));
         m.Flames(new(0, 0.35f, 0.05f), 0.36f, 1.1f); m.Flames(new(-0.45f, 0.3f, 0.1f), 0.24f, 0.7f); m.Flames(new(0.45f, 0.3f, 0.1f), 0.24f, 0.75f);
         foreach (float y in (float[])[0.9f, 1.5f]) place.Light(m, new(0, y, 0.9f), new Vector3(1, 0.42f, 0.12f) * 2.6f, 10, true, y < 1 ? 1.3f : 0);
     }
@@ -198,23 +209,27 @@ public static class BannerHallScene
         for (int i = 0; i < 12; i++) m.Box(new(-2.95f + i * 0.536f, 0.72f, 0.42f), new(0.532f, 0.82f, 0.07f), m.Pick(Palette.Wood) * 0.9f, 0.006f);
         foreach (float x in (float[])[-2.4f, 0, 2.4f]) Chair(m, x, x == 0 ? 1.25f : 1);
         // Soup for whoever comes first.
-        m.Turned(new(0, 1.24f, 0.05f), 14, [Palette.Iron, Palette.Iron * 1.5f, Palette.Iron * 1.8f, Palette.Hex(0xc07a30)], 0, (0.2f, 0), (0.31f, 0.14f), (0.3f, 0.3f), (0.26f, 0.28f));
+        m.Turned(new(0, 1.24f, 0.05f), 14, [Palette.Iron, Palette.Iron * 1.5f, Palette.Iron * 1.8f, Palette.Hex(0xc07a30)],
+            0, (0.2f, 0), (0.31f, 0.14f), (0.3f, 0.3f), (0.26f, 0.28f));
         place.Smokes.Add(new Smoke(m.ToWorld(new(0, 1.6f, 0.05f)), new(0.1f, 1, 0), 0.24f, 0.3f));
         for (int i = 0; i < 6; i++)
         {
             float x = -2.75f + i * 1.1f;
             m.Turned(new(x, 1.245f, 0.3f), 12, [Palette.Cream * 0.8f, Palette.Cream], 0, (0.14f, 0), (0.19f, 0.03f));
-            m.Turned(new(x + 0.3f, 1.245f, 0.15f), 9, [Palette.Bronze, Palette.Bronze * 1.3f, Palette.Bronze * 1.5f, Palette.Timber], 0, (0.07f, 0), (0.06f, 0.08f), (0.085f, 0.2f), (0.07f, 0.19f));
+            m.Turned(new(x + 0.3f, 1.245f, 0.15f), 9, [Palette.Bronze, Palette.Bronze * 1.3f, Palette.Bronze * 1.5f, Palette.Timber],
+                0, (0.07f, 0), (0.06f, 0.08f), (0.085f, 0.2f), (0.07f, 0.19f));
         }
         foreach (float x in (float[])[-1.7f, 1.7f]) m.Candle(place, new(x, 1.245f, 0), 0.3f, 1.5f, 5.5f);
-        using (m.At(2.9f, 1.35f, 0.1f, 30)) for (int i = 0; i < 5; i++) m.Lump(new(-0.2f + i * 0.09f, 0.02f * i * i, 0), new(0.05f + i * 0.012f), Palette.Cream * 0.9f, 0, 1);
+        using (m.At(2.9f, 1.35f, 0.1f, 30)) for (int i = 0; i < 5; i++) m.Lump(new(-0.2f + i * 0.09f, 0.02f * i * i, 0),
+            new(0.05f + i * 0.012f), Palette.Cream * 0.9f, 0, 1);
     }
 
     static void Chair(Model m, float x, float size)
     {
         using var _ = m.At(x, 0.28f, -0.95f, 0, size);
         m.Box(new(0, 0.5f, 0), new(0.8f, 0.14f, 0.7f), Palette.Crimson, 0.005f);
-        m.Box(new(0, 1.1f, -0.32f), new(0.86f, 1.3f, 0.12f), Palette.Wood[1], 0.005f, 0.85f); m.Box(new(0, 1.1f, -0.24f), new(0.6f, 0.9f, 0.06f), Palette.Crimson * 1.2f, 0.004f, 0.88f);
+        m.Box(new(0, 1.1f, -0.32f), new(0.86f, 1.3f, 0.12f), Palette.Wood[1], 0.005f, 0.85f);
+        m.Box(new(0, 1.1f, -0.24f), new(0.6f, 0.9f, 0.06f), Palette.Crimson * 1.2f, 0.004f, 0.88f);
         foreach (int s in (int[])[-1, 1]) m.Lump(new(s * 0.37f, 1.8f, -0.32f), new(0.09f), Palette.Bronze * 1.5f, 0, 1);
     }
 
@@ -223,7 +238,8 @@ public static class BannerHallScene
     {
         var m = place.Add("founding book", 6, clickable: true);
         using var _ = m.At(-2.55f, 0, 2.7f, 26, 1.15f);
-        m.Turned(default, 8, [Palette.Timber * 1.3f, Palette.Timber * 1.7f, Palette.Timber * 1.6f, Palette.Timber * 1.8f], 0, (0.42f, 0), (0.16f, 0.12f), (0.11f, 0.9f), (0.2f, 1.05f));
+        m.Turned(default, 8, [Palette.Timber * 1.3f, Palette.Timber * 1.7f, Palette.Timber * 1.6f, Palette.Timber * 1.8f],
+            0, (0.42f, 0), (0.16f, 0.12f), (0.11f, 0.9f), (0.2f, 1.05f));
         using (m.At(0, 1.2f, 0, 0, 1, 0, 28))
         {
             m.Box(default, new(1.1f, 0.06f, 0.8f), Palette.Wood[1], 0.004f); m.Box(new(0, 0.05f, 0), new(0.98f, 0.05f, 0.68f), Palette.Crimson, 0.003f);

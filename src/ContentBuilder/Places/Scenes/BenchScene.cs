@@ -6,10 +6,13 @@ namespace Ostrel.ContentBuilder.Places;
 /// <summary>The Bench by the Heap: eight standing places, four a side, and the ring behind the fence.</summary>
 public static class BenchScene
 {
-    static readonly Daylight Late = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.62f, 0.55f, 0.42f)), SunColour = new Vector3(1.0f, 0.78f, 0.48f) * 2.0f, FogStart = 30, FogEnd = 150, Fog = Palette.Hex(0xc2d0cc), Glow = 0.33f };
+    static readonly Daylight Late = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.62f, 0.55f, 0.42f)),
+        SunColour = new Vector3(1.0f, 0.78f, 0.48f) * 2.0f, FogStart = 30, FogEnd = 150, Fog = Palette.Hex(0xc2d0cc), Glow = 0.33f };
 
     /// <summary>Where fighters stand: the first four under the teal banner, the others under the crimson one.</summary>
-    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 8).Select(i => { float t = i < 4 ? i - 3.95f : i - 3.05f; return new Vector3(t * 1.42f, 0, 1.9f + 0.07f * t * t + (i < 4 ? i : 7 - i) % 2 * 0.75f); })];
+    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 8)
+        .Select(i => { float t = i < 4 ? i - 3.95f : i - 3.05f;
+        return new Vector3(t * 1.42f, 0, 1.9f + 0.07f * t * t + (i < 4 ? i : 7 - i) % 2 * 0.75f); })];
 
     static float Height(float x, float z) => 2.6f * Noise.Step(-17, -34, z) + 1.6f * Noise.Step(15, 26, MathF.Abs(x));
 
@@ -47,7 +50,8 @@ public static class BenchScene
         foreach (int s in (int[])[-1, 1])
             using (m.At(s * 4.0f, 0, -0.6f, -s * 7))
             {
-                for (int i = 0; i < 2; i++) m.Beam(new(-2.7f, 0.55f, -0.12f + i * 0.3f), new(2.7f, 0.56f, -0.12f + i * 0.3f), 0.27f, 0.11f, Palette.Wood[i] * 1.1f, 0.012f);
+                for (int i = 0; i < 2; i++) m.Beam(new(-2.7f, 0.55f, -0.12f + i * 0.3f),
+                    new(2.7f, 0.56f, -0.12f + i * 0.3f), 0.27f, 0.11f, Palette.Wood[i] * 1.1f, 0.012f);
                 foreach (float x in (float[])[-2.2f, 0, 2.2f]) m.Box(new(x, 0.25f, 0.05f), new(0.3f, 0.5f, 0.45f), m.Pick(Palette.Stone), 0.03f);
                 // What fighters leave behind: a helmet, a boot, half a loaf.
                 using (m.At(s * 1.5f, 0.62f, 0, s * 35, 1.35f)) m.Helmet(s < 0 ? Palette.Teal : Palette.Crimson);
@@ -63,7 +67,8 @@ public static class BenchScene
         {
             var m = place.Add($"place {i + 1}", 40 + i, clickable: true);
             Vector3 stone = m.Pick(Palette.PaleStone) * 0.8f, paint = (i < 4 ? Palette.Teal : Palette.Crimson) * 1.15f;
-            m.Turned(Stands[i], 18, [stone * 0.7f, stone, stone, paint, paint, stone * 1.05f, stone], 0.008f, (0.74f, -0.05f), (0.72f, 0.08f), (0.69f, 0.11f), (0.6f, 0.112f), (0.47f, 0.114f), (0.46f, 0.114f), (0.2f, 0.116f));
+            m.Turned(Stands[i], 18, [stone * 0.7f, stone, stone, paint, paint, stone * 1.05f, stone], 0.008f,
+                (0.74f, -0.05f), (0.72f, 0.08f), (0.69f, 0.11f), (0.6f, 0.112f), (0.47f, 0.114f), (0.46f, 0.114f), (0.2f, 0.116f));
         }
     }
 
@@ -99,12 +104,16 @@ public static class BenchScene
             for (int row = 0; row < 3; row++)
                 using (m.At(s * 3.6f, 0, -15.2f - row * 0.9f, -s * 9))
                 {
-                    m.Box(new(0, 0.55f + row * 0.6f, 0), new(6.6f, 0.14f, 0.6f), Palette.Wood[row] * 1.1f, 0.01f); m.Box(new(0, 0.25f + row * 0.3f, -0.1f), new(6.4f, 0.5f + row * 0.6f, 0.3f), Palette.Wood[3] * 0.8f, 0.01f);
+                    m.Box(new(0, 0.55f + row * 0.6f, 0), new(6.6f, 0.14f, 0.6f), Palette.Wood[row] * 1.1f, 0.01f);
+                    m.Box(new(0, 0.25f + row * 0.3f, -0.1f), new(6.4f, 0.5f + row * 0.6f, 0.3f), Palette.Wood[3] * 0.8f, 0.01f);
                 }
-        using (m.At(0, 0, -16.6f)) { foreach (int s in (int[])[-1, 1]) m.Beam(new(s * 7.6f, 0, 0), new(s * 7.6f, 5.2f, 0), 0.2f, 0.2f, Palette.Timber * 1.6f, 0.02f); m.Awning(new(0, 5.4f, -1.6f), 15.6f, 2.8f, 0.7f, Palette.Crimson * 1.2f, Palette.Cream, 21); }
+        using (m.At(0, 0, -16.6f)) { foreach (int s in (int[])[-1, 1]) m.Beam(new(s * 7.6f, 0, 0), new(s * 7.6f, 5.2f, 0), 0.2f, 0.2f,
+            Palette.Timber * 1.6f, 0.02f); m.Awning(new(0, 5.4f, -1.6f), 15.6f, 2.8f, 0.7f, Palette.Crimson * 1.2f, Palette.Cream, 21); }
         // Lost weapons stick in the middle: they gave the place its name.
-        for (int i = 0; i < 24; i++) m.Lump(new(m.Between(-1.3f, 1.3f), 0.12f + m.Between(0, 0.3f), -9.5f + m.Between(-0.8f, 0.8f)), new(0.45f, 0.25f, 0.4f), Palette.Hex(0xb89a68), 0.2f, 1);
-        for (int i = 0; i < 9; i++) using (m.At(m.Between(-1.1f, 1.1f), 0.35f, -9.4f + m.Between(-0.5f, 0.6f), i * 47, 1.15f, m.Between(-24, 24), m.Between(-16, 16))) Smithy.Sword(m, i % 2 == 0 ? Palette.Teal : Palette.Crimson);
+        for (int i = 0; i < 24; i++) m.Lump(new(m.Between(-1.3f, 1.3f), 0.12f + m.Between(0, 0.3f), -9.5f + m.Between(-0.8f, 0.8f)),
+            new(0.45f, 0.25f, 0.4f), Palette.Hex(0xb89a68), 0.2f, 1);
+        for (int i = 0; i < 9; i++) using (m.At(m.Between(-1.1f, 1.1f), 0.35f, -9.4f + m.Between(-0.5f, 0.6f), i * 47,
+            1.15f, m.Between(-24, 24), m.Between(-16, 16))) Smithy.Sword(m, i % 2 == 0 ? Palette.Teal : Palette.Crimson);
         using (m.At(1.2f, 0.75f, -8.6f, 15, 1, 14)) m.Shield(0.95f, Palette.Teal, Palette.Cream);
     }
 
@@ -115,7 +124,9 @@ public static class BenchScene
         foreach (float x in (float[])[-1.05f, 1.05f]) m.Beam(new(x, 0, 0), new(x, 2.7f, 0), 0.17f, 0.17f, Palette.Wood[0], 0.015f);
         m.Box(new(0, 1.65f, 0), new(2.1f, 1.35f, 0.1f), Palette.Wood[2] * 1.15f, 0.01f);
         using (m.At(0, 0, 0)) m.GableRoof(2.4f, 0.7f, 2.55f, 3.1f, Palette.TealRoof, 0.2f, 0.15f, 0.3f, 0.28f, sag: 0.04f);
-        for (int i = 0; i < 7; i++) using (m.At(-0.68f + i % 4 * 0.45f, 1.98f - i / 4 * 0.6f, 0.07f, 0, 1, m.Between(-8, 8))) { m.Box(default, new(0.36f, 0.46f, 0.012f), Palette.Cream * m.Uneven(0.1f), 0.004f); for (int k = 0; k < 4; k++) m.Box(new(0, 0.12f - k * 0.08f, 0.01f), new(0.24f, 0.018f, 0.003f), Palette.Timber, 0); }
+        for (int i = 0; i < 7; i++) using (m.At(-0.68f + i % 4 * 0.45f, 1.98f - i / 4 * 0.6f, 0.07f, 0, 1,
+            m.Between(-8, 8))) { m.Box(default, new(0.36f, 0.46f, 0.012f), Palette.Cream * m.Uneven(0.1f), 0.004f);
+            for (int k = 0; k < 4; k++) m.Box(new(0, 0.12f - k * 0.08f, 0.01f), new(0.24f, 0.018f, 0.003f), Palette.Timber, 0); }
     }
 
     static void Gear(Place place)
@@ -135,16 +146,21 @@ public static class BenchScene
         var m = place.Add("town", 7);
         TownGate.Wall(m, Height, new(-34, -27), new(-3, -29)); TownGate.Wall(m, Height, new(-3, -29), new(32, -27));
         using (m.At(ground.At(-12, -42, 0), 6, 0.62f)) MagicTower.Build(place, m);
-        using (m.At(ground.At(15, -23), -20)) Cottage.Build(place, m, Palette.RustRoof, Palette.Plaster, Palette.Teal); using (m.At(ground.At(-19, -21), 24)) Cottage.Build(place, m, Palette.SlateRoof, Palette.PlasterWarm, Palette.Crimson);
+        using (m.At(ground.At(15, -23), -20)) Cottage.Build(place, m, Palette.RustRoof, Palette.Plaster, Palette.Teal);
+        using (m.At(ground.At(-19, -21), 24)) Cottage.Build(place, m, Palette.SlateRoof, Palette.PlasterWarm, Palette.Crimson);
         var trees = place.Add("trees", 8, twoSided: true);
-        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-14.5f, -6, 7.6f, 0), (15.5f, -5.5f, 7.2f, 1), (-17, -13, 9, 2), (19, -12, 9, 2), (22, -20, 9, 0), (-25, -19, 10, 2), (9.2f, -24, 6, 0), (-8.5f, -24.5f, 6.5f, 1), (4, -36, 10, 2), (21, -35, 11, 2), (-24, -36, 11, 2)])
+        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-14.5f, -6, 7.6f, 0), (15.5f, -5.5f, 7.2f, 1), (-17, -13, 9, 2),
+            (19, -12, 9, 2), (22, -20, 9, 0), (-25, -19, 10, 2), (9.2f, -24, 6, 0),
+            (-8.5f, -24.5f, 6.5f, 1), (4, -36, 10, 2), (21, -35, 11, 2), (-24, -36, 11, 2)])
             using (trees.At(ground.At(x, z, -0.1f), x * 31)) if (kind == 2) trees.Fir(h); else trees.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves, 600);
-        foreach (var (x, z, s) in ((float, float, float)[])[(-13.2f, -3.4f, 0.9f), (13.0f, -2.2f, 0.9f), (12.6f, 4.8f, 0.7f)]) using (trees.At(ground.At(x, z))) trees.Bush(s, Palette.Leaves);
+        foreach (var (x, z, s) in ((float, float, float)[])[(-13.2f, -3.4f, 0.9f), (13.0f, -2.2f, 0.9f),
+            (12.6f, 4.8f, 0.7f)]) using (trees.At(ground.At(x, z))) trees.Bush(s, Palette.Leaves);
         var grass = place.Add("grass", 9, twoSided: true);
         for (int i = 0; i < 5200; i++)
         {
             float x = grass.Between(-18, 18), z = 10 - 16 * grass.Between(0, 1);
-            if (MathF.Abs(x) < 1.6f || Stands.Any(p => Vector2.Distance(new(x, z), new(p.X, p.Z)) < 0.95f) || Vector2.Distance(new(x * 0.32f, z), new(0, 2.9f)) < 2.0f || new Vector2(x * 0.62f, z + 9.5f).Length() < 5.3f) continue;
+            if (MathF.Abs(x) < 1.6f || Stands.Any(p => Vector2.Distance(new(x, z), new(p.X, p.Z)) < 0.95f)
+                || Vector2.Distance(new(x * 0.32f, z), new(0, 2.9f)) < 2.0f || new Vector2(x * 0.62f, z + 9.5f).Length() < 5.3f) continue;
             grass.Tuft(ground, x, z, grass.Between(0.22f, 0.5f), grass.Dice.Next(13) == 0 ? Palette.Cream * 1.1f : null, Soils.Meadow(x, z));
         }
     }

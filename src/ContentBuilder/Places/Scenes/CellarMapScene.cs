@@ -17,9 +17,12 @@ public static class CellarMapScene
 
     static readonly Spot[] Spots =
     [
-        new("cellar_stairs", -0.5f, 11.6f, 3.1f, 3.0f, Stairs, Cold, true), new("post_one", -11.8f, 5.8f, 3.0f, 3.0f, PostOne, Torchlight), new("draughty_corridor", 10.2f, 7.2f, 2.7f, 2.5f, Corridor, Pale * 0.6f),
-        new("pickle_vault", 20.6f, 2.6f, 3.5f, 3.1f, Pickles, Torchlight), new("cheese_hall", -12.4f, -5.4f, 3.7f, 3.2f, CheeseHall, Torchlight), new("mine_door", -23.6f, -2.6f, 2.8f, 2.7f, MineDoor, Torchlight),
-        new("jam_archive", 0.0f, -3.9f, 3.5f, 3.2f, JamArchive, Torchlight), new("mill_hatch", 21.8f, -9.2f, 2.7f, 2.7f, MillHatch, Pale, true), new("post_two", 10.6f, -9.8f, 3.0f, 2.9f, PostTwo, Torchlight),
+        new("cellar_stairs", -0.5f, 11.6f, 3.1f, 3.0f, Stairs, Cold, true), new("post_one", -11.8f, 5.8f, 3.0f, 3.0f, PostOne, Torchlight),
+            new("draughty_corridor", 10.2f, 7.2f, 2.7f, 2.5f, Corridor, Pale * 0.6f),
+        new("pickle_vault", 20.6f, 2.6f, 3.5f, 3.1f, Pickles, Torchlight),
+            new("cheese_hall", -12.4f, -5.4f, 3.7f, 3.2f, CheeseHall, Torchlight), new("mine_door", -23.6f, -2.6f, 2.8f, 2.7f, MineDoor, Torchlight),
+        new("jam_archive", 0.0f, -3.9f, 3.5f, 3.2f, JamArchive, Torchlight),
+            new("mill_hatch", 21.8f, -9.2f, 2.7f, 2.7f, MillHatch, Pale, true), new("post_two", 10.6f, -9.8f, 3.0f, 2.9f, PostTwo, Torchlight),
         new("wine_gallery", 3.0f, -19.2f, 4.2f, 2.8f, WineGallery, Torchlight), new("door_that_says_no", -12.6f, -19.4f, 3.6f, 3.2f, LastDoor, new(1, 0.3f, 0.2f)),
     ];
 
@@ -27,7 +30,8 @@ public static class CellarMapScene
 
     static readonly Daylight Under = Daylight.Indoors with
     {
-        Sun = Vector3.Normalize(new(-0.5f, 0.75f, 0.35f)), SunColour = new Vector3(0.62f, 0.7f, 0.95f) * 0.62f, Zenith = new Vector3(0.34f, 0.42f, 0.72f) * 0.5f, Horizon = new Vector3(0.3f, 0.4f, 0.7f) * 0.4f,
+        Sun = Vector3.Normalize(new(-0.5f, 0.75f, 0.35f)), SunColour = new Vector3(0.62f, 0.7f, 0.95f) * 0.62f,
+            Zenith = new Vector3(0.34f, 0.42f, 0.72f) * 0.5f, Horizon = new Vector3(0.3f, 0.4f, 0.7f) * 0.4f,
         Ambient = 0.25f, Fog = Palette.Hex(0x1f2c3d), FogStart = 46, FogEnd = 96, Glow = 0.5f,
     };
 
@@ -57,7 +61,8 @@ public static class CellarMapScene
     static float Floor(float x, float z) => Gallery * Noise.Step(0.3f, 2.4f, Rooms.At(x, z));
 
     static readonly (float X, float Z, float R)[] Pools = [(27, 12.5f, 6.5f), (-27.5f, -13.5f, 5.5f), (-25, 12.5f, 4.0f)];
-    static float ToPool(float x, float z) => Pools.Min(p => Vector2.Distance(new(x * 0.8f, z), new(p.X * 0.8f, p.Z)) - p.R) + (Noise.Cloudy(x * 0.4f, z * 0.4f, 3, 33) - 0.5f) * 4;
+    static float ToPool(float x, float z) =>
+        Pools.Min(p => Vector2.Distance(new(x * 0.8f, z), new(p.X * 0.8f, p.Z)) - p.R) + (Noise.Cloudy(x * 0.4f, z * 0.4f, 3, 33) - 0.5f) * 4;
 
     static float Height(float x, float z)
     {
@@ -78,9 +83,12 @@ public static class CellarMapScene
             if (pool < -0.2f)
             {
                 float depth = Noise.Step(-0.2f, -3, pool), stroke = Noise.Cells(x * 0.6f, z * 2.1f, 81).Cell;
-                return new(Vector3.Lerp(Palette.Hex(0x4f9a9a), Palette.Hex(0x24506a), depth) * (0.85f + 0.2f * stroke) + Palette.Rune * (0.13f * Noise.Step(-1.6f, -0.2f, pool) + 0.25f * Noise.Step(-0.34f, -0.24f, pool) + 0.1f * Noise.Step(0.9f, 0.97f, stroke)), 0.06f);
+                return new(Vector3.Lerp(Palette.Hex(0x4f9a9a), Palette.Hex(0x24506a), depth) * (0.85f + 0.2f * stroke) + Palette.Rune
+                    * (0.13f * Noise.Step(-1.6f, -0.2f, pool) + 0.25f * Noise.Step(-0.34f,
+                    -0.24f, pool) + 0.1f * Noise.Step(0.9f, 0.97f, stroke)), 0.06f);
             }
-            var rock = Vector3.Lerp(Palette.Hex(0x5c5b68), Palette.Hex(0x7b7069), Noise.Step(0.3f, 0.7f, Noise.Cloudy(x * 0.18f, z * 0.18f, 4, 65))) * (0.78f + 0.24f * dab + 0.16f * fine);
+            var rock = Vector3.Lerp(Palette.Hex(0x5c5b68), Palette.Hex(0x7b7069),
+                Noise.Step(0.3f, 0.7f, Noise.Cloudy(x * 0.18f, z * 0.18f, 4, 65))) * (0.78f + 0.24f * dab + 0.16f * fine);
             rock = Vector3.Lerp(rock * 0.55f, rock, Noise.Step(0.02f, 0.09f, crack));
             rock = Vector3.Lerp(rock, Palette.Hex(0x4f7a62), Noise.Step(0.58f, 0.68f, Noise.Cloudy(x * 0.3f, z * 0.3f, 4, 69)) * 0.55f);
             return new(Vector3.Lerp(Palette.Hex(0xb5a78f), rock, Noise.Step(0.4f, 1.1f, open + (fine - 0.5f) * 0.2f)));
@@ -92,7 +100,8 @@ public static class CellarMapScene
         c = Vector3.Lerp(c * 0.45f, c, Noise.Step(0.02f, 0.06f, joint));
         // The carpet before the last door.
         var last = Spots[10];
-        if (MathF.Abs(x - last.X) < 1.15f && z > last.Z - 3.6f && z < last.Z + 3.7f) c = MathF.Abs(x - last.X) > 0.95f ? Palette.Amber : Palette.Crimson * 1.3f * (0.9f + 0.2f * fine);
+        if (MathF.Abs(x - last.X) < 1.15f && z > last.Z - 3.6f && z < last.Z + 3.7f) c = MathF.Abs(x - last.X) > 0.95f
+            ? Palette.Amber : Palette.Crimson * 1.3f * (0.9f + 0.2f * fine);
         return new(c);
     }
 
@@ -121,12 +130,15 @@ public static class CellarMapScene
     {
         bool Passage(Vector3 at) => Lines.Any(l => Noise.ToLine(new(at.X * Size + s.X, at.Z * Size + s.Z), l) < 1.2f);
         Surface[] walls = s.Round ? [Surface.Inside(0, Wall, s.Half, 180, 300)]
-            : [Surface.Wall(new(-s.Half, 0, -s.Deep), new(s.Half * 2, 0, 0), Wall), Surface.Wall(new(-s.Half, 0, s.Deep), new(0, 0, -s.Deep * 2), Wall), Surface.Wall(new(s.Half, 0, -s.Deep), new(0, 0, s.Deep * 2), Wall)];
+            : [Surface.Wall(new(-s.Half, 0, -s.Deep), new(s.Half * 2, 0, 0), Wall),
+                Surface.Wall(new(-s.Half, 0, s.Deep), new(0, 0, -s.Deep * 2), Wall),
+                Surface.Wall(new(s.Half, 0, -s.Deep), new(0, 0, s.Deep * 2), Wall)];
         foreach (var wall in walls)
         {
             m.Stones(wall, 0.9f, 0.6f, Palette.PaleStone, Palette.Joint, 0.07f, (u, v) => Passage(wall.At(u, v, 0)));
             int caps = (int)(wall.Bottom / 0.9f);
-            for (int i = 0; i < caps; i++) if (!Passage(wall.At((i + 0.5f) / caps, 1, 0))) m.Beam(wall.At((float)i / caps, 1.03f, -0.12f), wall.At((i + 0.96f) / caps, 1.03f, -0.12f), 0.5f, 0.28f, m.Pick(Palette.PaleStone) * 1.15f, 0.03f);
+            for (int i = 0; i < caps; i++) if (!Passage(wall.At((i + 0.5f) / caps, 1, 0))) m.Beam(wall.At((float)i / caps, 1.03f, -0.12f),
+                wall.At((i + 0.96f) / caps, 1.03f, -0.12f), 0.5f, 0.28f, m.Pick(Palette.PaleStone) * 1.15f, 0.03f);
         }
     }
 
@@ -167,12 +179,14 @@ public static class CellarMapScene
         }
         Mushrooms(place, m, ground);
         // A few crystals in the rock: the cellars are older than the king.
-        foreach (var (x, z) in ((float, float)[])[(-20.5f, 8.5f), (16.0f, -2.5f), (-5.5f, -12.0f), (30.0f, -2.0f), (-24.0f, -12.5f), (4.2f, 3.4f), (16.0f, -19.0f), (29.5f, 9.5f), (-31.5f, 4.0f), (-33, -22), (28, -24), (-6, -31), (13, -33), (-14, 21), (16, 23), (38, -10), (-40, -6)])
+        foreach (var (x, z) in ((float, float)[])[(-20.5f, 8.5f), (16.0f, -2.5f), (-5.5f, -12.0f), (30.0f, -2.0f), (-24.0f, -12.5f), (4.2f, 3.4f),
+            (16.0f, -19.0f), (29.5f, 9.5f), (-31.5f, 4.0f), (-33, -22), (28, -24), (-6, -31), (13, -33), (-14, 21), (16, 23), (38, -10), (-40, -6)])
             using (m.At(ground.At(x, z, -0.2f)))
                 for (int i = 0; i < 5; i++)
                 {
                     m.Fire = Palette.Rune * m.Between(0.25f, 0.6f);
-                    using (m.At(m.Between(-0.5f, 0.5f), 0, m.Between(-0.4f, 0.4f), i * 40, 1, m.Between(-25, 25), m.Between(-25, 25))) m.Turned(default, 5, Palette.Teal, (0.16f, 0), (0.2f, 0.8f), (0.01f, m.Between(1.1f, 1.7f)));
+                    using (m.At(m.Between(-0.5f, 0.5f), 0, m.Between(-0.4f, 0.4f), i * 40, 1, m.Between(-25, 25),
+                        m.Between(-25, 25))) m.Turned(default, 5, Palette.Teal, (0.16f, 0), (0.2f, 0.8f), (0.01f, m.Between(1.1f, 1.7f)));
                     m.Fire = default;
                     if (i == 0) place.Light(m, new(0, 1.7f, 0.5f), Palette.Rune * 1.1f, 5, true, 1.2f);
                 }
@@ -180,7 +194,9 @@ public static class CellarMapScene
 
     static void Mushrooms(Place place, Model m, Ground ground)
     {
-        foreach (var (x, z) in ((float, float)[])[(-18.5f, 1.8f), (5.2f, 5.6f), (15.8f, -4.5f), (-5.8f, 1.2f), (-20, -9), (-4.5f, -13.5f), (27.5f, 4.5f), (14.2f, 12.8f), (-15.5f, 12.5f), (15.5f, -17.5f), (-30, -20), (25, -21), (-3, -29), (18, -30), (-18, 19), (20, 21), (35, -14), (-36, -9), (3, 22)])
+        foreach (var (x, z) in ((float, float)[])[(-18.5f, 1.8f), (5.2f, 5.6f), (15.8f, -4.5f), (-5.8f, 1.2f),
+            (-20, -9), (-4.5f, -13.5f), (27.5f, 4.5f), (14.2f, 12.8f), (-15.5f, 12.5f), (15.5f, -17.5f),
+            (-30, -20), (25, -21), (-3, -29), (18, -30), (-18, 19), (20, 21), (35, -14), (-36, -9), (3, 22)])
             for (int i = 0; i < 7; i++)
                 using (m.At(ground.At(x + m.Between(-1.2f, 1.2f), z + m.Between(-0.9f, 0.9f), -0.05f), 0, m.Between(0.7f, 1.6f)))
                 {
@@ -198,29 +214,38 @@ public static class CellarMapScene
 
     static void Stairs(Place place, Model m)
     {
-        using (m.At(0, 0, -1.1f, 0, 0.62f)) { for (int i = 0; i < 6; i++) m.Box(new(0, 0.2f + i * 0.42f, 0.6f - i * 0.62f), new(4.0f, 0.46f + i * 0.02f, 0.7f), Palette.PaleStone[i % 4] * 1.1f, 0.03f); UndergroundGate.Arch(place, m); }
+        using (m.At(0, 0, -1.1f, 0, 0.62f)) { for (int i = 0; i < 6; i++) m.Box(new(0, 0.2f + i * 0.42f, 0.6f - i * 0.62f),
+            new(4.0f, 0.46f + i * 0.02f, 0.7f), Palette.PaleStone[i % 4] * 1.1f, 0.03f); UndergroundGate.Arch(place, m); }
     }
 
     static void PostOne(Place place, Model m)
     {
         Torches(place, m, 3.0f, 3.0f);
         for (int i = 0; i < 8; i++) m.Turned(new(1.1f, i * 0.34f, -0.9f), 10, i % 2 == 0 ? Palette.Crimson * 1.4f : Palette.Cream, (0.2f, 0), (0.2f, 0.34f));
-        m.Beam(new(1.0f, 1.6f, -0.8f), new(-1.9f, 1.75f, -0.3f), 0.2f, 0.2f, Palette.Cream, 0); for (int i = 0; i < 4; i++) m.Beam(new(0.6f - i * 0.7f, 1.63f + i * 0.035f, -0.73f + i * 0.12f), new(0.25f - i * 0.7f, 1.65f + i * 0.035f, -0.67f + i * 0.12f), 0.23f, 0.23f, Palette.Crimson * 1.5f, 0);
+        m.Beam(new(1.0f, 1.6f, -0.8f), new(-1.9f, 1.75f, -0.3f), 0.2f, 0.2f, Palette.Cream, 0);
+        for (int i = 0; i < 4; i++) m.Beam(new(0.6f - i * 0.7f, 1.63f + i * 0.035f, -0.73f + i * 0.12f),
+            new(0.25f - i * 0.7f, 1.65f + i * 0.035f, -0.67f + i * 0.12f), 0.23f, 0.23f, Palette.Crimson * 1.5f, 0);
         m.Turned(new(1.6f, 0, 0.9f), 10, [Palette.Wood[1], Palette.Wood[1], Palette.Wood[2] * 1.4f], 0, (0.4f, 0), (0.34f, 0.75f), (0.5f, 0.9f));
     }
 
     static void Corridor(Place place, Model m)
     {
         for (int i = 0; i < 3; i++)
-            for (int k = 0; k < 9; k++) { float a = MathF.PI * (k + 0.5f) / 9; using (m.At(MathF.Cos(a) * 2.2f, 1.2f + MathF.Sin(a) * 1.9f, -1.7f + i * 1.5f, 0, 1, a * 180 / MathF.PI - 90)) m.Box(default, new(0.82f, 0.45f, 0.42f), m.Pick(Palette.Stone) * 1.1f, 0.03f); }
+            for (int k = 0; k < 9; k++) { float a = MathF.PI * (k + 0.5f) / 9;
+                using (m.At(MathF.Cos(a) * 2.2f, 1.2f + MathF.Sin(a) * 1.9f, -1.7f + i * 1.5f, 0, 1, a * 180 / MathF.PI - 90)) m.Box(default,
+                new(0.82f, 0.45f, 0.42f), m.Pick(Palette.Stone) * 1.1f, 0.03f); }
         place.Smokes.Add(new Smoke(m.ToWorld(new(0.6f, 0.6f, 0.4f)), new(1.2f, 0.25f, 0.3f), 0.8f, 0.18f));
     }
 
     static void Pickles(Place place, Model m)
     {
         Torches(place, m, 3.5f, 3.1f);
-        foreach (var (x, y, z) in ((float, float, float)[])[(-2.5f, 0, -2.1f), (-1.1f, 0, -2.1f), (0.3f, 0, -2.2f), (1.7f, 0, -2.1f), (-1.8f, 1.35f, -2.1f), (-0.4f, 1.35f, -2.1f), (1.0f, 1.35f, -2.1f), (-2.6f, 0, -0.6f), (2.7f, 0, -0.7f), (2.6f, 0, 0.9f)]) m.Barrel(x, y, z, 1.5f);
-        using (m.At(-0.7f, 0, 1.1f)) { m.Barrel(0, 0, 0, 1.6f, true); for (int i = 0; i < 7; i++) m.Lump(new(m.Between(-0.3f, 0.3f), 1.62f, m.Between(-0.3f, 0.3f)), new(0.22f, 0.1f, 0.1f), Palette.Hex(0x7f9a3c) * 1.2f, 0.05f, 1); }
+        foreach (var (x, y, z) in ((float, float, float)[])[(-2.5f, 0, -2.1f), (-1.1f, 0, -2.1f), (0.3f, 0, -2.2f), (1.7f, 0, -2.1f),
+            (-1.8f, 1.35f, -2.1f), (-0.4f, 1.35f, -2.1f), (1.0f, 1.35f, -2.1f),
+            (-2.6f, 0, -0.6f), (2.7f, 0, -0.7f), (2.6f, 0, 0.9f)]) m.Barrel(x, y, z, 1.5f);
+        using (m.At(-0.7f, 0, 1.1f)) { m.Barrel(0, 0, 0, 1.6f, true);
+            for (int i = 0; i < 7; i++) m.Lump(new(m.Between(-0.3f, 0.3f), 1.62f, m.Between(-0.3f, 0.3f)),
+            new(0.22f, 0.1f, 0.1f), Palette.Hex(0x7f9a3c) * 1.2f, 0.05f, 1); }
     }
 
     static void CheeseHall(Place place, Model m)
@@ -235,11 +260,14 @@ public static class CellarMapScene
     static void MineDoor(Place place, Model m)
     {
         m.Box(new(0, 1.2f, -2.55f), new(2.3f, 2.5f, 0.15f), Palette.Iron * 0.25f, 0);
-        for (int i = 0; i < 4; i++) using (m.At(m.Between(-0.1f, 0.1f), 0.5f + i * 0.6f, -2.35f, 0, 1, m.Between(-13, 13))) m.Box(default, new(2.9f, 0.34f, 0.12f), m.Pick(Palette.Wood) * 1.25f, 0.02f);
+        for (int i = 0; i < 4; i++) using (m.At(m.Between(-0.1f, 0.1f), 0.5f + i * 0.6f, -2.35f, 0, 1, m.Between(-13, 13))) m.Box(default,
+            new(2.9f, 0.34f, 0.12f), m.Pick(Palette.Wood) * 1.25f, 0.02f);
         foreach (float x in (float[])[-1.35f, 1.35f]) m.Beam(new(x, 0, -2.3f), new(x * 0.94f, 2.7f, -2.3f), 0.36f, 0.36f, Palette.Wood[1] * 1.2f, 0.02f);
         m.Beam(new(-1.7f, 2.75f, -2.3f), new(1.7f, 2.8f, -2.3f), 0.38f, 0.38f, Palette.Wood[2] * 1.2f, 0.02f);
-        for (int i = 0; i < 8; i++) m.Lump(new(m.Between(0.8f, 2.1f), 0.2f, m.Between(-0.6f, 1.2f)), new(0.42f), i % 3 == 0 ? Palette.Amber * 1.3f : Palette.Stone[1], 0.2f, 0);
-        m.Beam(new(-1.6f, 0, 0.9f), new(-0.9f, 1.7f, -0.1f), 0.12f, 0.12f, Palette.Wood[2] * 1.3f, 0); m.Beam(new(-1.5f, 1.4f, -0.4f), new(-0.2f, 1.75f, 0.2f), 0.14f, 0.16f, Palette.Steel, 0);
+        for (int i = 0; i < 8; i++) m.Lump(new(m.Between(0.8f, 2.1f), 0.2f, m.Between(-0.6f, 1.2f)),
+            new(0.42f), i % 3 == 0 ? Palette.Amber * 1.3f : Palette.Stone[1], 0.2f, 0);
+        m.Beam(new(-1.6f, 0, 0.9f), new(-0.9f, 1.7f, -0.1f), 0.12f, 0.12f, Palette.Wood[2] * 1.3f, 0);
+        m.Beam(new(-1.5f, 1.4f, -0.4f), new(-0.2f, 1.75f, 0.2f), 0.14f, 0.16f, Palette.Steel, 0);
         m.Lantern(place, new(1.9f, 2.5f, -1.6f), 2.0f, 6);
     }
 
@@ -253,7 +281,9 @@ public static class CellarMapScene
                 {
                     m.Box(new(0, 0.55f + y * 0.85f, 0), new(5.0f - shelf * 0.9f, 0.12f, 0.6f), Palette.Wood[2] * 1.2f, 0.01f);
                     int jars = 9 - shelf * 2;
-                    for (int i = 0; i < jars; i++) { var c = jam[(i + y + shelf) % 4]; m.Turned(new((i - (jars - 1) / 2f) * 0.54f, 0.6f + y * 0.85f, 0), 8, [c, c * 1.1f, Palette.Cream, Palette.Cream], 0, (0.2f, 0), (0.21f, 0.42f), (0.22f, 0.44f), (0.18f, 0.56f)); }
+                    for (int i = 0; i < jars; i++) { var c = jam[(i + y + shelf) % 4];
+                        m.Turned(new((i - (jars - 1) / 2f) * 0.54f, 0.6f + y * 0.85f, 0), 8,
+                        [c, c * 1.1f, Palette.Cream, Palette.Cream], 0, (0.2f, 0), (0.21f, 0.42f), (0.22f, 0.44f), (0.18f, 0.56f)); }
                 }
         m.Ladder(new(2.9f, 0, 1.4f), new(2.9f, 3.4f, -1.2f), 0.7f);
     }
@@ -271,7 +301,8 @@ public static class CellarMapScene
     static void PostTwo(Place place, Model m)
     {
         Torches(place, m, 3.0f, 2.9f);
-        for (int i = 0; i < 9; i++) { float x = -2.0f + i * 0.5f; m.Beam(new(x, 0, 0.1f), new(x, 2.6f, 0.1f), 0.1f, 0.1f, Palette.Wood[2] * 1.3f, 0); m.Turned(new(x, 2.55f, 0.1f), 5, Palette.Steel * 1.1f, (0.13f, 0), (0.15f, 0.15f), (0.01f, 0.62f)); }
+        for (int i = 0; i < 9; i++) { float x = -2.0f + i * 0.5f; m.Beam(new(x, 0, 0.1f), new(x, 2.6f, 0.1f), 0.1f, 0.1f, Palette.Wood[2] * 1.3f, 0);
+            m.Turned(new(x, 2.55f, 0.1f), 5, Palette.Steel * 1.1f, (0.13f, 0), (0.15f, 0.15f), (0.01f, 0.62f)); }
         foreach (float y in (float[])[0.7f, 1.9f]) m.Beam(new(-2.3f, y, 0.1f), new(2.3f, y, 0.1f), 0.14f, 0.14f, Palette.Wood[0], 0.01f);
         using (m.At(0, 1.35f, 0.28f, 0, 1.5f)) m.Shield(0.8f, Palette.Hex(0x3f5f96), Palette.Cream * 0.9f);
     }
@@ -280,10 +311,15 @@ public static class CellarMapScene
     {
         Torches(place, m, 4.2f, 2.8f);
         for (int i = 0; i < 5; i++)
-            using (m.At(-3.2f + i * 1.6f, 0.72f, -2.0f, 0, 1, 0, 90)) m.Turned(new(0, -0.6f, 0), 12, [Palette.Wood[1], Palette.Iron * 1.4f, Palette.Wood[0], Palette.Iron * 1.4f, Palette.Wood[1], Palette.Wood[2] * 1.3f], 0, (0.58f, 0), (0.66f, 0.3f), (0.7f, 0.7f), (0.66f, 1.1f), (0.58f, 1.35f), (0.5f, 1.34f));
-        m.Box(new(0.6f, 0.95f, 0.8f), new(2.3f, 0.14f, 1.1f), Palette.Wood[2] * 1.3f, 0.01f); foreach (float x in (float[])[-0.3f, 1.5f]) m.Box(new(x, 0.45f, 0.8f), new(0.25f, 0.9f, 0.9f), Palette.Wood[0], 0.01f);
+            using (m.At(-3.2f + i * 1.6f, 0.72f, -2.0f, 0, 1, 0, 90)) m.Turned(new(0, -0.6f, 0), 12,
+                [Palette.Wood[1], Palette.Iron * 1.4f, Palette.Wood[0], Palette.Iron * 1.4f, Palette.Wood[1], Palette.Wood[2] * 1.3f],
+                0, (0.58f, 0), (0.66f, 0.3f), (0.7f, 0.7f), (0.66f, 1.1f), (0.58f, 1.35f), (0.5f, 1.34f));
+        m.Box(new(0.6f, 0.95f, 0.8f), new(2.3f, 0.14f, 1.1f), Palette.Wood[2] * 1.3f, 0.01f);
+        foreach (float x in (float[])[-0.3f, 1.5f]) m.Box(new(x, 0.45f, 0.8f), new(0.25f, 0.9f, 0.9f), Palette.Wood[0], 0.01f);
         m.Box(new(0.3f, 1.05f, 0.8f), new(0.9f, 0.08f, 0.65f), Palette.Cream * 1.1f, 0); m.Candle(place, new(1.3f, 1.02f, 0.6f), 0.5f, 1, 4);
-        for (int i = 0; i < 6; i++) m.Turned(new(-2.9f + i % 3 * 0.42f, 0, 0.6f + i / 3 * 0.45f), 7, [Palette.Hex(0x2f6a4a), Palette.Hex(0x3f7a56), Palette.Hex(0x2f6a4a), Palette.Crimson * 1.3f], 0, (0.15f, 0), (0.16f, 0.5f), (0.05f, 0.72f), (0.05f, 0.95f));
+        for (int i = 0; i < 6; i++) m.Turned(new(-2.9f + i % 3 * 0.42f, 0, 0.6f + i / 3 * 0.45f), 7,
+            [Palette.Hex(0x2f6a4a), Palette.Hex(0x3f7a56), Palette.Hex(0x2f6a4a), Palette.Crimson * 1.3f],
+            0, (0.15f, 0), (0.16f, 0.5f), (0.05f, 0.72f), (0.05f, 0.95f));
     }
 
     static void LastDoor(Place place, Model m)
@@ -291,7 +327,10 @@ public static class CellarMapScene
         m.Box(new(0, 1.75f, -3.0f), new(2.5f, 3.5f, 0.3f), Palette.Iron * 1.6f, 0.01f);
         foreach (float y in (float[])[0.6f, 1.75f, 2.9f]) m.Box(new(0, y, -2.82f), new(2.6f, 0.22f, 0.1f), Palette.Bronze * 1.3f, 0);
         for (int i = 0; i < 15; i++) m.Lump(new(-1.0f + i % 5 * 0.5f, 0.6f + i / 5 * 1.15f, -2.74f), new(0.09f), Palette.Bronze * 1.8f, 0, 0);
-        for (int i = 0; i < 9; i++) { float a = MathF.PI * (i + 0.5f) / 9; using (m.At(MathF.Cos(a) * 1.65f, 3.2f + MathF.Sin(a) * 0.95f, -2.9f, 0, 1, a * 180 / MathF.PI - 90)) m.Box(default, new(0.6f, 0.55f, 0.7f), m.Pick(Palette.PaleStone), 0.02f); }
-        foreach (int s in (int[])[-1, 1]) { using (m.At(s * 2.5f, 0, 0.2f, 0, 0.95f)) UndergroundGate.Brazier(place, m); using (m.At(s * 2.4f, 3.0f, -2.8f)) m.Banner(default, 1.0f, 1.7f, Palette.Crimson * 1.4f, Palette.Amber * 1.3f); }
+        for (int i = 0; i < 9; i++) { float a = MathF.PI * (i + 0.5f) / 9;
+            using (m.At(MathF.Cos(a) * 1.65f, 3.2f + MathF.Sin(a) * 0.95f, -2.9f, 0, 1, a * 180 / MathF.PI - 90)) m.Box(default,
+            new(0.6f, 0.55f, 0.7f), m.Pick(Palette.PaleStone), 0.02f); }
+        foreach (int s in (int[])[-1, 1]) { using (m.At(s * 2.5f, 0, 0.2f, 0, 0.95f)) UndergroundGate.Brazier(place, m);
+            using (m.At(s * 2.4f, 3.0f, -2.8f)) m.Banner(default, 1.0f, 1.7f, Palette.Crimson * 1.4f, Palette.Amber * 1.3f); }
     }
 }

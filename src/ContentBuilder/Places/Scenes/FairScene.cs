@@ -6,7 +6,8 @@ namespace Ostrel.ContentBuilder.Places;
 /// <summary>The Fair as a visitor sees it: from under one awning, with a stall for every kind of want.</summary>
 public static class FairScene
 {
-    static readonly Daylight Morning = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.55f, 0.72f, 0.42f)), FogStart = 26, FogEnd = 150, Glow = 0.32f, LampStrength = 0.25f };
+    static readonly Daylight Morning = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.55f, 0.72f, 0.42f)),
+        FogStart = 26, FogEnd = 150, Glow = 0.32f, LampStrength = 0.25f };
 
     static float Height(float x, float z) => 3.2f * Noise.Step(-12, -34, z) + 2 * Noise.Step(14, 28, MathF.Abs(x));
 
@@ -31,7 +32,8 @@ public static class FairScene
             var d = new Vector2(x, z) - at;
             if (d.LengthSquared() > 0.12f) continue;
             mark = MathF.Max(mark, Noise.Step(0.13f, 0.1f, new Vector2(d.X, d.Y * 1.2f).Length()));
-            for (int toe = -1; toe <= 2; toe++) mark = MathF.Max(mark, Noise.Step(0.065f, 0.045f, Vector2.Distance(d, new(toe * 0.1f - 0.05f, 0.2f - MathF.Abs(toe - 0.5f) * 0.045f))));
+            for (int toe = -1; toe <= 2; toe++) mark = MathF.Max(mark,
+                Noise.Step(0.065f, 0.045f, Vector2.Distance(d, new(toe * 0.1f - 0.05f, 0.2f - MathF.Abs(toe - 0.5f) * 0.045f))));
         }
         return mark;
     }
@@ -83,7 +85,8 @@ public static class FairScene
                     Stores.Cheese(m, m.Between(0.19f, 0.24f), m.Dice.Next(3) == 0);
                     if (step == 2 && i % 2 == 0) using (m.At(0, 0.18f, 0, 40)) Stores.Cheese(m, 0.19f);
                 }
-        using (m.At(-1.0f, 2.1f, -0.55f)) for (int i = 0; i < 5; i++) using (m.At(i * 0.5f, 0, 0)) { m.Beam(new(0, 0.6f, 0), new(0, 0.25f, 0), 0.02f, 0.02f, Palette.Cream * 0.6f, 0); m.Lump(new(0, 0.1f, 0), new(0.11f, 0.18f, 0.11f), Palette.Hex(0xe8c878), 0.04f, 1); }
+        using (m.At(-1.0f, 2.1f, -0.55f)) for (int i = 0; i < 5; i++) using (m.At(i * 0.5f, 0, 0)) { m.Beam(new(0, 0.6f, 0), new(0, 0.25f, 0),
+            0.02f, 0.02f, Palette.Cream * 0.6f, 0); m.Lump(new(0, 0.1f, 0), new(0.11f, 0.18f, 0.11f), Palette.Hex(0xe8c878), 0.04f, 1); }
     }
 
     static void Fruit(Model m)
@@ -95,7 +98,8 @@ public static class FairScene
                 {
                     var c = kinds[(box + step * 2) % 6];
                     m.Box(new(0, 0.09f, 0), new(0.78f, 0.2f, 0.44f), Palette.Wood[3] * 1.3f, 0.006f, 1.05f);
-                    for (int i = 0; i < 14; i++) m.Lump(new(-0.29f + i % 5 * 0.145f, 0.2f + (i > 9 ? 0.09f : 0), -0.13f + i / 5 * 0.13f), new Vector3(0.09f) * m.Uneven(0.12f), c * m.Uneven(0.18f), 0.03f, 1);
+                    for (int i = 0; i < 14; i++) m.Lump(new(-0.29f + i % 5 * 0.145f, 0.2f + (i > 9 ? 0.09f : 0), -0.13f + i / 5 * 0.13f),
+                        new Vector3(0.09f) * m.Uneven(0.12f), c * m.Uneven(0.18f), 0.03f, 1);
                 }
     }
 
@@ -106,9 +110,13 @@ public static class FairScene
             for (int i = 0; i < 7; i++)
             {
                 float r = m.Between(0.13f, 0.19f), h = m.Between(0.26f, 0.46f); var c = glaze[m.Dice.Next(6)];
-                m.Turned(Step(step, -1.5f + i * 0.5f), 12, [c * 0.75f, c, c * 1.15f, c * 0.85f, c * 1.2f, c * 0.4f], 0, (r * 0.6f, 0), (r, h * 0.35f), (r * 0.9f, h * 0.62f), (r * 0.55f, h * 0.85f), (r * 0.7f, h), (r * 0.5f, h * 0.97f));
+                m.Turned(Step(step, -1.5f + i * 0.5f), 12, [c * 0.75f, c, c * 1.15f, c * 0.85f, c * 1.2f, c * 0.4f], 0,
+                    (r * 0.6f, 0), (r, h * 0.35f), (r * 0.9f, h * 0.62f), (r * 0.55f, h * 0.85f), (r * 0.7f, h), (r * 0.5f, h * 0.97f));
             }
-        for (int i = 0; i < 5; i++) using (m.At(-1.2f + i * 0.6f, 2.35f, 0.72f, 0, 1, 0, 8)) { m.Beam(new(0, 0.2f, 0), new(0, -0.1f, 0), 0.03f, 0.02f, Palette.Iron, 0); using (m.At(0, -0.28f, 0, 0, 1, 0, 90)) m.Turned(default, 14, [Palette.Bronze, Palette.Bronze * 1.6f, Palette.Bronze * 0.9f], 0, (0.12f, 0), (0.18f, 0.06f), (0.15f, 0.055f)); }
+        for (int i = 0; i < 5; i++) using (m.At(-1.2f + i * 0.6f, 2.35f, 0.72f, 0, 1, 0, 8)) { m.Beam(new(0, 0.2f, 0),
+            new(0, -0.1f, 0), 0.03f, 0.02f, Palette.Iron, 0);
+            using (m.At(0, -0.28f, 0, 0, 1, 0, 90)) m.Turned(default, 14,
+            [Palette.Bronze, Palette.Bronze * 1.6f, Palette.Bronze * 0.9f], 0, (0.12f, 0), (0.18f, 0.06f), (0.15f, 0.055f)); }
     }
 
     static void Potions(Model m)
@@ -123,7 +131,9 @@ public static class FairScene
         Vector3[] dyes = [Palette.Crimson * 1.3f, Palette.Teal * 1.2f, Palette.Amber, Palette.Hex(0x5d6a96), Palette.Cream, Palette.Hex(0x7d8a4a)];
         for (int step = 0; step < 3; step++)
             for (int i = 0; i < 6; i++)
-                using (m.At(Step(step, -1.4f + i * 0.55f) + new Vector3(0, 0.11f, -0.2f), 0, 1, 0, 90)) m.Turned(default, 9, [dyes[(i + step) % 6], dyes[(i + step) % 6] * 1.1f, dyes[(i + step) % 6] * 0.7f], 0.004f, (0.12f, 0), (0.125f, 0.4f), (0.04f, 0.41f));
+                using (m.At(Step(step, -1.4f + i * 0.55f) + new Vector3(0, 0.11f, -0.2f), 0, 1, 0, 90)) m.Turned(default, 9,
+                    [dyes[(i + step) % 6], dyes[(i + step) % 6] * 1.1f, dyes[(i + step) % 6] * 0.7f],
+                    0.004f, (0.12f, 0), (0.125f, 0.4f), (0.04f, 0.41f));
         for (int i = 0; i < 4; i++) using (m.At(-1.2f + i * 0.8f, 2.5f, -0.72f)) m.Banner(default, 0.6f, 0.75f, dyes[i], dyes[(i + 3) % 6]);
     }
 
@@ -139,7 +149,8 @@ public static class FairScene
     {
         var m = place.Add("bunting", 21, twoSided: true);
         Vector3[] colours = [Palette.Crimson * 1.4f, Palette.Cream, Palette.Teal * 1.4f, Palette.Amber * 1.15f];
-        foreach (var (a, b) in ((Vector3, Vector3)[])[(new(-7.6f, 5.6f, -4), new(0.2f, 6.3f, -7.5f)), (new(0.2f, 6.3f, -7.5f), new(7.8f, 5.5f, -4)), (new(-8, 5.0f, 1.5f), new(7.8f, 5.5f, -4))])
+        foreach (var (a, b) in ((Vector3, Vector3)[])[(new(-7.6f, 5.6f, -4), new(0.2f, 6.3f, -7.5f)),
+            (new(0.2f, 6.3f, -7.5f), new(7.8f, 5.5f, -4)), (new(-8, 5.0f, 1.5f), new(7.8f, 5.5f, -4))])
         {
             const int flags = 17;
             Vector3 At(float t) => Vector3.Lerp(a, b, t) - new Vector3(0, 3.4f * t * (1 - t), 0);
@@ -151,13 +162,15 @@ public static class FairScene
                 m.Sway = 0.8f; m.Triangle(Vector3.Lerp(p, q, 0.08f), tip, Vector3.Lerp(p, q, 0.92f), c, c * 0.85f, c); m.Sway = 0;
             }
         }
-        foreach (var (x, z, h) in ((float, float, float)[])[(-7.6f, -4, 5.8f), (0.2f, -7.5f, 6.5f), (7.8f, -4, 5.7f)]) m.Beam(new(x, 0, z), new(x, h, z), 0.15f, 0.15f, Palette.Wood[0], 0.02f);
+        foreach (var (x, z, h) in ((float, float, float)[])[(-7.6f, -4, 5.8f), (0.2f, -7.5f, 6.5f), (7.8f, -4, 5.7f)]) m.Beam(new(x, 0, z),
+            new(x, h, z), 0.15f, 0.15f, Palette.Wood[0], 0.02f);
     }
 
     static void Litter(Place place)
     {
         var m = place.Add("baskets", 22);
-        m.Crate(-2.7f, 0, 4.3f, 0.85f, 24, Palette.Crimson * 1.5f, 1); m.Crate(-3.5f, 0, 5.2f, 0.85f, -8, Palette.Hex(0x8fa83c), 1); m.Barrel(3.0f, 0, 4.6f, 0.95f); m.Sack(2.4f, 0, -2.9f); m.Sack(-3.1f, 0, -3.9f); m.Sack(-2.6f, 0, -3.6f, 0.8f);
+        m.Crate(-2.7f, 0, 4.3f, 0.85f, 24, Palette.Crimson * 1.5f, 1); m.Crate(-3.5f, 0, 5.2f, 0.85f, -8, Palette.Hex(0x8fa83c), 1);
+        m.Barrel(3.0f, 0, 4.6f, 0.95f); m.Sack(2.4f, 0, -2.9f); m.Sack(-3.1f, 0, -3.9f); m.Sack(-2.6f, 0, -3.6f, 0.8f);
         m.Barrel(3.1f, 0, -4.6f, 1.0f); m.Crate(2.5f, 0, -4.2f, 0.8f, 12, Palette.Amber, 1);
         // One wheel got away, with a bite in it.
         using (m.At(1.75f, 0.27f, 1.5f, 35, 1, 0, 78)) Stores.Cheese(m, 0.3f, true);
@@ -173,7 +186,9 @@ public static class FairScene
         using (m.At(ground.At(-4.8f, -36), 8, 0.6f)) MagicTower.Build(place, m);
         using (m.At(ground.At(18, -24), -20)) Cottage.Build(place, m, Palette.RustRoof, Palette.Plaster, Palette.Teal);
         var trees = place.Add("trees", 31, twoSided: true);
-        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-6.3f, -13.5f, 6.2f, 0), (7.2f, -14.5f, 5.6f, 1), (-17, -15, 8, 0), (17.5f, -9, 7, 0), (-14, -24, 10, 2), (9.5f, -28, 11, 2), (-22, -22, 10, 2), (22, -20, 9, 0), (-9.5f, -29, 11, 2), (14, -33, 11, 2), (3, -33, 10, 2)])
+        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-6.3f, -13.5f, 6.2f, 0), (7.2f, -14.5f, 5.6f, 1), (-17, -15, 8, 0),
+            (17.5f, -9, 7, 0), (-14, -24, 10, 2), (9.5f, -28, 11, 2), (-22, -22, 10, 2),
+            (22, -20, 9, 0), (-9.5f, -29, 11, 2), (14, -33, 11, 2), (3, -33, 10, 2)])
             using (trees.At(ground.At(x, z, -0.1f), x * 40)) if (kind == 2) trees.Fir(h); else trees.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves, 500);
     }
 }

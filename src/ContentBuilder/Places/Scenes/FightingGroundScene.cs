@@ -31,7 +31,8 @@ public static class FightingGroundScene
         float joint = MathF.Min(MathF.Min(fx, 1 - fx) * 1.7f, MathF.Min(fz, 1 - fz) * 1.3f) + (Noise.Cloudy(x * 3, z * 3, 3, 9) - 0.5f) * 0.07f;
         int slab = (int)MathF.Floor(sx) * 71 + (int)row * 13;
         float tone = Noise.Hash((uint)slab + 900);
-        var stone = Vector3.Lerp(Palette.Stone[3], Palette.PaleStone[3], 0.3f + 0.4f * tone) * (0.74f + 0.14f * Noise.Cloudy(x * 1.7f, z * 1.7f, 4, 11)) * (0.93f + 0.14f * Noise.Cells(x * 3, z * 4.5f, 13).Cell);
+        var stone = Vector3.Lerp(Palette.Stone[3], Palette.PaleStone[3], 0.3f + 0.4f * tone)
+            * (0.74f + 0.14f * Noise.Cloudy(x * 1.7f, z * 1.7f, 4, 11)) * (0.93f + 0.14f * Noise.Cells(x * 3, z * 4.5f, 13).Cell);
         float dab = Noise.Cells(x * 2.3f, z * 3.6f, 21).Cell - 0.5f;
         var between = Vector3.Lerp(stone * 0.5f, Palette.GrassDeep * 0.55f, Noise.Step(0.5f, 0.62f, Noise.Cloudy(x * 0.6f, z * 0.6f, 3, 23)));
         var c = Vector3.Lerp(between, stone, Noise.Step(0.015f, 0.055f, joint));
@@ -66,14 +67,18 @@ public static class FightingGroundScene
         var tones = Enumerable.Range(0, 9).Select(_ => m.Pick(Palette.PaleStone)).ToArray();
         int drums = Math.Max(1, (int)(height / 0.9f));
         for (int i = 0; i < drums; i++)
-            m.Turned(new(m.Between(-0.03f, 0.03f), 0.4f + i * 0.9f, m.Between(-0.03f, 0.03f)), 12, [tones[i % 9] * 0.8f, tones[i % 9], tones[i % 9], tones[i % 9] * 0.8f], i == drums - 1 && !head ? 0.06f : 0.012f, (0.47f, 0), (0.52f, 0.05f), (0.51f, 0.83f), (0.46f, 0.9f));
+            m.Turned(new(m.Between(-0.03f, 0.03f), 0.4f + i * 0.9f, m.Between(-0.03f, 0.03f)), 12,
+                [tones[i % 9] * 0.8f, tones[i % 9], tones[i % 9], tones[i % 9] * 0.8f],
+                i == drums - 1 && !head ? 0.06f : 0.012f, (0.47f, 0), (0.52f, 0.05f), (0.51f, 0.83f), (0.46f, 0.9f));
         if (head) m.Box(new(0, 0.5f + drums * 0.9f, 0), new(1.35f, 0.32f, 1.35f), Palette.PaleStone[2], 0.03f, 1.1f);
     }
 
     static void Ruins(Place place, Ground ground)
     {
         var m = place.Add("ruins", 4);
-        foreach (var (x, z, h, head) in ((float, float, float, bool)[])[(-9.4f, -8.2f, 5.6f, true), (-6.0f, -8.6f, 5.6f, true), (-2.6f, -8.8f, 3.0f, false), (6.1f, -8.6f, 5.6f, true), (9.6f, -8.2f, 4.0f, false), (-12.6f, -4.6f, 2.2f, false), (12.8f, -4.4f, 5.6f, true)])
+        foreach (var (x, z, h, head) in ((float, float, float, bool)[])[(-9.4f, -8.2f, 5.6f, true), (-6.0f, -8.6f, 5.6f, true),
+            (-2.6f, -8.8f, 3.0f, false), (6.1f, -8.6f, 5.6f, true),
+            (9.6f, -8.2f, 4.0f, false), (-12.6f, -4.6f, 2.2f, false), (12.8f, -4.4f, 5.6f, true)])
             using (m.At(Out(ground, x, z, -0.05f), m.Between(0, 90))) Column(m, h, head);
         m.Beam(Out(ground, -10.2f, -8.2f, 6.55f), Out(ground, -5.2f, -8.7f, 6.6f), 1.2f, 0.65f, Palette.PaleStone[0], 0.05f);
         using (m.At(Out(ground, 1.8f, -9.6f), 0)) Shrine(place, m);
@@ -85,7 +90,8 @@ public static class FightingGroundScene
         for (int i = 0; i < 4; i++)
             using (m.At(14.8f + i * 0.75f, 0.42f + (i == 3 ? -0.1f : 0), 2.2f + i * 0.75f, 45 + (i == 3 ? 20 : 0), 1, 0, 90))
                 m.Turned(new(0, -0.48f, 0), 12, m.Pick(Palette.PaleStone), (0.46f, 0), (0.51f, 0.05f), (0.5f, 0.88f), (0.44f, 0.95f));
-        foreach (var (x, z) in ((float, float)[])[(-11.2f, -6.6f), (11.2f, -6.6f), (-11.6f, 5.6f), (11.6f, 5.8f)]) using (m.At(Out(ground, x, z), 0, 1.1f)) UndergroundGate.Brazier(place, m);
+        foreach (var (x, z) in ((float, float)[])[(-11.2f, -6.6f), (11.2f, -6.6f), (-11.6f, 5.6f),
+            (11.6f, 5.8f)]) using (m.At(Out(ground, x, z), 0, 1.1f)) UndergroundGate.Brazier(place, m);
         foreach (var (x, z, cloth) in ((float, float, Vector3)[])[(-12.6f, 0.6f, Palette.Teal), (12.9f, -1.2f, Palette.Crimson)])
         {
             m.Beam(Out(ground, x, z, -0.2f), Out(ground, x, z, 4.5f), 0.13f, 0.13f, Palette.Timber * 1.4f);
@@ -111,7 +117,8 @@ public static class FightingGroundScene
     {
         foreach (var (x, z, wide) in ((float, float, float)[])[(-8.5f, -9.5f, 1.7f), (-4.2f, -10.5f, 1.1f), (4.2f, -10.2f, 1.5f), (8.2f, -9.6f, 1.0f)])
             for (int i = 0; i < 24; i++)
-                place.Haze.Add(new Haze(new Vector3(x * 1.3f, 0.2f, z * 1.5f) + new Vector3(-0.5f, 1, -0.1f) * (i * 0.42f), wide * (1.5f + i * 0.02f), new Vector3(1, 0.86f, 0.56f), 0.036f));
+                place.Haze.Add(new Haze(new Vector3(x * 1.3f, 0.2f, z * 1.5f) + new Vector3(-0.5f, 1, -0.1f) * (i * 0.42f),
+                    wide * (1.5f + i * 0.02f), new Vector3(1, 0.86f, 0.56f), 0.036f));
     }
 
     static void Obstacles(Place place)
@@ -124,24 +131,30 @@ public static class FightingGroundScene
         {
             // A stretch of low wall across two cells.
             for (int row = 0; row < 3; row++)
-                for (int i = 0; i < 4 - row % 2 - (row == 2 ? 1 : 0); i++) m.Box(new(-1.15f + i * 0.78f + row % 2 * 0.39f, 0.2f + row * 0.38f, 0), new(0.75f, 0.37f, 0.75f), m.Pick(Palette.PaleStone), 0.04f);
+                for (int i = 0; i < 4 - row % 2 - (row == 2 ? 1 : 0); i++) m.Box(new(-1.15f + i * 0.78f + row % 2 * 0.39f, 0.2f + row * 0.38f, 0),
+                    new(0.75f, 0.37f, 0.75f), m.Pick(Palette.PaleStone), 0.04f);
         }
         using (m.At(At(Blocked[4]), 40)) { m.Rock(0.95f); using (m.At(0.5f, 0, 0.45f)) m.Rock(0.45f); }
-        using (m.At(At(Blocked[5]), 10)) { m.Turned(new(0, -0.1f, 0), 11, [Palette.Wood[3], Palette.Wood[3] * 1.1f, Palette.Wood[2] * 1.5f], 0.03f, (0.75f, 0), (0.52f, 0.35f), (0.47f, 0.85f)); }
+        using (m.At(At(Blocked[5]), 10)) { m.Turned(new(0, -0.1f, 0), 11,
+            [Palette.Wood[3], Palette.Wood[3] * 1.1f, Palette.Wood[2] * 1.5f], 0.03f, (0.75f, 0), (0.52f, 0.35f), (0.47f, 0.85f)); }
     }
 
     static void Woods(Place place, Ground ground)
     {
         var m = place.Add("trees", 8, twoSided: true);
-        foreach (var (x, z, h, fir) in ((float, float, float, bool)[])[(-14.5f, -9, 9.5f, false), (-18, -3.5f, 9, false), (15.5f, -9.5f, 9, false), (18.5f, -4, 10, true), (-8.5f, -13.5f, 10, true), (-3, -14.2f, 9, false), (4.6f, -14.5f, 10, false), (10, -13.8f, 11, true), (-21, 1.5f, 9, true)])
-            using (m.At(Out(ground, x, z, -0.1f), m.Between(0, 360), 1.1f)) if (fir) m.Fir(h, 7); else m.Broadleaf(h, x > 12 ? Palette.AutumnLeaves : Palette.Leaves, 900);
+        foreach (var (x, z, h, fir) in ((float, float, float, bool)[])[(-14.5f, -9, 9.5f, false), (-18, -3.5f, 9, false), (15.5f, -9.5f, 9, false),
+            (18.5f, -4, 10, true), (-8.5f, -13.5f, 10, true), (-3, -14.2f, 9, false),
+            (4.6f, -14.5f, 10, false), (10, -13.8f, 11, true), (-21, 1.5f, 9, true)])
+            using (m.At(Out(ground, x, z, -0.1f), m.Between(0, 360), 1.1f)) if (fir) m.Fir(h, 7);
+            else m.Broadleaf(h, x > 12 ? Palette.AutumnLeaves : Palette.Leaves, 900);
         for (int i = 0; i < 120; i++)
         {
             float x = m.Between(-37, 37), z = m.Between(-47, -24);
             using var _ = m.At(ground.At(x, z, -0.1f), m.Between(0, 360));
             if (m.Dice.Next(3) > 0) m.Fir(m.Between(8, 12), 5); else m.Broadleaf(m.Between(7, 10), Palette.Leaves, 130);
         }
-        foreach (var (x, z, s) in ((float, float, float)[])[(-13.2f, 4.2f, 1.1f), (-13.8f, -2.2f, 0.9f), (14.6f, 3.8f, 1.1f), (14.2f, -7.0f, 1.0f), (-4.4f, -9.8f, 0.8f), (4.3f, -10.2f, 0.9f), (-10.3f, 8.6f, 1.2f), (10.6f, 8.8f, 1.2f), (-8.0f, -9.9f, 0.7f)])
+        foreach (var (x, z, s) in ((float, float, float)[])[(-13.2f, 4.2f, 1.1f), (-13.8f, -2.2f, 0.9f), (14.6f, 3.8f, 1.1f),
+            (14.2f, -7.0f, 1.0f), (-4.4f, -9.8f, 0.8f), (4.3f, -10.2f, 0.9f), (-10.3f, 8.6f, 1.2f), (10.6f, 8.8f, 1.2f), (-8.0f, -9.9f, 0.7f)])
             using (m.At(Out(ground, x, z), m.Between(0, 360), 1.2f)) m.Bush(s, Palette.Leaves);
         var grass = place.Add("grass", 9, twoSided: true);
         for (int i = 0; i < 9000; i++)
@@ -149,7 +162,8 @@ public static class FightingGroundScene
             float x = grass.Between(-24, 24), z = grass.Between(-20, 22), rim = MathF.Max(MathF.Abs(x) / 12.6f, MathF.Abs(z) / 11);
             if (z < -13 && i % 2 == 0) continue;
             if (rim < 1 && (Noise.Cloudy(x * 0.33f, z * 0.33f, 4, 15) < 0.62f || grass.Dice.Next(3) > 0)) continue;
-            grass.Tuft(ground, x, z, rim < 1 ? grass.Between(0.14f, 0.26f) : grass.Between(0.25f, 0.6f), grass.Dice.Next(14) == 0 ? Palette.Cream * 1.1f : null, Soils.Meadow(x, z) * 0.86f);
+            grass.Tuft(ground, x, z, rim < 1 ? grass.Between(0.14f, 0.26f) : grass.Between(0.25f, 0.6f),
+                grass.Dice.Next(14) == 0 ? Palette.Cream * 1.1f : null, Soils.Meadow(x, z) * 0.86f);
         }
     }
 }

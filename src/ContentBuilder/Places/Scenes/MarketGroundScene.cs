@@ -64,7 +64,9 @@ public static class MarketGroundScene
     static void Cheeses(Place place)
     {
         var m = place.Add("cheese", 4);
-        foreach (var (x, z, turn, r, flat) in ((float, float, float, float, bool)[])[(-1.6f, 4.2f, 60, 0.5f, false), (4.4f, 0.6f, 25, 0.45f, false), (-5.2f, 2.0f, 110, 0.42f, false), (1.4f, -4.6f, 80, 0.5f, false), (8.2f, 4.0f, 10, 0.5f, true), (-9.6f, 7.0f, 40, 0.45f, true), (10.6f, -6.2f, 0, 0.5f, true)])
+        foreach (var (x, z, turn, r, flat) in ((float, float, float, float, bool)[])[(-1.6f, 4.2f, 60, 0.5f, false),
+            (4.4f, 0.6f, 25, 0.45f, false), (-5.2f, 2.0f, 110, 0.42f, false), (1.4f, -4.6f, 80, 0.5f, false),
+            (8.2f, 4.0f, 10, 0.5f, true), (-9.6f, 7.0f, 40, 0.45f, true), (10.6f, -6.2f, 0, 0.5f, true)])
             using (m.At(x, flat ? 0 : r, z, turn, 1, 0, flat ? 0 : 84)) Stores.Cheese(m, r, flat && x > 0);
     }
 
@@ -77,12 +79,16 @@ public static class MarketGroundScene
         using (m.At(ground.At(12, -23), -14)) BannerHall.Build(place, m);
         using (m.At(ground.At(23, -19), -32)) Cottage.Build(place, m, Palette.RustRoof, Palette.Plaster, Palette.Hex(0x6d7f4a), 7);
         Vector3[] fruit = [Palette.Crimson * 1.5f, Palette.Amber * 1.2f, Palette.Leaves[3] * 1.3f, Palette.Hex(0xd8c27a)];
-        foreach (var (x, z, turn, cloth) in ((float, float, float, Vector3)[])[(-16.8f, -6, 62, Palette.Teal), (-17.6f, 1.5f, 75, Palette.Amber), (17.2f, -6.5f, -64, Palette.Crimson), (17.8f, 1.0f, -78, Palette.Teal), (-6.2f, -15.6f, 10, Palette.Crimson), (6.8f, -16, -8, Palette.Teal)])
+        foreach (var (x, z, turn, cloth) in ((float, float, float, Vector3)[])[(-16.8f, -6, 62, Palette.Teal), (-17.6f, 1.5f, 75, Palette.Amber),
+            (17.2f, -6.5f, -64, Palette.Crimson), (17.8f, 1.0f, -78, Palette.Teal),
+            (-6.2f, -15.6f, 10, Palette.Crimson), (6.8f, -16, -8, Palette.Teal)])
             using (m.At(ground.At(x, z), turn, 1.15f)) Market.Stall(place, m, cloth * 1.1f, Palette.Cream, fruit);
         foreach (float x in (float[])[-14.5f, 14.5f]) using (m.At(x, 0, -14)) m.LampPost(place, x < 0 ? 0 : 180);
-        m.Barrel(-15.4f, 0, 6.6f, 1.3f); m.Crate(-16.5f, 0, 8.0f, 1.3f, 15, Palette.Amber, 1); m.Sack(15.6f, 0, 6.2f, 1.4f); m.Sack(16.4f, 0, 7.4f, 1.4f); m.Barrel(15.8f, 0, 9.0f, 1.3f);
+        m.Barrel(-15.4f, 0, 6.6f, 1.3f); m.Crate(-16.5f, 0, 8.0f, 1.3f, 15, Palette.Amber, 1);
+        m.Sack(15.6f, 0, 6.2f, 1.4f); m.Sack(16.4f, 0, 7.4f, 1.4f); m.Barrel(15.8f, 0, 9.0f, 1.3f);
         var trees = place.Add("trees", 6, twoSided: true);
-        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-14.5f, -24, 8, 0), (18, -26, 8, 1), (-27, -14, 9, 0), (28, -13, 9, 2), (-30, -27, 11, 2), (7, -32, 11, 2), (-4, -33, 11, 2), (31, -28, 11, 2), (-22, -34, 12, 2), (21, -36, 12, 2)])
+        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-14.5f, -24, 8, 0), (18, -26, 8, 1), (-27, -14, 9, 0),
+            (28, -13, 9, 2), (-30, -27, 11, 2), (7, -32, 11, 2), (-4, -33, 11, 2), (31, -28, 11, 2), (-22, -34, 12, 2), (21, -36, 12, 2)])
             using (trees.At(ground.At(x, z, -0.1f), x * 23)) if (kind == 2) trees.Fir(h); else trees.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves, 500);
         for (int i = 0; i < 70; i++)
             using (trees.At(ground.At(trees.Between(-45, 45), trees.Between(-49, -35), -0.1f), trees.Between(0, 360)))
@@ -90,7 +96,8 @@ public static class MarketGroundScene
         for (int i = 0; i < 3000; i++)
         {
             float x = trees.Between(-30, 30), z = trees.Between(-24, 24);
-            if (MathF.Max(MathF.Abs(x) - 15.5f, MathF.Max(-z - 14, z - 16)) > 3.8f) trees.Tuft(ground, x, z, trees.Between(0.25f, 0.5f), i % 15 == 0 ? Palette.Cream * 1.1f : null);
+            if (MathF.Max(MathF.Abs(x) - 15.5f, MathF.Max(-z - 14, z - 16)) > 3.8f) trees.Tuft(ground,
+                x, z, trees.Between(0.25f, 0.5f), i % 15 == 0 ? Palette.Cream * 1.1f : null);
         }
     }
 }

@@ -18,7 +18,8 @@ public static class MillScene
     }
 
     /// <summary>Striped fields to the right and behind; 0 where nothing is sown.</summary>
-    static float Field(float x, float z) => Noise.Step(0, 0.6f, MathF.Min(MathF.Min(x - 17 - 0.25f * z, 44 - x), MathF.Min(z + 34, 9 - z))) + Noise.Step(0, 0.6f, MathF.Min(MathF.Min(-x - 22, x + 46), MathF.Min(z + 38, 6 - z)));
+    static float Field(float x, float z) => Noise.Step(0, 0.6f, MathF.Min(MathF.Min(x - 17 - 0.25f * z, 44 - x), MathF.Min(z + 34, 9 - z)))
+        + Noise.Step(0, 0.6f, MathF.Min(MathF.Min(-x - 22, x + 46), MathF.Min(z + 38, 6 - z)));
 
     static Soil Paint(float x, float z)
     {
@@ -32,7 +33,8 @@ public static class MillScene
         c *= 1 - 0.2f * Noise.Step(0.8f, 0.1f, way);
         c = Vector3.Lerp(c, Soils.Track(x, z), Noise.Step(0.12f, -0.12f, way));
         float pond = Vector2.Distance(p * new Vector2(0.62f, 1), new(-8.5f * 0.62f, 12.2f)) - 3.0f + ragged * 0.4f;
-        if (pond < 0) return new(Vector3.Lerp(Palette.Hex(0x5f9a94), Palette.Hex(0x3a7480), Noise.Step(0, -2, pond)) * (0.85f + 0.25f * Noise.Cells(x * 0.7f, z * 2.6f, 81).Cell) + Palette.Cream * (0.25f * Noise.Step(-0.3f, 0, pond)), 0.12f);
+        if (pond < 0) return new(Vector3.Lerp(Palette.Hex(0x5f9a94), Palette.Hex(0x3a7480), Noise.Step(0, -2, pond))
+            * (0.85f + 0.25f * Noise.Cells(x * 0.7f, z * 2.6f, 81).Cell) + Palette.Cream * (0.25f * Noise.Step(-0.3f, 0, pond)), 0.12f);
         return new(Vector3.Lerp(c, Palette.EarthDark * 0.7f, Noise.Step(0.5f, 0.05f, pond) * 0.8f));
     }
 
@@ -55,29 +57,41 @@ public static class MillScene
     static void Yards(Place place, Ground ground)
     {
         var m = place.Add("yard", 5);
-        foreach (var (x, z, s) in ((float, float, float)[])[(-17.5f, 0.5f, 1.15f), (-20.5f, -2.5f, 1.0f), (19.5f, 4.0f, 1.2f), (5.5f, -12, 0.95f)]) using (m.At(ground.At(x, z), x * 30, s)) Yard.Haystack(m);
+        foreach (var (x, z, s) in ((float, float, float)[])[(-17.5f, 0.5f, 1.15f), (-20.5f, -2.5f, 1.0f),
+            (19.5f, 4.0f, 1.2f), (5.5f, -12, 0.95f)]) using (m.At(ground.At(x, z), x * 30, s)) Yard.Haystack(m);
         using (m.At(ground.At(4.6f, 1.2f), 28)) Yard.HayCart(m);
-        foreach (var (x, z) in ((float, float)[])[(-3.5f, -3.4f), (-2.7f, -3.0f), (-3.0f, -4.2f), (-4.3f, -2.8f)]) { var at = ground.At(x, z); m.Sack(at.X, at.Y, at.Z, 1.25f); }
+        foreach (var (x, z) in ((float, float)[])[(-3.5f, -3.4f), (-2.7f, -3.0f), (-3.0f, -4.2f), (-4.3f, -2.8f)]) { var at = ground.At(x, z);
+            m.Sack(at.X, at.Y, at.Z, 1.25f); }
         using (m.At(ground.At(-12.5f, -2.6f), 24)) m.Barrel(0, 0, 0, 1.2f);
         m.Fence(Height, new(-27, 7.5f), new(-15.5f, 9.2f)); m.Fence(Height, new(7.5f, 10.5f), new(16, 9.4f)); m.Fence(Height, new(16, 9.4f), new(27, 10.4f));
         // Millstones that have retired.
-        using (m.At(ground.At(0.4f, -2.6f, 0.85f), 30, 1, 0, 78)) m.Turned(new(0, -0.15f, 0), 18, [Palette.PaleStone[1], Palette.PaleStone[2], Palette.PaleStone[0], Palette.Joint * 0.5f], 0.01f, (0.95f, 0), (1.0f, 0.08f), (0.96f, 0.32f), (0.2f, 0.33f));
+        using (m.At(ground.At(0.4f, -2.6f, 0.85f), 30, 1, 0, 78)) m.Turned(new(0, -0.15f, 0), 18,
+            [Palette.PaleStone[1], Palette.PaleStone[2], Palette.PaleStone[0], Palette.Joint * 0.5f],
+            0.01f, (0.95f, 0), (1.0f, 0.08f), (0.96f, 0.32f), (0.2f, 0.33f));
         // Ducks: they know what is milled here, and when.
         foreach (var (x, z, turn) in ((float, float, float)[])[(-9.5f, 12.4f, 30), (-7.6f, 11.6f, 80), (-10.8f, 11.2f, -20), (-4.2f, 9.6f, 140)])
-            using (m.At(ground.At(x, z, 0.05f), turn, 1.3f)) { m.Lump(new(0, 0.16f, 0), new(0.34f, 0.18f, 0.2f), Palette.Cream * 1.1f, 0.03f, 1); m.Lump(new(0.3f, 0.42f, 0), new(0.12f), Palette.Cream * 1.15f, 0, 1); m.Beam(new(0.22f, 0.2f, 0), new(0.3f, 0.42f, 0), 0.1f, 0.1f, Palette.Cream * 1.1f, 0); m.Box(new(0.46f, 0.4f, 0), new(0.14f, 0.05f, 0.1f), Palette.Amber * 1.3f, 0); }
+            using (m.At(ground.At(x, z, 0.05f), turn, 1.3f)) { m.Lump(new(0, 0.16f, 0), new(0.34f, 0.18f, 0.2f), Palette.Cream * 1.1f, 0.03f, 1);
+                m.Lump(new(0.3f, 0.42f, 0), new(0.12f), Palette.Cream * 1.15f, 0, 1);
+            m.Beam(new(0.22f, 0.2f, 0), new(0.3f, 0.42f, 0), 0.1f, 0.1f, Palette.Cream * 1.1f, 0);
+            m.Box(new(0.46f, 0.4f, 0), new(0.14f, 0.05f, 0.1f), Palette.Amber * 1.3f, 0); }
     }
 
     static void Green(Place place, Ground ground)
     {
         var m = place.Add("trees", 6, twoSided: true);
-        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-24.5f, 3.5f, 7.5f, 0), (24.5f, 6.5f, 6.6f, 1), (3.8f, -17, 7, 0), (-19, -14, 7.5f, 0), (19.5f, -20, 8, 0), (-28, -9, 8, 1)]) using (m.At(ground.At(x, z), x * 17)) m.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves);
-        for (int i = 0; i < 130; i++) { float x = m.Between(-48, 48), z = m.Between(-58, -36); using (m.At(ground.At(x, z), m.Between(0, 360))) if (m.Dice.Next(3) > 0) m.Fir(m.Between(6, 10), 5); else m.Broadleaf(m.Between(6, 8), Palette.Leaves, 120); }
+        foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-24.5f, 3.5f, 7.5f, 0),
+            (24.5f, 6.5f, 6.6f, 1), (3.8f, -17, 7, 0), (-19, -14, 7.5f, 0), (19.5f, -20, 8, 0),
+            (-28, -9, 8, 1)]) using (m.At(ground.At(x, z), x * 17)) m.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves);
+        for (int i = 0; i < 130; i++) { float x = m.Between(-48, 48), z = m.Between(-58, -36);
+            using (m.At(ground.At(x, z), m.Between(0, 360))) if (m.Dice.Next(3) > 0) m.Fir(m.Between(6, 10), 5);
+        else m.Broadleaf(m.Between(6, 8), Palette.Leaves, 120); }
         var grass = place.Add("grass", 7, twoSided: true);
         Vector3[] petals = [Palette.Cream * 1.1f, Palette.Crimson * 1.6f, Palette.Hex(0x6a8ad8), Palette.Amber * 1.3f];
         for (int i = 0; i < 11000; i++)
         {
             float z = 15 - 40 * MathF.Pow(grass.Between(0, 1), 1.2f), x = grass.Between(-32, 32); var p = new Vector2(x, z);
-            if (MathF.Min(Noise.ToLine(p, Path), Noise.ToLine(p, Side)) < 1.5f || Vector2.Distance(p, new(-8, -7.5f)) < 6 || Vector2.Distance(p, new(13, -1.5f)) < 5.4f || Vector2.Distance(p * new Vector2(0.62f, 1), new(-5.3f, 12.2f)) < 3.2f) continue;
+            if (MathF.Min(Noise.ToLine(p, Path), Noise.ToLine(p, Side)) < 1.5f || Vector2.Distance(p, new(-8, -7.5f)) < 6
+                || Vector2.Distance(p, new(13, -1.5f)) < 5.4f || Vector2.Distance(p * new Vector2(0.62f, 1), new(-5.3f, 12.2f)) < 3.2f) continue;
             // In the fields it is rye, tall and golden.
             if (Field(x, z) > 0.5f) grass.Tuft(ground, x, z, grass.Between(0.9f, 1.3f), green: Palette.Hex(0xc9a045) * grass.Between(0.85f, 1.15f));
             else if (i % 2 == 0) grass.Tuft(ground, x, z, grass.Between(0.3f, 0.6f), grass.Dice.Next(6) == 0 ? petals[grass.Dice.Next(4)] : null);

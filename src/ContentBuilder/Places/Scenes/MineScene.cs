@@ -16,8 +16,11 @@ public static class MineScene
     {
         var place = new Place
         {
-            Day = Daylight.Indoors with { Sun = Vector3.UnitY, SunColour = default, Zenith = default, Horizon = new(0.04f, 0.05f, 0.08f), Ambient = 0.05f, Fog = Palette.Hex(0x1d2b38), FogStart = 12, FogEnd = 34, Glow = 0.6f },
-            Ground = new Ground { From = new(-12, Far), To = new(6.5f, Near), Height = (x, z) => 0.12f * Noise.Cloudy(x, z, 3, 3) + 0.9f * Noise.Step(Half(z) * 0.72f, Half(z) * 1.05f, MathF.Abs(x - Middle(z))), Paint = Floor, Cell = 0.45f, PaintSize = 2048, LightSize = 560 },
+            Day = Daylight.Indoors with { Sun = Vector3.UnitY, SunColour = default, Zenith = default,
+                Horizon = new(0.04f, 0.05f, 0.08f), Ambient = 0.05f, Fog = Palette.Hex(0x1d2b38), FogStart = 12, FogEnd = 34, Glow = 0.6f },
+            Ground = new Ground { From = new(-12, Far), To = new(6.5f, Near),
+                Height = (x, z) => 0.12f * Noise.Cloudy(x, z, 3, 3) + 0.9f * Noise.Step(Half(z) * 0.72f, Half(z) * 1.05f, MathF.Abs(x - Middle(z))),
+                Paint = Floor, Cell = 0.45f, PaintSize = 2048, LightSize = 560 },
             Eye = new Eye(new(0.5f, 2.5f, 7.6f), new(-0.15f, 1.75f, 0), 49),
         };
         Rock(place);
@@ -35,7 +38,8 @@ public static class MineScene
     static Soil Floor(float x, float z)
     {
         var (edge, cell, to) = Noise.Cells(x * 3.2f, z * 3.6f, 35);
-        var c = Vector3.Lerp(Palette.EarthDark, Palette.Hex(0x6a5a52), Noise.Cloudy(x * 0.7f, z * 0.7f, 4, 31)) * (0.72f + 0.3f * Noise.Cells(x * 1.4f, z * 2.6f, 37).Cell);
+        var c = Vector3.Lerp(Palette.EarthDark, Palette.Hex(0x6a5a52), Noise.Cloudy(x * 0.7f, z * 0.7f, 4, 31))
+            * (0.72f + 0.3f * Noise.Cells(x * 1.4f, z * 2.6f, 37).Cell);
         if (cell > 0.55f && edge > 0.13f) c = Vector3.Lerp(c, Palette.DarkStone[(int)(cell * 37) % 4], 0.8f) * (1.05f - 0.5f * to.Y);
         // A little gold was lost on the way out.
         return new(cell > 0.992f && edge > 0.2f ? Palette.Amber * 1.4f : c);
@@ -53,7 +57,8 @@ public static class MineScene
         }, 13, 13, Near + 1 - Far);
         const int columns = 34, rows = 58;
         var points = new Vector3[columns + 1, rows + 1];
-        for (int i = 0; i <= columns; i++) for (int j = 0; j <= rows; j++) points[i, j] = vault.At((i + m.Between(-0.3f, 0.3f)) / columns, (j + m.Between(-0.3f, 0.3f)) / rows, m.Between(-0.22f, 0.22f));
+        for (int i = 0; i <= columns; i++) for (int j = 0; j <= rows; j++) points[i,
+            j] = vault.At((i + m.Between(-0.3f, 0.3f)) / columns, (j + m.Between(-0.3f, 0.3f)) / rows, m.Between(-0.22f, 0.22f));
         Vector3[] tones = [Palette.Hex(0x6f6a70), Palette.Hex(0x7d746c), Palette.Hex(0x62646e), Palette.Hex(0x85786a)];
         for (int i = 0; i < columns; i++)
             for (int j = 0; j < rows; j++)
@@ -86,8 +91,10 @@ public static class MineScene
                 m.Box(new(s * half * 0.905f, 3.35f, 0), new(0.46f, 0.1f, 0.46f), Palette.Iron * 1.5f, 0);
             }
             m.Beam(new(-half - 0.3f, 3.9f, 0), new(half + 0.3f, 3.95f, 0), 0.46f, 0.44f, wood * 1.08f, 0.04f);
-            for (int k = 0; k < 5; k++) m.Beam(new(-half * 0.8f + k * half * 0.4f, 4.18f, -1.7f), new(-half * 0.8f + k * half * 0.4f + m.Between(-0.1f, 0.1f), 4.2f, 1.5f), 0.32f, 0.09f, m.Pick(Palette.GreyWood), 0.02f);
-            if (i % 2 == 0 || i < 2) { float at = i % 2 == 0 ? half * 0.62f : -half * 0.62f; m.Chain(new(at, 3.7f, 0), 3); m.Lantern(place, new(at, 3.35f, 0), 1.25f, i < 3 ? 7.5f : 6.5f); }
+            for (int k = 0; k < 5; k++) m.Beam(new(-half * 0.8f + k * half * 0.4f, 4.18f, -1.7f),
+                new(-half * 0.8f + k * half * 0.4f + m.Between(-0.1f, 0.1f), 4.2f, 1.5f), 0.32f, 0.09f, m.Pick(Palette.GreyWood), 0.02f);
+            if (i % 2 == 0 || i < 2) { float at = i % 2 == 0 ? half * 0.62f : -half * 0.62f;
+                m.Chain(new(at, 3.7f, 0), 3); m.Lantern(place, new(at, 3.35f, 0), 1.25f, i < 3 ? 7.5f : 6.5f); }
         }
     }
 
@@ -99,7 +106,8 @@ public static class MineScene
         {
             float z = 8 - i * 0.6f;
             m.Beam(At(z, -0.85f) - new Vector3(0, 0.06f, 0), At(z, 0.85f) - new Vector3(0, 0.06f, 0), 0.22f, 0.1f, m.Pick(Palette.Wood) * 0.85f, 0.02f);
-            foreach (float s in (float[])[-0.52f, 0.52f]) m.Beam(At(z, s) + new Vector3(0, 0.04f, 0), At(z - 0.62f, s) + new Vector3(0, 0.04f, 0), 0.07f, 0.1f, Palette.Steel * 0.62f, 0);
+            foreach (float s in (float[])[-0.52f, 0.52f]) m.Beam(At(z, s) + new Vector3(0, 0.04f, 0),
+                At(z - 0.62f, s) + new Vector3(0, 0.04f, 0), 0.07f, 0.1f, Palette.Steel * 0.62f, 0);
         }
     }
 
@@ -114,11 +122,15 @@ public static class MineScene
             for (int i = 0; i < 3; i++)
             {
                 using (m.At(s * (0.62f + i * 0.05f), 0.62f + i * 0.26f, 0, 0, 1, -s * 11)) m.Box(default, new(0.08f, 0.25f, 1.75f + i * 0.08f), planks[i], 0.008f);
-                using (m.At(0, 0.62f + i * 0.26f, s * (0.86f + i * 0.05f), 0, 1, 0, s * 11)) m.Box(default, new(1.28f + i * 0.1f, 0.25f, 0.08f), planks[(i + 1) % 3], 0.008f);
+                using (m.At(0, 0.62f + i * 0.26f, s * (0.86f + i * 0.05f), 0, 1, 0, s * 11)) m.Box(default,
+                    new(1.28f + i * 0.1f, 0.25f, 0.08f), planks[(i + 1) % 3], 0.008f);
             }
-            foreach (float z in (float[])[-0.62f, 0, 0.62f]) using (m.At(s * 0.72f, 0.88f, z, 0, 1, -s * 11)) m.Box(default, new(0.06f, 0.86f, 0.1f), Palette.Iron * 1.6f, 0);
-            foreach (float x in (float[])[-0.5f, 0.5f]) using (m.At(x, 0.88f, s * 0.96f, 0, 1, 0, s * 11)) m.Box(default, new(0.1f, 0.86f, 0.06f), Palette.Iron * 1.6f, 0);
-            foreach (float z in (float[])[-0.55f, 0.55f]) using (m.At(s * 0.6f, 0.24f, z, 0, 1, s * 90)) m.Turned(new(0, -0.05f, 0), 14, [Palette.Iron * 1.6f, Palette.Iron * 1.6f, Palette.Steel * 0.6f], 0, (0.25f, 0), (0.25f, 0.09f), (0.07f, 0.12f));
+            foreach (float z in (float[])[-0.62f, 0, 0.62f]) using (m.At(s * 0.72f, 0.88f, z, 0, 1, -s * 11)) m.Box(default,
+                new(0.06f, 0.86f, 0.1f), Palette.Iron * 1.6f, 0);
+            foreach (float x in (float[])[-0.5f, 0.5f]) using (m.At(x, 0.88f, s * 0.96f, 0, 1, 0, s * 11)) m.Box(default,
+                new(0.1f, 0.86f, 0.06f), Palette.Iron * 1.6f, 0);
+            foreach (float z in (float[])[-0.55f, 0.55f]) using (m.At(s * 0.6f, 0.24f, z, 0, 1, s * 90)) m.Turned(new(0, -0.05f, 0),
+                14, [Palette.Iron * 1.6f, Palette.Iron * 1.6f, Palette.Steel * 0.6f], 0, (0.25f, 0), (0.25f, 0.09f), (0.07f, 0.12f));
         }
         for (int i = 0; i < 52; i++) Nugget(m, new(m.Between(-0.55f, 0.55f), 1.18f + m.Between(0, 0.26f), m.Between(-0.75f, 0.75f)), m.Between(0.12f, 0.22f), i % 5 < 3);
         place.Light(m, new(0, 1.9f, 0.4f), new Vector3(1, 0.72f, 0.3f) * 0.9f, 2.6f, true, 0);
@@ -136,11 +148,13 @@ public static class MineScene
     {
         var m = place.Add("gold vein", 6, clickable: true);
         using var _ = m.At(3.95f, 0, 1.1f);
-        for (int i = 0; i < 7; i++) m.Lump(new(0.25f + m.Between(-0.2f, 0.2f), 0.3f + i * 0.42f, m.Between(-0.9f, 0.9f)), new(0.75f, 0.6f, 0.85f), Palette.Hex(0x7d746c) * m.Uneven(0.1f), 0.2f, 1);
+        for (int i = 0; i < 7; i++) m.Lump(new(0.25f + m.Between(-0.2f, 0.2f), 0.3f + i * 0.42f, m.Between(-0.9f, 0.9f)),
+            new(0.75f, 0.6f, 0.85f), Palette.Hex(0x7d746c) * m.Uneven(0.1f), 0.2f, 1);
         for (int i = 0; i < 44; i++)
         {
             float t = m.Between(0, 1);
-            Nugget(m, new(-0.42f + 0.25f * MathF.Abs(t - 0.5f) + m.Between(-0.1f, 0.12f), 0.4f + t * 2.5f, -0.85f + t * 1.5f + m.Between(-0.28f, 0.28f)), m.Between(0.09f, 0.2f), true);
+            Nugget(m, new(-0.42f + 0.25f * MathF.Abs(t - 0.5f) + m.Between(-0.1f, 0.12f),
+                0.4f + t * 2.5f, -0.85f + t * 1.5f + m.Between(-0.28f, 0.28f)), m.Between(0.09f, 0.2f), true);
         }
         using (m.At(-0.62f, 1.55f, 0.75f, 20, 1, 62)) Pickaxe(m);
         place.Light(m, new(-1.4f, 2.2f, 0.9f), new Vector3(1, 0.7f, 0.3f) * 1.3f, 4, true, 0);
@@ -149,7 +163,8 @@ public static class MineScene
     static void Pickaxe(Model m)
     {
         m.Beam(new(0, -1.0f, 0), new(0, 0.12f, 0), 0.07f, 0.07f, Palette.Wood[2] * 1.3f, 0);
-        foreach (int s in (int[])[-1, 1]) { m.Beam(new(0, 0.06f, 0), new(s * 0.28f, 0.03f, 0), 0.09f, 0.1f, Palette.Steel * 0.6f, 0); m.Beam(new(s * 0.26f, 0.035f, 0), new(s * 0.52f, -0.1f, 0), 0.05f, 0.06f, Palette.Steel * 0.85f, 0); }
+        foreach (int s in (int[])[-1, 1]) { m.Beam(new(0, 0.06f, 0), new(s * 0.28f, 0.03f, 0), 0.09f, 0.1f, Palette.Steel * 0.6f, 0);
+            m.Beam(new(s * 0.26f, 0.035f, 0), new(s * 0.52f, -0.1f, 0), 0.05f, 0.06f, Palette.Steel * 0.85f, 0); }
     }
 
     static void Crystals(Place place)
@@ -180,9 +195,15 @@ public static class MineScene
     {
         var m = place.Add("notice", 8, clickable: true);
         m.Barrel(-2.45f, 0.05f, 2.9f, 1.0f); m.Crate(-3.35f, 0.1f, 3.5f, 0.95f, 24); m.Barrel(3.2f, 0.1f, 4.3f, 0.95f); m.Sack(2.75f, 0.1f, 3.5f, 0.9f);
-        m.Turned(new(-2.5f, 1.08f, 2.85f), 12, [Palette.Bronze, Palette.Bronze * 1.3f, Palette.Bronze * 1.5f, Palette.Bronze], 0, (0.1f, 0), (0.15f, 0.08f), (0.13f, 0.2f), (0.02f, 0.28f));
+        m.Turned(new(-2.5f, 1.08f, 2.85f), 12, [Palette.Bronze, Palette.Bronze * 1.3f, Palette.Bronze * 1.5f, Palette.Bronze],
+            0, (0.1f, 0), (0.15f, 0.08f), (0.13f, 0.2f), (0.02f, 0.28f));
         m.Turned(new(-2.22f, 1.08f, 3.0f), 9, Palette.Cream, (0.05f, 0), (0.07f, 0.1f), (0.06f, 0.09f));
-        using (m.At(-2.55f, 0, 1.1f, 26)) { m.Beam(new(0, 0, 0), new(0.03f, 2.1f, 0), 0.13f, 0.13f, Palette.Wood[1], 0.01f); m.Box(new(0, 1.75f, 0.1f), new(1.1f, 0.75f, 0.08f), Palette.Wood[2] * 1.2f, 0.02f); m.Box(new(0, 1.76f, 0.15f), new(0.62f, 0.56f, 0.02f), Palette.Cream, 0.01f); m.Lump(new(0.14f, 1.58f, 0.17f), new(0.07f, 0.07f, 0.02f), Palette.Crimson * 1.6f, 0, 1); for (int i = 0; i < 3; i++) m.Box(new(-0.03f, 1.93f - i * 0.09f, 0.162f), new(0.4f - i * 0.09f, 0.02f, 0.005f), Palette.Timber, 0); }
-        using (m.At(2.55f, 0.1f, 4.75f, 50, 1, 14)) { m.Beam(new(0, 0, 0), new(0, 1.15f, 0), 0.06f, 0.06f, Palette.Wood[2] * 1.3f, 0); m.Box(new(0, -0.02f, 0), new(0.3f, 0.36f, 0.05f), Palette.Steel * 0.55f, 0, 0.85f); }
+        using (m.At(-2.55f, 0, 1.1f, 26)) { m.Beam(new(0, 0, 0), new(0.03f, 2.1f, 0), 0.13f, 0.13f, Palette.Wood[1], 0.01f);
+            m.Box(new(0, 1.75f, 0.1f), new(1.1f, 0.75f, 0.08f), Palette.Wood[2] * 1.2f, 0.02f);
+        m.Box(new(0, 1.76f, 0.15f), new(0.62f, 0.56f, 0.02f), Palette.Cream, 0.01f);
+        m.Lump(new(0.14f, 1.58f, 0.17f), new(0.07f, 0.07f, 0.02f), Palette.Crimson * 1.6f, 0, 1);
+        for (int i = 0; i < 3; i++) m.Box(new(-0.03f, 1.93f - i * 0.09f, 0.162f), new(0.4f - i * 0.09f, 0.02f, 0.005f), Palette.Timber, 0); }
+        using (m.At(2.55f, 0.1f, 4.75f, 50, 1, 14)) { m.Beam(new(0, 0, 0), new(0, 1.15f, 0), 0.06f, 0.06f, Palette.Wood[2] * 1.3f, 0);
+            m.Box(new(0, -0.02f, 0), new(0.3f, 0.36f, 0.05f), Palette.Steel * 0.55f, 0, 0.85f); }
     }
 }

@@ -63,7 +63,8 @@ public static class SmithyScene
         // Ceiling boards on heavy beams.
         var ceiling = new Surface((u, v, o) => new(Left + (Right - Left) * u, High - o, Back + (Front - Back) * v), Right - Left, Right - Left, Front - Back);
         m.Boards(ceiling, 0.45f, Palette.Wood);
-        for (int i = 0; i < 5; i++) m.Beam(new(Left, High - 0.28f, -2.9f + i * 1.9f), new(Right, High - 0.26f, -2.9f + i * 1.9f), 0.32f, 0.36f, Palette.Timber * 1.5f, 0.03f);
+        for (int i = 0; i < 5; i++) m.Beam(new(Left, High - 0.28f, -2.9f + i * 1.9f),
+            new(Right, High - 0.26f, -2.9f + i * 1.9f), 0.32f, 0.36f, Palette.Timber * 1.5f, 0.03f);
         foreach (float x in (float[])[Left + 0.2f, Right - 0.2f])
         {
             m.Beam(new(x, 0, Back + 0.35f), new(x, High, Back + 0.35f), 0.34f, 0.34f, Palette.Timber * 1.5f, 0.03f);
@@ -82,7 +83,8 @@ public static class SmithyScene
         // A bright pane far outside stands for the day; the frame is seen against it.
         var day = place.Add("day outside", 1, airy: true);
         day.Fire = new Vector3(0.55f, 0.74f, 0.92f) * 1.1f;
-        day.Quad(new(Left - 0.7f, low - 1, z + 2.5f), new(Left - 0.7f, low - 1, z - 2.5f), new(Left - 0.7f, high + 0.2f, z - 2.5f), new(Left - 0.7f, high + 0.2f, z + 2.5f), Vector3.Zero, Vector3.Zero);
+        day.Quad(new(Left - 0.7f, low - 1, z + 2.5f), new(Left - 0.7f, low - 1, z - 2.5f),
+            new(Left - 0.7f, high + 0.2f, z - 2.5f), new(Left - 0.7f, high + 0.2f, z + 2.5f), Vector3.Zero, Vector3.Zero);
         place.Lamps.Add(new Lamp(new(Left + 0.5f, 2.5f, z), new Vector3(0.42f, 0.68f, 1.0f) * 1.3f, 8, true, 0));
         // Dusty light falls along the sun's way.
         for (int i = 0; i < 26; i++)
@@ -103,7 +105,8 @@ public static class SmithyScene
         var m = place.Add("forge", 3, clickable: true);
         using var _ = m.At(-0.9f, 0, -2.35f);
         foreach (var side in Surface.Walls(3.1f, 1.9f, 0, 1.0f, 0.04f)) m.Stones(side, 0.44f, 0.25f, Palette.DarkStone, Palette.Joint * 0.6f, 0.07f);
-        foreach (var (x, z, w, d) in ((float, float, float, float)[])[(0, 0.83f, 3.25f, 0.3f), (-1.45f, 0, 0.35f, 1.9f), (1.45f, 0, 0.35f, 1.9f)]) m.Box(new(x, 1.05f, z), new(w, 0.17f, d), Palette.Stone[2], 0.02f);
+        foreach (var (x, z, w, d) in ((float, float, float, float)[])[(0, 0.83f, 3.25f, 0.3f), (-1.45f, 0, 0.35f, 1.9f),
+            (1.45f, 0, 0.35f, 1.9f)]) m.Box(new(x, 1.05f, z), new(w, 0.17f, d), Palette.Stone[2], 0.02f);
         // Soot behind the fire lets the flames stand out.
         m.Box(new(0, 1.7f, -0.98f), new(2.6f, 1.5f, 0.12f), Palette.Iron * 0.22f, 0.01f);
         Embers(m);
@@ -122,7 +125,8 @@ public static class SmithyScene
         for (int i = 0; i < 45; i++)
         {
             float h = m.Between(0, 1);
-            place.Haze.Add(new Haze(m.ToWorld(new(m.Between(-0.9f, 0.9f) * (1 + h * 0.7f), 1.2f + h * 2.2f, 0.3f + h * m.Between(0.2f, 1.4f))), m.Between(0.03f, 0.07f), new Vector3(1, 0.55f, 0.18f), 0.95f - h * 0.5f, 1.6f));
+            place.Haze.Add(new Haze(m.ToWorld(new(m.Between(-0.9f, 0.9f) * (1 + h * 0.7f), 1.2f + h * 2.2f, 0.3f + h * m.Between(0.2f, 1.4f))),
+                m.Between(0.03f, 0.07f), new Vector3(1, 0.55f, 0.18f), 0.95f - h * 0.5f, 1.6f));
         }
     }
 
@@ -154,7 +158,8 @@ public static class SmithyScene
             for (int i = 0; i < 14; i++)
             {
                 float a = MathF.Tau * i / 14, b = MathF.Tau * (i + 1) / 14;
-                anvil.Beam(new(MathF.Sin(a) * 0.455f, 0.42f, MathF.Cos(a) * 0.455f), new(MathF.Sin(b) * 0.455f, 0.42f, MathF.Cos(b) * 0.455f), 0.03f, 0.09f, Palette.Iron * 1.5f, 0);
+                anvil.Beam(new(MathF.Sin(a) * 0.455f, 0.42f, MathF.Cos(a) * 0.455f),
+                    new(MathF.Sin(b) * 0.455f, 0.42f, MathF.Cos(b) * 0.455f), 0.03f, 0.09f, Palette.Iron * 1.5f, 0);
             }
             // The blade in work: hot in the middle, cooling towards the tang.
             anvil.Fire = Vector3.Lerp(Palette.Ember, Palette.WindowLight, 0.2f) * 1.2f;
@@ -169,7 +174,8 @@ public static class SmithyScene
         var m = place.Add("tools", 5);
         m.Barrel(-2.9f, 0, 0.9f, 1.05f, true);
         using (m.At(-3.55f, 0, 2.35f, 70)) m.Grindstone();
-        using (m.At(-1.35f, 0, 0.15f)) { for (int i = 0; i < 26; i++) m.Lump(new(m.Between(-0.45f, 0.45f), m.Between(0.03f, 0.2f), m.Between(-0.3f, 0.3f)), new(0.12f, 0.1f, 0.11f), Palette.Iron * 0.55f, 0.25f, 0); }
+        using (m.At(-1.35f, 0, 0.15f)) { for (int i = 0; i < 26; i++) m.Lump(new(m.Between(-0.45f, 0.45f),
+            m.Between(0.03f, 0.2f), m.Between(-0.3f, 0.3f)), new(0.12f, 0.1f, 0.11f), Palette.Iron * 0.55f, 0.25f, 0); }
         Bench(place, m, rough);
         Rack(m);
         // Things hanging from the beams break up the dark above.
@@ -182,12 +188,15 @@ public static class SmithyScene
     {
         using var _ = m.At(2.95f, 0, -2.45f);
         m.Box(new(0, 0.95f, 0), new(2.9f, 0.15f, 1.1f), Palette.Wood[0] * 1.1f, 0.02f);
-        foreach (float x in (float[])[-1.25f, 1.25f]) foreach (float z in (float[])[-0.4f, 0.4f]) m.Beam(new(x, 0, z), new(x, 0.9f, z), 0.16f, 0.16f, Palette.Timber * 1.4f);
+        foreach (float x in (float[])[-1.25f, 1.25f]) foreach (float z in (float[])[-0.4f, 0.4f]) m.Beam(new(x, 0, z),
+            new(x, 0.9f, z), 0.16f, 0.16f, Palette.Timber * 1.4f);
         m.Box(new(0, 0.3f, 0), new(2.6f, 0.08f, 0.9f), Palette.Wood[1], 0.02f);
         if (rough)
         {
-            for (int i = 0; i < 6; i++) m.Box(new(-0.95f + i % 3 * 0.2f, 1.08f + i / 3 * 0.1f, 0.1f), new(0.16f, 0.09f, 0.42f), i < 4 ? Palette.Bronze * 1.3f : Palette.Steel, 0.006f, 0.85f);
-            m.Box(new(0.85f, 1.12f, 0.35f), new(0.3f, 0.24f, 0.2f), Palette.Iron * 1.5f, 0.01f); m.Box(new(0.85f, 1.16f, 0.55f), new(0.3f, 0.3f, 0.1f), Palette.Iron * 1.8f, 0.01f);
+            for (int i = 0; i < 6; i++) m.Box(new(-0.95f + i % 3 * 0.2f, 1.08f + i / 3 * 0.1f, 0.1f),
+                new(0.16f, 0.09f, 0.42f), i < 4 ? Palette.Bronze * 1.3f : Palette.Steel, 0.006f, 0.85f);
+            m.Box(new(0.85f, 1.12f, 0.35f), new(0.3f, 0.24f, 0.2f), Palette.Iron * 1.5f, 0.01f);
+            m.Box(new(0.85f, 1.16f, 0.55f), new(0.3f, 0.3f, 0.1f), Palette.Iron * 1.8f, 0.01f);
             m.Beam(new(0.85f, 1.1f, 0.6f), new(0.85f, 1.1f, 0.85f), 0.05f, 0.05f, Palette.Steel * 0.6f, 0);
             using (m.At(0.1f, 1.08f, 0.2f, 60, 0.9f, 90)) m.Hammer();
             m.Turned(new(0.35f, 1.03f, -0.25f), 8, Palette.RustRoof[1], (0.1f, 0), (0.14f, 0.14f), (0.08f, 0.28f), (0.1f, 0.33f));
@@ -205,21 +214,33 @@ public static class SmithyScene
         {
             // A cushion with wind crystals, sorted by temper.
             m.Box(new(0.25f, 0.06f, 0.25f), new(0.72f, 0.12f, 0.46f), Palette.Hex(0x6a2f4a), 0.01f, 0.86f);
-            foreach (var (x, z, size, warm) in ((float, float, float, bool)[])[(0.02f, 0.2f, 0.075f, false), (0.2f, 0.3f, 0.1f, true), (0.38f, 0.2f, 0.085f, false), (0.5f, 0.32f, 0.06f, true)])
+            foreach (var (x, z, size, warm) in ((float, float, float, bool)[])[(0.02f, 0.2f, 0.075f, false),
+                (0.2f, 0.3f, 0.1f, true), (0.38f, 0.2f, 0.085f, false), (0.5f, 0.32f, 0.06f, true)])
                 MagicTower.Crystal(place, m, new(x, 0.13f + size * 1.3f, z), size, 0.9f, warm ? new Vector3(0.55f, 0.25f, 0.95f) : null);
             Lens(m);
             // Small tools in a row, smallest last.
-            for (int i = 0; i < 6; i++) { float x = 0.78f + i * 0.075f, l = 0.36f - i * 0.03f; m.Beam(new(x, 0.02f, 0.48f), new(x, 0.02f, 0.48f - l * 0.5f), 0.035f, 0.03f, i % 2 == 0 ? Palette.Wood[2] * 1.3f : Palette.Crimson * 1.2f, 0); m.Beam(new(x, 0.02f, 0.48f - l * 0.5f), new(x, 0.02f, 0.48f - l), 0.014f, 0.014f, Palette.Steel, 0); }
+            for (int i = 0; i < 6; i++) { float x = 0.78f + i * 0.075f, l = 0.36f - i * 0.03f;
+                m.Beam(new(x, 0.02f, 0.48f), new(x, 0.02f, 0.48f - l * 0.5f), 0.035f, 0.03f,
+                i % 2 == 0 ? Palette.Wood[2] * 1.3f : Palette.Crimson * 1.2f, 0);
+                m.Beam(new(x, 0.02f, 0.48f - l * 0.5f), new(x, 0.02f, 0.48f - l), 0.014f, 0.014f, Palette.Steel, 0); }
             // The plan of an amulet, held down by the amulet.
-            using (m.At(-0.95f, 0.005f, 0.28f, 12)) { m.Box(default, new(0.62f, 0.012f, 0.44f), Palette.Cream * 1.1f, 0); for (int i = 0; i < 14; i++) { float a = MathF.Tau * i / 14, b = MathF.Tau * (i + 1) / 14; m.Beam(new(MathF.Cos(a) * 0.13f, 0.01f, MathF.Sin(a) * 0.13f), new(MathF.Cos(b) * 0.13f, 0.01f, MathF.Sin(b) * 0.13f), 0.012f, 0.004f, Palette.Hex(0x35508a), 0); } m.Turned(new(0.2f, 0.01f, 0.08f), 12, [Palette.Amber, Palette.Amber * 1.4f, Palette.Teal * 1.8f, Palette.Teal * 2.2f], 0, (0.075f, 0), (0.07f, 0.02f), (0.04f, 0.025f), (0.01f, 0.045f)); }
+            using (m.At(-0.95f, 0.005f, 0.28f, 12)) { m.Box(default, new(0.62f, 0.012f, 0.44f), Palette.Cream * 1.1f, 0);
+                for (int i = 0; i < 14; i++) { float a = MathF.Tau * i / 14, b = MathF.Tau * (i + 1) / 14;
+                m.Beam(new(MathF.Cos(a) * 0.13f, 0.01f, MathF.Sin(a) * 0.13f), new(MathF.Cos(b) * 0.13f, 0.01f, MathF.Sin(b) * 0.13f),
+                0.012f, 0.004f, Palette.Hex(0x35508a), 0); } m.Turned(new(0.2f, 0.01f, 0.08f), 12,
+                [Palette.Amber, Palette.Amber * 1.4f, Palette.Teal * 1.8f, Palette.Teal * 2.2f],
+                0, (0.075f, 0), (0.07f, 0.02f), (0.04f, 0.025f), (0.01f, 0.045f)); }
             place.Light(m, new(0.1f, 1.2f, 1.3f), new Vector3(1, 0.7f, 0.42f) * 1.5f, 5, true, 0);
         }
         // Drawers on the right wall: rings, hooks, springs, and one for things without a name.
         var cabinet = Surface.Wall(new(Right, 0, -3.0f), new(0, 0, 2.5f), 3.2f);
         m.Block(cabinet, 0.06f, 0.3f, 0.94f, 0.92f, 0.36f, Palette.Wood[1] * 1.1f);
-        for (int row = 0; row < 4; row++) for (int i = 0; i < 4; i++) { float u = 0.09f + i * 0.212f, v = 0.325f + row * 0.145f; m.Block(cabinet, u, v, u + 0.19f, v + 0.122f, 0.4f, m.Pick(Palette.Wood) * 1.15f, 0.36f); m.Lump(cabinet.At(u + 0.095f, v + 0.06f, 0.42f), new(0.03f), Palette.Bronze * 1.8f, 0, 1); }
+        for (int row = 0; row < 4; row++) for (int i = 0; i < 4; i++) { float u = 0.09f + i * 0.212f, v = 0.325f + row * 0.145f;
+            m.Block(cabinet, u, v, u + 0.19f, v + 0.122f, 0.4f, m.Pick(Palette.Wood) * 1.15f, 0.36f);
+        m.Lump(cabinet.At(u + 0.095f, v + 0.06f, 0.42f), new(0.03f), Palette.Bronze * 1.8f, 0, 1); }
         // A stool with the shape of its owner.
-        m.Turned(new(2.35f, 0, -0.75f), 10, [Palette.Timber, Palette.Timber * 1.7f, Palette.Wood[0], Palette.Wood[0] * 1.2f], 0, (0.16f, 0), (0.1f, 0.7f), (0.3f, 0.74f), (0.28f, 0.82f));
+        m.Turned(new(2.35f, 0, -0.75f), 10, [Palette.Timber, Palette.Timber * 1.7f, Palette.Wood[0], Palette.Wood[0] * 1.2f],
+            0, (0.16f, 0), (0.1f, 0.7f), (0.3f, 0.74f), (0.28f, 0.82f));
     }
 
     /// <summary>A large lens on a bronze arm.</summary>
@@ -229,7 +250,9 @@ public static class SmithyScene
         m.Turned(default, 12, Palette.Bronze * 1.3f, (0.15f, 0), (0.12f, 0.03f), (0.03f, 0.05f), (0.03f, 0.62f));
         m.Beam(new(0, 0.6f, 0), new(0.2f, 0.66f, 0.12f), 0.03f, 0.03f, Palette.Bronze * 1.6f, 0);
         using var glass = m.At(0.34f, 0.62f, 0.2f, 0, 1, 0, 38);
-        for (int i = 0; i < 18; i++) { float a = MathF.Tau * i / 18, b = MathF.Tau * (i + 1) / 18; m.Beam(new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * 0.17f, new Vector3(MathF.Cos(b), 0, MathF.Sin(b)) * 0.17f, 0.03f, 0.035f, Palette.Bronze * 1.8f, 0); }
+        for (int i = 0; i < 18; i++) { float a = MathF.Tau * i / 18, b = MathF.Tau * (i + 1) / 18;
+            m.Beam(new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * 0.17f,
+            new Vector3(MathF.Cos(b), 0, MathF.Sin(b)) * 0.17f, 0.03f, 0.035f, Palette.Bronze * 1.8f, 0); }
         m.Fire = new(0.1f, 0.16f, 0.18f);
         m.Turned(new(0, -0.006f, 0), 18, Palette.WindowDark * 0.6f, (0.16f, 0), (0.15f, 0.01f));
         m.Fire = default;
@@ -244,7 +267,8 @@ public static class SmithyScene
             using (m.At(-1.25f + i * 0.42f, 2.66f, 0.14f, 0, 1, m.Between(-4, 4)))
                 switch (i % 4) { case 0: m.Hammer(1.05f); break; case 1: m.Tongs(1.1f); break; case 2: m.Hammer(0.8f); break; default: m.Tongs(0.9f); break; }
         m.Box(new(0, 3.2f, 0.2f), new(3.0f, 0.09f, 0.45f), Palette.Wood[0], 0.015f);
-        for (int i = 0; i < 5; i++) m.Turned(new(-1.2f + i * 0.5f, 3.25f, 0.2f), 8, i % 2 == 0 ? Palette.RustRoof[i] : Palette.Teal * 0.8f, (0.1f, 0), (0.15f, 0.14f), (0.09f, 0.26f), (0.11f, 0.31f));
+        for (int i = 0; i < 5; i++) m.Turned(new(-1.2f + i * 0.5f, 3.25f, 0.2f), 8,
+            i % 2 == 0 ? Palette.RustRoof[i] : Palette.Teal * 0.8f, (0.1f, 0), (0.15f, 0.14f), (0.09f, 0.26f), (0.11f, 0.31f));
         for (int i = 0; i < 3; i++) using (m.At(-6.6f + i * 0.5f, 2.75f - i % 2 * 0.12f, 0.06f, 0, 1, 180)) m.Horseshoe(0.18f);
     }
 
@@ -260,8 +284,11 @@ public static class SmithyScene
             m.Beam(new(-0.7f, 0.45f, 0.35f), new(2.3f, 0.45f, 0.35f), 0.12f, 0.12f, Palette.Wood[0]);
             m.Beam(new(-0.7f, 1.2f, 0.3f), new(2.3f, 1.2f, 0.3f), 0.1f, 0.12f, Palette.Wood[0]);
             foreach (float x in (float[])[-0.7f, 2.3f]) m.Beam(new(x, 0, 0.35f), new(x, 1.4f, 0.3f), 0.13f, 0.13f, Palette.Timber * 1.5f);
-            for (int i = 0; i < 5; i++) using (m.At(-0.35f + i * 0.55f, 0.12f, 0.45f, 0, 1.12f, m.Between(-3, 3), -5)) Smithy.Sword(m, i % 2 == 0 ? Palette.Crimson : Palette.Teal);
+            for (int i = 0; i < 5; i++) using (m.At(-0.35f + i * 0.55f, 0.12f, 0.45f, 0, 1.12f, m.Between(-3, 3), -5)) Smithy.Sword(m,
+                i % 2 == 0 ? Palette.Crimson : Palette.Teal);
         }
-        using (m.At(3.2f, 0, 2.75f)) { m.Barrel(0, 0, 0, 1.0f); for (int i = 0; i < 4; i++) using (m.At(m.Between(-0.15f, 0.15f), 0.55f, m.Between(-0.15f, 0.15f), i * 80, 1, m.Between(-9, 9), m.Between(-9, 9))) Smithy.Sword(m, Palette.Timber); }
+        using (m.At(3.2f, 0, 2.75f)) { m.Barrel(0, 0, 0, 1.0f);
+            for (int i = 0; i < 4; i++) using (m.At(m.Between(-0.15f, 0.15f), 0.55f, m.Between(-0.15f, 0.15f),
+            i * 80, 1, m.Between(-9, 9), m.Between(-9, 9))) Smithy.Sword(m, Palette.Timber); }
     }
 }

@@ -14,7 +14,8 @@ public static class StoreroomScene
     {
         var place = new Place
         {
-            Day = Daylight.Indoors with { Sun = Sun, SunColour = new Vector3(1.0f, 0.8f, 0.5f) * 6.5f, Zenith = new Vector3(0.4f, 0.55f, 0.9f) * 1.9f, Horizon = new Vector3(0.85f, 0.85f, 0.8f) * 2.2f, Ambient = 0.02f, Glow = 0.5f },
+            Day = Daylight.Indoors with { Sun = Sun, SunColour = new Vector3(1.0f, 0.8f, 0.5f) * 6.5f,
+                Zenith = new Vector3(0.4f, 0.55f, 0.9f) * 1.9f, Horizon = new Vector3(0.85f, 0.85f, 0.8f) * 2.2f, Ambient = 0.02f, Glow = 0.5f },
             Ground = Hall.Floor(Floor),
             Eye = new Eye(new(0.6f, 2.75f, 7.4f), new(-0.05f, 2.05f, -1), 48),
         };
@@ -46,7 +47,8 @@ public static class StoreroomScene
     {
         var m = place.Add("walls", 2);
         m.Boards(Hall.BackWall, 0.42f, Palette.Wood);
-        m.Boards(Surface.Gable(new(Hall.Left, Hall.High, Hall.Back), new(Hall.Right - Hall.Left, 0, 0), Ridge - Hall.High), 0.42f, Palette.Wood, open: (u, v) => v is > 0.16f and < 0.46f && MathF.Abs(u - 0.5f) < 0.075f);
+        m.Boards(Surface.Gable(new(Hall.Left, Hall.High, Hall.Back), new(Hall.Right - Hall.Left, 0, 0), Ridge - Hall.High),
+            0.42f, Palette.Wood, open: (u, v) => v is > 0.16f and < 0.46f && MathF.Abs(u - 0.5f) < 0.075f);
         m.Boards(Hall.LeftWall, 0.42f, Palette.Wood, open: IsDoor);
         m.Boards(Hall.RightWall, 0.42f, Palette.Wood);
         m.Plain(Hall.FrontWall, Palette.Timber, 1.5f);
@@ -54,7 +56,8 @@ public static class StoreroomScene
         {
             // Both halves of the roof from below.
             Vector3 eave = new(s * 6.2f, Hall.High, 0);
-            var roof = new Surface((u, v, o) => new(eave.X * (1 - v) - s * o * 0.5f, eave.Y + (Ridge - eave.Y) * v - o * 0.8f, s < 0 ? Hall.Front + (Hall.Back - Hall.Front) * u : Hall.Back + (Hall.Front - Hall.Back) * u), 13.2f, 13.2f, 7.3f);
+            var roof = new Surface((u, v, o) => new(eave.X * (1 - v) - s * o * 0.5f, eave.Y + (Ridge - eave.Y) * v - o * 0.8f,
+                s < 0 ? Hall.Front + (Hall.Back - Hall.Front) * u : Hall.Back + (Hall.Front - Hall.Back) * u), 13.2f, 13.2f, 7.3f);
             m.Boards(roof, 0.5f, Palette.GreyWood);
         }
     }
@@ -88,7 +91,8 @@ public static class StoreroomScene
     {
         var m = place.Add("great door", 4, clickable: true);
         const float z = -1.6f, half = 1.75f, top = 3.55f;
-        foreach (float side in (float[])[-half, half]) m.Beam(new(Hall.Left + 0.05f, 0, z + side), new(Hall.Left + 0.05f, top, z + side), 0.3f, 0.3f, Palette.Timber * 1.9f, 0.02f);
+        foreach (float side in (float[])[-half, half]) m.Beam(new(Hall.Left + 0.05f, 0, z + side),
+            new(Hall.Left + 0.05f, top, z + side), 0.3f, 0.3f, Palette.Timber * 1.9f, 0.02f);
         m.Beam(new(Hall.Left + 0.05f, top + 0.1f, z - half - 0.3f), new(Hall.Left + 0.05f, top + 0.1f, z + half + 0.3f), 0.34f, 0.34f, Palette.Timber * 1.9f, 0.02f);
         // One wing stands open into the house, red as from outside.
         using (m.At(Hall.Left + 0.2f, 0, z - half + 0.1f, 16))
@@ -97,7 +101,8 @@ public static class StoreroomScene
             foreach (float y in (float[])[0.3f, 1.75f, 3.1f]) m.Box(new(0.85f, y, 0.06f), new(1.6f, 0.17f, 0.07f), Palette.Cream * 0.65f, 0.005f);
             m.Beam(new(0.15f, 0.4f, 0.07f), new(1.55f, 1.65f, 0.07f), 0.06f, 0.15f, Palette.Cream * 0.62f, 0.004f);
         }
-        Outside.Bands(place, (u, v) => new(Hall.Left - 1.2f, -0.1f + 5.2f * v, z + 4 - 8 * u), Palette.Hex(0xb0a878), Palette.Hex(0x9fb070), Palette.Hex(0xd8e0b8), Palette.Hex(0xfff4d8), Palette.Hex(0xf4f4e8));
+        Outside.Bands(place, (u, v) => new(Hall.Left - 1.2f, -0.1f + 5.2f * v, z + 4 - 8 * u), Palette.Hex(0xb0a878),
+            Palette.Hex(0x9fb070), Palette.Hex(0xd8e0b8), Palette.Hex(0xfff4d8), Palette.Hex(0xf4f4e8));
         Outside.Bands(place, (u, v) => new(-2 + 4 * u, Hall.High + 3 * v, Hall.Back - 0.6f), Palette.Hex(0xd8e4e0), Palette.Hex(0xa8cce0));
         place.Lamps.Add(new Lamp(new(Hall.Left + 0.9f, 2.4f, z), new Vector3(1.0f, 0.86f, 0.62f) * 3.4f, 13, true, 0));
         for (int i = 0; i < 34; i++)
@@ -106,7 +111,8 @@ public static class StoreroomScene
             place.Haze.Add(new Haze(new Vector3(Hall.Left, 2.3f, z) - Sun * (t * 5.2f), 2.5f - t * 0.5f, new Vector3(1, 0.84f, 0.55f), 0.062f * (1 - t * 0.7f)));
         }
         for (int i = 0; i < 80; i++)
-            place.Haze.Add(new Haze(new Vector3(Hall.Left, 2.3f, z) - Sun * m.Between(0.3f, 5) + m.Jitter(1.1f), m.Between(0.025f, 0.05f), new Vector3(1, 0.93f, 0.75f), m.Between(0.2f, 0.75f)));
+            place.Haze.Add(new Haze(new Vector3(Hall.Left, 2.3f, z) - Sun * m.Between(0.3f, 5) + m.Jitter(1.1f),
+                m.Between(0.025f, 0.05f), new Vector3(1, 0.93f, 0.75f), m.Between(0.2f, 0.75f)));
     }
 
     static void Shelves(Place place)
@@ -150,12 +156,20 @@ public static class StoreroomScene
     static void Goods(Place place)
     {
         var m = place.Add("goods", 7, clickable: true);
-        foreach (var (x, y, z, s) in ((float, float, float, float)[])[(4.9f, 0, -3.3f, 1.2f), (5.3f, 0, -2.1f, 1.2f), (4.2f, 0, -2.5f, 1.1f), (4.85f, 1.16f, -2.7f, 1.1f), (5.2f, 0, 2.9f, 1.25f), (4.3f, 0, 3.7f, 1.1f), (-4.8f, 0, -4.2f, 1.15f), (-3.8f, 0, -4.4f, 1.15f), (-4.3f, 1.1f, -4.3f, 1.1f)]) m.Barrel(x, y, z, s);
-        foreach (var (x, y, z, s, t) in ((float, float, float, float, float)[])[(4.7f, 0, 0.2f, 1.35f, 8), (5.2f, 0, 1.4f, 1.2f, -12), (4.85f, 1.08f, 0.5f, 1.1f, 22), (-4.7f, 0, 2.2f, 1.35f, -14), (-4.6f, 1.08f, 2.3f, 1.0f, 18), (-2.35f, 0, -3.9f, 1.2f, 7)]) m.Crate(x, y, z, s, t, y > 0 ? Palette.Amber : null);
-        foreach (var (x, y, z) in ((float, float, float)[])[(-3.3f, 0, 1.5f), (-2.75f, 0, 2.0f), (-3.2f, 0, 2.5f), (-3.05f, 0.62f, 1.95f), (3.5f, 0, 1.9f), (3.2f, 0, 2.6f), (3.5f, 0.6f, 2.3f)]) m.Sack(x, y, z, 1.15f);
+        foreach (var (x, y, z, s) in ((float, float, float, float)[])[(4.9f, 0, -3.3f, 1.2f), (5.3f, 0, -2.1f, 1.2f),
+            (4.2f, 0, -2.5f, 1.1f), (4.85f, 1.16f, -2.7f, 1.1f), (5.2f, 0, 2.9f, 1.25f), (4.3f, 0, 3.7f, 1.1f),
+            (-4.8f, 0, -4.2f, 1.15f), (-3.8f, 0, -4.4f, 1.15f), (-4.3f, 1.1f, -4.3f, 1.1f)]) m.Barrel(x, y, z, s);
+        foreach (var (x, y, z, s, t) in ((float, float, float, float, float)[])[(4.7f, 0, 0.2f, 1.35f, 8),
+            (5.2f, 0, 1.4f, 1.2f, -12), (4.85f, 1.08f, 0.5f, 1.1f, 22), (-4.7f, 0, 2.2f, 1.35f, -14),
+            (-4.6f, 1.08f, 2.3f, 1.0f, 18), (-2.35f, 0, -3.9f, 1.2f, 7)]) m.Crate(x, y, z, s, t, y > 0 ? Palette.Amber : null);
+        foreach (var (x, y, z) in ((float, float, float)[])[(-3.3f, 0, 1.5f), (-2.75f, 0, 2.0f), (-3.2f, 0, 2.5f),
+            (-3.05f, 0.62f, 1.95f), (3.5f, 0, 1.9f), (3.2f, 0, 2.6f), (3.5f, 0.6f, 2.3f)]) m.Sack(x, y, z, 1.15f);
         // What people really leave: an oar, a rolled carpet, a stuffed owl, a suit of armour.
         using (m.At(0.45f, 0, -4.5f, -8, 1.1f)) m.ArmourStand(Palette.Teal);
-        using (m.At(-1.35f, 0, -4.75f, 0, 1, 6)) m.Turned(default, 10, [Palette.Crimson, Palette.Crimson * 1.2f, Palette.Amber, Palette.Crimson, Palette.Crimson * 1.2f, Palette.Cream * 0.8f], 0, (0.17f, 0), (0.17f, 0.3f), (0.175f, 0.36f), (0.175f, 0.42f), (0.17f, 1.9f), (0.1f, 1.91f));
-        m.Beam(new(-0.55f, 0, -4.9f), new(-0.8f, 3.1f, -5.3f), 0.07f, 0.07f, Palette.Wood[2] * 1.3f, 0); m.Box(new(-0.83f, 3.3f, -5.32f), new(0.26f, 0.8f, 0.05f), Palette.Teal * 1.1f, 0);
+        using (m.At(-1.35f, 0, -4.75f, 0, 1, 6)) m.Turned(default, 10, [Palette.Crimson, Palette.Crimson * 1.2f, Palette.Amber, Palette.Crimson,
+            Palette.Crimson * 1.2f, Palette.Cream * 0.8f], 0, (0.17f, 0),
+            (0.17f, 0.3f), (0.175f, 0.36f), (0.175f, 0.42f), (0.17f, 1.9f), (0.1f, 1.91f));
+        m.Beam(new(-0.55f, 0, -4.9f), new(-0.8f, 3.1f, -5.3f), 0.07f, 0.07f, Palette.Wood[2] * 1.3f, 0);
+        m.Box(new(-0.83f, 3.3f, -5.32f), new(0.26f, 0.8f, 0.05f), Palette.Teal * 1.1f, 0);
     }
 }

@@ -30,7 +30,8 @@ public sealed class TowerRoomScene
     {
         var place = new Place
         {
-            Day = Daylight.Indoors with { SunColour = new Vector3(0.5f, 0.6f, 1.0f) * 1.4f, Sun = Vector3.Normalize(new(-0.75f, 0.5f, -0.3f)), Zenith = new Vector3(0.3f, 0.36f, 0.8f), Horizon = new Vector3(0.4f, 0.4f, 0.85f), Glow = 0.6f },
+            Day = Daylight.Indoors with { SunColour = new Vector3(0.5f, 0.6f, 1.0f) * 1.4f, Sun = Vector3.Normalize(new(-0.75f, 0.5f, -0.3f)),
+                Zenith = new Vector3(0.3f, 0.36f, 0.8f), Horizon = new Vector3(0.4f, 0.4f, 0.85f), Glow = 0.6f },
             Ground = new Ground { From = new(-5.4f, -5.4f), To = new(5.4f, 6.6f), Height = (_, _) => 0, Paint = Floor, Cell = 0.5f, PaintSize = 1792, LightSize = 440 },
             Eye = new Eye(new(0.25f, 2.75f, 6.5f), new(0.05f, 1.95f, -1), 47),
         };
@@ -89,12 +90,16 @@ public sealed class TowerRoomScene
     void Fish(Place place)
     {
         var m = place.Add("fish", 9, twoSided: true, airy: true);
-        foreach (var (u, v, size, c) in ((float, float, float, Vector3)[])[(0.145f, 0.5f, 0.24f, Palette.Amber * 1.2f), (0.2f, 0.62f, 0.17f, Palette.Crimson * 1.5f), (0.19f, 0.36f, 0.2f, Palette.Hex(0xf0d0a0))])
+        foreach (var (u, v, size, c) in ((float, float, float, Vector3)[])[(0.145f, 0.5f, 0.24f, Palette.Amber * 1.2f),
+            (0.2f, 0.62f, 0.17f, Palette.Crimson * 1.5f), (0.19f, 0.36f, 0.2f, Palette.Hex(0xf0d0a0))])
         {
             Vector3 Spot(float x, float y) => Wall.At(u + x * size / Wall.Bottom, v + y * size / Wall.Height, -0.1f);
             m.Fire = c * 0.75f;
-            m.Quad(Spot(-1, 0), Spot(0, -0.55f), Spot(0.8f, 0), Spot(0, 0.55f), default, default); m.Triangle(Spot(0.7f, 0), Spot(1.35f, -0.45f), Spot(1.35f, 0.45f), default, default, default);
-            m.Fire = default; m.Quad(Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.004f, -0.09f), Wall.At(u - 0.5f * size / Wall.Bottom, v + 0.004f, -0.09f), Wall.At(u - 0.5f * size / Wall.Bottom, v + 0.012f, -0.09f), Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.012f, -0.09f), default, default);
+            m.Quad(Spot(-1, 0), Spot(0, -0.55f), Spot(0.8f, 0), Spot(0, 0.55f), default, default);
+            m.Triangle(Spot(0.7f, 0), Spot(1.35f, -0.45f), Spot(1.35f, 0.45f), default, default, default);
+            m.Fire = default; m.Quad(Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.004f, -0.09f),
+                Wall.At(u - 0.5f * size / Wall.Bottom, v + 0.004f, -0.09f), Wall.At(u - 0.5f * size / Wall.Bottom, v + 0.012f, -0.09f),
+                Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.012f, -0.09f), default, default);
         }
     }
 
@@ -102,7 +107,8 @@ public sealed class TowerRoomScene
     {
         var m = place.Add("crystal", 3, clickable: true);
         using var _ = m.At(0, 0, -0.6f);
-        m.Turned(default, 16, [Palette.DarkStone[0], Palette.DarkStone[2], Palette.PaleStone[0], Palette.PaleStone[1]], 0.01f, (1.05f, 0), (1.0f, 0.2f), (0.78f, 0.22f), (0.74f, 0.4f));
+        m.Turned(default, 16, [Palette.DarkStone[0], Palette.DarkStone[2], Palette.PaleStone[0], Palette.PaleStone[1]],
+            0.01f, (1.05f, 0), (1.0f, 0.2f), (0.78f, 0.22f), (0.74f, 0.4f));
         foreach (int s in (int[])[0, 120, 240])
             using (m.At(0, 0.4f, 0, s + 30))
             {
@@ -119,7 +125,8 @@ public sealed class TowerRoomScene
         for (int i = 0; i < 34; i++)
         {
             float a = m.Between(0, MathF.Tau), r = m.Between(0.5f, 2.4f);
-            place.Haze.Add(new Haze(m.ToWorld(new(MathF.Sin(a) * r, m.Between(0.5f, 4.4f), MathF.Cos(a) * r)), m.Between(0.03f, 0.07f), Vector3.Lerp(_taste.Crystal, Vector3.One, 0.4f), m.Between(0.3f, 0.9f)));
+            place.Haze.Add(new Haze(m.ToWorld(new(MathF.Sin(a) * r, m.Between(0.5f, 4.4f), MathF.Cos(a) * r)),
+                m.Between(0.03f, 0.07f), Vector3.Lerp(_taste.Crystal, Vector3.One, 0.4f), m.Between(0.3f, 0.9f)));
         }
     }
 
@@ -153,7 +160,8 @@ public sealed class TowerRoomScene
         var m = place.Add("spell books", 4, clickable: true);
         m.Shelves(Wall, 0.30f, 0, 0.70f, 0.83f, 9, 0.34f, Palette.Wood[1], Stores.Books, Stores.Books, Stores.Flasks, Stores.Books, Stores.Books);
         m.Ladder(new(2.0f, 0, -3.2f), new(2.3f, 4.5f, -4.35f));
-        using (m.At(-1.9f, 0, -2.9f)) foreach (int i in (int[])[0, 1, 2, 3, 4]) using (m.At(m.Between(-0.05f, 0.05f), i * 0.1f, 0, m.Between(-25, 25))) m.Box(new(0, 0.05f, 0), new(0.5f, 0.09f, 0.36f), i % 2 == 0 ? Palette.Crimson : Palette.Hex(0x4d5a86), 0.004f);
+        using (m.At(-1.9f, 0, -2.9f)) foreach (int i in (int[])[0, 1, 2, 3, 4]) using (m.At(m.Between(-0.05f, 0.05f), i * 0.1f, 0,
+            m.Between(-25, 25))) m.Box(new(0, 0.05f, 0), new(0.5f, 0.09f, 0.36f), i % 2 == 0 ? Palette.Crimson : Palette.Hex(0x4d5a86), 0.004f);
     }
 
     void TeaTable(Place place)
@@ -163,13 +171,19 @@ public sealed class TowerRoomScene
         m.Turned(default, 10, Palette.Timber * 1.5f, (0.42f, 0), (0.12f, 0.1f), (0.1f, 0.7f), (0.3f, 0.8f));
         m.Turned(new(0, 0.8f, 0), 18, [Palette.Wood[0], Palette.Wood[0] * 1.1f, Palette.Wood[2]], 0, (0.86f, 0), (0.9f, 0.04f), (0.88f, 0.08f));
         // A round-bellied kettle, cups, and a candle between them.
-        m.Turned(new(-0.25f, 0.88f, 0.1f), 14, [Palette.Bronze, Palette.Bronze * 1.2f, Palette.Bronze * 1.5f, Palette.Bronze * 1.3f, Palette.Bronze * 1.6f], 0, (0.13f, 0), (0.2f, 0.09f), (0.19f, 0.2f), (0.1f, 0.29f), (0.02f, 0.36f));
+        m.Turned(new(-0.25f, 0.88f, 0.1f), 14,
+            [Palette.Bronze, Palette.Bronze * 1.2f, Palette.Bronze * 1.5f, Palette.Bronze * 1.3f, Palette.Bronze * 1.6f],
+            0, (0.13f, 0), (0.2f, 0.09f), (0.19f, 0.2f), (0.1f, 0.29f), (0.02f, 0.36f));
         m.Beam(new(-0.08f, 1.0f, 0.14f), new(0.1f, 1.16f, 0.18f), 0.05f, 0.05f, Palette.Bronze * 1.3f, 0);
-        foreach (var (x, z) in ((float, float)[])[(0.35f, 0.3f), (-0.02f, 0.5f), (0.3f, -0.35f)]) m.Turned(new(x, 0.88f, z), 10, [Palette.Cream, Palette.Teal * 1.2f, Palette.Cream, Palette.Hex(0x8a4a24)], 0, (0.06f, 0), (0.085f, 0.06f), (0.095f, 0.11f), (0.07f, 0.1f));
+        foreach (var (x, z) in ((float, float)[])[(0.35f, 0.3f), (-0.02f, 0.5f), (0.3f, -0.35f)]) m.Turned(new(x, 0.88f, z), 10,
+            [Palette.Cream, Palette.Teal * 1.2f, Palette.Cream, Palette.Hex(0x8a4a24)],
+            0, (0.06f, 0), (0.085f, 0.06f), (0.095f, 0.11f), (0.07f, 0.1f));
         m.Candle(place, new(0.1f, 0.88f, 0), 0.26f, 1.5f, 6);
         place.Smokes.Add(new Smoke(m.ToWorld(new(0.12f, 1.2f, 0.18f)), new(0.1f, 0.9f, 0), 0.12f, 0.35f));
         using (m.At(0.55f, 0, -1.25f, 18)) ArmChair(m, _taste.Cloth);
-        using (m.At(-1.25f, 0, 0.25f, 78, 0.8f)) m.Turned(default, 12, [Palette.Timber, Palette.Timber * 1.4f, Palette.Hex(0x4d5a86), Palette.Hex(0x5d6a96)], 0, (0.26f, 0), (0.3f, 0.38f), (0.34f, 0.42f), (0.3f, 0.56f));
+        using (m.At(-1.25f, 0, 0.25f, 78, 0.8f)) m.Turned(default, 12,
+            [Palette.Timber, Palette.Timber * 1.4f, Palette.Hex(0x4d5a86), Palette.Hex(0x5d6a96)],
+            0, (0.26f, 0), (0.3f, 0.38f), (0.34f, 0.42f), (0.3f, 0.56f));
     }
 
     void StarChart(Place place)
@@ -179,11 +193,14 @@ public sealed class TowerRoomScene
         for (int i = 0; i < 8; i++) m.Block(Wall, 0.735f + i * 0.01625f, 0.34f, 0.735f + (i + 1) * 0.01625f, 0.74f, 0.15f, Palette.Hex(0x34457c), 0.04f);
         foreach (float v in (float[])[0.34f, 0.74f]) m.Timber(Wall, 0.728f, v, 0.872f, v, 0.09f, Palette.Bronze * 1.4f, 0.15f);
         m.Chain(new(2.75f, 4.6f, -0.9f), 8); m.Lantern(place, new(2.75f, 3.75f, -0.9f), 1.1f, 5.5f);
-        var stars = Enumerable.Range(0, 24).Select(i => new Vector2(0.747f + i % 8 * 0.0146f + m.Between(-0.005f, 0.005f), 0.42f + i / 8 * 0.12f + m.Between(-0.05f, 0.05f))).ToArray();
+        var stars = Enumerable.Range(0, 24)
+            .Select(i => new Vector2(0.747f + i % 8 * 0.0146f + m.Between(-0.005f, 0.005f),
+            0.42f + i / 8 * 0.12f + m.Between(-0.05f, 0.05f))).ToArray();
         for (int i = 0; i < stars.Length; i++)
         {
             float w = m.Between(0.02f, 0.05f) / Wall.Bottom, h = w * Wall.Bottom / Wall.Height; var s = stars[i];
-            m.Quad(Wall.At(s.X, s.Y - h, 0.16f), Wall.At(s.X + w, s.Y, 0.16f), Wall.At(s.X, s.Y + h, 0.16f), Wall.At(s.X - w, s.Y, 0.16f), Palette.Cream * 1.2f, Palette.Amber * 1.2f);
+            m.Quad(Wall.At(s.X, s.Y - h, 0.16f), Wall.At(s.X + w, s.Y, 0.16f), Wall.At(s.X, s.Y + h, 0.16f),
+                Wall.At(s.X - w, s.Y, 0.16f), Palette.Cream * 1.2f, Palette.Amber * 1.2f);
             if (i % 8 is 1 or 2 or 3 or 5 or 6) m.Timber(Wall, stars[i - 1].X, stars[i - 1].Y, s.X, s.Y, 0.012f, Palette.Cream * 0.7f, 0.155f);
         }
     }
@@ -191,9 +208,12 @@ public sealed class TowerRoomScene
     void ArmChair(Model m, Vector3 cloth)
     {
         m.Box(new(0, 0.32f, 0), new(0.9f, 0.32f, 0.8f), cloth * 0.9f, 0.01f); m.Box(new(0, 0.54f, 0.05f), new(0.78f, 0.16f, 0.74f), cloth * 1.35f, 0.015f, 0.94f);
-        using (m.At(0, 0.45f, -0.38f, 0, 1, 0, -9)) { m.Box(new(0, 0.45f, 0), new(0.92f, 1.05f, 0.2f), cloth, 0.015f, 0.86f); m.Box(new(0, 0.48f, 0.1f), new(0.66f, 0.78f, 0.08f), cloth * 1.4f, 0.01f, 0.9f); }
-        foreach (int s in (int[])[-1, 1]) { m.Box(new(s * 0.47f, 0.55f, 0), new(0.17f, 0.46f, 0.8f), cloth * 1.1f, 0.01f); m.Box(new(s * 0.47f, 0.82f, 0.02f), new(0.22f, 0.09f, 0.86f), Palette.Timber * 1.9f, 0.005f); }
-        foreach (int x in (int[])[-1, 1]) foreach (int z in (int[])[-1, 1]) m.Beam(new(x * 0.4f, 0, z * 0.32f), new(x * 0.4f, 0.2f, z * 0.32f), 0.08f, 0.08f, Palette.Timber * 1.5f, 0);
+        using (m.At(0, 0.45f, -0.38f, 0, 1, 0, -9)) { m.Box(new(0, 0.45f, 0), new(0.92f, 1.05f, 0.2f), cloth, 0.015f, 0.86f);
+            m.Box(new(0, 0.48f, 0.1f), new(0.66f, 0.78f, 0.08f), cloth * 1.4f, 0.01f, 0.9f); }
+        foreach (int s in (int[])[-1, 1]) { m.Box(new(s * 0.47f, 0.55f, 0), new(0.17f, 0.46f, 0.8f), cloth * 1.1f, 0.01f);
+            m.Box(new(s * 0.47f, 0.82f, 0.02f), new(0.22f, 0.09f, 0.86f), Palette.Timber * 1.9f, 0.005f); }
+        foreach (int x in (int[])[-1, 1]) foreach (int z in (int[])[-1, 1]) m.Beam(new(x * 0.4f, 0, z * 0.32f),
+            new(x * 0.4f, 0.2f, z * 0.32f), 0.08f, 0.08f, Palette.Timber * 1.5f, 0);
     }
 
     /// <summary>A spyglass at the window and a globe that has been corrected by hand.</summary>
@@ -202,15 +222,19 @@ public sealed class TowerRoomScene
         var m = place.Add("spyglass", 6, clickable: true);
         using (m.At(-3.35f, 0, -0.2f, -52))
         {
-            for (int i = 0; i < 3; i++) { float a = MathF.Tau * i / 3; m.Beam(new(MathF.Sin(a) * 0.5f, 0, MathF.Cos(a) * 0.5f), new(0, 1.35f, 0), 0.07f, 0.07f, Palette.Timber * 1.7f, 0); }
+            for (int i = 0; i < 3; i++) { float a = MathF.Tau * i / 3;
+                m.Beam(new(MathF.Sin(a) * 0.5f, 0, MathF.Cos(a) * 0.5f), new(0, 1.35f, 0), 0.07f, 0.07f, Palette.Timber * 1.7f, 0); }
             using (m.At(0, 1.5f, 0, 0, 1, 0, -64))
-                m.Turned(new(0, -0.8f, 0), 12, [Palette.Bronze, Palette.Bronze * 1.5f, Palette.Wood[3], Palette.Wood[3], Palette.Bronze * 1.5f, Palette.Bronze * 1.4f, Palette.Bronze * 1.6f, Palette.WindowDark], 0, (0.06f, 0), (0.08f, 0.1f), (0.09f, 0.14f), (0.1f, 0.7f), (0.13f, 0.74f), (0.14f, 1.5f), (0.17f, 1.54f), (0.15f, 1.62f));
+                m.Turned(new(0, -0.8f, 0), 12, [Palette.Bronze, Palette.Bronze * 1.5f, Palette.Wood[3], Palette.Wood[3],
+                    Palette.Bronze * 1.5f, Palette.Bronze * 1.4f, Palette.Bronze * 1.6f, Palette.WindowDark], 0, (0.06f, 0),
+                    (0.08f, 0.1f), (0.09f, 0.14f), (0.1f, 0.7f), (0.13f, 0.74f), (0.14f, 1.5f), (0.17f, 1.54f), (0.15f, 1.62f));
         }
         using (m.At(-2.7f, 0, 2.3f, 30))
         {
             m.Turned(default, 10, Palette.Timber * 1.5f, (0.34f, 0), (0.1f, 0.08f), (0.07f, 0.6f));
             m.Lump(new(0, 1.02f, 0), new(0.4f), Palette.Teal * 0.9f, 0, 2, true, Palette.Teal * 1.3f);
-            foreach (var (x, y, z) in ((float, float, float)[])[(0.2f, 1.2f, 0.28f), (-0.22f, 1.02f, 0.32f), (0.05f, 0.8f, 0.33f), (0.36f, 0.98f, 0.1f)]) m.Lump(new(x, y, z), new(0.12f, 0.09f, 0.07f), Palette.Amber, 0.3f, 1);
+            foreach (var (x, y, z) in ((float, float, float)[])[(0.2f, 1.2f, 0.28f), (-0.22f, 1.02f, 0.32f),
+                (0.05f, 0.8f, 0.33f), (0.36f, 0.98f, 0.1f)]) m.Lump(new(x, y, z), new(0.12f, 0.09f, 0.07f), Palette.Amber, 0.3f, 1);
             using (m.At(0, 1.02f, 0, 0, 1, 0, 90)) Ring(m, default, 0.47f, 20);
         }
     }

@@ -43,7 +43,8 @@ public static class TownScene
         Noise.Smooth(new(3, -9), new(9, -9.5f), new(15, -8), new(21, -7.5f)),
     ];
 
-    static readonly Vector2[] Stream = Noise.Smooth(new(-42, 4), new(-27, 8.6f), new(-14, 11.4f), new(-4, 10.9f), new(6, 12.1f), new(16, 10.4f), new(28, 11.8f), new(44, 8));
+    static readonly Vector2[] Stream = Noise.Smooth(new(-42, 4), new(-27, 8.6f),
+        new(-14, 11.4f), new(-4, 10.9f), new(6, 12.1f), new(16, 10.4f), new(28, 11.8f), new(44, 8));
     const float StreamWidth = 1.75f;
 
     static float Slope(float x, float z)
@@ -127,12 +128,14 @@ public static class TownScene
     static void Stalls(Place place, Ground ground)
     {
         var m = place.Add("fair", 30, clickable: true);
-        Vector3[] fruit = [Palette.Crimson * 1.5f, Palette.Amber * 1.2f, Palette.Leaves[3] * 1.3f, Palette.Hex(0xd8c27a)], fish = [Palette.Steel, Palette.Teal * 1.3f, Palette.Cream];
+        Vector3[] fruit = [Palette.Crimson * 1.5f, Palette.Amber * 1.2f, Palette.Leaves[3] * 1.3f, Palette.Hex(0xd8c27a)],
+            fish = [Palette.Steel, Palette.Teal * 1.3f, Palette.Cream];
         using (m.At(ground.At(-5.6f, -3.6f), 38)) Market.Stall(place, m, Palette.Teal * 1.1f, Palette.Cream, fruit);
         using (m.At(ground.At(5.2f, -4.2f), -32)) Market.Stall(place, m, Palette.Amber * 1.1f, Palette.Cream, fruit);
         using (m.At(ground.At(4.9f, 3.6f), -64)) Market.Stall(place, m, Palette.Crimson * 1.1f, Palette.Cream, fish);
         place.Captioned(m, m.Name);
-        using (m.At(ground.At(-3.9f, 2.7f))) { m.Crate(0, 0, 0, 0.9f, 20, Palette.Amber); m.Crate(0.95f, 0, 0.3f, 0.8f, -12, Palette.Crimson * 1.3f); m.Sack(-0.8f, 0, 0.4f, 0.9f); m.Barrel(0.3f, 0, -0.95f, 0.9f); }
+        using (m.At(ground.At(-3.9f, 2.7f))) { m.Crate(0, 0, 0, 0.9f, 20, Palette.Amber);
+            m.Crate(0.95f, 0, 0.3f, 0.8f, -12, Palette.Crimson * 1.3f); m.Sack(-0.8f, 0, 0.4f, 0.9f); m.Barrel(0.3f, 0, -0.95f, 0.9f); }
     }
 
     static readonly (float X, float Z, float Turn)[] Cottages = [(-13.5f, -19.5f, 16), (-29, -4, 50)];
@@ -141,7 +144,8 @@ public static class TownScene
     {
         var m = place.Add("cottages", 35);
         (Vector3[] Roof, Vector3 Plaster, Vector3 Paint)[] looks =
-            [(Palette.RustRoof, Palette.Plaster, Palette.Teal), (Palette.SlateRoof, Palette.PlasterWarm, Palette.Crimson), (Palette.RustRoof, Palette.Plaster, Palette.Hex(0x6d7f4a)), (Palette.StrawRoof, Palette.PlasterWarm, Palette.Teal)];
+            [(Palette.RustRoof, Palette.Plaster, Palette.Teal), (Palette.SlateRoof, Palette.PlasterWarm, Palette.Crimson),
+                (Palette.RustRoof, Palette.Plaster, Palette.Hex(0x6d7f4a)), (Palette.StrawRoof, Palette.PlasterWarm, Palette.Teal)];
         for (int i = 0; i < Cottages.Length; i++)
             using (m.At(ground.At(Cottages[i].X, Cottages[i].Z), Cottages[i].Turn)) Cottage.Build(place, m, looks[i].Roof, looks[i].Plaster, looks[i].Paint, 6.2f);
     }
@@ -188,7 +192,8 @@ public static class TownScene
         {
             float t = (i + 0.5f) / slabs * 2 - 1, slope = MathF.Atan(2 * 0.95f * t / half) * 180 / MathF.PI;
             using var slab = m.At(0, Rise(t) - 0.05f, t * half, 0, 1, 0, slope);
-            for (int k = 0; k < 4; k++) m.Box(new(-width / 2 + (k + 0.5f) * width / 4, 0, 0), new(width / 4 - 0.04f, 0.3f, half * 2 / slabs - 0.03f), m.Pick(Palette.Stone) * 1.05f, 0.025f);
+            for (int k = 0; k < 4; k++) m.Box(new(-width / 2 + (k + 0.5f) * width / 4, 0, 0),
+                new(width / 4 - 0.04f, 0.3f, half * 2 / slabs - 0.03f), m.Pick(Palette.Stone) * 1.05f, 0.025f);
             foreach (float x in (float[])[-width / 2 - 0.1f, width / 2 + 0.1f])
             {
                 m.Box(new(x, 0.3f, 0), new(0.42f, 0.62f, half * 2 / slabs - 0.02f), m.Pick(Palette.Stone), 0.03f);
@@ -196,7 +201,8 @@ public static class TownScene
             }
         }
         foreach (float x in (float[])[-width / 2 - 0.1f, width / 2 + 0.1f])
-            foreach (float z in (float[])[-half, half]) { m.Box(new(x, 0.45f, z), new(0.68f, 1.3f, 0.68f), Palette.Stone[2], 0.03f); m.Box(new(x, 1.15f, z), new(0.8f, 0.18f, 0.8f), Palette.PaleStone[2], 0.02f, 0.8f); }
+            foreach (float z in (float[])[-half, half]) { m.Box(new(x, 0.45f, z), new(0.68f, 1.3f, 0.68f), Palette.Stone[2], 0.03f);
+                m.Box(new(x, 1.15f, z), new(0.8f, 0.18f, 0.8f), Palette.PaleStone[2], 0.02f, 0.8f); }
     }
 
     static bool Free(float x, float z, float room)
@@ -214,7 +220,8 @@ public static class TownScene
         var m = place.Add("trees", 50, twoSided: true);
         // These frame the picture and are placed by hand.
         foreach (var (x, z, h, kind) in ((float, float, float, int)[])
-            [(-23f, 6.0f, 7.4f, 0), (-25.5f, 1, 8.5f, 2), (23.5f, 4.5f, 6.8f, 1), (20.5f, -22, 9.5f, 2), (-10.8f, -13.5f, 5.6f, 0), (10.2f, -19.8f, 5.8f, 0), (33, -9, 10, 2), (8.4f, -12.4f, 4.4f, 1), (0.2f, -20.2f, 5.6f, 0)])
+            [(-23f, 6.0f, 7.4f, 0), (-25.5f, 1, 8.5f, 2), (23.5f, 4.5f, 6.8f, 1), (20.5f, -22, 9.5f, 2),
+                (-10.8f, -13.5f, 5.6f, 0), (10.2f, -19.8f, 5.8f, 0), (33, -9, 10, 2), (8.4f, -12.4f, 4.4f, 1), (0.2f, -20.2f, 5.6f, 0)])
             using (m.At(ground.At(x, z), m.Between(0, 360)))
                 if (kind == 2) m.Fir(h); else m.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves);
         for (int i = 0; i < 500 && m.Triangles.Count < 3 * 60000; i++)
@@ -224,7 +231,9 @@ public static class TownScene
             using var _ = m.At(ground.At(x, z), m.Between(0, 360));
             if (m.Dice.Next(4) > 0) m.Fir(m.Between(6.5f, 11), 5); else m.Broadleaf(m.Between(6, 8.5f), m.Dice.Next(4) == 0 ? Palette.AutumnLeaves : Palette.Leaves, 160);
         }
-        foreach (var (x, z, s) in ((float, float, float)[])[(-17.6f, 6.8f, 0.8f), (-7.3f, 6.8f, 0.6f), (7.6f, 6.7f, 0.65f), (17.2f, 6.6f, 0.85f), (-9.5f, -14.5f, 0.9f), (-1.6f, -13.8f, 0.7f), (10.5f, -7.8f, 0.8f), (17.4f, -5.5f, 0.9f), (-16.6f, -5.4f, 0.9f), (0.6f, -23, 0.8f), (10.6f, -22.6f, 0.9f)])
+        foreach (var (x, z, s) in ((float, float, float)[])[(-17.6f, 6.8f, 0.8f), (-7.3f, 6.8f, 0.6f),
+            (7.6f, 6.7f, 0.65f), (17.2f, 6.6f, 0.85f), (-9.5f, -14.5f, 0.9f), (-1.6f, -13.8f, 0.7f),
+            (10.5f, -7.8f, 0.8f), (17.4f, -5.5f, 0.9f), (-16.6f, -5.4f, 0.9f), (0.6f, -23, 0.8f), (10.6f, -22.6f, 0.9f)])
             using (m.At(ground.At(x, z), m.Between(0, 360))) m.Bush(s, Palette.Leaves);
     }
 

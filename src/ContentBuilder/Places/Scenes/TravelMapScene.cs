@@ -29,10 +29,13 @@ public static class TravelMapScene
 
     static readonly Vector2[][] Ways =
     [
-        Way(0, 1, 2), Way(0, 2, -2), Way(0, 4, 2), Way(0, 13, -1), Way(13, 5, -1), Way(5, 14, 1), Way(14, 6, 1), Way(2, 12, 1), Way(2, 3, 2), Way(3, 4, -2), Way(3, 9, 3), Way(4, 8, 2), Way(5, 7, -3), Way(4, 7, -1), Way(7, 10, 3), Way(6, 11, -4), Way(8, 9, 3), Way(5, 1, 1.5f), Way(6, 10, 4),
+        Way(0, 1, 2), Way(0, 2, -2), Way(0, 4, 2), Way(0, 13, -1), Way(13, 5, -1), Way(5, 14, 1), Way(14, 6, 1), Way(2, 12, 1), Way(2, 3, 2),
+            Way(3, 4, -2), Way(3, 9, 3), Way(4, 8, 2), Way(5, 7, -3), Way(4, 7, -1),
+            Way(7, 10, 3), Way(6, 11, -4), Way(8, 9, 3), Way(5, 1, 1.5f), Way(6, 10, 4),
     ];
 
-    static readonly Vector2[] River = Noise.Smooth(new(-14, -72), new(-6, -52), new(3, -38), new(3.5f, -26), new(-2.5f, -17), new(6.5f, -9), new(2.5f, 0), new(11.5f, 7), new(9.5f, 16), new(19, 20), new(21, 29), new(36, 36)).Select(p => p * Wide).ToArray();
+    static readonly Vector2[] River = Noise.Smooth(new(-14, -72), new(-6, -52), new(3, -38), new(3.5f, -26), new(-2.5f, -17),
+        new(6.5f, -9), new(2.5f, 0), new(11.5f, 7), new(9.5f, 16), new(19, 20), new(21, 29), new(36, 36)).Select(p => p * Wide).ToArray();
     static readonly Vector2 Lake = new Vector2(3, -32) * Wide, Mill = new(-35, 22.5f), Burnt = new(64, -54);
 
     /// <summary>Islands in the sea, each with its radius.</summary>
@@ -58,7 +61,8 @@ public static class TravelMapScene
     static float ToWay(Vector2 p) => (_toWay ??= new(From, To, 0.4f, (x, z) => ToWays(new(x, z)))).At(p.X, p.Y);
 
     /// <summary>Each way with the circle around it, to skip those that are far off.</summary>
-    static readonly (Vector2[] Way, Vector2 Middle, float Reach)[] Reaches = [.. Ways.Select(w => (w, (w[0] + w[^1]) / 2, w.Max(p => Vector2.Distance(p, (w[0] + w[^1]) / 2))))];
+    static readonly (Vector2[] Way, Vector2 Middle,
+        float Reach)[] Reaches = [.. Ways.Select(w => (w, (w[0] + w[^1]) / 2, w.Max(p => Vector2.Distance(p, (w[0] + w[^1]) / 2))))];
 
     static float ToWays(Vector2 p)
     {
@@ -83,14 +87,18 @@ public static class TravelMapScene
         float shore = MathF.Min(Noise.ToLine(p, River) - 1.2f, -Sea(x, z) * 1.1f);
         if (shore > 0) h = MathF.Min(h, 0.55f + shore * 0.42f);
         h = h + (-2.2f - h) * Noise.Step(-2.5f, 4, Sea(x, z));
-        foreach (var island in Islands) h = MathF.Max(h, 1.5f - 0.55f * MathF.Max(0, Vector2.Distance(p, new(island.X, island.Y)) - island.Z * 0.5f + (Noise.Cloudy(x * 0.3f, z * 0.3f, 3, 35) - 0.5f) * 4));
+        foreach (var island in Islands) h = MathF.Max(h,
+            1.5f - 0.55f * MathF.Max(0,
+            Vector2.Distance(p, new(island.X, island.Y)) - island.Z * 0.5f + (Noise.Cloudy(x * 0.3f, z * 0.3f, 3, 35) - 0.5f) * 4));
         foreach (var s in Spots)
         {
             float d = Vector2.Distance(p, new(s.X, s.Z));
             float ground = s.Name switch { "castle_road" => 4.6f, "black_chancery" => 4.5f, "quay_road" => 0.7f, "permit_pass" => 3.2f, "mine_road" => 2.6f, _ => 1.7f };
-            if (d < s.Radius * 2.3f) h += (ground - h) * Noise.Step(s.Radius * 2.3f, s.Radius * 0.95f, d) * (s.Name == "quay_road" ? Noise.Step(2, -1.5f, Sea(x, z) - 1.5f) : 1);
+            if (d < s.Radius * 2.3f) h += (ground - h) * Noise.Step(s.Radius * 2.3f, s.Radius * 0.95f, d)
+                * (s.Name == "quay_road" ? Noise.Step(2, -1.5f, Sea(x, z) - 1.5f) : 1);
         }
-        float water = MathF.Min(Noise.ToLine(p, River) - 0.75f - 0.02f * MathF.Max(0, z + 10), Vector2.Distance(p * new Vector2(0.8f, 1), Lake * new Vector2(0.8f, 1)) - 6 + (Noise.Cloudy(x * 0.3f, z * 0.3f, 3, 33) - 0.5f) * 3);
+        float water = MathF.Min(Noise.ToLine(p, River) - 0.75f - 0.02f * MathF.Max(0, z + 10),
+            Vector2.Distance(p * new Vector2(0.8f, 1), Lake * new Vector2(0.8f, 1)) - 6 + (Noise.Cloudy(x * 0.3f, z * 0.3f, 3, 33) - 0.5f) * 3);
         return h < -0.9f ? h : h + (-0.9f - h) * Noise.Step(1.1f, -0.35f, water);
     }
 
@@ -133,14 +141,17 @@ public static class TravelMapScene
     {
         float depth = Noise.Step(0, -2.1f, h), wave = Noise.Cells(x * 0.5f, z * 1.5f, 81).Cell, fine = Noise.Cells(x * 1.3f, z * 3.6f, 83).Cell;
         var c = Vector3.Lerp(Palette.Hex(0x6fb3a8), Palette.Hex(0x2c6f86), depth) * (0.9f + 0.13f * wave + 0.1f * fine);
-        float ring = MathF.Abs(MathF.Sin(h * 9 + Noise.Cloudy(x * 0.5f, z * 0.5f, 2, 85) * 3)), foam = Noise.Step(-0.2f, -0.02f, h) * 0.8f + Noise.Step(0.93f, 1, ring) * Noise.Step(-1.1f, -0.2f, h) * 0.35f + Noise.Step(0.95f, 1, fine) * 0.25f;
+        float ring = MathF.Abs(MathF.Sin(h * 9 + Noise.Cloudy(x * 0.5f, z * 0.5f, 2, 85) * 3)),
+            foam = Noise.Step(-0.2f, -0.02f, h) * 0.8f + Noise.Step(0.93f, 1, ring)
+            * Noise.Step(-1.1f, -0.2f, h) * 0.35f + Noise.Step(0.95f, 1, fine) * 0.25f;
         return new(Vector3.Lerp(c, Palette.Cream, foam * 0.7f), 0.05f);
     }
 
     public static Place Build()
     {
         _ = ToWay(default) + Land.At(0, 0);
-        var ground = new Ground { From = From, To = To, Height = (x, z) => MathF.Max(0, Land.At(x, z)), Paint = Paint, Cell = 1.3f, Fineness = 1.3f, Rough = 0.3f, PaintSize = 3712, LightSize = 900 };
+        var ground = new Ground { From = From, To = To, Height = (x, z) => MathF.Max(0, Land.At(x, z)),
+            Paint = Paint, Cell = 1.3f, Fineness = 1.3f, Rough = 0.3f, PaintSize = 3712, LightSize = 900 };
         var place = new Place { Day = Day, Ground = ground, Eye = new Eye(new(-3, 47, 61), new(-3, 0, 6.5f), 40.5f,
             new Roam(22, 50, new(-64, -33), new(64, 52), new(-44, 1), new(44, 67), 40, 50, 3)) };
         int seed = 3;
@@ -191,7 +202,8 @@ public static class TravelMapScene
             float thick = Noise.Cloudy(x * 0.075f, z * 0.075f, 3, 95) + 0.16f * Noise.Step(-25, -52, x) - 0.02f;
             if (thick < 0.54f && m.Dice.Next(26) > 0) continue;
             var p = new Vector2(x, z);
-            if (ToWay(p) < 1.15f || Spots.Any(s => Vector2.Distance(p, new(s.X, s.Z)) < s.Radius * 1.08f) || Vector2.Distance(p, Mill) < 12 || Hamlets.Any(h => Vector2.Distance(p, new(h.X, h.Y)) < 3.6f)) continue;
+            if (ToWay(p) < 1.15f || Spots.Any(s => Vector2.Distance(p, new(s.X, s.Z)) < s.Radius * 1.08f)
+                || Vector2.Distance(p, Mill) < 12 || Hamlets.Any(h => Vector2.Distance(p, new(h.X, h.Y)) < 3.6f)) continue;
             bool burnt = Vector2.Distance(p, Burnt) < 25;
             if (burnt && m.Dice.Next(3) > 0) continue;
             if (Peaks.Any(q => Vector2.Distance(p, new(q.X, q.Y)) < q.Z * 1.02f)) continue;
@@ -219,7 +231,9 @@ public static class TravelMapScene
         using (On(29, -22)) m.Flock(7);
         using (On(-27, -25)) m.Flock(6);
         // Treasure island: everybody knows where it is. That is what is wrong with it.
-        using (On(88, 4)) { m.Beam(new(-0.9f, 0.12f, -0.9f), new(0.9f, 0.12f, 0.9f), 0.4f, 0.12f, Palette.Crimson * 1.6f, 0); m.Beam(new(-0.9f, 0.12f, 0.9f), new(0.9f, 0.12f, -0.9f), 0.4f, 0.12f, Palette.Crimson * 1.6f, 0); m.Tent(2.2f, -1.2f, -30, Palette.Cream, 0.9f); }
+        using (On(88, 4)) { m.Beam(new(-0.9f, 0.12f, -0.9f), new(0.9f, 0.12f, 0.9f), 0.4f, 0.12f, Palette.Crimson * 1.6f, 0);
+            m.Beam(new(-0.9f, 0.12f, 0.9f), new(0.9f, 0.12f, -0.9f), 0.4f, 0.12f, Palette.Crimson * 1.6f, 0);
+        m.Tent(2.2f, -1.2f, -30, Palette.Cream, 0.9f); }
         foreach (var (x, z, turn) in ((float, float, float)[])[(80, 17, 25), (60, 41, -60), (98, -12, 70)]) using (m.At(x, 0, z)) m.Ship(0, 0, turn);
     }
 
@@ -256,11 +270,13 @@ public static class TravelMapScene
 
     static void Harbour(Place place, Model m)
     {
-        m.House(-1.9f, -1.2f, 20, Palette.TealRoof, 1.1f); m.House(-0.2f, -2.1f, -15, Palette.SlateRoof, 1.1f); m.House(-2.2f, 1.0f, 60, Palette.TealRoof, 1.05f); m.House(1.8f, -2.0f, -30, Palette.RustRoof);
+        m.House(-1.9f, -1.2f, 20, Palette.TealRoof, 1.1f); m.House(-0.2f, -2.1f, -15, Palette.SlateRoof, 1.1f);
+        m.House(-2.2f, 1.0f, 60, Palette.TealRoof, 1.05f); m.House(1.8f, -2.0f, -30, Palette.RustRoof);
         m.Tower(0.3f, 0.3f, 0.6f, 3.2f, Palette.RustRoof);
         using var _ = m.At(1.4f, -0.35f, 0.8f, -38);
         m.Box(new(2.4f, 0.1f, 0), new(5.4f, 0.18f, 0.8f), Palette.Wood[2], 0.02f);
-        for (int i = 0; i < 5; i++) foreach (float z in (float[])[-0.42f, 0.42f]) m.Beam(new(0.4f + i * 1.15f, -0.6f, z), new(0.4f + i * 1.15f, 0.45f, z), 0.14f, 0.14f, Palette.Timber * 1.3f, 0);
+        for (int i = 0; i < 5; i++) foreach (float z in (float[])[-0.42f, 0.42f]) m.Beam(new(0.4f + i * 1.15f, -0.6f, z),
+            new(0.4f + i * 1.15f, 0.45f, z), 0.14f, 0.14f, Palette.Timber * 1.3f, 0);
         m.Ship(4.6f, 1.7f, 8); m.Ship(8.5f, -2.4f, 40);
     }
 
@@ -293,15 +309,21 @@ public static class TravelMapScene
         {
             float a = MathF.Tau * i / 8; Vector3 at = new(MathF.Sin(a) * 2.1f, 0.9f, MathF.Cos(a) * 1.9f);
             using (m.At(at, a * 180 / MathF.PI, 1, m.Between(-7, 7))) m.Box(default, new(0.75f, 2.5f + i % 3 * 0.3f, 0.5f), m.Pick(Palette.PaleStone), 0.07f, 0.8f);
-            if (i % 2 == 0) { float b = MathF.Tau * (i + 1) / 8; m.Beam(at + new Vector3(0, 1.35f, 0), new(MathF.Sin(b) * 2.1f, 2.25f, MathF.Cos(b) * 1.9f), 0.55f, 0.36f, m.Pick(Palette.PaleStone), 0.04f); }
+            if (i % 2 == 0) { float b = MathF.Tau * (i + 1) / 8;
+                m.Beam(at + new Vector3(0, 1.35f, 0), new(MathF.Sin(b) * 2.1f, 2.25f, MathF.Cos(b) * 1.9f),
+                0.55f, 0.36f, m.Pick(Palette.PaleStone), 0.04f); }
         }
         MagicTower.Crystal(place, m, new(0, 1.2f, 0), 0.5f, 5);
     }
 
     static void Castle(Place place, Model m)
     {
-        foreach (var (x, z, r, h) in ((float, float, float, float)[])[(-2.9f, 1.7f, 0.8f, 3.2f), (2.9f, 1.7f, 0.8f, 3.2f), (-2.9f, -2.2f, 0.8f, 3.6f), (2.9f, -2.2f, 0.8f, 3.6f), (0, -1.1f, 1.25f, 5.6f), (-1.3f, -0.4f, 0.65f, 4.4f)]) m.Tower(x, z, r, h, Palette.TealRoof);
-        foreach (var (a, b) in ((Vector3, Vector3)[])[(new(-2.9f, 0.8f, 1.7f), new(2.9f, 0.8f, 1.7f)), (new(-2.9f, 0.8f, -2.2f), new(2.9f, 0.8f, -2.2f)), (new(-2.9f, 0.8f, 1.7f), new(-2.9f, 0.8f, -2.2f)), (new(2.9f, 0.8f, 1.7f), new(2.9f, 0.8f, -2.2f))]) m.Beam(a, b, 0.5f, 2.4f, Palette.PaleStone[1], 0.01f);
+        foreach (var (x, z, r, h) in ((float, float, float, float)[])[(-2.9f, 1.7f, 0.8f, 3.2f), (2.9f, 1.7f, 0.8f, 3.2f),
+            (-2.9f, -2.2f, 0.8f, 3.6f), (2.9f, -2.2f, 0.8f, 3.6f), (0, -1.1f, 1.25f, 5.6f),
+            (-1.3f, -0.4f, 0.65f, 4.4f)]) m.Tower(x, z, r, h, Palette.TealRoof);
+        foreach (var (a, b) in ((Vector3, Vector3)[])[(new(-2.9f, 0.8f, 1.7f), new(2.9f, 0.8f, 1.7f)),
+            (new(-2.9f, 0.8f, -2.2f), new(2.9f, 0.8f, -2.2f)), (new(-2.9f, 0.8f, 1.7f), new(-2.9f, 0.8f, -2.2f)),
+            (new(2.9f, 0.8f, 1.7f), new(2.9f, 0.8f, -2.2f))]) m.Beam(a, b, 0.5f, 2.4f, Palette.PaleStone[1], 0.01f);
         m.Box(new(0, 0.9f, 1.85f), new(1.5f, 2.5f, 0.7f), Palette.PaleStone[2], 0.01f); m.Box(new(0, 0.55f, 2.2f), new(0.85f, 1.4f, 0.1f), Palette.Timber * 0.7f, 0);
         m.House(1.4f, 0.3f, 15, Palette.RustRoof, 1.1f);
         m.Flag(0, 9.4f, -1.1f, Palette.Crimson, 1.5f); m.Flag(2.9f, 5.9f, -2.2f, Palette.Amber, 0.9f); m.Flag(-2.9f, 5.9f, -2.2f, Palette.Amber, 0.9f);
@@ -317,13 +339,16 @@ public static class TravelMapScene
 
     static void Mine(Place place, Model m)
     {
-        m.Lump(new(0, 0.7f, -1.8f), new(3.0f, 2.9f, 1.9f), Palette.Stone[1], 0.16f, 1, above: Palette.Grass * 0.8f); m.Lump(new(-2.4f, 0.2f, -0.9f), new(1.3f, 1.5f, 1.2f), Palette.DarkStone[0], 0.16f, 1);
+        m.Lump(new(0, 0.7f, -1.8f), new(3.0f, 2.9f, 1.9f), Palette.Stone[1], 0.16f, 1, above: Palette.Grass * 0.8f);
+        m.Lump(new(-2.4f, 0.2f, -0.9f), new(1.3f, 1.5f, 1.2f), Palette.DarkStone[0], 0.16f, 1);
         m.Box(new(0, 0.9f, 0.05f), new(1.7f, 2.0f, 0.2f), Palette.Iron * 0.15f, 0);
         foreach (float x in (float[])[-0.95f, 0.95f]) m.Beam(new(x, -0.2f, 0.3f), new(x * 0.9f, 2.0f, 0.3f), 0.32f, 0.32f, Palette.Wood[2] * 1.2f, 0.02f);
         m.Beam(new(-1.35f, 2.05f, 0.3f), new(1.35f, 2.1f, 0.3f), 0.36f, 0.36f, Palette.Wood[2] * 1.3f, 0.02f);
         foreach (float x in (float[])[-0.35f, 0.35f]) m.Beam(new(x, 0.06f, 0.2f), new(x + 0.4f, 0.06f, 3.2f), 0.09f, 0.09f, Palette.Steel * 0.7f, 0);
         for (int i = 0; i < 7; i++) m.Box(new(i * 0.055f, 0.02f, 0.4f + i * 0.42f), new(1.15f, 0.07f, 0.16f), Palette.Timber * 1.3f, 0.01f);
-        using (m.At(0.25f, 0.2f, 1.9f, 8)) { m.Box(new(0, 0.4f, 0), new(0.85f, 0.6f, 1.05f), Palette.Iron * 1.7f, 0.01f, 1.2f); for (int i = 0; i < 6; i++) m.Lump(new(m.Between(-0.3f, 0.3f), 0.75f, m.Between(-0.35f, 0.35f)), new(0.23f), i % 2 == 0 ? Palette.Amber * 1.3f : Palette.Stone[0], 0.2f, 0); }
+        using (m.At(0.25f, 0.2f, 1.9f, 8)) { m.Box(new(0, 0.4f, 0), new(0.85f, 0.6f, 1.05f), Palette.Iron * 1.7f, 0.01f, 1.2f);
+            for (int i = 0; i < 6; i++) m.Lump(new(m.Between(-0.3f, 0.3f), 0.75f, m.Between(-0.35f, 0.35f)),
+            new(0.23f), i % 2 == 0 ? Palette.Amber * 1.3f : Palette.Stone[0], 0.2f, 0); }
         m.House(2.6f, 1.0f, -35, Palette.SlateRoof, 1.05f);
         place.Light(m, new(1.3f, 1.5f, 0.7f), new Vector3(1, 0.55f, 0.2f) * 1.4f, 4, true, 0.6f);
     }
@@ -345,10 +370,14 @@ public static class TravelMapScene
     /// <summary>Rye in rows, and a scarecrow that is better at it than anybody asked.</summary>
     static void RestlessField(Place place, Model m)
     {
-        for (int row = 0; row < 6; row++) for (int i = 0; i < 9; i++) m.Turned(new(-2.4f + i * 0.6f, -0.1f, -1.6f + row * 0.62f), 5, [Palette.StrawRoof[1], Palette.StrawRoof[2] * 1.2f], 0.04f, (0.2f, 0), (0.07f, m.Between(0.6f, 0.9f)));
-        m.Beam(new(0, 0, 0.1f), new(0, 2.6f, 0.1f), 0.16f, 0.16f, Palette.Wood[1], 0); m.Beam(new(-0.95f, 1.75f, 0.1f), new(0.95f, 1.85f, 0.1f), 0.2f, 0.2f, Palette.Crimson * 1.2f, 0);
+        for (int row = 0; row < 6; row++) for (int i = 0; i < 9; i++) m.Turned(new(-2.4f + i * 0.6f, -0.1f, -1.6f + row * 0.62f),
+            5, [Palette.StrawRoof[1], Palette.StrawRoof[2] * 1.2f], 0.04f, (0.2f, 0), (0.07f, m.Between(0.6f, 0.9f)));
+        m.Beam(new(0, 0, 0.1f), new(0, 2.6f, 0.1f), 0.16f, 0.16f, Palette.Wood[1], 0);
+        m.Beam(new(-0.95f, 1.75f, 0.1f), new(0.95f, 1.85f, 0.1f), 0.2f, 0.2f, Palette.Crimson * 1.2f, 0);
         m.Turned(new(0, 0.95f, 0.1f), 7, [Palette.Crimson, Palette.Crimson * 1.3f], 0.02f, (0.42f, 0), (0.2f, 1.05f));
-        m.Lump(new(0, 2.3f, 0.1f), new(0.34f), Palette.Cream * 0.9f, 0.05f, 1); m.Turned(new(0, 2.45f, 0.1f), 8, [Palette.Timber * 1.5f, Palette.Timber * 1.8f, Palette.Timber * 2], 0, (0.55f, 0), (0.25f, 0.1f), (0.02f, 0.8f));
+        m.Lump(new(0, 2.3f, 0.1f), new(0.34f), Palette.Cream * 0.9f, 0.05f, 1);
+        m.Turned(new(0, 2.45f, 0.1f), 8, [Palette.Timber * 1.5f, Palette.Timber * 1.8f, Palette.Timber * 2],
+            0, (0.55f, 0), (0.25f, 0.1f), (0.02f, 0.8f));
     }
 
     static void TollBridge(Place place, Model m)
@@ -356,24 +385,29 @@ public static class TravelMapScene
         using var _ = m.At(-2.1f, 0, -1.4f);
         m.Tower(0, 0, 0.55f, 1.6f, Palette.AmberRoof);
         m.Beam(new(0.5f, 1.0f, 0.5f), new(3.6f, 1.15f, 1.2f), 0.16f, 0.16f, Palette.Cream, 0);
-        for (int i = 0; i < 4; i++) m.Beam(new(0.8f + i * 0.75f, 1.015f + i * 0.036f, 0.57f + i * 0.17f), new(1.15f + i * 0.75f, 1.03f + i * 0.036f, 0.65f + i * 0.17f), 0.2f, 0.2f, Palette.Crimson * 1.6f, 0);
+        for (int i = 0; i < 4; i++) m.Beam(new(0.8f + i * 0.75f, 1.015f + i * 0.036f, 0.57f + i * 0.17f),
+            new(1.15f + i * 0.75f, 1.03f + i * 0.036f, 0.65f + i * 0.17f), 0.2f, 0.2f, Palette.Crimson * 1.6f, 0);
     }
 
     static void RustyWood(Place place, Model m)
     {
-        for (int i = 0; i < 11; i++) { float a = i * 2.4f, r = 1.6f + i % 3 * 0.6f; using (m.At(MathF.Sin(a) * r, -0.1f, MathF.Cos(a) * r * 0.8f - 0.4f)) m.Crown(m.Between(1.7f, 2.3f), m.Pick(Palette.AutumnLeaves)); }
-        m.Box(new(-0.3f, 1.1f, 2.7f), new(0.95f, 2.6f, 0.7f), Palette.PaleStone[2] * 1.1f, 0.04f, 0.8f); m.Box(new(-0.3f, 1.7f, 3.07f), new(0.5f, 0.5f, 0.05f), Palette.Crimson * 1.4f, 0);
+        for (int i = 0; i < 11; i++) { float a = i * 2.4f, r = 1.6f + i % 3 * 0.6f;
+            using (m.At(MathF.Sin(a) * r, -0.1f, MathF.Cos(a) * r * 0.8f - 0.4f)) m.Crown(m.Between(1.7f, 2.3f), m.Pick(Palette.AutumnLeaves)); }
+        m.Box(new(-0.3f, 1.1f, 2.7f), new(0.95f, 2.6f, 0.7f), Palette.PaleStone[2] * 1.1f, 0.04f, 0.8f);
+        m.Box(new(-0.3f, 1.7f, 3.07f), new(0.5f, 0.5f, 0.05f), Palette.Crimson * 1.4f, 0);
     }
 
     static void BlackKeep(Place place, Model m)
     {
         var stone = Palette.DarkStone.Select(c => c * 0.55f).ToArray(); var roof = Palette.DarkStone.Select(c => c * new Vector3(0.75f, 0.35f, 0.4f)).ToArray();
-        foreach (var (x, z, r, h) in ((float, float, float, float)[])[(0, -0.8f, 1.4f, 7.2f), (-2.2f, 0.5f, 0.9f, 4.8f), (2.2f, 0.3f, 0.9f, 5.4f), (-1.1f, 1.7f, 0.6f, 3.2f), (1.3f, 1.8f, 0.6f, 3.2f)]) m.Tower(x, z, r, h, roof, stone);
+        foreach (var (x, z, r, h) in ((float, float, float, float)[])[(0, -0.8f, 1.4f, 7.2f), (-2.2f, 0.5f, 0.9f, 4.8f),
+            (2.2f, 0.3f, 0.9f, 5.4f), (-1.1f, 1.7f, 0.6f, 3.2f), (1.3f, 1.8f, 0.6f, 3.2f)]) m.Tower(x, z, r, h, roof, stone);
         m.Box(new(0, 1.2f, 1.2f), new(3.6f, 2.8f, 1.2f), stone[0], 0.03f);
         m.Fire = new Vector3(1.1f, 0.16f, 0.1f);
         m.Box(new(0, 0.8f, 1.85f), new(1.0f, 1.7f, 0.1f), Palette.Crimson, 0, 0.6f); m.Box(new(0, 5.0f, 0.55f), new(0.4f, 0.9f, 0.2f), Palette.Crimson, 0);
         m.Fire = default;
         place.Light(m, new(0, 1.5f, 2.7f), new Vector3(1, 0.16f, 0.1f) * 3.2f, 7, true, 1.7f);
-        for (int i = 0; i < 9; i++) using (m.At(m.Between(-5, 5), 0, m.Between(1.5f, 4.5f), 0, 1, m.Between(-20, 20))) m.Turned(default, 5, stone[1], (0.4f, -0.4f), (0.28f, 0.8f), (0, m.Between(1.4f, 2.6f)));
+        for (int i = 0; i < 9; i++) using (m.At(m.Between(-5, 5), 0, m.Between(1.5f, 4.5f), 0, 1, m.Between(-20, 20))) m.Turned(default,
+            5, stone[1], (0.4f, -0.4f), (0.28f, 0.8f), (0, m.Between(1.4f, 2.6f)));
     }
 }

@@ -57,7 +57,8 @@ public sealed class ByteReader
         bool counted = Take<bool>();
         var values = TakeAll<T>();
         var numbers = counted && values.Length > 1 ? TakeAll<byte>() : [];
-        if (rows.Length > 0 && (counted ? values.Length == 0 || values.Length > 1 && numbers.Length != rows.Length || numbers.Any(number => number >= values.Length) : values.Length != rows.Length)) throw Damaged();
+        if (rows.Length > 0 && (counted ? values.Length == 0 || values.Length > 1 && numbers.Length != rows.Length
+            || numbers.Any(number => number >= values.Length) : values.Length != rows.Length)) throw Damaged();
         for (int i = 0; i < rows.Length; i++) set(ref rows[i], values[!counted ? i : numbers.Length > 0 ? numbers[i] : 0]);
     }
 

@@ -5,7 +5,8 @@ namespace Ostrel.Engine.Space;
 /// and the highest height both rectangles (x, z) are blended. Angles are degrees below the horizon.
 /// </summary>
 /// <param name="Scale">Above 1 for models on a table: the camera takes larger steps.</param>
-public readonly record struct Roam(float Lowest, float Highest, Vector2 LowFrom, Vector2 LowTo, Vector2 HighFrom, Vector2 HighTo, float Flattest, float Steepest, float Scale = 1)
+public readonly record struct Roam(float Lowest, float Highest, Vector2 LowFrom, Vector2 LowTo,
+    Vector2 HighFrom, Vector2 HighTo, float Flattest, float Steepest, float Scale = 1)
 {
     public (Vector2 From, Vector2 To) At(float height)
     {

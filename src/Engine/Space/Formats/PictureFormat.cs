@@ -21,7 +21,8 @@ public static class PictureFormat
     {
         int width = from.Take<int>(), height = from.Take<int>();
         var bands = from.TakeEach(from.TakeAll<byte>);
-        if (width is < 1 or > Widest || height is < 1 or > Widest || bands.Length != Bands) throw new InvalidDataException($"A painting of {width} x {height} can't be read.");
+        if (width is < 1 or > Widest || height is < 1 or > Widest
+            || bands.Length != Bands) throw new InvalidDataException($"A painting of {width} x {height} can't be read.");
         return new(width, height, Unpack(bands, width, height));
     }
 
@@ -34,7 +35,8 @@ public static class PictureFormat
         {
             var (from, rows) = Band(b, picture.Height);
             using var packed = new MemoryStream();
-            using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, true)) zip.Write(Differences(picture.Pixels.AsSpan(from * picture.Width * Channels), picture.Width, rows));
+            using (var zip = new ZLibStream(packed, CompressionLevel.Optimal,
+                true)) zip.Write(Differences(picture.Pixels.AsSpan(from * picture.Width * Channels), picture.Width, rows));
             bands[b] = packed.ToArray();
         });
         return bands;

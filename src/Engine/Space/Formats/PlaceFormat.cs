@@ -33,7 +33,8 @@ public static class PlaceFormat
             Stands = from.TakeEach(() => new Stand(from.TakeText(), from.Take<Vector3>(), from.Take<float>(), from.Take<float>())),
         };
         from.ExpectEnd();
-        if (place.Light.Light.Length != place.Light.Columns * place.Light.Rows * LightGrid.Sides || place.Light.Light.Length == 0) throw new InvalidDataException($"The light of \"{place.Name}\" has gaps.");
+        if (place.Light.Light.Length != place.Light.Columns * place.Light.Rows * LightGrid.Sides
+            || place.Light.Light.Length == 0) throw new InvalidDataException($"The light of \"{place.Name}\" has gaps.");
         return place;
     }
 }

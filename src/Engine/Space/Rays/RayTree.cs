@@ -56,8 +56,10 @@ public sealed class RayTree
                 continue;
             }
             nuint at = (nuint)(index * 6 * Wide);
-            var enter = Vector256.Max(Vector256.Max(Load(ref boxes, at, nearX) * ix - ox, Load(ref boxes, at, nearY) * iy - oy), Vector256.Max(Load(ref boxes, at, nearZ) * iz - oz, Vector256<float>.Zero));
-            var leave = Vector256.Min(Vector256.Min(Load(ref boxes, at, farX) * ix - ox, Load(ref boxes, at, farY) * iy - oy), Vector256.Min(Load(ref boxes, at, farZ) * iz - oz, Vector256.Create(reach)));
+            var enter = Vector256.Max(Vector256.Max(Load(ref boxes, at, nearX) * ix - ox, Load(ref boxes, at, nearY) * iy - oy),
+                Vector256.Max(Load(ref boxes, at, nearZ) * iz - oz, Vector256<float>.Zero));
+            var leave = Vector256.Min(Vector256.Min(Load(ref boxes, at, farX) * ix - ox, Load(ref boxes, at, farY) * iy - oy),
+                Vector256.Min(Load(ref boxes, at, farZ) * iz - oz, Vector256.Create(reach)));
             uint met = Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
             int from = depth;
             for (; met != 0; met &= met - 1)
@@ -79,18 +81,21 @@ public sealed class RayTree
     {
         ref float faces = ref _faces[leaf * 9 * Wide];
         Vector256<float> wx = Vector256.Create(way.X), wy = Vector256.Create(way.Y), wz = Vector256.Create(way.Z);
-        Vector256<float> ax = Load(ref faces, 0, 24), ay = Load(ref faces, 0, 32), az = Load(ref faces, 0, 40), bx = Load(ref faces, 0, 48), by = Load(ref faces, 0, 56), bz = Load(ref faces, 0, 64);
+        Vector256<float> ax = Load(ref faces, 0, 24), ay = Load(ref faces, 0, 32), az = Load(ref faces, 0, 40),
+            bx = Load(ref faces, 0, 48), by = Load(ref faces, 0, 56), bz = Load(ref faces, 0, 64);
         Vector256<float> px = wy * bz - wz * by, py = wz * bx - wx * bz, pz = wx * by - wy * bx;
         var det = ax * px + ay * py + az * pz;
         var inverse = Vector256<float>.One / det;
-        Vector256<float> sx = Vector256.Create(origin.X) - Load(ref faces, 0, 0), sy = Vector256.Create(origin.Y) - Load(ref faces, 0, 8), sz = Vector256.Create(origin.Z) - Load(ref faces, 0, 16);
+        Vector256<float> sx = Vector256.Create(origin.X) - Load(ref faces, 0, 0),
+            sy = Vector256.Create(origin.Y) - Load(ref faces, 0, 8), sz = Vector256.Create(origin.Z) - Load(ref faces, 0, 16);
         var u = (sx * px + sy * py + sz * pz) * inverse;
         Vector256<float> qx = sy * az - sz * ay, qy = sz * ax - sx * az, qz = sx * ay - sy * ax;
         var v = (wx * qx + wy * qy + wz * qz) * inverse;
         var distance = (bx * qx + by * qy + bz * qz) * inverse;
         var zero = Vector256<float>.Zero;
         var good = Vector256.GreaterThan(Vector256.Abs(det), Vector256.Create(1e-9f)) & Vector256.GreaterThanOrEqual(u, zero) & Vector256.GreaterThanOrEqual(v, zero)
-            & Vector256.LessThanOrEqual(u + v, Vector256<float>.One) & Vector256.GreaterThan(distance, Vector256.Create(Least)) & Vector256.LessThan(distance, Vector256.Create(reach));
+            & Vector256.LessThanOrEqual(u + v, Vector256<float>.One) & Vector256.GreaterThan(distance,
+                Vector256.Create(Least)) & Vector256.LessThan(distance, Vector256.Create(reach));
         uint met = good.ExtractMostSignificantBits();
         if (met == 0) return false;
         for (; met != 0; met &= met - 1)
