@@ -3,15 +3,15 @@ namespace Ostrel.Client;
 /// <summary>Forgets the player when a session is over. What has to be forgotten is in <see cref="CleanUps.ApplicationState"/>.</summary>
 public sealed class ApplicationStateCleaner
 {
-    private const string GameKey = "gkey", LastingKey = "u_";
+    private const string LastingKey = "u_";
 
     [Dependency] public CleanUps CleanUps { get; init; } = null!;
-    [Dependency] public Preferences Preferences { get; init; } = null!;
+    [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
 
     public void ClearApplicationState()
     {
         CleanUps.ApplicationState.Run();
         // Only a player who chose to stay signed in has a key that outlives the session.
-        if (Preferences.GetText(GameKey) is { Length: > 0 } key && !key.StartsWith(LastingKey, StringComparison.Ordinal)) Preferences.Delete(GameKey);
+        if (Prefs.GetGameKey() is { } key && !key.StartsWith(LastingKey, StringComparison.Ordinal)) Prefs.DeleteGameKey();
     }
 }

@@ -9,6 +9,7 @@ public sealed class PlayerPrefsUtils
     private const string MUSIC_VOLUME_KEY = "MusicVolume", SOUND_VOLUME_KEY = "SoundVolume";
     private const string RESOLUTION_WIDTH_KEY = "ResolutionWidth", RESOLUTION_HEIGHT_KEY = "ResolutionHeight", FULLSCREEN_KEY = "FullScreen";
     private const string EXPANSION_FILE_VERSION_KEY = "ExpansionFileVersion";
+    private const string GAME_KEY = "gkey";
     private const string DEVICE_UID_KEY = "currentDeviceUID", SAVED_DEVICE_UID_INFO_KEY = "savedDeviceUID";
     private const string LAST_OPENED_CHAT_TAB_KEY = "lastOpenedChatTab", LANG_KEY = "lang", GDPR_KEY = "gdpr";
     private const string CHAT_POSITIONX_KEY = "chatPositionX", CHAT_POSITIONY_KEY = "chatPositionY";
@@ -78,6 +79,11 @@ public sealed class PlayerPrefsUtils
     /// <summary>The key that the player bound to an action; null when it has its default.</summary>
     public string? GetKeyMapping(string action) => Store.GetText(action);
     public void SaveKeyMapping(string action, string key) => Store.Set(action, key);
+
+    /// <summary>What the server knows the signed-in account by; null when nobody is signed in. Whoever has it is the player: it never gets into a log.</summary>
+    public string? GetGameKey() => Store.GetText(GAME_KEY) is { Length: > 0 } key ? key : null;
+    public void SaveGameKey(string key) => Store.Set(GAME_KEY, key);
+    public void DeleteGameKey() => Store.Delete(GAME_KEY);
 
     /// <summary>What this device calls itself, made up in the first run.</summary>
     public string GetDeviceUID()

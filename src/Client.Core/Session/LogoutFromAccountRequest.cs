@@ -1,0 +1,7 @@
+namespace Ostrel.Client;
+
+/// <summary>Signs out. The key is worth nothing afterwards.</summary>
+public sealed class LogoutFromAccountRequest(string gameKey) : BaseRequest(LOGOUT_FROM_ACCOUNT)
+{
+    public override object GenerateMessage() => new TextMessage(gameKey);
+}

@@ -1,0 +1,94 @@
+namespace Ostrel.Client;
+
+/// <summary>
+/// The player's session with the server, from the first message to the last: going online and offline, and what a lost line
+/// leads to. <see cref="StateUpdates"/> keeps the player's state up to date meanwhile.
+/// </summary>
+public sealed class SessionController : IDependent
+{
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
+    [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
+    [Dependency] public IProgram Program { get; init; } = null!;
+
+    /// <summary>A character has entered the world; its state is on the way.</summary>
+    public event Action? BecameOnline;
+
+    public void OnInjected()
+    {
+        Connection.ConnectEvent += OnConnect;
+        Connection.AddMessageListener(GAMEKEY_EXPIRED_RESPONSE, _ => OnGameKeyExpired());
+    }
+
+    /// <summary>To be called when the server has let a character in.</summary>
+    public void MakeOnline()
+    {
+        UserData.LoggedIn = true;
+        BecameOnline?.Invoke();
+        Connection.SendRequest(new ServerDateTimeRequest());
+    }
+
+    /// <summary>Signs the account out, for another one.</summary>
+    public void Logout()
+    {
+        if (Prefs.GetGameKey() is { } key)
+        {
+            Connection.SendRequest(new LogoutFromAccountRequest(key));
+            Prefs.DeleteGameKey();
+        }
+        OfflinePlayer(needSendQuitMessage: false);
+        Scenes.LoadScene(ETarvoScene.Launch);
+    }
+
+    /// <summary>Leaves the world for another character of the same account.</summary>
+    public void ChangeCharacter(bool needSendQuitMessage)
+    {
+        OfflinePlayer(needSendQuitMessage);
+        Scenes.LoadScene(ETarvoScene.Launch);
+    }
+
+    public void ApplicationExit()
+    {
+        OfflinePlayer(needSendQuitMessage: true);
+        Program.Quit();
+    }
+
+    /// <summary>Hangs up without a word to the player.</summary>
+    public void Disconnect()
+    {
+        Connection.DisconnectEvent -= OnDisconnect;
+        Connection.Disconnect();
+    }
+
+    /// <summary>Hangs up and tells the player why.</summary>
+    public void GiveUp(string reason)
+    {
+        Disconnect();
+        OnDisconnect(EFatalErrorType.Disconnected, reason);
+    }
+
+    private void OfflinePlayer(bool needSendQuitMessage)
+    {
+        if (needSendQuitMessage) Connection.SendRequest(new QuitRequest());
+        Disconnect();
+        UserData.LoggedIn = false;
+    }
+
+    private void OnConnect(bool success, string? message)
+    {
+        // Once for each line, however often lines were lost.
+        Connection.DisconnectEvent -= OnDisconnect;
+        if (success) Connection.DisconnectEvent += OnDisconnect;
+        else OnDisconnect(EFatalErrorType.Disconnected, message);
+    }
+
+    private void OnDisconnect(EFatalErrorType errorType, string? message) => FatalErrorSceneScript.LoadFatalErrorScene(Stage, errorType, message);
+
+    private void OnGameKeyExpired()
+    {
+        Prefs.DeleteGameKey();
+        Scenes.LoadScene(ETarvoScene.Launch);
+    }
+}
