@@ -30,7 +30,7 @@ public static class Pictures
         on.Play(scene);
         for (var frame = 0; frame < 2 || on.IsPlaying; frame++)
         {
-            surface.Clear();
+            surface.Begin();
             on.Stage.Turn(Frame);
         }
         var folder = Directory.CreateDirectory(Repository.PathOf("artifacts/screens"));

@@ -7,6 +7,7 @@ public sealed class SoftSurface : ISurface, IDisposable
 {
     private readonly List<SKBitmap?> _pages = [];
     private SKBitmap _target;
+    private bool _isOld;
 
     public SoftSurface(int width, int height)
     {
@@ -22,8 +23,8 @@ public sealed class SoftSurface : ISurface, IDisposable
         _pages[0] = _target = NewPage(width, height);
     }
 
-    /// <summary>Begins a frame.</summary>
-    public void Clear() => _pages[0]!.Erase(SKColors.Black);
+    /// <summary>Begins a frame. Until something is drawn, the last one can still be read.</summary>
+    public void Begin() => _isOld = true;
 
     public int AddPage(int width, int height)
     {
@@ -46,6 +47,8 @@ public sealed class SoftSurface : ISurface, IDisposable
 
     public void Draw(ReadOnlySpan<Vertex2D> quads, int page, Clip clip)
     {
+        if (_isOld && _target == _pages[0]) _target.Erase(SKColors.Black);
+        _isOld &= _target != _pages[0];
         var source = _pages[page]!;
         var size = new Vector2(source.Width, source.Height);
         var count = quads.Length / 4 * 6;

@@ -40,7 +40,8 @@ public static class Surfaces
         var skin = on.Skin();
         var window = on.Surface("window", name);
         var caption = window.Write(title, skin.Title, AlignX.Middle, "Title");
-        caption.Rect().AlongTop(44, top: 8, left: 58, right: 58);
+        var side = close is null ? skin.Wide : 58;
+        caption.Rect().AlongTop(44, top: 8, left: side, right: side);
         window.Ornament().Rect().AlongTop(16, top: 50, left: skin.Wide, right: skin.Wide);
         Button? cross = null;
         if (close != null)
@@ -52,6 +53,30 @@ public static class Surfaces
         var inside = window.Add("Inside");
         inside.Rect().Fill(new Edges(skin.Wide, 76, skin.Wide, 20));
         return new(window, inside, caption, cross);
+    }
+
+    /// <summary>
+    /// Makes a window as high as its contents, which now stand one below the other. Its width is up to the caller.
+    /// </summary>
+    public static WindowFrame Grow(this WindowFrame frame, float minimumHeight = 0)
+    {
+        var skin = frame.Object.Skin();
+        foreach (var part in frame.Object.Children)
+            if (part != frame.Inside) part.Need<LayoutItem>().LeftOut = true;
+        frame.Object.Add<Column>().Padding = new(skin.Wide, 76, skin.Wide, 20);
+        frame.Object.Add<LayoutItem>().MinimumHeight = minimumHeight;
+        frame.Object.Add<SizeFitter>().Height = Fit.Preferred;
+        frame.Inside.Add<Column>().Spacing = skin.Space;
+        frame.Inside.Add<LayoutItem>().ShareOfHeight = 1;
+        return frame;
+    }
+
+    /// <summary>Says that something is being waited for.</summary>
+    public static Compass LoadingIndicator(this SceneObject on, float size)
+    {
+        var compass = Compass.Build(on, size);
+        compass.Rect().Middle(size, size);
+        return compass;
     }
 
     /// <summary>A thin line with a stone in the middle, between two groups of things.</summary>

@@ -1,0 +1,62 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>Tells something short, and closes with its answer. Return means OK.</summary>
+public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where TParams : MessageBoxShowDialogParams
+{
+    public event Action<EMessageBoxResult>? PressedHandler;
+
+    public Label CaptionText { get; set; } = null!;
+    public Button MbOkButton { get; set; } = null!;
+    public Label? ContentText { get; set; }
+    public Picture? MessageImage { get; set; }
+
+    /// <summary>Off: the box stays until its owner closes it.</summary>
+    public bool AutoClose { get; set; } = true;
+
+    protected override void InitializeDialog(TParams dialogParams)
+    {
+        MbOkButton.Clicked += () => OnButtonClick(EMessageBoxResult.MB_OK);
+        CaptionText.Text = this.Text(dialogParams.Caption, dialogParams.MessageArgs);
+        if (dialogParams.Handler is { } handler) PressedHandler += handler;
+        if (ContentText is not null)
+        {
+            ContentText.Text = dialogParams.Message is { } message ? this.Text(message, dialogParams.MessageArgs) : "";
+            ContentText.Object.Active = dialogParams.Message is not null;
+        }
+        if (MessageImage is null) return;
+        MessageImage.Sprite = dialogParams.Icon;
+        MessageImage.Object.Active = dialogParams.Icon is not null;
+    }
+
+    protected virtual void OnButtonClick(EMessageBoxResult result)
+    {
+        PressedHandler?.Invoke(result);
+        if (AutoClose) Close();
+    }
+
+    protected override bool ConfirmByKey()
+    {
+        MbOkButton.Click();
+        return true;
+    }
+}
+
+/// <summary>Asks something that can be declined.</summary>
+public abstract class BaseConfirmMessageBox<TParams> : BaseMessageBox<TParams> where TParams : MessageBoxShowDialogParams
+{
+    public Button MbCancelButton { get; set; } = null!;
+
+    protected override void InitializeDialog(TParams dialogParams)
+    {
+        base.InitializeDialog(dialogParams);
+        MbCancelButton.Clicked += () => OnButtonClick(EMessageBoxResult.MB_CANCEL);
+    }
+
+    protected override void CloseByKey() => MbCancelButton.Click();
+}
+
+public sealed class MessageBox : BaseMessageBox<MessageBoxShowDialogParams>;
+
+public class ConfirmMessageBox : BaseConfirmMessageBox<MessageBoxShowDialogParams>;

@@ -1,0 +1,99 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Gives every window the canvas of its kind. The first window of a kind makes it, the others share it, and the last one
+/// takes it away. On one canvas the newest window lies on top.
+/// </summary>
+public sealed class CanvasFactory
+{
+    private readonly Dictionary<ECanvasType, CanvasDescription> _descriptions = new()
+    {
+        [ECanvasType.Main] = new("Canvas", 10, 99),
+        [ECanvasType.HelperArrow] = new("HelperArrowCanvas", 5, 9, takesInput: false),
+        [ECanvasType.Helper] = new("HelperCanvas", 0, 0, takesInput: false),
+        [ECanvasType.Shop] = new("ShopCanvas", 100, 199),
+        [ECanvasType.UserMenuWindow] = new("UserMenuWindowCanvas", 300, 399),
+        [ECanvasType.ModalWindowHigh] = new("HighModalWindowCanvas", 400, 450),
+        [ECanvasType.ModalWindow] = new("ModalWindowCanvas", 451, 499),
+        [ECanvasType.MessageBox] = new("MessageBoxCanvas", 500, 550),
+        [ECanvasType.TutorialHigh] = new("TutorialHighCanvas", 555, 575),
+        [ECanvasType.Hint] = new("HintCanvas", 600, 699),
+        [ECanvasType.AirMessage] = new("AirMessageCanvas", 700, 799, takesInput: false),
+        [ECanvasType.ScenePreloader] = new("ScenePreloader", 800, 899),
+        [ECanvasType.WebPortal] = new("WebPortalCanvas", 900, 999),
+        [ECanvasType.BlockScreen] = new("BlockScreenCanvas", 9000, 9099),
+        [ECanvasType.DailyChestsModalDialog] = new("DailyChestsModalDialogCanvas", 10000, 10099),
+    };
+
+    private int _worldCanvasCounter;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+
+    /// <summary>Takes the next order of this kind; give it back with <see cref="ReleaseCanvasSortOrder"/>.</summary>
+    public int GetCanvasSortOrder(ECanvasType canvasType) => _descriptions[canvasType].Range.GetCurrentValueAndIncrement();
+
+    public void ReleaseCanvasSortOrder(ECanvasType canvasType) => _descriptions[canvasType].Range.GetCurrentValueAndDecrement();
+
+    /// <summary>The name by which the canvas of a kind is found in the scene.</summary>
+    public string GetDynamicCanvasName(ECanvasType canvasType) => Describe(canvasType).Name;
+
+    /// <summary>
+    /// The canvas of this kind, made if there is none. Whoever puts a window on it gives it back with
+    /// <see cref="ReleaseCanvas"/> when the window is destroyed.
+    /// </summary>
+    public Canvas GenerateCanvas(ECanvasType canvasType) => GenerateCanvas(canvasType, out _);
+
+    /// <summary>The same for a window that can't be placed yet: a new canvas is handed over later, an old one at once.</summary>
+    public void GenerateCanvasDelayed(ECanvasType canvasType, float delay, Action<Canvas>? callback)
+    {
+        var canvas = GenerateCanvas(canvasType, out var isNew);
+        if (callback is null) return;
+        if (isNew) Stage.Prefabs().Run(CallLater());
+        else callback(canvas);
+
+        IEnumerator<Wait> CallLater()
+        {
+            yield return Math.Abs(delay) <= 0.01f ? Wait.Frame : Wait.Seconds(delay);
+            if (canvas.IsAlive()) callback(canvas);
+        }
+    }
+
+    /// <summary>A canvas that stands in the world. Its owner places, scales and destroys it.</summary>
+    public Canvas GenerateWorldCanvas() => Canvas.CreateInWorld(Stage, $"WorldCanvas{_worldCanvasCounter++}");
+
+    /// <summary>Called by a window that is being destroyed: the canvas goes with its last window.</summary>
+    public void ReleaseCanvas(ECanvasType canvasType, SceneObject? goCanvas)
+    {
+        if (!goCanvas.IsAlive() || Windows(goCanvas) > 1) return;
+        var holder = goCanvas.Parent is { } above && above.Get<Group>() is not null && above.Children.Count < 2 ? above : goCanvas;
+        holder.Destroy();
+        ReleaseCanvasSortOrder(canvasType);
+    }
+
+    /// <summary>The one that leaves is still among them; those that left before it in the same frame no longer are.</summary>
+    private static int Windows(SceneObject canvas) => canvas.Children.Count(static child => !child.IsDestroyed);
+
+    private Canvas GenerateCanvas(ECanvasType canvasType, out bool isNew)
+    {
+        var description = Describe(canvasType);
+        isNew = false;
+        if (Stage.Find(description.Name)?.Get<Canvas>() is { } known) return known;
+        isNew = true;
+        var canvas = Canvas.Create(Stage, description.Name, GetCanvasSortOrder(canvasType));
+        canvas.TakesInput = description.TakesInput;
+        canvas.Object.Add<StaticCanvasFitter>().AlwaysByHeight = canvasType == ECanvasType.ModalWindowHigh;
+        return canvas;
+    }
+
+    private CanvasDescription Describe(ECanvasType canvasType) =>
+        canvasType != ECanvasType.Main && _descriptions.TryGetValue(canvasType, out var description)
+            ? description
+            : throw new InvalidOperationException($"Can't generate canvas for static canvas type: {canvasType}");
+}
+
+public static class CanvasAccess
+{
+    public static CanvasFactory Canvases(this Stage stage) => stage.Resolve<CanvasFactory>();
+}

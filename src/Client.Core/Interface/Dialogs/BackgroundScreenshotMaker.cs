@@ -1,0 +1,113 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Puts a blurred still of the world behind a large window, and switches off what the window covers: the scene's camera, its
+/// lights and all other canvases. They come back with the end of the maker.
+/// </summary>
+public sealed class BackgroundScreenshotMaker : Component
+{
+    private const string SceneCanvas = "Canvas", LightTag = "SceneLight";
+
+    private readonly List<SceneObject> _hidden = [];
+    private SharedStill? _still;
+
+    /// <summary>The window may be shown now.</summary>
+    public event Action? OnScreenshotInitialized;
+
+    public DialogGround? ScreenshotHolderRawImage { get; set; }
+
+    private SceneScreenshot Scene => this.Resolve<SceneScreenshot>();
+
+    /// <summary>Gives a dialog its ground.</summary>
+    public static BackgroundScreenshotMaker AddTo(SceneObject dialog)
+    {
+        var maker = dialog.Add<BackgroundScreenshotMaker>();
+        maker.ScreenshotHolderRawImage = DialogGround.AddTo(dialog, isEmpty: true);
+        return maker;
+    }
+
+    /// <summary>Hides something that appeared while a large window is open, until that window is gone.</summary>
+    public static void AddCanvasOrCanvasGroupToDisable(SceneObject canvasOrCanvasGroup) =>
+        canvasOrCanvasGroup.Stage.Resolve<SceneScreenshot>().Maker.OrNull()?.Hide(canvasOrCanvasGroup);
+
+    protected override void OnStarted()
+    {
+        if (ScreenshotHolderRawImage is null)
+        {
+            Stage.Log.Error("BackgroundScreenshotMaker is not configured: ScreenshotHolderRawImage is null");
+            return;
+        }
+        var main = Scene.Maker.OrNull();
+        Scene.Maker = main ?? this;
+        HideCanvases();
+        // A second window over the first one: the world has not moved since.
+        if (main?._still is { } known) Show(known.Use());
+        else Run(TakeScene());
+    }
+
+    protected override void OnDestroyed()
+    {
+        _still?.Release();
+        foreach (var thing in _hidden)
+            if (thing.IsAlive()) thing.Active = true;
+        if (Scene.Maker == this) Scene.Maker = null;
+    }
+
+    /// <summary>The world is drawn once without anything over it.</summary>
+    private IEnumerator<Wait> TakeScene()
+    {
+        yield return Wait.EndOfFrame;
+        var still = DialogGround.Take(Stage);
+        while (Stage.FindByTag(LightTag) is { } light) Hide(light);
+        if (Stage.Optional<SpaceSystem>()?.MainCamera is { } camera) Hide(camera.Object);
+        Show(new SharedStill(still));
+    }
+
+    private void Show(SharedStill still)
+    {
+        _still = still;
+        ScreenshotHolderRawImage!.Show(still.Sprite);
+        OnScreenshotInitialized?.Invoke();
+    }
+
+    private void HideCanvases()
+    {
+        if (Scene.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
+        foreach (var root in Stage.Roots.ToArray())
+            if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null)) Hide(root);
+    }
+
+    private void Hide(SceneObject thing)
+    {
+        thing.Active = false;
+        _hidden.Add(thing);
+    }
+}
+
+/// <summary>Whose window covers the scene now.</summary>
+public sealed class SceneScreenshot
+{
+    public BackgroundScreenshotMaker? Maker { get; set; }
+}
+
+/// <summary>The still of several windows that lie over each other. It goes with the last of them.</summary>
+internal sealed class SharedStill(Still? still)
+{
+    private int _users = 1;
+
+    public Sprite? Sprite => still?.Sprite;
+
+    public SharedStill Use()
+    {
+        _users++;
+        return this;
+    }
+
+    public void Release()
+    {
+        if (--_users == 0) still?.Dispose();
+    }
+}

@@ -1,0 +1,129 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// The life that all dialogs share. A dialog is filled first, then placed on the canvas of its kind, appears, and is destroyed
+/// when it closes. Opening one never closes another. Esc closes the newest.
+/// </summary>
+/// <typeparam name="TParams">What it is filled from.</typeparam>
+public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
+{
+    private ECanvasType _canvasType;
+    private SceneObject? _canvasGameObject;
+    private BackgroundScreenshotMaker? _backgroundScreenshotMaker;
+    private bool _needShow, _screenshotInitialized;
+
+    public event Action? OnDialogDestroy;
+
+    public SceneObject SceneObject => Object;
+
+    /// <summary>Where it is shown; null until then.</summary>
+    public Canvas? Canvas => _canvasGameObject.OrNull()?.Get<Canvas>();
+
+    /// <summary>The part that appears. Without one it is the first child that is not its ground.</summary>
+    public SceneObject? DialogWindow { get; set; }
+
+    /// <summary>Fills the dialog and shows it above all others of its kind.</summary>
+    public void ShowDialog(TParams initializeParams, ECanvasType canvasType)
+    {
+        InitializeDialogWithoutShow(initializeParams);
+        Show(canvasType);
+    }
+
+    public void InitializeDialogWithoutShow(TParams initializeParams)
+    {
+        _backgroundScreenshotMaker = IsNeedBackgroundScreenshotMaker() ? GetBackgroundScreenshotMaker() : null;
+        if (_backgroundScreenshotMaker is null) OnScreenshotInitialized();
+        else _backgroundScreenshotMaker.OnScreenshotInitialized += OnScreenshotInitialized;
+        InitializeDialog(initializeParams);
+    }
+
+    /// <summary>Shows a dialog that was filled before, as soon as all that it waits for is ready.</summary>
+    public void Show(ECanvasType canvasType)
+    {
+        (_needShow, _canvasType) = (true, canvasType);
+        InternalShowDialog();
+    }
+
+    public virtual void Close()
+    {
+        if (Object.IsDestroyed || Object.IsEnding) return;
+        Object.Destroy();
+        if (_backgroundScreenshotMaker is not null) ReleaseBackgroundScreenshotMaker(_backgroundScreenshotMaker);
+    }
+
+    /// <summary>Fills the dialog. It has no canvas yet.</summary>
+    protected abstract void InitializeDialog(TParams dialogParams);
+
+    /// <summary>Whether the world behind it is to be a blurred still: for windows that take most of the screen.</summary>
+    protected virtual bool IsNeedBackgroundScreenshotMaker() => false;
+
+    /// <summary>Gives what takes that still. By default it stands on the dialog itself and goes with it.</summary>
+    protected virtual BackgroundScreenshotMaker? GetBackgroundScreenshotMaker() => BackgroundScreenshotMaker.AddTo(Object);
+    protected virtual void ReleaseBackgroundScreenshotMaker(BackgroundScreenshotMaker backgroundScreenshotMaker) { }
+
+    protected virtual bool NeedShowAnimation() => true;
+    protected virtual void OnAnimationComplite() { }
+    protected virtual SceneObject? GetDialogWindow() => 
+        DialogWindow ?? Object.Children.FirstOrDefault(static child => child.Get<DialogGround>() is null);
+    protected virtual SceneObject GetDialogParent(Canvas canvas) => canvas.Object;
+
+    /// <summary>It has just been placed and is not seen yet.</summary>
+    protected virtual void DoBeforeShowDialogModification(Canvas canvas) { }
+
+    protected virtual void AddCloseDelegateToList() => this.Resolve<ModalDialogList>().Add(Close);
+    protected virtual void RemoveCloseDelegateFromList() => this.Resolve<ModalDialogList>().Remove(Close);
+
+    /// <summary>What Esc does.</summary>
+    protected virtual void CloseByKey() => Close();
+
+    /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
+    protected virtual bool ConfirmByKey() => false;
+
+    protected override void OnStarted() => (this.Rect().OffsetMin, this.Rect().OffsetMax) = (Vector2.Zero, Vector2.Zero);
+
+    protected override void OnDestroyed()
+    {
+        RemoveCloseDelegateFromList();
+        Stage.Canvases().ReleaseCanvas(_canvasType, _canvasGameObject);
+        OnDialogDestroy?.Invoke();
+    }
+
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
+        if (key is Key.Enter or Key.PadEnter) return ConfirmByKey();
+        if (key != Key.Escape) return false;
+        CloseByKey();
+        return true;
+    }
+
+    private void OnScreenshotInitialized()
+    {
+        _screenshotInitialized = true;
+        InternalShowDialog();
+    }
+
+    private void InternalShowDialog()
+    {
+        if (!_screenshotInitialized || !_needShow || Object.IsEnding) return;
+        var canvas = Stage.Canvases().GenerateCanvas(_canvasType);
+        _canvasGameObject = canvas.Object;
+        Object.SetParent(GetDialogParent(canvas));
+        AddCloseDelegateToList();
+        TakeKeys();
+        DoBeforeShowDialogModification(canvas);
+        if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;
+        window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;
+    }
+
+    /// <summary>What was written below goes on when somebody clicks there again.</summary>
+    private void TakeKeys()
+    {
+        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        keys.Select(null);
+        keys.Listen(this);
+    }
+}

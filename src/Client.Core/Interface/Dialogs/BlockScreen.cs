@@ -1,0 +1,46 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Keeps the player from everything while something has to be waited for. Whoever creates it closes it; it goes when all have.
+/// </summary>
+public sealed class BlockScreen : Component
+{
+    private const float IndicatorSize = 76;
+
+    private SceneObject? _canvasGameObject, _indicator;
+    private int _users;
+
+    public static void CreateBlockScreen(Stage stage, bool needIndicator)
+    {
+        var screen = Shown(stage) ?? stage.Prefabs().Make<BlockScreen>();
+        screen._users++;
+        if (needIndicator) screen._indicator ??= screen.Object.LoadingIndicator(IndicatorSize).Object;
+    }
+
+    public static void Close(Stage stage)
+    {
+        if (Shown(stage) is not { } screen || --screen._users > 0) return;
+        screen.Object.Destroy();
+    }
+
+    internal static BlockScreen Build(SceneObject on)
+    {
+        on.Add<Picture>().Colour = Colour.Clear;
+        return on.Add<BlockScreen>();
+    }
+
+    protected override void OnCreated()
+    {
+        _canvasGameObject = Stage.Canvases().GenerateCanvas(ECanvasType.BlockScreen).Object;
+        Object.SetParent(_canvasGameObject);
+        this.Rect().Fill();
+    }
+
+    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(ECanvasType.BlockScreen, _canvasGameObject);
+
+    private static BlockScreen? Shown(Stage stage) =>
+        stage.Find(stage.Canvases().GetDynamicCanvasName(ECanvasType.BlockScreen))?.Children.Select(static child => child.Get<BlockScreen>())
+            .FirstOrDefault(static screen => screen is { Object.IsEnding: false });
+}

@@ -1,0 +1,63 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Opens the dialogs that everybody needs. Features add theirs as extension methods, beside the dialog itself:
+/// <code>public static LevelupDialog ShowLevelupDialog(this DialogFactory dialogs, LevelUp message) =>
+///     dialogs.Show&lt;LevelupDialog, LevelUp&gt;(message);</code>
+/// </summary>
+public sealed class DialogFactory
+{
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+
+    /// <summary>A new dialog that its caller fills and shows.</summary>
+    public TDialog Get<TDialog>(string? name = null) where TDialog : Component, IDialog => Stage.Prefabs().Make<TDialog>(name);
+
+    /// <summary>A new dialog, filled and shown.</summary>
+    public TDialog Show<TDialog, TParams>(TParams dialogParams, ECanvasType canvasType = ECanvasType.ModalWindow, string? name = null)
+        where TDialog : BaseModalDialog<TParams>
+    {
+        var dialog = Get<TDialog>(name);
+        dialog.ShowDialog(dialogParams, canvasType);
+        return dialog;
+    }
+
+    /// <param name="icon">An owl without one.</param>
+    public MessageBox ShowMessageBox(string caption, Sprite? icon, Action<EMessageBoxResult>? handler, string? message, params object?[] messageArgs) =>
+        Ask<MessageBox, MessageBoxShowDialogParams>(new(caption, handler, message, messageArgs, icon ?? DefaultIcon));
+
+    public MessageBox ShowErrorMessageBox(string error, params object?[] messageArgs) =>
+        ShowMessageBox("messages.errors.common.caption", null, null, error, messageArgs);
+
+    /// <param name="icon">An owl without one.</param>
+    public ConfirmMessageBox ShowConfirmMessageBox(string caption, Sprite? icon, Action<EMessageBoxResult>? handler, string? message, params object?[] messageArgs) =>
+        Ask<ConfirmMessageBox, MessageBoxShowDialogParams>(new(caption, handler, message, messageArgs, icon ?? DefaultIcon));
+
+    /// <summary>Without a picture.</summary>
+    public ConfirmMessageBox ShowConfirmMessageBox(string caption, Action<EMessageBoxResult>? handler, string? message, params object?[] messageArgs) =>
+        Ask<ConfirmMessageBox, MessageBoxShowDialogParams>(new(caption, handler, message, messageArgs));
+
+    public ConfirmMessageBoxWithDropDown ShowConfirmMessageBoxWithDropDown(
+        string caption, Action<EMessageBoxResult, int> handler, IReadOnlyList<IntStringWrapper> options, string? message, params object?[] messageArgs) =>
+        Ask<ConfirmMessageBoxWithDropDown, ConfirmMessageBoxWithDropDownParams>(new(caption, handler, options, message, messageArgs));
+
+    public ConfirmMessageBoxWithCurrencyInput ShowConfirmMessageBoxWithCurrencyInput(
+        string caption, ECurrencyType currencyType, Action<EMessageBoxResult, float> handler, string? message, params object?[] messageArgs) =>
+        Ask<ConfirmMessageBoxWithCurrencyInput, ConfirmMessageBoxWithCurrencyInputParams>(new(caption, currencyType, handler, message, messageArgs));
+
+    public MessageBoxWithHeader ShowMessageBoxWithHeader(
+        string caption, Sprite? headerSprite, Action<EMessageBoxResult>? handler, string? message, string? finalizeText, params object?[] messageArgs) =>
+        Ask<MessageBoxWithHeader, MessageBoxWithHeaderShowDialogParams>(new(caption, headerSprite ?? DefaultIcon, handler, message, finalizeText, messageArgs));
+
+    internal Sprite? DefaultIcon => Atlases.GetMessageBoxIcon(EMessageBoxIcon.DEFAULT);
+
+    private TBox Ask<TBox, TParams>(TParams boxParams) where TBox : BaseModalDialog<TParams> => Show<TBox, TParams>(boxParams, ECanvasType.MessageBox);
+}
+
+public static class DialogAccess
+{
+    /// <summary>The short way to a dialog: <c>Stage.Dialogs().ShowErrorMessageBox("messages.errors.noconnection")</c>.</summary>
+    public static DialogFactory Dialogs(this Stage stage) => stage.Resolve<DialogFactory>();
+}

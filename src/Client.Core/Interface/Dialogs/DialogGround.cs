@@ -1,0 +1,49 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>What lies behind a dialog: the screen from which it was opened, blurred and dark. Nothing below it can be touched.</summary>
+public sealed class DialogGround : Component
+{
+    private const float Blur = 7, Darkness = 0.64f, Edges = 0.5f, SecondsToAppear = 0.15f;
+
+    private Still? _still;
+
+    public Picture Picture { get; private set; } = null!;
+
+    /// <summary>Leave it to others to say what is shown, with <see cref="Show"/>.</summary>
+    public bool IsEmpty { get; set; }
+
+    public static DialogGround AddTo(SceneObject dialog, bool isEmpty = false)
+    {
+        var ground = dialog.Add("Ground");
+        ground.Rect().Fill();
+        ground.Index = 0;
+        var made = ground.Add<DialogGround>();
+        (made.IsEmpty, made.Picture) = (isEmpty, ground.Add<Picture>());
+        made.Picture.Colour = Colour.Clear;
+        ground.Shade("edges", Edges).Fill();
+        return made;
+    }
+
+    /// <summary>Takes what the window shows: the last frame, or at the end of a frame this one.</summary>
+    public static Still? Take(Stage stage) =>
+        stage.Optional<ISurface>() is { } surface ? Still.Take(stage, Blur * surface.Size.X / Canvas.Width) : null;
+
+    public void Show(Sprite? still)
+    {
+        Picture.Sprite = still;
+        Picture.Colour = Colour.White.Mix(this.Skin().Tone("dimmed"), still is null ? 1 : Darkness);
+    }
+
+    protected override void OnStarted()
+    {
+        if (IsEmpty) return;
+        _still = Take(Stage);
+        Show(_still?.Sprite);
+        Object.Need<Group>().Opacity = 0;
+        Object.FadeTo(1, SecondsToAppear);
+    }
+
+    protected override void OnDestroyed() => _still?.Dispose();
+}

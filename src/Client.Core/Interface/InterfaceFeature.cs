@@ -1,0 +1,24 @@
+namespace Ostrel.Client.Interface;
+
+/// <summary>The windows that every feature uses.</summary>
+public sealed class InterfaceFeature : IFeature
+{
+    public void Boot(Stage stage)
+    {
+        var prefabs = stage.Prefabs();
+        prefabs.Add(AirMessageScript.Build);
+        prefabs.Add(BlockScreen.Build);
+        BoxLayouts.Register(prefabs);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        if (step != Step.Common) return;
+        container
+            .RegisterSingleton<CanvasFactory>()
+            .RegisterSingleton<DialogFactory>()
+            .RegisterSingleton<ModalDialogList>()
+            .RegisterSingleton<SceneScreenshot>();
+        container.Resolve<CleanUps>().AfterScene.Add<ModalDialogList>(dialogs => dialogs.Clear());
+    }
+}

@@ -1,0 +1,70 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// A short notice that floats over everything and is gone after two seconds. There is one at most: a new text takes the place
+/// of the old one. It never stands in the way of a click.
+/// </summary>
+public sealed class AirMessageScript : Component
+{
+    private const float SecondsToLive = 1.9f, Top = 0.78f, WidestShare = 2 / 3f;
+    private static readonly Vector2 Margin = new(130, 10);
+
+    private SceneObject? _canvasGameObject;
+    private Label _childText = null!;
+
+    internal static AirMessageScript Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.Add<Picture>().Sprite = skin["toast"];
+        foreach (var side in (float[])[0, 1])
+            on.Show(skin["stone-bronze"], "Stone").Rect().At(new(side, 0.5f), new(side == 0 ? 31 : -31, 0), 10, 10);
+        var toast = on.Add<AirMessageScript>();
+        toast._childText = on.WriteLong("", skin.Letters("toast"), AlignX.Middle);
+        (toast._childText.AlignY, toast._childText.Shrinks, toast._childText.ReadsMarkup) = (AlignY.Middle, false, false);
+        return toast;
+    }
+
+    internal static void ShowMessage(Stage stage, string? message, string colour, object?[] messageArgs)
+    {
+        if (message is null) return;
+        var factory = stage.Canvases();
+        var canvas = stage.Find(factory.GetDynamicCanvasName(ECanvasType.AirMessage));
+        var toast = canvas?.GetInTree<AirMessageScript>();
+        if (toast is null)
+        {
+            toast = stage.Prefabs().Make<AirMessageScript>();
+            toast._canvasGameObject = factory.GenerateCanvas(ECanvasType.AirMessage).Object;
+            toast.Object.SetParent(toast._canvasGameObject);
+            toast.Object.Destroy(after: SecondsToLive);
+        }
+        toast.ShowText(stage.Text(message, messageArgs), toast.Skin().Tone(colour));
+    }
+
+    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(ECanvasType.AirMessage, _canvasGameObject);
+
+    private void ShowText(string text, Colour colour)
+    {
+        (_childText.Text, _childText.Style) = (text, _childText.Style.In(colour));
+        var widest = _canvasGameObject!.Rect().Width * WidestShare;
+        var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), widest);
+        var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
+        _childText.Rect().Middle(size.X, size.Y);
+        this.Rect().At(new(0.5f, 1), Vector2.Zero, size.X + Margin.X, size.Y + Margin.Y);
+        this.Rect().AnchorMin = this.Rect().AnchorMax = new(0.5f, Top);
+    }
+}
+
+/// <summary>Toasts by the key of their text. A text without a key is shown as it is, so a server may say anything.</summary>
+public static class AirMessages
+{
+    public static void ShowErrorNotification(this Stage stage, string? message, params object?[] messageArgs) =>
+        AirMessageScript.ShowMessage(stage, message, "refused", messageArgs);
+
+    public static void ShowInformationNotification(this Stage stage, string? message, params object?[] messageArgs) =>
+        AirMessageScript.ShowMessage(stage, message, "told", messageArgs);
+
+    public static void ShowSuccessNotification(this Stage stage, string? message, params object?[] messageArgs) =>
+        AirMessageScript.ShowMessage(stage, message, "done", messageArgs);
+}
