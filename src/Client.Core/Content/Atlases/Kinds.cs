@@ -6,8 +6,6 @@ public enum EMessageBoxIcon { DEFAULT, PAYMENT }
 
 public enum EDialogHeaderType { WinHeader, LooseHeader, SummonHeader, GoldHeader, LevelUpHeader, Scouting, QuestAwardHeader }
 
-public enum EBottomPanelAtlas { Unknown, Npc, BottomPanel }
-
 /// <summary>A line between two skills.</summary>
 public enum ESkillTreeGapType { Vertical, BottomLeftTopRight, TopLeftBottomRight }
 
