@@ -7,7 +7,7 @@ namespace Ostrel.Server;
 public interface IWorldPart
 {
     /// <summary>Says which requests this part answers. Called once.</summary>
-    void Answer(RequestTable requests);
+    void Answer(RequestTable requests) { }
 
     /// <summary>A character has entered the world. The answer to its login has been sent.</summary>
     void Arrived(Player player) { }

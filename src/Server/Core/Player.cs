@@ -14,6 +14,9 @@ public sealed class Player
     /// <summary>The character's id; 0 for a guest.</summary>
     public int UserId { get; internal set; }
 
+    /// <summary>"en" or "ru": what the player reads.</summary>
+    public string Language { get; internal set; } = "en";
+
     internal bool IsLost { get; set; }
 
     /// <summary>Sends a message that nobody asked for. To answer a request use its <see cref="Reply"/>.</summary>

@@ -1,12 +1,13 @@
 namespace Ostrel.Server;
 
-/// <summary>What every client needs whoever plays: the check of its version, the time, signs of life, the goodbye.</summary>
+/// <summary>What every client needs whoever plays: the check of its version, its language, the time, signs of life, the goodbye.</summary>
 public sealed class SessionPart(int minimumVersion = 0) : IWorldPart
 {
     public void Answer(RequestTable requests)
     {
         requests.OnGuest<ClientVersionCheckRequestMessage>(CLIENT_VERSION_CHECK_REQUEST, (_, client, reply) =>
             reply(CLIENT_VERSION_CHECK_RESPONSE, new SingleBoolMessage(client.Version >= minimumVersion)));
+        requests.OnGuest<TextMessage>(TARVO3D_CLIENT_LOCALE_REQUEST, (player, language, _) => player.Language = language.Value == "ru" ? "ru" : "en");
         requests.OnGuest<EmptyMessage>(SERVER_DATETIME_REQUEST, (player, _, reply) =>
             reply(SERVER_DATETIME_RESPONSE, new SingleLongMessage(player.World.Now.ToUnixTimeMilliseconds())));
         requests.OnGuest<EmptyMessage>(KEEP_ALIVE_REQUEST, (_, _, reply) => reply(KEEP_ALIVE_RESPONSE));

@@ -1,0 +1,107 @@
+using System.Text.RegularExpressions;
+
+namespace Ostrel.Server;
+
+/// <summary>Lets people in: by their device, by e-mail and password, or through a sign-in page.</summary>
+public sealed partial class AccountsPart(World world, Accounts accounts, WebTickets tickets) : IWorldPart
+{
+    private const string Errors = "messages.errors.authorization.";
+    private const int ShortestPassword = 8, ShortestDevice = 16, LongestText = 200;
+
+    private readonly GuessLimit _guesses = new(world);
+
+    public void Answer(RequestTable requests)
+    {
+        requests.OnGuest<ClientSocialAuthorizationRequestMessage>(CLIENT_SOCIAL_AUTHORIZATION_REQUEST, (_, who, reply) => Answer(reply, ByDevice(who)));
+        requests.OnGuest<AuthorizationByInternalAccountRequestMessage>(AUTHORIZATION_BY_INTERNAL_ACCOUNT_REQUEST, (_, who, reply) =>
+            Answer(reply, ByMail(who.Account ?? "", who.Password ?? ""), who.StayLogged ?? false));
+        requests.OnGuest<AuthorizationByInternalAccountRequestMessage>(CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST, (_, who, reply) =>
+            Answer(reply, Register(who.Account ?? "", who.Password ?? "")));
+        requests.OnGuest<SocialAuthorizationStoreGamekeyMessage>(SOCIAL_AUTHORIZATION_STORE_GAMEKEY, AnswerTicket);
+        requests.OnGuest<TextMessage>(LOGOUT_FROM_ACCOUNT, (player, key, _) =>
+        {
+            accounts.TakeKey(key.Value ?? "");
+            player.Leave();
+        });
+        requests.On<EmptyMessage>(GET_ATTACHED_SOCIAL_NETWORKS_REQUEST, (player, _, reply) =>
+            reply(GET_ATTACHED_SOCIAL_NETWORKS_RESPONSE, new SingleIntMessage(MaskOf(accounts.Of(player)))));
+        requests.On<AttachSocialNetworkRequestMessage>(ATTACH_SOCIAL_NETWORK_REQUEST, (player, what, reply) =>
+        {
+            var fault = Attach(accounts.Of(player), what);
+            reply(ATTACH_SOCIAL_NETWORK_RESPONSE, new BooleanStringIntegerMessage { Success = fault is null, Message = fault, Value = fault is null ? what.Network : null });
+        });
+    }
+
+    private void Answer(Reply reply, (Account? Account, string? Fault) result, bool staysSignedIn = true) =>
+        reply(SOCIAL_AUTHORIZATION_RESPONSE, result.Account is { } account
+            ? new BooleanStringMessage { Success = true, Message = accounts.GiveKey(account, staysSignedIn) }
+            : new BooleanStringMessage { Message = Errors + result.Fault });
+
+    /// <summary>Networks whose word can't be checked here let nobody in.</summary>
+    private (Account?, string?) ByDevice(ClientSocialAuthorizationRequestMessage who)
+    {
+        const ESocialNetwork device = ESocialNetwork.ANDROID_DEVICE;
+        if (who is not { SocialNetworkId: (int)device, Uid: { Length: >= ShortestDevice and <= LongestText } uid }) return (null, "socialloginerror");
+        var account = accounts.Of(device, uid) ?? accounts.Of(device, who.AccessToken) ?? accounts.Create();
+        Accounts.Link(account, device, uid);
+        return (account, null);
+    }
+
+    private (Account?, string?) ByMail(string email, string password)
+    {
+        if (!_guesses.MayGuess(email)) return (null, "too_many_attempts");
+        var account = accounts.OfMail(email);
+        var isRight = Secrets.IsPassword(password, account?.Password);
+        _guesses.Note(email, isRight);
+        return isRight ? (account, null) : (null, "wrong_password");
+    }
+
+    private (Account?, string?) Register(string email, string password)
+    {
+        if (FaultOf(email, password) is { } fault) return (null, fault);
+        var account = accounts.Create();
+        (account.Email, account.Password) = (email, Secrets.HashPassword(password));
+        return (account, null);
+    }
+
+    private string? FaultOf(string email, string password)
+    {
+        if (email.Length > LongestText || !Email().IsMatch(email)) return "emaildialog.wrong_email";
+        if (password.Length is < ShortestPassword or > LongestText) return "emaildialog.small_password";
+        return accounts.OfMail(email) is null ? null : "email_taken";
+    }
+
+    private void AnswerTicket(Player player, SocialAuthorizationStoreGamekeyMessage message, Reply reply)
+    {
+        var account = accounts.OfKey(message.GameKey);
+        if (account is null && message.DeviceIdentificator is { Length: >= ShortestDevice and <= LongestText } device && tickets.Redeem(message.GameKey) is { } network)
+        {
+            account = accounts.Of(network, device) ?? accounts.Create();
+            Accounts.Link(account, network, device);
+        }
+        if (account is null) Answer(reply, (null, "socialloginerror"));
+        else reply(SOCIAL_AUTHORIZATION_STORE_GAMEKEY_RESPONSE, new TextMessage(accounts.GiveKey(account)));
+    }
+
+    /// <summary>Links another way of signing in to an account. Gives what is wrong with it.</summary>
+    private string? Attach(Account account, AttachSocialNetworkRequestMessage what)
+    {
+        if (what is { Network: (int)ESocialNetwork.EMAIL_ACCOUNT, AttachIdentificator: { } email, EmailAccountPassword: { } password })
+        {
+            if (FaultOf(email, password) is { } fault) return Errors + fault;
+            (account.Email, account.Password) = (email, Secrets.HashPassword(password));
+            return null;
+        }
+        if (what.DeviceIdentificator is not { Length: >= ShortestDevice and <= LongestText } device || tickets.Redeem(what.AttachIdentificator) is not { } network
+            || (int)network != what.Network || accounts.Of(network, device) is not null) return Errors + "socialloginerror";
+        Accounts.Link(account, network, device);
+        return null;
+    }
+
+    private static int MaskOf(Account account) => account.Ways.Select(way => way.Network)
+        .Concat(account.Email is null ? [] : [ESocialNetwork.EMAIL_ACCOUNT])
+        .Aggregate(0, (mask, network) => mask | 1 << (int)network - 1);
+
+    [GeneratedRegex(@"^[^\s@]+@[^\s@]+\.[^\s@]{2,}$")]
+    private static partial Regex Email();
+}
