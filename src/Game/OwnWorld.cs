@@ -5,9 +5,9 @@ using Ostrel.Server;
 namespace Ostrel.Game;
 
 /// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
-public sealed class OwnWorld(Log log, BuiltContent content) : IDisposable
+public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) : IDisposable
 {
-    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content));
+    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder));
 
     public bool IsOpen => _opening.IsCompleted;
 
@@ -21,6 +21,7 @@ public sealed class OwnWorld(Log log, BuiltContent content) : IDisposable
             ContentServer = web,
             WebSite = web,
             WebFiles = web,
+            StorePage = $"{web}/store/apps/details",
             GamePort = world.Port,
             GameProxy = world.Proxy.ToString(),
         };
@@ -28,10 +29,11 @@ public sealed class OwnWorld(Log log, BuiltContent content) : IDisposable
 
     public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
 
-    private static Task<LocalWorld> Open(Log log, BuiltContent content)
+    private static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder)
     {
         var world = new World(TimeProvider.System, log.Info);
         world.Add(new SessionPart());
-        return LocalWorld.Start(world, [new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
+        var signIn = world.AddEntry(Tables.Read(), Path.Combine(dataFolder, "world.json"));
+        return LocalWorld.Start(world, [signIn, new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
     }
 }

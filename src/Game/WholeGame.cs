@@ -19,12 +19,12 @@ public static class WholeGame
         using var loop = new GameLoop(stage, "Ostrel");
         loop.Turn(); // the player sees the window while all else is being read
         var content = new BuiltContent();
-        using var world = options.PlaysAlone ? new OwnWorld(log, content) : null;
+        var settings = options.ToSettings(content.Folder);
+        using var world = options.PlaysAlone ? new OwnWorld(log, content, settings.DataFolder) : null;
         OpenInterface(stage, loop, content);
 
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
         {
-            var settings = options.ToSettings(content.Folder);
             settings = world?.Join(settings) ?? settings;
             stage.AddScene(ETarvoScene.Launch, _ => Opening.Build(stage, content));
             BootScene.Load(stage, settings, new Desktop(loop.Window), Features.In(typeof(CoreFeature).Assembly, Assembly.Load("Ostrel.Client")));
