@@ -38,7 +38,7 @@ public static class WholeGame
     private static void OpenInterface(Stage stage, GameLoop loop, BuiltContent content)
     {
         stage.Provide(new Typefaces(Package.Read(content.PathOf("skin/letters"))));
-        stage.Provide(new Skin(Package.Read(content.PathOf("skin/skin"))));
+        stage.Provide(new Skin(Package.Read(content.PathOf("skin/skin")), Package.Read(content.PathOf("skin/icons"))));
         stage.Provide<ISpace>(new SpacePainter(loop.Surface, loop.Window.Gl));
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));

@@ -23,7 +23,7 @@ public sealed class GalleryStage : IDisposable
         Stage.Parts.Add(Pointer = new(Stage, screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
         Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters")!)));
-        Stage.Provide(new Skin(Package.Read(Content.PathOf("skin/skin")!)));
+        Stage.Provide(new Skin(Package.Read(Content.PathOf("skin/skin")!), Package.Read(Content.PathOf("skin/icons")!)));
         Stage.Provide<ITextSprites>(new Signs(this));
         StartClient();
     }

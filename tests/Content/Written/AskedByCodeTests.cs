@@ -31,6 +31,9 @@ public class AskedByCodeTests
     public void Every_piece_of_the_skin_that_the_code_asks_for_is_drawn() =>
         Check(Sources, """(?:\b[sS]kin(?:\(\))?)\[(\$?)"([^"]+)"\]""", [.. SkinRecipe.Pieces.Select(piece => piece.Name)]);
 
+    [Fact]
+    public void Every_drawing_that_the_code_asks_for_is_drawn() => Check(Sources, """\bIcon\((\$?)"([^"]+)"\)""", [.. IconSet.All.Select(icon => icon.Key)]);
+
     [Theory]
     [InlineData("Tone", "colours"), InlineData("Letters", "letters"), InlineData("Material", "materials")]
     public void Every_value_of_the_skin_that_the_code_asks_for_is_given(string method, string table) =>

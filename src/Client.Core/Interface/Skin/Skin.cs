@@ -11,15 +11,16 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class Skin
 {
-    private readonly SpriteSheet _sprites;
+    private readonly SpriteSheet _sprites, _icons;
     private readonly Dictionary<string, Colour> _colours;
     private readonly Dictionary<string, float> _lengths;
     private readonly Dictionary<string, TextStyle> _letters;
     private readonly Dictionary<string, Ramp> _materials;
 
-    public Skin(Package package)
+    /// <param name="icons">All drawings that small pictures are made from.</param>
+    public Skin(Package package, Package icons)
     {
-        _sprites = new(package);
+        (_sprites, _icons) = (new(package), new(icons));
         _colours = Read(package, "colours", row => Colour.Parse(row("colour")));
         _lengths = Read(package, "lengths", row => Number(row("value")));
         _materials = Read(package, "materials", row => new Ramp(Colour.Parse(row("light")), Colour.Parse(row("middle")), Colour.Parse(row("dark"))));
@@ -32,6 +33,9 @@ public sealed class Skin
 
     /// <summary>A frame, key or mark by its name in the skin.</summary>
     public Sprite this[string name] => _sprites.Find(name) ?? throw new KeyNotFoundException($"The skin has no piece \"{name}\".");
+
+    /// <summary>A drawing for a key, a title or a row: "bag", "flaming heart"...</summary>
+    public Sprite Icon(string name) => _icons.Find(name) ?? throw new KeyNotFoundException($"Nobody has drawn \"{name}\".");
 
     public Colour Tone(string name) => _colours[name];
     public Ramp Material(string name) => _materials[name];
