@@ -12,6 +12,9 @@ public abstract class GalleryScene
     /// <summary>Whether it shows words that differ in Russian.</summary>
     public virtual bool HasWords => true;
 
+    /// <summary>Whether a place of the world is to be seen. Its pictures are then taken in a window, which takes longer.</summary>
+    public virtual bool HasWorld => false;
+
     /// <summary>Makes the objects, as the game would.</summary>
     public abstract void Build(GalleryStage on);
 

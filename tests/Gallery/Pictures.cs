@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Ostrel.ContentBuilder.Core;
 
 namespace Ostrel.Tests.Gallery;
@@ -5,10 +6,17 @@ namespace Ostrel.Tests.Gallery;
 /// <summary>Leaves a scene's pictures in artifacts/screens: NAME.png, NAME-ru.png and, where it matters, NAME-1080.png.</summary>
 public static class Pictures
 {
-    private const double Frame = 1 / 60.0;
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Returns what the scene logged as wrong.</summary>
-    public static IReadOnlyList<string> Take(GalleryScene scene)
+    /// <summary>Takes them of several scenes, and returns what was logged as wrong.</summary>
+    public static string[] Take(IReadOnlyCollection<GalleryScene> scenes)
+    {
+        // Windows belong to one thread; all else can be drawn side by side.
+        var soft = Task.Run(() => scenes.Where(scene => !scene.HasWorld).AsParallel().SelectMany(Take).ToArray());
+        return [.. scenes.Where(scene => scene.HasWorld).SelectMany(Take), .. soft.GetAwaiter().GetResult()];
+    }
+
+    private static List<string> Take(GalleryScene scene)
     {
         List<string> faults = [];
         Take(scene, "", russian: false, 1280, 720, faults);
@@ -19,21 +27,19 @@ public static class Pictures
 
     private static void Take(GalleryScene scene, string suffix, bool russian, int width, int height, List<string> faults)
     {
-        using var surface = new SoftSurface(width, height);
         var log = new Log();
-        using var on = new GalleryStage(new Stage(log), surface, russian);
         log.Written += entry =>
         {
             if (entry.Kind is LogKind.Error or LogKind.Exception) faults.Add($"{scene.Name}{suffix}: {entry.Message}\n{entry.Stack}");
         };
+        var stage = new Stage(log);
+        using ICamera camera = scene.HasWorld ? new WindowCamera(stage, width, height) : new SoftCamera(stage, width, height);
+        using var on = new GalleryStage(stage, camera.Surface, russian);
         scene.Build(on);
         on.Play(scene);
-        for (var frame = 0; frame < 2 || on.IsPlaying; frame++)
-        {
-            surface.Begin();
-            on.Stage.Turn(Frame);
-        }
-        var folder = Directory.CreateDirectory(Repository.PathOf("artifacts/screens"));
-        File.WriteAllBytes(Path.Combine(folder.FullName, scene.Name + suffix + ".png"), surface.ReadPng());
+        var watch = Stopwatch.StartNew();
+        for (var calm = 0; calm < 3 && watch.Elapsed < _patience;) calm = camera.Turn() && !on.IsPlaying ? calm + 1 : 0;
+        if (watch.Elapsed >= _patience) faults.Add($"{scene.Name}{suffix} is never ready.");
+        camera.Surface.Save(Path.Combine(Directory.CreateDirectory(Repository.PathOf("artifacts/screens")).FullName, scene.Name + suffix + ".png"));
     }
 }

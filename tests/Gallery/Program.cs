@@ -1,5 +1,6 @@
 using Ostrel.Engine.Window;
 using Ostrel.Tests.Gallery;
+using Ostrel.Tests.Play.Screen;
 
 // dotnet run --project tests/Gallery                  the names of all scenes
 // dotnet run --project tests/Gallery -- frames ru     one of them in a window
@@ -7,7 +8,8 @@ using Ostrel.Tests.Gallery;
 
 if (args is ["pictures", .. var names])
 {
-    var faults = AllScenes.Find(names).SelectMany(Pictures.Take).ToArray();
+    using var screen = VirtualScreen.OpenIfNeeded();
+    var faults = Pictures.Take(AllScenes.Find(names));
     foreach (var fault in faults) Console.Error.WriteLine(fault);
     return faults.Length == 0 ? 0 : 1;
 }

@@ -17,12 +17,6 @@ public sealed class SoftSurface : ISurface, IDisposable
 
     public Vector2 Size => new(_pages[0]!.Width, _pages[0]!.Height);
 
-    public void Resize(int width, int height)
-    {
-        _pages[0]!.Dispose();
-        _pages[0] = _target = NewPage(width, height);
-    }
-
     /// <summary>Begins a frame. Until something is drawn, the last one can still be read.</summary>
     public void Begin() => _isOld = true;
 
@@ -88,12 +82,6 @@ public sealed class SoftSurface : ISurface, IDisposable
     {
         (width, height) = (_pages[0]!.Width, _pages[0]!.Height);
         return _pages[0]!.GetPixelSpan().ToArray();
-    }
-
-    public byte[] ReadPng()
-    {
-        using var data = _pages[0]!.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
     }
 
     public void Dispose()

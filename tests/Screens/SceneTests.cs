@@ -1,4 +1,5 @@
 using Ostrel.Tests.Gallery;
+using Ostrel.Tests.Play.Screen;
 
 namespace Ostrel.Tests.Screens;
 
@@ -8,7 +9,8 @@ public sealed class SceneTests
     [Fact]
     public void Every_scene_is_shown_without_a_fault()
     {
-        string[] faults = [.. AllScenes.Find([]).AsParallel().SelectMany(Pictures.Take)];
+        using var screen = VirtualScreen.OpenIfNeeded();
+        var faults = Pictures.Take(AllScenes.Find([]));
         Assert.True(faults.Length == 0, string.Join("\n\n", faults));
     }
 }

@@ -4,6 +4,7 @@ namespace Ostrel.Tests.Gallery.Scenes;
 public sealed class FatalErrorGallery : GalleryScene
 {
     public override string Name => "fatal-error";
+    public override bool HasWorld => true;
     public override bool AlsoLarge => true;
 
     public override void Build(GalleryStage on)
@@ -18,6 +19,7 @@ public sealed class FatalErrorGallery : GalleryScene
 public class UpdateGallery : GalleryScene
 {
     public override string Name => "update";
+    public override bool HasWorld => true;
 
     protected virtual UpdateState State(GalleryStage on) => new(
         Caption: on.Stage.Text("initialize_game.autoupdatesystem.initializing"), Percent: 37, Amount: on.Stage.Text("initialize_game.autoupdatesystem.processing", 31.9, 86.2));
