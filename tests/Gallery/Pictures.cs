@@ -6,7 +6,7 @@ namespace Ostrel.Tests.Gallery;
 /// <summary>Leaves a scene's pictures in artifacts/screens: NAME.png, NAME-ru.png and, where it matters, NAME-1080.png.</summary>
 public static class Pictures
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(3); // a place may have to be baked first
 
     /// <summary>Takes them of several scenes, and returns what was logged as wrong.</summary>
     public static string[] Take(IReadOnlyCollection<GalleryScene> scenes)
