@@ -10,6 +10,7 @@ public sealed class Canvas : Component, IPlaceWatcher
     public const float Width = 1280, Height = 800;
 
     private int _order;
+    private float _scale = 1;
     private bool _fitsHeight;
 
     /// <summary>Higher ones lie on top; of equals the one that was made last.</summary>
@@ -28,7 +29,7 @@ public sealed class Canvas : Component, IPlaceWatcher
     public bool InWorld { get; private set; }
 
     /// <summary>Pixels to a canvas unit.</summary>
-    public float Scale { get; private set; } = 1;
+    public float Scale { get => Object.Parent is { } parent && Of(parent) is { } below ? below.Scale : _scale; private set => _scale = value; }
 
     [field: NotCopied] internal bool Changed { get; set; } = true;
 
@@ -77,12 +78,7 @@ public sealed class Canvas : Component, IPlaceWatcher
     /// <summary>Fills the window.</summary>
     internal void FitWindow()
     {
-        if (InWorld || System is not { } system) return;
-        if (Object.Parent?.Place is RectPlace parent)
-        {
-            Scale = parent.Scale.X;
-            return;
-        }
+        if (InWorld || Object.Parent?.Place is RectPlace || System is not { } system) return;
         var window = system.WindowSize;
         Scale = FitsHeight ? window.Y / Height : window.X / Width;
         var rect = this.Rect();

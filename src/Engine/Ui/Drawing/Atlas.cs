@@ -13,7 +13,7 @@ internal sealed class Atlas(ISurface surface)
     private const int Rim = 1, FewestPages = 3, Soon = 600; // frames
 
     private readonly List<Shelves> _pages = [];
-    private readonly Dictionary<SpritePart, Spot> _sprites = [];
+    private readonly Dictionary<(SpritePart Part, int Halvings), Spot> _sprites = [];
     private readonly Dictionary<Texture, int> _whole = [];
     private readonly HashSet<Texture> _shown = []; // those that are pages themselves
     private byte[] _rimmed = [];
@@ -51,8 +51,8 @@ internal sealed class Atlas(ISurface surface)
     /// <summary>Destroyed textures are not held any longer. Their room comes back when the pages are renewed.</summary>
     private void Forget()
     {
-        foreach (var part in _sprites.Keys)
-            if (part.Texture.IsDestroyed) _sprites.Remove(part);
+        foreach (var key in _sprites.Keys)
+            if (key.Part.Texture.IsDestroyed) _sprites.Remove(key);
     }
 
     /// <summary>Something wholly white on the page that was used last, for plain colours.</summary>
@@ -64,8 +64,11 @@ internal sealed class Atlas(ISurface surface)
         return _pages[^1].White;
     }
 
-    /// <summary>Where a part of a texture lies; nothing wide when there is nothing to show any more.</summary>
-    public Spot Find(in SpritePart part)
+    /// <summary>
+    /// Where a part of a texture lies; nothing wide when there is nothing to show any more. What is shown much smaller than it
+    /// is flickers: it is kept halved, as often as is asked for.
+    /// </summary>
+    public Spot Find(in SpritePart part, int halvings = 0)
     {
         if (part.Texture.IsDestroyed) return default;
         if (part.Texture.Page is { } page)
@@ -73,8 +76,9 @@ internal sealed class Atlas(ISurface surface)
             _shown.Add(part.Texture);
             return new(page, new(part.Texture.Width, part.Texture.Height), part.X, part.Y, part.Width, part.Height);
         }
-        if (_sprites.TryGetValue(part, out var spot)) return spot;
-        return _sprites[part] = part.Width > Side / 2 || part.Height > Side / 2 ? OnOwnPage(part) : Copy(part);
+        if (_sprites.TryGetValue((part, halvings), out var spot)) return spot;
+        var isLarge = Math.Max(part.Width, part.Height) >> halvings > Side / 2;
+        return _sprites[(part, halvings)] = isLarge ? OnOwnPage(part) : Copy(part, halvings);
     }
 
     /// <summary>The page of a texture that is too large to share one.</summary>
@@ -95,17 +99,15 @@ internal sealed class Atlas(ISurface surface)
         return new(page, new(Side), x + Rim, y + Rim, width, height);
     }
 
-    private Spot OnOwnPage(in SpritePart part) => 
+    private Spot OnOwnPage(in SpritePart part) =>
         new(PageOf(part.Texture), new(part.Texture.Width, part.Texture.Height), part.X, part.Y, part.Width, part.Height);
 
-    private Spot Copy(in SpritePart part)
+    private Spot Copy(in SpritePart part, int halvings)
     {
-        var whole = part.Texture.Pixels;
-        if (whole.Length == 0) return default;
-        var pixels = new byte[part.Width * part.Height * 4];
-        for (var y = 0; y < part.Height; y++)
-            whole.AsSpan(((part.Y + y) * part.Texture.Width + part.X) * 4, part.Width * 4).CopyTo(pixels.AsSpan(y * part.Width * 4));
-        return Add(part.Width, part.Height, pixels, repeatsEdge: true);
+        var picture = Pixels.CutFrom(part);
+        if (picture.Width == 0) return default;
+        for (; halvings > 0; halvings--) picture = picture.Halve();
+        return Add(picture.Width, picture.Height, picture.Rgba, repeatsEdge: true);
     }
 
     private (int Page, int X, int Y) Reserve(int width, int height)

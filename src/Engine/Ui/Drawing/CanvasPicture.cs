@@ -6,12 +6,12 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal sealed class CanvasPicture(ISurface surface)
 {
-    private const int RestsAfter = 20, WorthKeeping = 150, Tile = 64;
+    private const int Short = 20, Long = 600, WorthKeeping = 150, Tile = 64; // frames, quads, pixels
 
     private readonly Quads _laid = new();
     private int? _page;
     private Vector2 _pageSize;
-    private int _quietFrames;
+    private int _quietFrames, _restsAfter = Short;
 
     public Quads Quads { get; } = new();
 
@@ -28,13 +28,15 @@ internal sealed class CanvasPicture(ISurface surface)
 
     public void Changed()
     {
+        // A picture that was hardly used, as of a clock, was not worth the trouble.
+        if (_page != null) _restsAfter = _quietFrames < _restsAfter * 4 ? Math.Min(_restsAfter * 2, Long) : Short;
         _quietFrames = 0;
         Forget();
     }
 
     public void Draw(Vector2 window)
     {
-        if (_page == null && ++_quietFrames == RestsAfter && Quads.Count >= WorthKeeping) Keep(window);
+        if (++_quietFrames == _restsAfter && Quads.Count >= WorthKeeping) Keep(window);
         if (_page != null) _laid.Draw(surface);
         else Quads.Draw(surface);
     }

@@ -38,8 +38,7 @@ public sealed class Painter
     /// <summary>A sprite stretched over an area, its cuts keeping their shape.</summary>
     public void Sprite(Sprite sprite, Area area, Colour colour, bool hollow = false)
     {
-        var part = sprite.At(Scale);
-        var spot = _atlas.Find(part);
+        var (spot, scale) = Find(sprite, area);
         var tint = colour.Tint(Opacity);
         if (spot.Width == 0 || tint == 0) return;
         var inner = _view.Flat(area);
@@ -47,8 +46,8 @@ public sealed class Painter
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
         Stops(inner.Left, inner.Right, sprite.Outside.Left, sprite.Outside.Right, sprite.Cuts.Left, sprite.Cuts.Right, x);
         Stops(inner.Top, inner.Bottom, sprite.Outside.Top, sprite.Outside.Bottom, sprite.Cuts.Top, sprite.Cuts.Bottom, y);
-        PaintStops(spot.X, spot.Width, sprite.Outside.Left + sprite.Cuts.Left, sprite.Outside.Right + sprite.Cuts.Right, part.Scale, spot.PageSize.X, u);
-        PaintStops(spot.Y, spot.Height, sprite.Outside.Top + sprite.Cuts.Top, sprite.Outside.Bottom + sprite.Cuts.Bottom, part.Scale, spot.PageSize.Y, v);
+        PaintStops(spot.X, spot.Width, sprite.Outside.Left + sprite.Cuts.Left, sprite.Outside.Right + sprite.Cuts.Right, scale, spot.PageSize.X, u);
+        PaintStops(spot.Y, spot.Height, sprite.Outside.Top + sprite.Cuts.Top, sprite.Outside.Bottom + sprite.Cuts.Bottom, scale, spot.PageSize.Y, v);
 
         if (sprite.Cuts == default)
         {
@@ -84,8 +83,7 @@ public sealed class Painter
     /// <summary>What a clockwise turn of this share has passed, starting at the top; the rest is left out.</summary>
     internal void Ring(Sprite sprite, Area area, Colour colour, float share)
     {
-        var part = sprite.At(Scale);
-        var spot = _atlas.Find(part);
+        var (spot, _) = Find(sprite, area);
         if (spot.Width == 0) return;
         var box = _view.Flat(area.Grow(sprite.Outside));
         Span<float> stops = stackalloc float[10];
@@ -156,6 +154,18 @@ public sealed class Painter
             paint.Right - (at.Right - cut.Right) * across, paint.Bottom - (at.Bottom - cut.Bottom) * down);
         at = cut;
         return true;
+    }
+
+    /// <summary>The picture that fits best, and its pixels to a unit.</summary>
+    private (Spot Spot, float Scale) Find(Sprite sprite, Area area)
+    {
+        // Without cuts it is stretched as a whole: what counts is how large it is shown.
+        var shown = sprite.Cuts == default && sprite.Size.X > 0 ? Scale * area.Width / sprite.Size.X : Scale;
+        var part = sprite.At(shown);
+        var halvings = 0;
+        for (var tooFine = part.Scale / shown; tooFine > 1.9f && halvings < 5; tooFine /= 2) halvings++;
+        var spot = _atlas.Find(part, halvings);
+        return (spot, part.Scale * spot.Width / part.Width);
     }
 
     private void Stops(float from, float to, float outsideFrom, float outsideTo, float cutFrom, float cutTo, Span<float> stops)
