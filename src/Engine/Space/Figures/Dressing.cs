@@ -1,6 +1,6 @@
 namespace Ostrel.Engine.Space;
 
-/// <summary>Puts clothes and weapons on a figure.</summary>
+/// <summary>Puts clothes on a figure.</summary>
 public static class Dressing
 {
     /// <summary>
@@ -12,19 +12,5 @@ public static class Dressing
     {
         var skeleton = body.Skeleton ?? throw new ArgumentException($"\"{body.Name}\" is no body: it has no skeleton.", nameof(body));
         return FigureMerge.Merge(skeleton, [.. clothes.Prepend(body).SelectMany(thing => thing.For(body.Name, fine))], body.Size);
-    }
-
-    /// <summary>Lays a thing into the hand that it is made for, as an object of its own below that bone.</summary>
-    public static SceneObject Hold(this Bones bones, FigureData thing, FigureData body, bool fine)
-    {
-        var hand = bones[thing.Skeleton?.Names[0] ?? ""] ?? throw new ArgumentException($"\"{body.Name}\" has no hand for \"{thing.Name}\".", nameof(thing));
-        var held = hand.Add(thing.Name);
-        held.Place.LocalScale = new(FigureData.HeldSize(body.Size));
-        foreach (var part in thing.For(body.Name, fine))
-        {
-            var drawer = held.Add<MeshDrawer>();
-            (drawer.Mesh, drawer.Material) = (part.Mesh, new(part.Material));
-        }
-        return held;
     }
 }
