@@ -27,8 +27,8 @@ public static class Atlas
         new PlaceRecipe("mine_enough", MineScene.Build),
         new PlaceRecipe("heap_bench", BenchScene.Build),
 
-        new PlaceRecipe("ostrel", TravelMapScene.Build),
-        new PlaceRecipe("royal_cellars", CellarMapScene.Build),
+        new PlaceRecipe("ostrel", TravelMaps.Ostrel, inputs: TravelMaps.Table),
+        new PlaceRecipe("royal_cellars", TravelMaps.Cellars, inputs: TravelMaps.Table),
 
         new PlaceRecipe("ruined_court", FightingGroundScene.Build),
         new PlaceRecipe("market_in_uproar", MarketGroundScene.Build),

@@ -5,11 +5,11 @@ namespace Ostrel.ContentBuilder.Places;
 
 /// <summary>Builds and bakes one place.</summary>
 /// <param name="optional">Not on the road that a newcomer takes first.</param>
-public sealed class PlaceRecipe(string name, Func<Place> build, bool optional = true) : IRecipe
+public sealed class PlaceRecipe(string name, Func<Place> build, bool optional = true, params string[] inputs) : IRecipe
 {
     public string Name => "locations/" + name;
 
-    public string[] Inputs => ["src/ContentBuilder/Kit", "src/Engine/Space/Formats", "src/Engine/Space/Rays"];
+    public string[] Inputs => ["src/ContentBuilder/Kit", "src/Engine/Space/Formats", "src/Engine/Space/Rays", .. inputs];
 
     public bool Optional => optional;
 

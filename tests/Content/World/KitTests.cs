@@ -46,6 +46,15 @@ public class KitTests
         Assert.Equal(clickable.Order(), town.Captions.Select(caption => caption.Thing).Order());
     }
 
+    [Fact]
+    public void Travel_maps_have_every_spot_of_the_table_under_its_number()
+    {
+        Assert.Equal(Enumerable.Range(0, 11).Select(i => $"{i}"), Spots(TravelMaps.Cellars()));
+        Assert.Equal(Enumerable.Range(0, 15).Select(i => $"{i}"), Spots(TravelMaps.Ostrel()));
+
+        static IEnumerable<string> Spots(Place map) => map.Models.Where(model => model.Clickable).Select(model => model.Name).OrderBy(int.Parse);
+    }
+
     [Theory]
     [InlineData("things/helms/helm_0041_man_orc")]
     [InlineData("bots/wolf_grey")]

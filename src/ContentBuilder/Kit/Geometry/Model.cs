@@ -26,7 +26,7 @@ public struct Corner
 /// </summary>
 public sealed class Model(string name, int seed = 1)
 {
-    public string Name { get; } = name;
+    public string Name { get; set; } = name;
     public List<Corner> Corners { get; } = [];
     public List<int> Triangles { get; } = [];
     public Random Dice { get; } = new(seed);
