@@ -31,6 +31,9 @@ public sealed class Canvas : Component, IPlaceWatcher
     /// <summary>Pixels to a canvas unit.</summary>
     public float Scale { get => Object.Parent is { } parent && Of(parent) is { } below ? below.Scale : _scale; private set => _scale = value; }
 
+    /// <summary>How far in front of the camera it stands in the world.</summary>
+    internal float Distance { get; set; }
+
     [field: NotCopied] internal bool Changed { get; set; } = true;
 
     [field: NotCopied] internal CanvasPicture? Picture { get; set; }

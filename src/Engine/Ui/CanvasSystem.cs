@@ -60,12 +60,11 @@ public sealed class CanvasSystem : IFramePart
     public void Draw()
     {
         var all = _atlas.TidyUp();
-        var camera = _stage.Optional<SpaceSystem>()?.MainCamera;
+        SeeSigns();
         if (!_sorted) Sort();
         foreach (var canvas in _canvases)
         {
             var picture = canvas.Picture ??= new(_surface);
-            if (canvas.InWorld) canvas.Changed |= picture.SeenThrough(camera is { } sees && sees.Sees(canvas.Object) ? sees.Lens.Matrix : default);
             if (canvas.Changed || all)
             {
                 canvas.Changed = false;
@@ -73,6 +72,23 @@ public sealed class CanvasSystem : IFramePart
                 _painting.Paint(canvas, picture, WindowSize);
             }
             picture.Draw(WindowSize);
+        }
+    }
+
+    /// <summary>Finds how the main camera sees the canvases in the world, and which of them is nearer.</summary>
+    private void SeeSigns()
+    {
+        if (!_canvases.Exists(static canvas => canvas.InWorld)) return;
+        var camera = _stage.Optional<SpaceSystem>()?.MainCamera;
+        var lens = camera?.Lens ?? default;
+        foreach (var canvas in _canvases)
+        {
+            if (!canvas.InWorld) continue;
+            var picture = canvas.Picture ??= new(_surface);
+            canvas.Changed |= picture.SeenThrough(camera?.Sees(canvas.Object) == true ? lens.Matrix : default);
+            var distance = Vector3.Dot(canvas.Place.Position - lens.Eye, lens.Ahead);
+            _sorted &= distance == canvas.Distance;
+            canvas.Distance = distance;
         }
     }
 
@@ -103,6 +119,7 @@ public sealed class CanvasSystem : IFramePart
         _sorted = true;
     }
 
-    /// <summary>All that stands in the world lies below what lies over it.</summary>
-    private static bool IsAbove(Canvas one, Canvas other) => one.InWorld == other.InWorld ? one.Order > other.Order : other.InWorld;
+    /// <summary>All that stands in the world lies below what lies over it, the nearest on top.</summary>
+    private static bool IsAbove(Canvas one, Canvas other) =>
+        one.InWorld != other.InWorld ? other.InWorld : one.Order != other.Order ? one.Order > other.Order : one.Distance < other.Distance;
 }
