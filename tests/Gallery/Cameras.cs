@@ -1,3 +1,4 @@
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Window;
 using SkiaSharp;
@@ -39,6 +40,7 @@ internal sealed class WindowCamera : ICamera
     public WindowCamera(Stage stage, int width, int height)
     {
         (_stage, _loop) = (stage, new(stage, "Gallery", width, height) { FramesPerSecond = 1000, FramesInBackground = 1000 });
+        stage.Provide<IScreen>(new SoftScreen(_loop.Surface)); // the gallery's own hand plays the player
         if (width >= 1920) _loop.Window.FullScreen = true; // a window manager takes room for its frame
     }
 

@@ -1,23 +1,27 @@
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Sound;
+using Ostrel.Engine.Space;
+using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery;
 
 /// <summary>
-/// A stage with the whole client on it, but no connection and no scene: what a scene of the gallery builds finds the skin,
-/// the texts and all services, as in the game.
+/// A stage with the whole client on it, but no scene: what a scene of the gallery builds finds the skin, the texts and all
+/// services, as in the game. A world is there, too, for scenes that <see cref="Enter"/> it.
 /// </summary>
 public sealed class GalleryStage : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("ostrel-gallery-").FullName;
     private readonly Dictionary<string, SpriteSheet> _sheets = [];
+    private readonly WorldBeside _beside = new(_ => new SessionPart(), _ => new OpenDoor(), _ => new PricesPart(Tables.Read()));
     private Routine? _steps;
 
     public GalleryStage(Stage stage, ISurface surface, bool russian)
     {
         (Stage, Russian) = (stage, russian);
-        var screen = Stage.Optional<IScreen>() ?? (Hand = new(surface));
+        var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
+        Hand = screen as SoftScreen;
         Stage.Provide(surface);
         Stage.Provide(Stage.Optional<ISound>() ?? new Silence());
         Stage.Parts.Add(Pointer = new(Stage, screen));
@@ -32,16 +36,35 @@ public sealed class GalleryStage : IDisposable
     public Skin Skin => Stage.Service<Skin>();
     public PointerSystem Pointer { get; }
 
-    /// <summary>Plays the player for a picture. In a window there is a real one, and no hand.</summary>
+    /// <summary>Plays the player for a picture. When a person looks on, there is no hand.</summary>
     public SoftScreen? Hand { get; }
 
     public bool Russian { get; }
 
+    /// <summary>The local world: <c>World.Trouble</c> makes it slow or refuse.</summary>
+    public World World => _beside.World;
+
     /// <summary>Whether the scene's steps still go on.</summary>
     public bool IsPlaying => _steps is { IsRunning: true };
 
+    /// <summary>Until all texts are there, and the place where one is shown.</summary>
+    public Wait IsReady => Wait.Until(() => Get<ResourceStrings>().GetPreloaderHint() != "" &&
+        (Stage.Optional<ISpace>() is null || Stage.Find<Backdrop>() is null || Stage.Find<PlaceDrawer>() is { IsReady: true }));
+
     /// <summary>A service or controller of the client.</summary>
     public T Get<T>() where T : class => Stage.Resolve<T>();
+
+    /// <summary>Connects to the world, as a character who is in it already.</summary>
+    public IEnumerator<Wait> Enter()
+    {
+        Get<INetworkConnection>().Connect();
+        yield return Wait.Until(Get<INetworkConnection>().IsConnected);
+        Get<INetworkConnection>().SendRequest(OpenDoor.Enter(1));
+        yield return Wait.Until(() => World.Players.Count > 0);
+    }
+
+    /// <summary>A place of the world, where there is a window to see it in. A canvas without a ground lies over it.</summary>
+    public void AddPlace(string name) => Stage.Create("Backdrop").Add<Backdrop>().Name = name;
 
     /// <summary>A canvas over the whole window, with a calm ground unless the scene has one of its own.</summary>
     public SceneObject AddCanvas(string name = "Canvas", int order = 10, bool hasGround = true)
@@ -78,8 +101,9 @@ public sealed class GalleryStage : IDisposable
     {
         var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Path.GetFullPath("../..", Content.PathOf("texts/builtin")!) };
         var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
-        Stage.Provide(new DependencyContainer(Stage, settings, new GalleryProgram(Russian), [.. features, new GalleryFeature()]));
+        Stage.Provide(new DependencyContainer(Stage, settings, new GalleryProgram(Russian), [.. features, new GalleryFeature(), _beside]));
         foreach (var feature in features) feature.Boot(Stage);
+        _beside.Boot(Stage);
         Get<GameSettings>().Initialize();
         Get<ResourceStrings>().InitializeInlineStringResources();
         Get<ResourceStrings>().InitializeExternalStringResources(() => { });

@@ -9,6 +9,7 @@ public sealed class InterfaceFeature : IFeature
         prefabs.Add(AirMessageScript.Build);
         prefabs.Add(BlockScreen.Build);
         BoxLayouts.Register(prefabs);
+        HintLayouts.Register(prefabs);
     }
 
     public void Register(Container container, Step step)
@@ -18,6 +19,7 @@ public sealed class InterfaceFeature : IFeature
             .RegisterSingleton<CanvasFactory>()
             .RegisterSingleton<DialogFactory>()
             .RegisterSingleton<ModalDialogList>()
+            .RegisterInstance(HintLayouts.Providers(container.Stage))
             .RegisterSingleton<SceneScreenshot>();
         container.Resolve<CleanUps>().AfterScene.Add<ModalDialogList>(dialogs => dialogs.Clear());
     }

@@ -21,17 +21,21 @@ public sealed class VisualPrefabsHolder : Component
     {
         name ??= typeof(T).Name;
         if (!_builders.TryGetValue((typeof(T), name), out var build)) throw new InvalidOperationException($"Nobody has added a {typeof(T).Name} named \"{name}\".");
-        var made = parent is null ? Stage.CreateFlat(name) : parent.Add(name);
-        made.Active = false;
+        return (T)Build(parent is null ? Stage.CreateFlat(name) : parent.Add(name), build);
+    }
+
+    internal static T Build<T>(SceneObject on, Func<SceneObject, T> build) where T : Component
+    {
+        on.Active = false;
         try
         {
-            var component = (T)build(made);
-            made.Active = true;
+            var component = build(on);
+            on.Active = true;
             return component;
         }
         catch
         {
-            made.Destroy();
+            on.Destroy();
             throw;
         }
     }
@@ -42,4 +46,11 @@ public sealed class VisualPrefabsHolder : Component
 public static class PrefabAccess
 {
     public static VisualPrefabsHolder Prefabs(this Stage stage) => stage.Optional<VisualPrefabsHolder>() ?? stage.AddPersistent<VisualPrefabsHolder>();
+
+    /// <summary>
+    /// Makes a child with a builder function. Hooks of its components run when the function has finished, so they find every
+    /// control in its place.
+    /// </summary>
+    public static T Build<T>(this SceneObject parent, string name, Func<SceneObject, T> build) where T : Component =>
+        VisualPrefabsHolder.Build(parent.Add(name), build);
 }

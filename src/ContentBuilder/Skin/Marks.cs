@@ -9,7 +9,7 @@ static class Marks
         {
             ("bronze", Style.Bronze), ("teal", Style.Teal), ("amber", Style.Amber), ("steel", Style.Steel), ("ivory", Style.Parchment), ("ash", Style.Ash),
         }.Select(stone => new SkinPiece($"stone-{stone.Item1}", 14, 14, 0, (canvas, r) => canvas.Stone(r.MidX, r.MidY, 6, stone.Item2))),
-        new("ornament", 200, 16, 0, Ornament),
+        new("ornament", 16, 16, 0, Ornament), new("ornament-line", 200, 2, 0, OrnamentLine),
         Chevron("chevron-down", 0), Chevron("chevron-left", 90), Chevron("chevron-up", 180), Chevron("chevron-right", 270),
         new("cross", 16, 16, 0, Cross),
         new("line", 8, 2, 0, (canvas, r) => canvas.DrawRect(r.Shrink(-2, 0), new SKPaint { Color = SKColors.White })),
@@ -20,16 +20,21 @@ static class Marks
         new("pointer", 18, 26, 0, Pointer),
     ];
 
-    /// <summary>A thin line with a stone in the middle, fading to both sides.</summary>
+    /// <summary>The stone in the middle of a thin line.</summary>
     private static void Ornament(SKCanvas canvas, SKRect r)
+    {
+        using var socket = Facets.Diamond(r.MidX, r.MidY, 8);
+        canvas.Fill(socket, Style.PanelTop);
+        canvas.Stone(r.MidX, r.MidY, 5.5f, Style.Bronze);
+    }
+
+    /// <summary>Fades to both sides; made to be stretched.</summary>
+    private static void OrnamentLine(SKCanvas canvas, SKRect r)
     {
         var clear = Style.Bronze.Mid.WithAlpha(0);
         using var shader = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), [clear, Style.Bronze.Light, clear], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawRect(Layout.Box(r.Left, r.MidY - 0.75f, r.Width, 1.5f), paint);
-        using var socket = Facets.Diamond(r.MidX, r.MidY, 8);
-        canvas.Fill(socket, Style.PanelTop);
-        canvas.Stone(r.MidX, r.MidY, 5.5f, Style.Bronze);
     }
 
     private static SkinPiece Chevron(string name, float turn) => new(name, 16, 16, 0, (canvas, r) =>

@@ -1,17 +1,91 @@
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>News, a choice and an amount, opened one over the other. The last one has refused what was typed.</summary>
-public sealed class BoxesGallery : GalleryScene
+/// <summary>A dialog over a place of the world. The picture is taken when it has appeared.</summary>
+public abstract class DialogGallery : GalleryScene
 {
-    public override string Name => "boxes";
+    protected virtual string Place => "windford";
+    public override bool HasWorld => true;
 
-    public override void Build(GalleryStage on) => on.AddCanvas();
+    public override void Build(GalleryStage on)
+    {
+        on.AddPlace(Place);
+        on.AddCanvas(hasGround: false);
+    }
 
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
-        yield return Wait.Until(() => on.Get<ResourceStrings>().IsKeyPresent("messages.errors.dialogs.invalid_value"));
-        yield return Wait.Frame;
-        on.Stage.Dialogs().ShowErrorMessageBox("troop.error.invitation.4");
-        yield return Wait.Seconds(0.4);
+        yield return on.IsReady;
+        for (var more = Open(on); more.MoveNext();) yield return more.Current;
+        yield return Wait.Seconds(0.3);
     }
+
+    protected abstract IEnumerator<Wait> Open(GalleryStage on);
+}
+
+/// <summary>Something that didn't work.</summary>
+public sealed class BoxesGallery : DialogGallery
+{
+    public override string Name => "boxes";
+    public override bool AlsoLarge => true;
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        on.Stage.Dialogs().ShowErrorMessageBox("troop.error.invitation.4");
+        yield break;
+    }
+}
+
+/// <summary>One of several people, with the list open.</summary>
+public sealed class ChoiceGallery : DialogGallery
+{
+    public override string Name => "boxes-choice";
+    protected override string Place => "magic_tower";
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        on.Stage.Dialogs().ShowConfirmMessageBoxWithDropDown("things.actions.clantreasurygive", (_, _) => { },
+            [new(9004, on.Say("Neleya", "Нелея")), new(9002, on.Say("Grom", "Гром"))], "things.actions.clantreasurygive.recipient_promt");
+        yield break;
+    }
+}
+
+/// <summary>An amount that can't be read: the box stays, and a toast says why.</summary>
+public sealed class AmountGallery : DialogGallery
+{
+    public override string Name => "boxes-amount";
+    protected override string Place => "smithy";
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        on.Stage.Dialogs().ShowConfirmMessageBoxWithCurrencyInput(
+            "messages.clantreasury.clandotation.caption", ECurrencyType.Talls, (_, _) => { }, "messages.clantreasury.clandotation.promt");
+        yield return Wait.Seconds(0.3);
+        on.Hand?.Type("1,5");
+        on.Hand?.Push(Key.Enter);
+    }
+}
+
+/// <summary>The server is still counting: only the way back is open.</summary>
+public class PriceWaitGallery : DialogGallery
+{
+    public override string Name => "price-wait";
+    protected override string Place => "smithy";
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        for (var enter = on.Enter(); enter.MoveNext();) yield return enter.Current;
+        Prepare(on);
+        on.Stage.Dialogs().ShowPriceConfirmMessageBox("messages.blacksmith.thingsrepair", null, null, EPriceKey.FullyRepartition, "messages.blacksmith.repairallthingsconfirm");
+    }
+
+    protected virtual void Prepare(GalleryStage on) => on.World.Trouble.Ignore(BaseRequest.SYSTEM_PRICE_REQUEST);
+}
+
+/// <summary>The price has come.</summary>
+public sealed class PriceGallery : PriceWaitGallery
+{
+    public override string Name => "price";
+    protected override void Prepare(GalleryStage on) { }
 }

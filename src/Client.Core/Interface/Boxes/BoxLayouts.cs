@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>What the boxes look like. They are as high as their text needs.</summary>
 public static class BoxLayouts
 {
-    private const float Width = 386, Height = 296, PictureWidth = 100, PictureHeight = 125;
+    private const float Width = 386, Height = 296, PictureWidth = 100, PictureHeight = 125, PriceWidth = 500, PriceHeight = 320;
 
     internal static void Register(VisualPrefabsHolder prefabs)
     {
@@ -14,6 +14,8 @@ public static class BoxLayouts
         prefabs.Add(static on => Confirm(on));
         prefabs.Add(WithDropDown);
         prefabs.Add(WithCurrencyInput);
+        prefabs.Add(KnownPrice);
+        prefabs.Add(AskedPrice);
     }
 
     private static MessageBox Message(SceneObject on)
@@ -67,6 +69,24 @@ public static class BoxLayouts
         return box;
     }
 
+    private static PriceConfirmMessageBox KnownPrice(SceneObject on)
+    {
+        var box = on.Add<PriceConfirmMessageBox>();
+        FillWithPrice(box, on.Box(box, PriceWidth, PriceHeight));
+        return box;
+    }
+
+    private static PriceConfirmMessageBoxRefreshByNetwork AskedPrice(SceneObject on)
+    {
+        const float indicator = 76;
+        var box = on.Add<PriceConfirmMessageBoxRefreshByNetwork>();
+        var inside = on.Box(box, PriceWidth, PriceHeight);
+        FillWithPrice(box, inside);
+        box.LoadingIndicator = box.ContentText!.Object.Parent!.LoadingIndicator(indicator).Object;
+        box.LoadingIndicator.Need<LayoutItem>().LeftOut = true;
+        return box;
+    }
+
     /// <summary>The frame of a box with its keys. Gives the column for what stands between title and keys.</summary>
     public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width, float height = Height) where TParams : MessageBoxShowDialogParams
     {
@@ -77,7 +97,7 @@ public static class BoxLayouts
         frame.Object.Rect().Middle(width, height);
         (box.DialogWindow, box.CaptionText) = (frame.Object, frame.Title);
         var content = frame.Inside.Add("Content");
-        content.Add<Column>().Spacing = skin.Gap;
+        content.Add<Column>().Spacing = 12;
         content.Add<LayoutItem>().ShareOfHeight = 1;
         var keys = frame.Inside.Add("Buttons");
         keys.Add<LayoutItem>().PreferredHeight = 52;
@@ -97,15 +117,36 @@ public static class BoxLayouts
 
     private static Label Say(this SceneObject on, AlignX align = AlignX.Left, string name = "Text") => on.WriteLong("", on.Skin().Body.At(16), align, name);
 
-    private static void FillWithPicture<TParams>(BaseMessageBox<TParams> box, SceneObject inside) where TParams : MessageBoxShowDialogParams
+    /// <summary>A picture on the left, and the text beside it. Gives the column of the text.</summary>
+    private static SceneObject FillWithPicture<TParams>(BaseMessageBox<TParams> box, SceneObject inside, float scale = 1) where TParams : MessageBoxShowDialogParams
     {
         var row = inside.Add("Message").Add<Row>();
-        (row.Spacing, row.StretchesAcross) = (18, false);
-        box.MessageImage = row.Object.Show(null, "MessageImage");
-        box.MessageImage.KeepsShape = true;
-        var size = box.MessageImage.Object.Add<LayoutItem>();
-        (size.MinimumWidth, size.PreferredWidth, size.PreferredHeight) = (PictureWidth, PictureWidth, PictureHeight);
-        box.ContentText = row.Object.Say(name: "ContentText");
-        box.ContentText.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        row.Spacing = 18;
+        row.Object.Add<LayoutItem>().ShareOfHeight = 1;
+        var picture = row.Object.Show(null, "MessageImage");
+        (picture.KeepsShape, box.MessageImage) = (true, picture);
+        var size = picture.Object.Add<LayoutItem>();
+        (size.MinimumWidth, size.PreferredWidth, size.PreferredHeight) = (PictureWidth * scale, PictureWidth * scale, PictureHeight * scale);
+        var column = row.Object.Add("Texts");
+        column.Add<Column>().Spacing = inside.Skin().Space;
+        column.Add<LayoutItem>().ShareOfWidth = 1;
+        box.ContentText = column.Say(name: "ContentText");
+        return column;
+    }
+
+    private static void FillWithPrice<TParams>(BasePriceConfirmMessageBox<TParams> box, SceneObject inside) where TParams : MessageBoxShowDialogParams
+    {
+        const float largerPicture = 1.18f, height = 58;
+        var skin = inside.Skin();
+        var column = FillWithPicture(box, inside, largerPicture);
+        box.ContentText!.Object.Add<LayoutItem>().ShareOfHeight = 1;
+        box.PriceRow = column.Surface("well", "Price");
+        box.PriceRow.Add<LayoutItem>().PreferredHeight = height;
+        var row = box.PriceRow.Add<Row>();
+        (row.Padding, row.Spacing) = (new(12, 0), skin.Gap);
+        box.PriceCaptionText = box.PriceRow.Write("", skin.Body.In(skin.Muted), name: "PriceCaptionText");
+        box.PricePanel = box.PriceRow.Price();
+        box.PricePanel.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        box.PriceRow.Active = false;
     }
 }

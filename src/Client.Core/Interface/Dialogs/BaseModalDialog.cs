@@ -76,6 +76,9 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     protected virtual void AddCloseDelegateToList() => this.Resolve<ModalDialogList>().Add(Close);
     protected virtual void RemoveCloseDelegateFromList() => this.Resolve<ModalDialogList>().Remove(Close);
 
+    /// <summary>Whether Esc and Return are meant for this dialog while it is the newest.</summary>
+    protected virtual bool TakesKeys => true;
+
     /// <summary>What Esc does.</summary>
     protected virtual void CloseByKey() => Close();
 
@@ -122,7 +125,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>What was written below goes on when somebody clicks there again.</summary>
     private void TakeKeys()
     {
-        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        if (!TakesKeys || Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
         keys.Select(null);
         keys.Listen(this);
     }

@@ -51,6 +51,27 @@ public sealed class DialogFactory
         string caption, Sprite? headerSprite, Action<EMessageBoxResult>? handler, string? message, string? finalizeText, params object?[] messageArgs) =>
         Ask<MessageBoxWithHeader, MessageBoxWithHeaderShowDialogParams>(new(caption, headerSprite ?? DefaultIcon, handler, message, finalizeText, messageArgs));
 
+    /// <summary>For a price that is known.</summary>
+    /// <param name="icon">An owl without one.</param>
+    public PriceConfirmMessageBox ShowPriceConfirmMessageBox(
+        string caption, Sprite? icon, Action<EMessageBoxResult>? handler, ICash cash, string? message, params object?[] messageArgs) =>
+        Ask<PriceConfirmMessageBox, PriceConfirmMessageBoxParams>(new(caption, icon ?? DefaultIcon, handler, cash, message, messageArgs));
+
+    /// <summary>For a price that the server has to be asked.</summary>
+    /// <param name="icon">An owl without one.</param>
+    public PriceConfirmMessageBoxRefreshByNetwork ShowPriceConfirmMessageBox(
+        string caption, Sprite? icon, Action<EMessageBoxResult>? handler, EPriceKey priceKey, string? message, params object?[] messageArgs) =>
+        ShowPriceConfirmMessageBox(caption, icon, handler, priceKey, ids: null, message, messageArgs);
+
+    /// <summary>The same for what is done to several things.</summary>
+    public PriceConfirmMessageBoxRefreshByNetwork ShowPriceConfirmMessageBox(
+        string caption, Sprite? icon, Action<EMessageBoxResult>? handler, EPriceKey priceKey, IReadOnlyList<int>? ids, string? message, params object?[] messageArgs)
+    {
+        var box = Ask<PriceConfirmMessageBoxRefreshByNetwork, MessageBoxShowDialogParams>(new(caption, handler, message, messageArgs, icon ?? DefaultIcon));
+        box.Ask(priceKey, ids);
+        return box;
+    }
+
     internal Sprite? DefaultIcon => Atlases.GetMessageBoxIcon(EMessageBoxIcon.DEFAULT);
 
     private TBox Ask<TBox, TParams>(TParams boxParams) where TBox : BaseModalDialog<TParams> => Show<TBox, TParams>(boxParams, ECanvasType.MessageBox);

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>What lies behind a dialog: the screen from which it was opened, blurred and dark. Nothing below it can be touched.</summary>
 public sealed class DialogGround : Component
 {
-    private const float Blur = 7, Darkness = 0.64f, Edges = 0.5f, SecondsToAppear = 0.15f;
+    private const float Blur = 7, Darkness = 0.5f, Edges = 0.5f, SecondsToAppear = 0.15f;
 
     private Still? _still;
 

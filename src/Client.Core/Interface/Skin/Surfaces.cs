@@ -80,5 +80,11 @@ public static class Surfaces
     }
 
     /// <summary>A thin line with a stone in the middle, between two groups of things.</summary>
-    public static Picture Ornament(this SceneObject on) => on.Show(on.Skin()["ornament"], "Ornament");
+    public static SceneObject Ornament(this SceneObject on)
+    {
+        var ornament = on.Add("Ornament");
+        ornament.Spread("ornament-line").Rect().AlongTop(2, top: 7);
+        ornament.Show(on.Skin()["ornament"]).Rect().Middle(16, 16);
+        return ornament;
+    }
 }

@@ -1,0 +1,70 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Explains its object: where it was clicked, or beside the pointer that rests on it when the hint is meant for the desktop.
+/// It shows one hint at a time.
+/// </summary>
+public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler
+{
+    private const double SecondsToRest = 0.45;
+
+    private SceneObject? _currentHint;
+    private Routine? _rest;
+
+    public EHintType HintType { get; set; }
+    public int Id { get; set; }
+    public int SubId { get; set; }
+    public EPlatform Platform { get; set; }
+
+    /// <summary>Shows the hint in place of the provider of its type.</summary>
+    public Func<HintHolder, Vector2, SceneObject?>? DynamicHintShowCallback { get; set; }
+
+    /// <param name="position">A point of the window.</param>
+    public void ShowHint(Vector2 position)
+    {
+        Hide();
+        if (DynamicHintShowCallback is { } show) _currentHint = show(this, position);
+        else if (this.Resolve<HintManager>().GetHintProvider(HintType) is { } provider)
+            _currentHint = provider.ShowHint(HintType, Id, SubId, position, Object);
+    }
+
+    void IClickHandler.OnClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && Platform != EPlatform.Standalone) ShowHint(e.PressedAt);
+    }
+
+    void IHoverHandler.OnEnter(PointerEvent e)
+    {
+        if (Platform == EPlatform.Standalone) _rest = Run(ShowWhenAtRest());
+    }
+
+    void IHoverHandler.OnLeave(PointerEvent e) => StopResting();
+    void IPressHandler.OnPress(PointerEvent e) => StopResting();
+
+    protected override void OnDisabled()
+    {
+        if (Platform == EPlatform.Standalone) Hide();
+    }
+
+    private IEnumerator<Wait> ShowWhenAtRest()
+    {
+        yield return Wait.RealSeconds(SecondsToRest);
+        ShowHint(Stage.Service<PointerSystem>().At);
+    }
+
+    private void StopResting()
+    {
+        if (Platform != EPlatform.Standalone) return;
+        _rest?.Stop();
+        Hide();
+    }
+
+    private void Hide()
+    {
+        if (_currentHint.IsAlive()) _currentHint.Destroy();
+        _currentHint = null;
+    }
+}

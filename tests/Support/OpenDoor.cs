@@ -1,0 +1,18 @@
+using Ostrel.Client;
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+/// <summary>Lets everybody into the world who says a number, for tests of what comes after signing in.</summary>
+public sealed class OpenDoor : IWorldPart
+{
+    public static BaseRequest Enter(int userId) => new EnterRequest(userId);
+
+    public void Answer(RequestTable requests) =>
+        requests.OnGuest<LoginRequestMessage>(LOGIN_REQUEST, (player, login, _) => player.Enter(login.UserId));
+
+    private sealed class EnterRequest(int userId) : BaseRequest(LOGIN_REQUEST)
+    {
+        public override object GenerateMessage() => new LoginRequestMessage("", "", userId);
+    }
+}
