@@ -49,7 +49,7 @@ internal sealed class WindowCamera : ICamera
     public bool Turn()
     {
         _loop.Turn();
-        return _stage.Find<PlaceDrawer>() is { IsReady: true };
+        return _stage.Find<PlaceDrawer>() is not { IsReady: false };
     }
 
     public void Dispose() => _loop.Dispose();

@@ -27,6 +27,8 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         if (_still is null || _still.Size != size)
         {
             _still?.Dispose();
+            _fresh?.Dispose();
+            _fresh = null;
             _still = new(tools, size);
             (_seen, _movedAt) = (view.Lens.Matrix, float.MinValue);
         }
@@ -43,7 +45,6 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         {
             _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
             if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
-            Spots.Draw(tools, view);
             _still.LayBodies(onto, view);
         }
         else if (isFirst) return false;

@@ -20,7 +20,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     private readonly Stack<Patch> _spare = [];
     private int _frame;
 
-    public void Lay(FrameBuffer onto, View view)
+    public void Lay(FrameBuffer onto, View view, SunMap? sun)
     {
         var fineness = (int)(still.Size.X / onto.Size.X);
         FindPatches(view, onto.Size);
@@ -29,7 +29,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
             if (!TakeOver(patch)) Clear(patch, fineness, onto.Size.Y);
         _picture.Use();
         foreach (var patch in _patches)
-            if (patch.IsNew) tools.Bodies.Draw(view, patch.Bodies);
+            if (patch.IsNew) tools.Bodies.Draw(view, patch.Bodies, sun);
         Lay(onto);
     }
 
@@ -44,14 +44,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
         onto.Use();
         Pass.Space(tools.Gl, blend: true, bothSides: true);
         tools.UseFlat("layer", ["picture", "depth"], _picture.Colour, _picture.Depth!);
-        tools.Gl.Enable(EnableCap.ScissorTest);
-        foreach (var patch in _patches)
-        {
-            var part = Pixels(patch.Area, onto.Size.Y, 1);
-            tools.Gl.Scissor(part.Left, part.Top, (uint)(part.Right - part.Left), (uint)(part.Bottom - part.Top));
-            tools.Fill();
-        }
-        tools.Gl.Disable(EnableCap.ScissorTest);
+        foreach (var patch in _patches) tools.FillPart(Pixels(patch.Area, onto.Size.Y, 1));
     }
 
     /// <summary>The room of all bodies; where two meet, theirs together, so that nothing is laid down twice.</summary>
@@ -87,7 +80,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     private bool TakeOver(Patch patch)
     {
         foreach (var body in patch.Bodies)
-            if (body.HasMoved || body.PixelsTall > 200) return false;
+            if (body.HasMoved) return false;
         foreach (var old in _before)
         {
             if (!old.HoldsSame(patch.Bodies) || _frame - old.DrawnAt > Longest) continue;
@@ -112,7 +105,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     }
 
     /// <summary>From the lower left corner to the upper one, whole pixels outwards.</summary>
-    private static Clip Pixels(ScreenArea area, float height, int fineness) => new(
+    public static Clip Pixels(ScreenArea area, float height, int fineness) => new(
         (int)area.Min.X * fineness, (int)(height - area.Max.Y) * fineness, (int)MathF.Ceiling(area.Max.X) * fineness, (int)MathF.Ceiling(height - area.Min.Y) * fineness);
 
     private static FrameBuffer NewPicture(Tools tools, FrameBuffer still)

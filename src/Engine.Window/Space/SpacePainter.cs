@@ -10,12 +10,25 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
 
     public bool Draw(View view)
     {
-        if (view.Place is not { Data: { } data } place) return false;
+        _tools.Meshes.Tidy();
         var target = surface.Interrupt();
+        if (view.Place is not { Data: { } data } place)
+        {
+            Keep(view, static tools => new StudioPicture(tools)).Draw(view, target);
+            return true;
+        }
         target.AddDepth();
         var scenery = (Scenery)(place.Kept ??= new Scenery(_tools, data));
-        var backdrop = (Backdrop)(view.Kept ??= new Backdrop(_tools));
-        return backdrop.Draw(view, scenery, target);
+        return Keep(view, static tools => new Backdrop(tools)).Draw(view, scenery, target);
+    }
+
+    /// <summary>What this camera needs from frame to frame. Another kind takes its place when a place comes or goes.</summary>
+    private T Keep<T>(View view, Func<Tools, T> make) where T : class, IDisposable
+    {
+        if (view.Kept is T kept) return kept;
+        view.Kept?.Dispose();
+        view.Kept = kept = make(_tools);
+        return kept;
     }
 
     public void Dispose() => _tools.Dispose();

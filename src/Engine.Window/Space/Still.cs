@@ -17,6 +17,7 @@ internal sealed class Still : IDisposable
     private Stirring? _stirring;
     private Rim? _rim;
     private BodyLayer? _bodies;
+    private Shades? _shades;
     private IEnumerator<int>? _taking;
     private bool _taken;
 
@@ -86,11 +87,18 @@ internal sealed class Still : IDisposable
     public void LayRim(FrameBuffer onto, Scenery place, in Lens lens, string name) =>
         (_rim ??= new(_tools, Size, _large.Depth!)).Lay(onto, place, lens, name);
 
-    public void LayBodies(FrameBuffer onto, View view) => (_bodies ??= new(_tools, _large)).Lay(onto, view);
+    /// <summary>Lays down figures, and their shadows before them.</summary>
+    public void LayBodies(FrameBuffer onto, View view)
+    {
+        Spots.Draw(_tools, view);
+        var sun = (_shades ??= new(_tools, _finished)).Lay(onto, view);
+        (_bodies ??= new(_tools, _large)).Lay(onto, view, sun);
+    }
 
     public void Dispose()
     {
         _bodies?.Dispose();
+        _shades?.Dispose();
         _rim?.Dispose();
         _stirring?.Dispose();
         _large.Dispose();

@@ -59,6 +59,15 @@ internal sealed class Tools(GL gl) : IDisposable
         _everything.Draw();
     }
 
+    /// <summary>Runs the present shader for the pixels of a rectangle, counted from the upper left corner.</summary>
+    public void FillPart(Clip part)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(part.Left, part.Top, (uint)Math.Max(part.Right - part.Left, 0), (uint)Math.Max(part.Bottom - part.Top, 0));
+        Fill();
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
     public static Mesh<MeshVertex> Upload(GL gl, MeshData data)
     {
         var mesh = new Mesh<MeshVertex>(gl, VertexInput.Floats(3), VertexInput.Direction, VertexInput.Colour, VertexInput.Halves,

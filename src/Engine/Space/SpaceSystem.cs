@@ -12,6 +12,7 @@ public sealed class SpaceSystem : IFramePart
     {
         _stage = stage;
         stage.Provide(this);
+        stage.Provide<IPointerWorld>(new PointerWorld(this));
         stage.Parts.Insert(0, this);
     }
 
@@ -35,6 +36,9 @@ public sealed class SpaceSystem : IFramePart
     internal List<PlaceDrawer> Places { get; } = [];
     internal List<Body> Bodies { get; } = [];
     internal List<SoftShadow> Shadows { get; } = [];
+
+    /// <summary>Asks what a line through the world meets.</summary>
+    public Rays Rays { get; } = new();
 
     void IFramePart.Draw()
     {

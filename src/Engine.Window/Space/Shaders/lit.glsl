@@ -4,7 +4,6 @@ in vec3 world;
 in vec3 way;
 in vec3 rest;
 in vec4 paint;
-in vec3 inSun;
 flat in int surface; // 0 cloth, 1 metal, 2 skin, 3 eyes, 4 hair, 5 glow
 uniform vec3 eye;
 uniform vec3 sunWay;
@@ -15,7 +14,7 @@ uniform vec3 rim;
 uniform vec3 touch; // light of the pointer, black for all others
 uniform vec4 mood;  // a colour laid over everything, and how much of it
 #ifdef NEAR
-uniform sampler2D sunDepth;
+#include "sun.glsl"
 float hash(vec3 p) { p = fract(p * 0.3183099 + vec3(0.1, 0.2, 0.3)); p *= 17.0; return fract(p.x * p.y * p.z * (p.x + p.y + p.z)); }
 
 float noise(vec3 p)
@@ -24,17 +23,6 @@ float noise(vec3 p)
     f = f * f * (3.0 - 2.0 * f);
     return mix(mix(mix(hash(i), hash(i + vec3(1, 0, 0)), f.x), mix(hash(i + vec3(0, 1, 0)), hash(i + vec3(1, 1, 0)), f.x), f.y),
                mix(mix(hash(i + vec3(0, 0, 1)), hash(i + vec3(1, 0, 1)), f.x), mix(hash(i + vec3(0, 1, 1)), hash(i + vec3(1, 1, 1)), f.x), f.y), f.z);
-}
-
-float sunlit(float slope)
-{
-    if (inSun.z > 1.0 || any(lessThan(inSun.xy, vec2(0.0))) || any(greaterThan(inSun.xy, vec2(1.0)))) return 1.0;
-    vec2 texel = 1.3 / vec2(textureSize(sunDepth, 0));
-    float bias = 0.0011 + 0.0022 * (1.0 - clamp(slope, 0.0, 1.0)), sum = 0.0;
-    for (int y = -1; y <= 1; y++)
-        for (int x = -1; x <= 1; x++)
-            sum += inSun.z - bias > texture(sunDepth, inSun.xy + vec2(x, y) * texel).r ? 0.0 : 1.0;
-    return sum / 9.0;
 }
 #endif
 out vec4 result;
@@ -57,7 +45,7 @@ void main()
     float facing = dot(n, sunWay), wrap = surface == 2 ? 0.38 : 0.22;
     float lit = smoothstep(0.0, 1.0, (facing + wrap) / (1.0 + wrap));
 #ifdef NEAR
-    lit *= mix(1.0, sunlit(facing), smoothstep(-0.1, 0.15, facing));
+    lit *= mix(1.0, sunlit(world, facing, 1.1), smoothstep(-0.1, 0.15, facing));
 #endif
     vec3 light = mix(ground, sky, n.y * 0.5 + 0.5) * open * mix(0.75, 1.0, open) + sun * lit * mix(0.55, 1.0, open);
     // Light bleeds red through skin where sun turns into shade.

@@ -9,12 +9,10 @@ layout(location = 6) in vec4 weight;
 uniform vec4 bones[192];
 uniform vec3 tints[61]; // white, then three for each layer
 uniform mat4 view;
-uniform mat4 sunView;
 out vec3 world;
 out vec3 way;
 out vec3 rest;
 out vec4 paint;
-out vec3 inSun;
 flat out int surface;
 
 void main()
@@ -36,6 +34,5 @@ void main()
     rest = position;
     paint = vec4(pow(colour.rgb, vec3(2.2)) * tints[int(kind.x)], colour.a);
     surface = int(kind.y);
-    inSun = (sunView * vec4(world, 1.0)).xyz * 0.5 + 0.5;
     gl_Position = view * vec4(world, 1.0);
 }

@@ -31,6 +31,9 @@ public sealed class Camera : Component
     /// <summary>What it draws into instead of the window, to be shown by a canvas.</summary>
     public CameraPicture? Picture { get; set; }
 
+    /// <summary>Lights all bodies alike. Without it they stand in the light of their place, or of a studio where there is no place.</summary>
+    public FigureLight? Light { get; set; }
+
     /// <summary>What the drawing side keeps for this camera from frame to frame.</summary>
     [field: NotCopied] internal View? View { get; set; }
 

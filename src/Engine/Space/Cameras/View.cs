@@ -18,7 +18,8 @@ public sealed class View(Camera camera) : IDisposable
     public IDisposable? Kept { get; set; }
 
     /// <summary>What lights a body that stands there.</summary>
-    public FigureLight LightAt(Vector3 feet) => Place?.Data is { } place ? FigureLight.In(place, feet + Vector3.UnitY) : FigureLight.Studio;
+    public FigureLight LightAt(Vector3 feet) =>
+        Camera.Light ?? (Place?.Data is { } place ? FigureLight.In(place, feet + Vector3.UnitY) : FigureLight.Studio);
 
     public void Dispose()
     {

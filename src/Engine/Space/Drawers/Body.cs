@@ -20,6 +20,13 @@ public abstract class Body : Component
     /// <summary>How tall it was on the screen when it was last drawn; 0 when it was off the screen.</summary>
     public float PixelsTall => Area.IsEmpty ? 0 : Area.Max.Y - Area.Min.Y;
 
+    /// <summary>A ball in the world around all of the body.</summary>
+    [field: NotCopied] public Vector3 Middle { get; private set; }
+    [field: NotCopied] public float Radius { get; private set; }
+
+    /// <summary>So large on the screen that one looks it in the face: it gets brush strokes and a real shadow.</summary>
+    public bool IsNear => PixelsTall > 200;
+
     /// <summary>Whether it would look different now from when <see cref="WasShown"/> was called.</summary>
     [field: NotCopied] public bool HasMoved { get; private set; } = true;
 
@@ -44,16 +51,20 @@ public abstract class Body : Component
         Span<Ball> balls = stackalloc Ball[FigureMesh.MostBones];
         var count = CopyBalls(balls);
         Area = ScreenArea.Nothing;
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         for (var i = 0; i < count; i++)
         {
+            (low, high) = (Vector3.Min(low, balls[i].At - new Vector3(balls[i].Radius)), Vector3.Max(high, balls[i].At + new Vector3(balls[i].Radius)));
             var seen = lens.ToScreen(balls[i].At);
             if (seen.Z <= 0) continue;
-            _seen[i] = new(seen.X, seen.Y);
-            var reach = new Vector2(balls[i].Radius * lens.PixelsPerMetre(balls[i].At));
-            Area = Area.With(new(_seen[i] - reach, _seen[i] + reach));
+            var (middle, reach) = (new Vector2(seen.X, seen.Y), new Vector2(balls[i].Radius * lens.PixelsPerMetre(balls[i].At)));
+            Area = Area.With(new(middle - reach, middle + reach));
+            var tip = lens.ToScreen(balls[i].Tip);
+            _seen[i] = new(tip.X, tip.Y);
             HasMoved |= Vector2.Distance(_seen[i], _shown[i]) > Unseen;
         }
         Area = Area.Within(lens.Size);
+        (Middle, Radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2);
     }
 
     /// <summary>Balls that hold all of the body, at most <see cref="FigureMesh.MostBones"/>.</summary>
@@ -65,5 +76,6 @@ public abstract class Body : Component
     private protected static void CopyRows(in Matrix4x4 m, Span<Vector4> rows) =>
         (rows[0], rows[1], rows[2]) = (new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43));
 
-    private protected readonly record struct Ball(Vector3 At, float Radius);
+    /// <param name="Tip">A point of its surface that turns with it.</param>
+    private protected readonly record struct Ball(Vector3 At, float Radius, Vector3 Tip);
 }

@@ -37,7 +37,11 @@ public sealed class MeshDrawer : Body
     private protected override int CopyBalls(Span<Ball> balls)
     {
         if (_mesh is null) return 0;
-        for (var i = 0; i < 8; i++) balls[i] = new(Place.ToWorld(new(i % 2 == 0 ? _low.X : _high.X, i / 2 % 2 == 0 ? _low.Y : _high.Y, i < 4 ? _low.Z : _high.Z)), 0);
+        for (var i = 0; i < 8; i++)
+        {
+            var corner = Place.ToWorld(new(i % 2 == 0 ? _low.X : _high.X, i / 2 % 2 == 0 ? _low.Y : _high.Y, i < 4 ? _low.Z : _high.Z));
+            balls[i] = new(corner, 0, corner);
+        }
         return 8;
     }
 }

@@ -46,7 +46,7 @@ public sealed class FigureDrawer : Body
         if (_mesh is null || Object.Get<Bones>() is not { } bones) return 0;
         var (count, size) = (0, Place.Scale.Y);
         for (var i = 0; i < Math.Min(_mesh.Reach.Length, bones.All.Length); i++)
-            if (_mesh.Reach[i] > 0) balls[count++] = new(bones.All[i].Place.Position, _mesh.Reach[i] * size);
+            if (_mesh.Reach[i] > 0) balls[count++] = new(bones.All[i].Place.Position, _mesh.Reach[i] * size, bones.All[i].Place.ToWorld(new(_mesh.Reach[i] * 0.577f)));
         return count;
     }
 }

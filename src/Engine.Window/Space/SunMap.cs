@@ -1,0 +1,83 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Window.Drawing;
+
+namespace Ostrel.Engine.Window.Space;
+
+/// <summary>What the sun sees of the bodies that are near: everything else lies in their shadow.</summary>
+internal sealed class SunMap(Tools tools) : IDisposable
+{
+    private const int Texels = 2048;
+
+    private readonly FrameBuffer _picture = NewPicture(tools);
+    private readonly List<Body> _bodies = [];
+    private Matrix4x4 _matrix;
+    private float _deep;
+
+    /// <summary>Whether the last look found another picture than the one before.</summary>
+    public bool IsFresh { get; private set; }
+
+    /// <summary>Looks at the near bodies of a view. False when there are none.</summary>
+    public bool Draw(View view)
+    {
+        var (count, moved) = (_bodies.Count, false);
+        _bodies.Clear();
+        foreach (var body in view.Bodies)
+        {
+            if (!body.IsNear) continue;
+            _bodies.Add(body);
+            moved |= body.HasMoved;
+        }
+        if (_bodies.Count == 0) return false;
+        IsFresh = moved || _bodies.Count != count;
+        if (!IsFresh) return true;
+        Aim(view);
+        _picture.Clear(Vector4.Zero);
+        Pass.Space(tools.Gl, bothSides: true);
+        tools.Bodies.DrawShapes(tools.Use("lit", "depth"), _matrix, _bodies);
+        return true;
+    }
+
+    /// <summary>The part of the picture on which the shadows can fall.</summary>
+    public ScreenArea Room(View view)
+    {
+        var room = ScreenArea.Nothing;
+        foreach (var body in _bodies)
+        {
+            var way = view.LightAt(body.Place.Position).Way;
+            var tip = view.Lens.ToScreen(body.Middle - way * (body.Radius * 2 / MathF.Max(way.Y, 0.25f)));
+            var reach = new Vector2(body.Radius * view.Lens.PixelsPerMetre(body.Middle));
+            room = room.With(body.Area).With(new(new Vector2(tip.X, tip.Y) - reach, new Vector2(tip.X, tip.Y) + reach));
+        }
+        return room.Within(view.Lens.Size);
+    }
+
+    /// <summary>Lets the program in use find out what lies in the shadow.</summary>
+    public void Bind(ShaderProgram program)
+    {
+        const int unit = 5;
+        _picture.Depth!.Use(unit);
+        program.Set("sunDepth", unit);
+        program.Set("sunView", _matrix);
+        program.Set("sunDeep", _deep);
+    }
+
+    public void Dispose() => _picture.Dispose();
+
+    private void Aim(View view)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var body in _bodies) (low, high) = (Vector3.Min(low, body.Middle - new Vector3(body.Radius)), Vector3.Max(high, body.Middle + new Vector3(body.Radius)));
+        var (middle, radius, way) = ((low + high) / 2, Vector3.Distance(low, high) / 2 * 0.75f, view.LightAt(_bodies[0].Place.Position).Way);
+        _deep = radius * 6; // what stands a little off still throws its shadow here
+        var eye = middle + way * _deep / 2;
+        _matrix = Matrix4x4.CreateLookAt(eye, middle, MathF.Abs(way.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY)
+            * new Matrix4x4(1 / radius, 0, 0, 0, 0, 1 / radius, 0, 0, 0, 0, -2 / _deep, 0, 0, 0, -1, 1);
+    }
+
+    private static FrameBuffer NewPicture(Tools tools)
+    {
+        var picture = new FrameBuffer(tools.Gl, Texels, Texels, InternalFormat.R8); // only its depth counts
+        picture.AddDepth();
+        return picture;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Ostrel.Tests.Gallery;
+
+public sealed class TownScene : SpaceScene
+{
+    public override string Name => "town";
+    protected override string Package => "windford";
+    protected override float PeopleSize => 1.5f;
+}
+
+public sealed class TownAtDuskScene : SpaceScene
+{
+    public override string Name => "town-dusk";
+    protected override string Package => "windford_dusk";
+    protected override float PeopleSize => 1.5f;
+}
+
+public sealed class SmithyScene : SpaceScene
+{
+    public override string Name => "smithy";
+    protected override string Package => "smithy";
+}
+
+public sealed class TowerScene : SpaceScene
+{
+    public override string Name => "tower";
+    protected override string Package => "magic_tower";
+}
