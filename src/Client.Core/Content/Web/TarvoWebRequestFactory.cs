@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Ostrel.Client;
 
-/// <summary>All requests to web servers go out here. Routines wait for the answer; work beside the game awaits it.</summary>
+/// <summary>All requests to web servers go out here, except for pages that a player reads. Routines wait for the answer; work beside the game awaits it.</summary>
 public sealed class TarvoWebRequestFactory
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);

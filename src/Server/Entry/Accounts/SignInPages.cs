@@ -16,16 +16,17 @@ public sealed class SignInPages(WebTickets tickets) : IWebPart
     {
         Map(routes, ESocialNetwork.VKONTAKTE, "vk", "VK", "/social/oauth/vkweb");
         Map(routes, ESocialNetwork.FACEBOOK, "fb", "Facebook", "/social/oauth/fbweb/");
-        routes.MapGet(Result + "success", context => Show(context, "Signed in", "You can go back to the game.", "Вход выполнен. Можно вернуться в игру."));
-        routes.MapGet(Result + "fail", context => Show(context, "Not signed in", "Nothing has changed.", "Вход отменён. Всё осталось как было."));
+        routes.MapGet(Result + "success", context => Show(context, Say(context, "Signed in", "Вход выполнен"), Say(context, "You can go back to the game.", "Можно вернуться в игру.")));
+        routes.MapGet(Result + "fail", context => Show(context, Say(context, "Not signed in", "Вход отменён"), Say(context, "Nothing has changed.", "Всё осталось как было.")));
     }
 
     private void Map(IEndpointRouteBuilder routes, ESocialNetwork network, string key, string name, string back)
     {
         routes.MapGet($"/social/{key}/authorize", context => Show(context, name,
-            $"This world runs on your own machine and has no line to {name}. It will know you by this device.",
-            $"Этот мир живёт на вашем компьютере, и связи с {name} у него нет. Он узнает вас по этому устройству.",
-            $"""<p><a href="{back}?r=5">Sign in · Войти</a></p><p><a href="{Result}fail">Cancel · Отменить</a></p>"""));
+            Say(context,
+                $"This world runs on your own machine and has no line to {name}. It will know you by this device.",
+                $"Этот мир живёт на вашем компьютере, и связи с {name} у него нет. Он узнает вас по этому устройству."),
+            $"""<p><a href="{back}?r=5">{Say(context, "Sign in", "Войти")}</a></p><p><a href="{Result}fail">{Say(context, "Cancel", "Отменить")}</a></p>"""));
         routes.MapGet(back, context =>
         {
             context.Response.Redirect($"{Result}success?id={tickets.Issue(network)}");
@@ -33,14 +34,19 @@ public sealed class SignInPages(WebTickets tickets) : IWebPart
         });
     }
 
-    private static Task Show(HttpContext context, string title, string english, string russian, string links = "")
+    /// <summary>In the language that the browser prefers.</summary>
+    private static string Say(HttpContext context, string english, string russian) => IsRussian(context) ? russian : english;
+
+    private static bool IsRussian(HttpContext context) => context.Request.Headers.AcceptLanguage.ToString().StartsWith("ru", StringComparison.OrdinalIgnoreCase);
+
+    private static Task Show(HttpContext context, string title, string text, string links = "")
     {
         context.Response.ContentType = "text/html; charset=utf-8";
         return context.Response.WriteAsync($"""
             <!doctype html>
-            <html lang="en">
+            <html lang="{(IsRussian(context) ? "ru" : "en")}">
             <head><meta charset="utf-8"><title>{title}</title><link rel="stylesheet" href="/about/page.css"></head>
-            <body><main><h1>{title}</h1><p>{english}</p><p lang="ru">{russian}</p>{links}</main></body>
+            <body><main><h1>{title}</h1><p>{text}</p>{links}</main></body>
             </html>
             """);
     }

@@ -1,0 +1,97 @@
+using System.Net;
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Pages;
+
+/// <summary>Called when the player has come to a page that was waited for.</summary>
+/// <param name="path">Which of the paths it is.</param>
+public delegate void PathMatchedHandler(WebPortal page, string path, Uri address);
+
+/// <param name="Caption">The key of a text.</param>
+/// <param name="PathsForCheck">Pages of the game's own site begin so: "/common/authorization/mobile/success".</param>
+public sealed record WebPortalInitializeParams(string Caption, Uri Url, PathMatchedHandler? PathMatchedHandler, IReadOnlyList<string> PathsForCheck);
+
+/// <summary>
+/// Shows simple pages of the game's own web site inside the game, and tells its owner when the player has come to a page that
+/// matters. All other addresses open in the system's browser. Each time it is opened the site meets a stranger.
+/// </summary>
+public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitializeParams>
+{
+    public const float Width = 600, Height = 500;
+
+    private WebPortalInitializeParams _initializeParams = null!;
+    private SiteVisit _visit = null!;
+    private Routine? _loading;
+
+    public Label CaptionText { get; private set; } = null!;
+
+    /// <summary>Where the page is written.</summary>
+    public PageView Page { get; private set; } = null!;
+
+    public static WebPortal Build(SceneObject on)
+    {
+        var portal = on.Add<WebPortal>();
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var window = on.Window("", static () => { });
+        window.Object.Rect().Middle(Width, Height);
+        (portal.DialogWindow, portal.CaptionText, portal.CloseButton) = (window.Object, window.Title, window.Close);
+        portal.Page = PageView.Build(window.Inside);
+        portal.Page.LinkFollowed += portal.Open;
+        return portal;
+    }
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    protected override void InitializeDialog(WebPortalInitializeParams dialogParams)
+    {
+        _initializeParams = dialogParams;
+        CaptionText.Text = this.Text(dialogParams.Caption);
+        _visit = new(new(this.Resolve<ClientSettings>().WebSite), this.Resolve<GameSettings>().ClientLanguage);
+    }
+
+    protected override void OnAnimationComplite() => Open(_initializeParams.Url);
+
+    protected override void OnDestroyed()
+    {
+        _visit?.Dispose();
+        base.OnDestroyed();
+    }
+
+    private void Open(Uri address)
+    {
+        _loading?.Stop();
+        _loading = Run(Load(address));
+    }
+
+    private IEnumerator<Wait> Load(Uri address)
+    {
+        Page.ShowLoading();
+        var answer = _visit.Open(address);
+        yield return answer;
+        if (answer.Error is { } error) Page.Say(this.Text("gui.webportal.failed", Markup.Escape(error)));
+        else if (answer.Value is { Page.Parts.Count: > 0 } found) OnLoadComplete(found);
+        else
+        {
+            // A page of somebody else's, or one that is nothing without its scripts.
+            this.Resolve<IProgram>().OpenAddress(answer.Value.Address.AbsoluteUri);
+            Page.Say(this.Text("gui.webportal.opened_outside"));
+        }
+    }
+
+    private void OnLoadComplete(SiteAnswer found)
+    {
+        Page.Show(found.Page!);
+        if (found.Status != HttpStatusCode.OK) return;
+        foreach (var path in _initializeParams.PathsForCheck)
+            if (found.Address.AbsolutePath.StartsWith(path, StringComparison.Ordinal)) _initializeParams.PathMatchedHandler?.Invoke(this, path, found.Address);
+    }
+}
+
+public static class WebPortalDialogs
+{
+    /// <summary>Opens a page inside the game. The handler closes it when it has seen enough.</summary>
+    public static WebPortal ShowWebPortal(this DialogFactory dialogs, string caption, Uri url, PathMatchedHandler? pathMatchedHandler = null, params IReadOnlyList<string> pathsForCheck) =>
+        dialogs.Show<WebPortal, WebPortalInitializeParams>(new(caption, url, pathMatchedHandler, pathsForCheck), ECanvasType.WebPortal);
+}
