@@ -15,16 +15,19 @@ public sealed class Outfitter(Hero hero, Detail detail)
 
     private static readonly Paint Linen = Paint.Of("#CDBB94"), Wool = Paint.Of("#5A4632");
 
-    private readonly Body _body = new(hero.Build, detail);
     private readonly Skull _skull = new(hero.Head, detail);
+
+    public Body Body { get; } = new(hero.Build, detail);
+
+    public Shape Face() => new Head(Body, _skull).Face(new Limbs(Body, Skin));
 
     /// <summary>Nobody is ever quite naked: linen above, woollen trousers below.</summary>
     public Shape Bare(string part)
     {
-        var (limbs, clothes) = (new Limbs(_body, Skin), new Wardrobe(_body, _skull));
+        var (limbs, clothes) = (new Limbs(Body, Skin), new Wardrobe(Body, _skull));
         return part switch
         {
-            "head" => Hair(null),
+            "head" => Hair(false),
             "arms" => Weathered(limbs.Arms()),
             "body" => clothes.Shirt(Linen, 0.55f).Add(clothes.Belt(Wool.Darker(0.7f), Linen.Darker(0.8f), 0.21f, 0.04f)),
             "hands" => Weathered(limbs.Hands(Skin)),
@@ -37,10 +40,10 @@ public sealed class Outfitter(Hero hero, Detail detail)
     /// <summary>The thing itself, and what of the body belongs to it.</summary>
     public (Shape Thing, Shape? Body) Worn(string skin)
     {
-        var thing = Skins.Worn(new Wardrobe(_body, _skull), skin);
+        var thing = Skins.Worn(new Wardrobe(Body, _skull), skin);
         return skin[..skin.IndexOf('_')] switch
         {
-            "helm" => (thing, Hair(thing)),
+            "helm" => (thing, Hair(true)),
             "oversleeve" => (thing, Bare("arms")),
             "kneecaps" => (thing, Bare("legs")),
             _ => (thing, null),
@@ -49,13 +52,11 @@ public sealed class Outfitter(Hero hero, Detail detail)
 
     private Paint Skin => Paint.Of(hero.Head.Skin, Surface.Skin);
 
-    /// <summary>A helmet presses the hair flat.</summary>
-    private Shape Hair(Shape? helmet)
+    private Shape Hair(bool underHelmet)
     {
-        var figure = new Figure(detail, hero.Build, hero.Head);
-        if (helmet != null) figure.WearHelmet(helmet);
-        return figure.Pieces["hair"];
+        var head = new Head(Body, _skull);
+        return underHelmet ? head.Hair().Move(head.UnderHelmet) : head.Hair();
     }
 
-    private Shape Weathered(Shape shape) => hero.Head.Tips is null ? shape : shape.Repaint(new Weathering(_body, hero.Head.Tips).Paint);
+    private Shape Weathered(Shape shape) => hero.Head.Tips is null ? shape : shape.Repaint(new Weathering(Body, hero.Head.Tips).Paint);
 }

@@ -33,13 +33,20 @@ public static class HeroMotion
     [
         .. stances.Select(stance => Track(body, $"idle_{stance.Key}", Breathing(stance.Value))),
         Track(body, "run", Clips.Run), Track(body, "walk", Clips.Walk), Track(body, "turn_left", Clips.Turn), Track(body, "turn_right", Clips.Turn.Mirrored()),
-        Track(body, "death", Clips.Death, new ClipEvent(1.0f, "fallDown")), Track(body, "lying", Clips.Rest(Clips.Death)), Track(body, "ride", Clips.Rest(Clips.Ride)),
+        Track(body, "death", Clips.Death, new ClipEvent(1.0f, "fallDown")), Track(body, "lying", Clips.Rest(Clips.Death)), Riding(body),
         Track(body, "stance", Clips.ChangeStance), Track(body, "wound", Clips.Hit, new ClipEvent(0.08f, "bloodOn")),
             Track(body, "block", Clips.Block), Track(body, "evade", Clips.Dodge),
         Track(body, "strike", Clips.Attack, Blow), Track(body, "strike_left", Clips.Attack.Mirrored(), Blow), Track(body, "cleave", Clips.Cleave, Heavy),
         Track(body, "shoot", Clips.Shoot, Shot), Track(body, "throw", Clips.Attack, Throw), Track(body, "throw_left", Clips.Attack.Mirrored(), Throw),
         Track(body, "cast", Clips.Cast, Spell), Track(body, "cast_flying", Clips.Cast, Flying), Track(body, "greet", Clips.Greet),
     ];
+
+    /// <summary>A rider stands with his hips, not his feet, where he is put.</summary>
+    private static ClipData Riding(PoseSolver body)
+    {
+        var ride = Track(body, "ride", Clips.Rest(Clips.Ride));
+        return ride with { Roots = Array.ConvertAll(ride.Roots, root => root - new Vector3(0, body.Rest[Bone.LeftThigh].Y, 0)) };
+    }
 
     /// <summary>Townsfolk stand in their own way and greet.</summary>
     public static ClipData[] BakeTownsfolk(PoseSolver body, Pose idle) =>

@@ -40,10 +40,22 @@ public static class BotRecipes
     {
         var solver = new WolfSolver(look.Size);
         var clips = WolfMotion.Bake(solver);
-        return new(name, [.. Levels.SelectMany(level => Parts(name, new Wolf(look, level.Detail).Make().Thinned(level.Triangles)))])
+        var wolf = new FigureData(name, [.. Levels.SelectMany(level => Parts(name, new Wolf(look, level.Detail).Make().Thinned(level.Triangles)))])
         {
             Skeleton = solver.Rest.Data(), Clips = clips, Animator = HeroAnimator.Make(name, clips),
                 Capsule = new(1.9f * look.Size, 0.34f * look.Size, true), Size = look.Size,
+        };
+        return look.Saddle ? Saddled(wolf, new Wolf(look, Detail.Far).Seat) : wolf;
+    }
+
+    /// <summary>Riders are set onto an object named "saddle" and turned a quarter to the right, so it looks to the left.</summary>
+    private static FigureData Saddled(FigureData mount, Vector3 seat)
+    {
+        var (bones, left) = (mount.Skeleton!, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2));
+        return mount with
+        {
+            Skeleton = new([.. bones.Names, "saddle"], [.. bones.Parents, (int)Bone.Spine], [.. bones.Rest, seat]),
+            Clips = [.. mount.Clips.Select(clip => clip with { Turns = Array.ConvertAll(clip.Turns, frame => (Quaternion[])[.. frame, left]) })],
         };
     }
 

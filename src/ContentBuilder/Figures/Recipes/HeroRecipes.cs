@@ -14,15 +14,15 @@ public static class HeroRecipes
 
     private static FigureRecipe Body(Hero hero) => FigureRecipe.Of($"characters/{hero.Race}/{hero.Name}_characterbase", quality =>
     {
-        // Eyes and brows have their bones where this face has them, and only a whole figure knows.
-        var figure = new Figure(Detail.Far, hero.Build, hero.Head);
-        var clips = HeroMotion.Bake(figure.Solver, HeroMotion.Stances);
-        return new(hero.Name,
-            [.. Levels(quality)
-            .Select(detail => Part(new Figure(detail, hero.Build, hero.Head).Pieces["head"], BodyMesh(hero, "face"), MaterialData.Plain, hero))])
+        Outfitter[] levels = [.. Levels(quality).Select(detail => new Outfitter(hero, detail))];
+        // Comes first: a face moves the bones of its body's eyes and brows to where it has them.
+        FigurePart[] faces = [.. levels.Select(level => Part(level.Face(), BodyMesh(hero, "face"), MaterialData.Plain, hero))];
+        var body = levels[0].Body;
+        var clips = HeroMotion.Bake(new PoseSolver(body), HeroMotion.Stances);
+        return new(hero.Name, faces)
         {
-            Skeleton = figure.Body.Skeleton.Data(), Clips = clips, Animator = HeroAnimator.Make("hero", clips),
-            Capsule = figure.Body.Capsule, Size = figure.Body.Scale, Face = figure.Body.Face(), Hanging = Tracks.Hanging,
+            Skeleton = body.Skeleton.Data(), Clips = clips, Animator = HeroAnimator.Make("hero", clips),
+            Capsule = body.Capsule, Size = body.Scale, Face = body.Face(), Hanging = Tracks.Hanging,
         };
     });
 
