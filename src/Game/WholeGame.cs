@@ -26,7 +26,6 @@ public static class WholeGame
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
         {
             settings = world?.Join(settings) ?? settings;
-            stage.AddScene(ETarvoScene.Launch, _ => Opening.Build(stage, content));
             BootScene.Load(stage, settings, new Desktop(loop.Window), Features.In(typeof(CoreFeature).Assembly, Assembly.Load("Ostrel.Client")));
         }));
         stage.LoadScene(nameof(Preparing));

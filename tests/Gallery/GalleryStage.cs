@@ -107,6 +107,10 @@ public sealed class GalleryStage : IDisposable
         Get<GameSettings>().Initialize();
         Get<ResourceStrings>().InitializeInlineStringResources();
         Get<ResourceStrings>().InitializeExternalStringResources(() => { });
+        Get<AssetLoader>().LoadAssets([Get<StartTables>().Package], loaded =>
+        {
+            foreach (var table in Get<StartTables>().All) table.InitializeDatabase(loaded.Assets[0]);
+        });
     }
 
     private sealed class Player : Component;

@@ -54,6 +54,7 @@ public sealed class CoreFeature : IFeature
             .RegisterSingleton<LootDatabase>()
             .RegisterSingleton<RaceDatabase>()
             .RegisterSingleton<IconNamesDatabase>();
+        container.Resolve<StartTables>().Add<AtlasesDatabase>().Add<LocationsDatabase>().Add<LootDatabase>().Add<RaceDatabase>().Add<IconNamesDatabase>();
         var cleanUps = container.Resolve<CleanUps>();
         cleanUps.AfterScene.Add<AssetLoader>(loader => loader.Clear(), order: -2);
         cleanUps.AfterScene.Add<AtlasUtils>(atlases => atlases.ClearUnusedAtlases(), order: -1);

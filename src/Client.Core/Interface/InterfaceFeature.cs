@@ -1,3 +1,5 @@
+using Ostrel.Engine.Ui;
+
 namespace Ostrel.Client.Interface;
 
 /// <summary>The windows that every feature uses.</summary>
@@ -5,6 +7,7 @@ public sealed class InterfaceFeature : IFeature
 {
     public void Boot(Stage stage)
     {
+        if (stage.Optional<PointerSystem>() is { } pointer) pointer.Keys.Frame = stage.Service<Skin>()["focus"];
         var prefabs = stage.Prefabs();
         prefabs.Add(AirMessageScript.Build);
         prefabs.Add(BlockScreen.Build);

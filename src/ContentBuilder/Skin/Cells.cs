@@ -16,6 +16,8 @@ static class Cells
         new("cell-glass", 54, 54, 14, (canvas, r) => Glass(canvas, r, Style.Refused.Fade(0.24f))),
         new("cell-shade", 54, 54, 14, (canvas, r) => Glass(canvas, r, Style.Night.Fade(0.6f))),
         new("cell-count", 26, 18, 10, Count),
+        new("picture-frame", 80, 80, 30, PictureFrame),
+        new("photo-frame", 40, 40, 14, PhotoFrame),
         new("portrait", 86, 86, 0, (canvas, r) => Portrait(canvas, r, 43)),
         new("portrait-small", 40, 40, 0, (canvas, r) => Portrait(canvas, r, 20)),
         new("pluck", 112, 112, 0, PluckTrack),
@@ -69,6 +71,30 @@ static class Cells
     }
 
     /// <summary>The ring around a round face; the face lies below it.</summary>
+    /// <summary>For a square picture whose corners are cut by a tenth, at 200 units.</summary>
+    private static void PictureFrame(SKCanvas canvas, SKRect r)
+    {
+        const float cut = 20, rim = 4;
+        using var shape = Facets.Cut(r, cut);
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Difference, true);
+        canvas.Blur(shape, SKColors.Black.Fade(0.6f), 6, 4);
+        canvas.Restore();
+        canvas.Stroke(shape, Style.Night, 3);
+        canvas.Rim(r, cut, rim, Style.Bronze);
+    }
+
+    /// <summary>For a picture from the web on a plate: it covers its corners.</summary>
+    private static void PhotoFrame(SKCanvas canvas, SKRect r)
+    {
+        using var shape = Facets.Cut(r, Style.CutButton);
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Difference, true);
+        canvas.DrawRect(r, new SKPaint { Color = Style.Night.Mix(Style.PanelBottom, 0.6f) });
+        canvas.Restore();
+        canvas.Rim(r, Style.CutButton, 1.5f, Style.Bronze);
+    }
+
     private static void Portrait(SKCanvas canvas, SKRect r, float radius)
     {
         using var disc = Circle(r.MidX, r.MidY, radius);

@@ -37,6 +37,14 @@ public sealed class Keyboard
         if (on != null && _selected == on) Call<ISelectHandler>(on, static handler => handler.OnSelect());
     }
 
+    /// <summary>Selects it, and shows that the keyboard is there, as if the player had gone there by keys.</summary>
+    public void Focus(SceneObject on)
+    {
+        _byKeys = true;
+        Select(on);
+        ShowFrame();
+    }
+
     /// <summary>
     /// From now on the component hears the keys that nobody before it has taken, as long as it works. It must be an
     /// <see cref="IKeyHandler"/>. Whoever comes later is asked earlier.

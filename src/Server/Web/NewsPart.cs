@@ -11,6 +11,8 @@ public sealed class NewsPart : IWebPart
     {
         var language = context.Request.Query["language"] == "ru" ? "ru" : "en";
         context.Response.ContentType = "application/json";
-        await context.Response.SendFileAsync(Path.Combine(FilesPart.Pages, $"about/news/news-{language}.json"));
+        var news = await File.ReadAllTextAsync(Path.Combine(FilesPart.Pages, $"about/news/news-{language}.json"));
+        // The game wants the whole address of the picture, and only now is it known by which one this server was reached.
+        await context.Response.WriteAsync(news.Replace("\"url\": \"/", $"\"url\": \"{context.Request.Scheme}://{context.Request.Host}/", StringComparison.Ordinal));
     });
 }

@@ -19,6 +19,10 @@ public sealed class TarvoWebRequestFactory
     /// <summary>A text.</summary>
     public WebAnswer<string> Get(string url) => Get(url, Encoding.UTF8.GetString);
 
+    /// <summary>A text from an address that only answers those who speak JSON.</summary>
+    public WebAnswer<string> GetJson(string url) =>
+        new(Task.Run(async () => Encoding.UTF8.GetString(await Send(new(HttpMethod.Get, url) { Content = new StringContent("", null, "application/json") }, null, default))));
+
     /// <summary>Anything that <paramref name="read"/> makes of the answer, beside the game.</summary>
     public WebAnswer<T> Get<T>(string url, Func<byte[], T> read) => new(Task.Run(async () => read(await Load(url))));
 

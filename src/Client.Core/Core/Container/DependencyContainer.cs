@@ -13,7 +13,7 @@ public sealed class DependencyContainer(Stage stage, ClientSettings settings, IP
         _container = new Container(stage);
         _container.RegisterInstance(_container).RegisterInstance(stage).RegisterInstance(stage.Log)
             .RegisterInstance(settings).RegisterInstance(program)
-            .RegisterSingleton<CleanUps>().RegisterSingleton<ControllerLists>().RegisterSingleton<StartList>()
+            .RegisterSingleton<CleanUps>().RegisterSingleton<ControllerLists>().RegisterSingleton<StartList>().RegisterSingleton<StartTables>()
             .RegisterSingleton<ISceneLoader, NoSceneLoader>();
         foreach (var step in Enum.GetValues<Step>())
             foreach (var feature in features)

@@ -23,6 +23,9 @@ public sealed record ClientSettings
     public string WebFiles { get; init; } = "http://127.0.0.1:8081";
     public string StorePage { get; init; } = "http://127.0.0.1:8081/store/apps/details?id=com.harlundo.velk";
 
+    /// <summary>The first screen begins with e-mail and password instead of one key to play.</summary>
+    public bool SignsInByMail { get; init; }
+
     public string GameServer { get; init; } = "127.0.0.1";
     public int GamePort { get; init; } = SystemConsts.DIRECT_CONNECTION_SERVER_PORT;
 

@@ -5,8 +5,16 @@ namespace Ostrel.Client.Interface;
 /// <summary>A place of the world behind a screen. It appears when it has been read; where it is missing, the ground stays dark.</summary>
 public sealed class Backdrop : Component
 {
+    private const float SecondsToAppear = 0.5f;
+
     /// <summary>The place's key: "half_price_halt".</summary>
     public string Name { get; set; } = "";
+
+    /// <summary>The place can be seen, or never will be.</summary>
+    public bool IsSettled { get; private set; }
+
+    /// <summary>What fades away when the place can be seen.</summary>
+    public SceneObject? Cover { get; set; }
 
     protected override void OnStarted() => Run(Show());
 
@@ -14,8 +22,14 @@ public sealed class Backdrop : Component
     {
         var reading = new PlaceReading(Stage, Name);
         yield return reading;
+        IsSettled = reading.Place is null;
         if (reading.Place is not { } place) yield break;
-        Object.Add<PlaceDrawer>().Data = place;
+        var drawer = Object.Add<PlaceDrawer>();
+        drawer.Data = place;
         Object.Add("Camera").Add<Camera>().Look(place.Eye);
+        yield return Wait.Until(() => drawer.IsReady);
+        if (Cover is not null) yield return Cover.FadeTo(0, SecondsToAppear);
+        Cover?.Destroy();
+        IsSettled = true;
     }
 }

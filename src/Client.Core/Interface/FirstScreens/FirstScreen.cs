@@ -11,12 +11,15 @@ public static class FirstScreen
     public const float Column = 380;
     private const float BackWidth = 200;
 
-    /// <summary>A canvas over a place of the world, whose corners fall into cool shadow.</summary>
-    public static SceneObject Create(Stage stage, string place)
+    /// <summary>A canvas over a place of the world, whose corners fall into cool shadow. It is night until the place can be seen.</summary>
+    public static SceneObject Create(Stage stage, string place, float edges = 0.75f)
     {
-        stage.Create("Backdrop").Add<Backdrop>().Name = place;
         var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
-        canvas.Shade("edges", 0.75f).Fill();
+        var night = canvas.Add("Night").Add<Picture>();
+        (night.Colour, night.TakesInput) = (canvas.Skin().Tone("night"), false);
+        var backdrop = stage.Create("Backdrop").Add<Backdrop>();
+        (backdrop.Name, backdrop.Cover) = (place, night.Object);
+        canvas.Shade("edges", edges).Fill();
         return canvas;
     }
 
@@ -33,7 +36,7 @@ public static class FirstScreen
     {
         var (skin, key) = (canvas.Skin(), canvas.BigKey(text, name: name));
         key.Rect().LowerRight(skin.Margin, skin.Margin, Column, skin.BigKeyHeight);
-        canvas.Stage.Optional<PointerSystem>()?.Keys.Select(key.Object);
+        canvas.Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
         return key;
     }
 

@@ -1,0 +1,55 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>Asks once for consent to the terms and the privacy policy. Closing it is agreeing.</summary>
+public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
+{
+    private const string Texts = "initialize_game.privacy_policy.";
+    private const float Width = 520, PaperHeight = 90, KeyHeight = 52;
+
+    public static GdprDialog Build(SceneObject on)
+    {
+        var (skin, stage, dialog) = (on.Skin(), on.Stage, on.Add<GdprDialog>());
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var window = on.Window(stage.Text(Texts + "caption")).Grow();
+        window.Object.Rect().Middle(Width, 0);
+        dialog.DialogWindow = window.Object;
+
+        var paper = window.Inside.Surface("paper", "Paper");
+        paper.Add<LayoutItem>().MinimumHeight = PaperHeight;
+        paper.Add<Column>().Padding = new(18, 14);
+        paper.WriteLong(stage.Text(Texts + "confirmation_text"), skin.Paper, name: "BodyText");
+
+        var documents = window.Inside.Add("Documents");
+        documents.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        var row = documents.Add<Row>();
+        (row.Spacing, row.StretchesAlong) = (12, true);
+        Document("terms_button", "scroll", "generalprovisions");
+        Document("policy_button", "lock", "privacypolicy");
+
+        dialog.CloseButton = window.Inside.Key(stage.Text("dialog.button.ok"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
+        dialog.CloseButton.Object.Add<LayoutItem>().PreferredHeight = KeyHeight;
+        return dialog;
+
+        void Document(string text, string icon, string page)
+        {
+            var key = documents.Key(stage.Text(Texts + text), icon: skin.Icon(icon), name: page);
+            key.Object.Add<LayoutItem>().PreferredWidth = 0;
+            key.Clicked += () => stage.Resolve<IProgram>().OpenAddress(
+                $"{stage.Resolve<ClientSettings>().WebSite}/about/{page}/{stage.Resolve<GameSettings>().ClientLanguage}");
+        }
+    }
+
+    protected override void InitializeDialog(object? dialogParams) { }
+    protected override bool IsAutoCloseDialog() => true;
+    protected override void OnAnimationComplite() => Stage.Optional<PointerSystem>()?.Keys.Focus(CloseButton!.Object);
+
+    protected override bool ConfirmByKey()
+    {
+        CloseButton!.Click();
+        return true;
+    }
+}

@@ -1,0 +1,155 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>
+/// Takes the player from nothing to a character in the world: an update, texts and tables, the connection, signing in, choosing.
+/// </summary>
+public sealed class LaunchSceneController : IController, IDependent
+{
+    private const int GDPR_NOT_SHOWN = 0, GDPR_CONFIRMED = 1;
+
+    private MessageListeners _listeners = null!;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public LaunchSceneView View { get; init; } = null!;
+    [Dependency] public SignInController SignIn { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public SessionController Session { get; init; } = null!;
+    [Dependency] public TransportBetweenScenesHolder Transport { get; init; } = null!;
+    [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
+    [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public FileLocationConsts Locations { get; init; } = null!;
+    [Dependency] public TarvoWebRequestFactory Web { get; init; } = null!;
+    [Dependency] public BuildVersionHolder Version { get; init; } = null!;
+    [Dependency] public StartTables Tables { get; init; } = null!;
+
+    public void OnInjected()
+    {
+        Stage.Resolve<ApplicationStateCleaner>().ClearApplicationState();
+        _listeners = new(Connection);
+        _listeners.On<SingleBoolMessage>(CLIENT_VERSION_CHECK_RESPONSE, OnClientVersionCheckResponse);
+        _listeners.On<AvailableCharactersResponseMessage>(AVAILABLE_CHARACTERS_RESPONCE, OnAvailableCharactersResponce);
+        _listeners.On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
+        Connection.ConnectEvent += OnConnect;
+        SignIn.SignedIn += GetAviableCharacters;
+        View.GameUpdaterComponent.OnUpdateSuccessFinished += OnUpdateSuccessFinished;
+        View.SelectorMade += selector =>
+        {
+            selector.OnCharacterSelected += OnCharacterSelect;
+            selector.OnNewCharacterCreate += () => CreateCharacter(isFirst: false);
+        };
+        View.Run(CheckClientVersionByHTTP());
+        if (Settings.GdprState == GDPR_NOT_SHOWN) View.Run(AskForConsent());
+        View.Run(ShowNews());
+    }
+
+    public void OnDestroy()
+    {
+        _listeners.Dispose();
+        Connection.ConnectEvent -= OnConnect;
+        SignIn.OnDestroy();
+    }
+
+    /// <summary>The dialog keeps a still of what lies behind it, so the town comes first.</summary>
+    private IEnumerator<Wait> AskForConsent()
+    {
+        const double patience = 3;
+        var (town, since) = (Stage.Find<Backdrop>(), Stage.Time.RealNow);
+        yield return Wait.Until(() => town is null or { IsSettled: true } || Stage.Time.RealNow - since > patience);
+        Stage.Dialogs().Show<GdprDialog, object?>(null).CloseButtonClicked += () => Settings.GdprState = GDPR_CONFIRMED;
+    }
+
+    private IEnumerator<Wait> CheckClientVersionByHTTP()
+    {
+        var answer = Web.Get(Locations.MIN_CLIENT_VERSIONS_URL);
+        yield return answer;
+        if (answer.Error is { } error) Fail(EFatalErrorType.ConnectError, error);
+        else if (MinimumVersion.ValidateClientVersion(answer.Value, Version.GetVersion())) View.GameUpdaterComponent.DownloadUpdates();
+        else Fail(EFatalErrorType.OldVersionError, null);
+    }
+
+    /// <summary>Whatever goes wrong here is no reason not to play.</summary>
+    private IEnumerator<Wait> ShowNews()
+    {
+        yield return Wait.Frame;
+        var answer = Web.GetJson($"{Locations.NEWS_URL}?language={Settings.ClientLanguage}");
+        yield return answer;
+        if (answer.Error is { } error) Stage.Log.Error($"Error of get news from URL [{Locations.NEWS_URL}]: {error}");
+        else if (NewsTarvoResponse.ParseFromJson(answer.Value, Stage.Log) is { Header: { Length: > 0 } header, Text: { Length: > 0 } text } news)
+            View.NewsView.Show(header, text, news.Url, DateTime.UnixEpoch.AddSeconds(news.Date));
+    }
+
+    private void OnUpdateSuccessFinished() => Stage.Resolve<ResourceStrings>().InitializeExternalStringResources(() =>
+    {
+        View.Loading();
+        Stage.Resolve<AssetLoader>().LoadAssets([Tables.Package], loaded => View.Run(PrepareDatabasesAndConnect(loaded.Assets[0])));
+    });
+
+    /// <summary>One table a frame, so that the town goes on living.</summary>
+    private IEnumerator<Wait> PrepareDatabasesAndConnect(AssetData assetData)
+    {
+        foreach (var table in Tables.All)
+        {
+            table.InitializeDatabase(assetData);
+            yield return Wait.Frame;
+        }
+        // After a change of character the line may still be there.
+        if (Connection.IsConnected()) OnConnect(true, "");
+        else Connection.Connect();
+    }
+
+    private void OnConnect(bool success, string? message)
+    {
+        if (success) Connection.SendRequest(new ClientVersionCheckRequest(Version.GetVersion()));
+        else Fail(EFatalErrorType.ConnectError, $"Error connect to server: {message}");
+    }
+
+    private void OnClientVersionCheckResponse(SingleBoolMessage isAccepted)
+    {
+        if (!isAccepted.Value)
+        {
+            Session.Disconnect();
+            Fail(EFatalErrorType.OldVersionError, null);
+            return;
+        }
+        Connection.SendRequest(new ClientLocaleRequest(Settings.ClientLanguage));
+        if (Prefs.GetGameKey() is { } key) GetAviableCharacters(key);
+        else View.ShowLoginControls();
+    }
+
+    private void GetAviableCharacters(string key) => Connection.SendRequest(new GetAccountCharactersRequest(key, Prefs.GetDeviceUID()));
+
+    private void OnAvailableCharactersResponce(AvailableCharactersResponseMessage message)
+    {
+        if (message.Items.Count == 0)
+        {
+            CreateCharacter(isFirst: true);
+            return;
+        }
+        View.SelectCharacters(message);
+        UserData.AccountCharactersReceived = true;
+    }
+
+    private void CreateCharacter(bool isFirst)
+    {
+        Transport.AddTransportObject(ETransportKey.IsFirstCharacterOnAccount, isFirst);
+        Scenes.LoadScene(ETarvoScene.CreateCharacter);
+    }
+
+    private void OnCharacterSelect(int userId)
+    {
+        if (Prefs.GetGameKey() is { } key) Connection.SendRequest(new LoginRequest(key, Prefs.GetDeviceUID(), userId));
+        else Scenes.LoadScene(ETarvoScene.Launch);
+    }
+
+    private void OnLoginResponse(BooleanStringMessage answer)
+    {
+        if (answer.Success) Session.MakeOnline();
+        else Stage.Dialogs().ShowErrorMessageBox(answer.Message ?? SocialAuthorizationHelper.Error);
+    }
+
+    private void Fail(EFatalErrorType kind, string? details) => FatalErrorSceneScript.LoadFatalErrorScene(Stage, kind, details);
+}

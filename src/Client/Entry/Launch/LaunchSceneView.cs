@@ -1,0 +1,90 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>
+/// The first screen. Town, name, settings, news and version stay; at the lower right stands what the player can do now, or what
+/// has to be waited for.
+/// </summary>
+public sealed class LaunchSceneView : Component, IKeyHandler
+{
+    private SceneObject? _shown;
+
+    public event Action? OnSettingsButtonClick;
+
+    /// <summary>A sign-in form has been made. It is made late, because its texts come with the content.</summary>
+    public event Action<AbstractLoginComponent>? LoginMade;
+    public event Action<CharacterSelectorComponent>? SelectorMade;
+
+    public SceneObject Canvas { get; set; } = null!;
+    public GameUpdaterComponent GameUpdaterComponent { get; set; } = null!;
+    public Action<UpdateState> ShowUpdate { get; set; } = null!;
+    public NewsView NewsView { get; set; } = null!;
+    public Button SettingsButton { get; set; } = null!;
+
+    public AbstractLoginComponent LoginComponent
+    {
+        get
+        {
+            if (field is not null) return field;
+            field = this.Resolve<ClientSettings>().SignsInByMail ? LoginComponentStandalone.Build(Canvas) : Entry.LoginComponent.Build(Canvas);
+            LoginMade?.Invoke(field);
+            return field;
+        }
+    }
+
+    public CharacterSelectorComponent CharacterSelectorComponent
+    {
+        get
+        {
+            if (field is not null) return field;
+            field = CharacterSelectorComponent.Build(Canvas);
+            SelectorMade?.Invoke(field);
+            return field;
+        }
+    }
+
+    private Button? ForwardKey => _shown?.Get<AbstractLoginComponent>()?.ForwardKey ?? _shown?.Get<CharacterSelectorComponent>()?.LoginButton;
+
+    /// <summary>Something is on its way, and there is nothing to press.</summary>
+    public void Loading()
+    {
+        Show(null);
+        ShowUpdate(new(LoadingText: this.Text("gui.webportal.loading")));
+    }
+
+    public void ShowLoginControls() => Show(LoginComponent.Object);
+
+    public void SelectCharacters(AvailableCharactersResponseMessage message)
+    {
+        Show(CharacterSelectorComponent.Object);
+        CharacterSelectorComponent.UpdateCharacters(message);
+    }
+
+    protected override void OnStarted()
+    {
+        SettingsButton.Clicked += () => OnSettingsButtonClick?.Invoke();
+        GameUpdaterComponent.Changed += ShowUpdate;
+        Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+    }
+
+    /// <summary>Return plays, wherever the player has clicked before.</summary>
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false } || ForwardKey is not { } key) return false;
+        key.Click();
+        return true;
+    }
+
+    private void Show(SceneObject? what)
+    {
+        if (_shown is not null) _shown.Active = false;
+        _shown = what;
+        if (what is null) return;
+        ShowUpdate(new());
+        what.Active = true;
+        if (ForwardKey is { } key) Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
+    }
+}

@@ -1,0 +1,41 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>What the player can press to sign in.</summary>
+public enum ELoginComponentButton
+{
+    PlayButton, DefaultPlatformButton, FacebookAccountButton, VKontakteAccountButton, RegistrationNewEmailAccount, ForgotPasswordButton,
+    GooglePlusAccountButton, SteamAccountButton,
+}
+
+/// <summary>
+/// The sign-in form of the first screen. It only says what the player wants: there is one with a single key to play, and one
+/// that begins with e-mail and password.
+/// </summary>
+public abstract class AbstractLoginComponent : Component
+{
+    public event Action<ELoginComponentButton>? OnLoginButtonClick;
+
+    /// <summary>E-mail, password, and whether the player wants to stay signed in.</summary>
+    public event Action<string, string, bool>? OnEmailAcountAuthorization;
+
+    /// <summary>What Return presses.</summary>
+    public Button ForwardKey { get; protected set; } = null!;
+
+    /// <summary>The server has looked at e-mail and password.</summary>
+    public abstract void SetEmailAcountAuthorizationResult(bool success);
+
+    protected void FireLoginButtonClick(ELoginComponentButton button) => OnLoginButtonClick?.Invoke(button);
+    protected void FireEmailAcountAuthorization(string login, string password, bool stayLogged) => OnEmailAcountAuthorization?.Invoke(login, password, stayLogged);
+
+    /// <summary>A key with the sign of a network.</summary>
+    protected static Button NetworkKey(SceneObject on, string sign, string material)
+    {
+        var (skin, key) = (on.Skin(), on.Key("", name: sign));
+        var letters = key.Object.Write(sign, skin.Letters("button").At(22).In(skin.Material(material).Light), AlignX.Middle, "Sign");
+        letters.Rect().Fill();
+        return key;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Ostrel.Client.Entry;
+
+/// <summary>The game service of the device, such as phones have one.</summary>
+public interface ISocialPlatform
+{
+    /// <summary>Asks who the player is. The answer is the player's id, or null and the key of a text that says why not.</summary>
+    void Authenticate(Action<string?, string?> answer);
+}
+
+/// <summary>A computer has no such service.</summary>
+public sealed class NoSocialPlatform : ISocialPlatform
+{
+    public void Authenticate(Action<string?, string?> answer) => answer(null, "messages.errors.authorization.no_platform");
+}

@@ -1,0 +1,76 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>One key is enough to play. The other ways open above it, so the key stays where it is.</summary>
+public sealed class LoginComponent : AbstractLoginComponent
+{
+    private const float NetworksHeight = 100, Padding = 22;
+
+    private RequestEmailAndPasswordDialog? _accountCredentialDialog;
+
+    public static LoginComponent Build(SceneObject canvas)
+    {
+        var skin = canvas.Skin();
+        var form = canvas.Add("LoginComponent");
+        form.Rect().Fill();
+        var login = form.Add<LoginComponent>();
+        login.ForwardKey = form.ForwardKey(canvas.Stage.Text("scenes.launchscene.authorization.play_button"), "DeviceIdentificatorButton");
+        login.ForwardKey.Clicked += () => login.FireLoginButtonClick(ELoginComponentButton.PlayButton);
+
+        var above = skin.Margin + skin.BigKeyHeight + skin.Space;
+        var ways = login.AddWays(form);
+        ways.Rect().LowerRight(skin.Margin, above, FirstScreen.Column, NetworksHeight);
+        var switcher = form.Key(canvas.Stage.Text("initialize_game.login.additional_login_ways"), name: "SocialPanelSwitcherButton");
+        switcher.Rect().LowerRight(skin.Margin, above, FirstScreen.Column, skin.KeyHeight);
+        var arrow = switcher.Object.Show(skin["chevron-up"], "Arrow");
+        (arrow.Colour, ways.Active) = (skin.Gold, false);
+        arrow.Rect().At(new(1, 0.5f), new(-18, 0), 16, 16);
+        switcher.Clicked += () => (switcher.Object.Active, ways.Active) = (false, true);
+        return login;
+    }
+
+    public override void SetEmailAcountAuthorizationResult(bool success)
+    {
+        if (success) CloseDialog();
+        else _accountCredentialDialog.OrNull()?.AskAgain();
+    }
+
+    private SceneObject AddWays(SceneObject form)
+    {
+        var panel = form.Surface("window", "SocialPanel");
+        var row = panel.Add<Row>();
+        (row.Padding, row.Spacing, row.StretchesAlong) = (new(this.Skin().Wide, Padding), 12, true);
+        NetworkKey(panel, "G", "leaf").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
+        NetworkKey(panel, "VK", "azure").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
+        panel.PictureKey(this.Skin().Icon("mail"), name: "EmailAccountButton").Clicked += OpenDialog;
+        return panel;
+    }
+
+    private void OpenDialog()
+    {
+        CloseDialog();
+        _accountCredentialDialog = Stage.Dialogs().ShowRequestEmailAndPasswordDialog(OnAnswer);
+        _accountCredentialDialog.RegistrationButtonClick += () =>
+        {
+            CloseDialog();
+            FireLoginButtonClick(ELoginComponentButton.RegistrationNewEmailAccount);
+        };
+        _accountCredentialDialog.ForgotPasswordButtonClick += () => FireLoginButtonClick(ELoginComponentButton.ForgotPasswordButton);
+    }
+
+    /// <summary>The dialog stays, out of sight, until the server has answered.</summary>
+    private void OnAnswer(EMessageBoxResult result)
+    {
+        if (result != EMessageBoxResult.MB_OK || _accountCredentialDialog is not { } dialog) return;
+        dialog.Object.Active = false;
+        FireEmailAcountAuthorization(dialog.Email, dialog.Password, stayLogged: true);
+    }
+
+    private void CloseDialog()
+    {
+        _accountCredentialDialog.OrNull()?.Close();
+        _accountCredentialDialog = null;
+    }
+}

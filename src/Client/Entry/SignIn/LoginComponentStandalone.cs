@@ -1,0 +1,65 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>Begins with e-mail and password, for those who play everywhere with the same account.</summary>
+public sealed class LoginComponentStandalone : AbstractLoginComponent
+{
+    private const string Texts = "scenes.launchscene.authorization.";
+    private static readonly (string Sign, string Material, ELoginComponentButton Button)[] Networks =
+        [("f", "azure", ELoginComponentButton.FacebookAccountButton), ("VK", "azure", ELoginComponentButton.VKontakteAccountButton), ("G", "leaf", ELoginComponentButton.GooglePlusAccountButton)];
+
+    private CredentialField _emailInput = null!, _passwordInput = null!;
+    private Toggle _stayLoggedToggle = null!;
+
+    public static LoginComponentStandalone Build(SceneObject canvas)
+    {
+        var (skin, stage) = (canvas.Skin(), canvas.Stage);
+        var form = canvas.Add("LoginComponentStandalone");
+        form.Rect().Fill();
+        var login = form.Add<LoginComponentStandalone>();
+        login.ForwardKey = form.ForwardKey(stage.Text(Texts + "play_button"), "EnterButton");
+        login.ForwardKey.Clicked += login.Enter;
+
+        var panel = form.RightPanel();
+        panel.Get<Column>()!.Spacing = skin.Gap;
+        login._emailInput = CredentialField.Build(panel, "messages.confirms.emaildialog.email");
+        login._passwordInput = CredentialField.Build(panel, "messages.confirms.emaildialog.password", isPassword: true);
+        login._stayLoggedToggle = panel.CheckBox(stage.Text(Texts + "standalone.stay_logged_label"), "StayLoggedToggle");
+        login._stayLoggedToggle.Object.Add<LayoutItem>().PreferredHeight = skin.RowHeight;
+        login.AddKey(panel, "messages.confirms.emaildialog.forgotpassword", ELoginComponentButton.ForgotPasswordButton);
+        login.AddKey(panel, "messages.confirms.emaildialog.registration", ELoginComponentButton.RegistrationNewEmailAccount);
+        panel.Write(stage.Text(Texts + "standalone.enter_through_label"), skin.Small, name: "EnterThroughLabel");
+        login.AddNetworks(panel);
+        return login;
+    }
+
+    public override void SetEmailAcountAuthorizationResult(bool success)
+    {
+        if (!success) _passwordInput.Text = "";
+    }
+
+    protected override void OnStarted() => _emailInput.Select();
+
+    private void Enter()
+    {
+        if (_emailInput.Accept(Credentials.EmptyEmail(_emailInput.Text)) && _passwordInput.Accept(Credentials.EmptyPassword(_passwordInput.Text)))
+            FireEmailAcountAuthorization(_emailInput.Text.Trim(), _passwordInput.Text, _stayLoggedToggle.IsOn);
+    }
+
+    private void AddKey(SceneObject panel, string text, ELoginComponentButton button)
+    {
+        var key = panel.Key(panel.Stage.Text(text), name: $"{button}");
+        key.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().KeyHeight;
+        key.Clicked += () => FireLoginButtonClick(button);
+    }
+
+    private void AddNetworks(SceneObject panel)
+    {
+        var row = panel.Add("Networks").Add<Row>();
+        row.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().KeyHeight;
+        (row.Spacing, row.StretchesAlong) = (12, true);
+        foreach (var (sign, material, button) in Networks) NetworkKey(row.Object, sign, material).Clicked += () => FireLoginButtonClick(button);
+    }
+}
