@@ -3,10 +3,8 @@ using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Packages;
-using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 using Ostrel.Engine.Window;
-using Ostrel.Engine.Window.Space;
 
 namespace Ostrel.Game;
 
@@ -38,7 +36,6 @@ public static class WholeGame
     {
         stage.Provide(new Typefaces(Package.Read(content.PathOf("skin/letters"))));
         stage.Provide(new Skin(Package.Read(content.PathOf("skin/skin")), Package.Read(content.PathOf("skin/icons"))));
-        stage.Provide<ISpace>(new SpacePainter(loop.Surface, loop.Window.Gl));
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
     }

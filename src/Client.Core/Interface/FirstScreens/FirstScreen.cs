@@ -36,8 +36,14 @@ public static class FirstScreen
     {
         var (skin, key) = (canvas.Skin(), canvas.BigKey(text, name: name));
         key.Rect().LowerRight(skin.Margin, skin.Margin, Column, skin.BigKeyHeight);
-        canvas.Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
+        key.TakeKeyboard();
         return key;
+    }
+
+    /// <summary>Shows that Return presses this key, unless a dialog has the keyboard.</summary>
+    public static void TakeKeyboard(this Button key)
+    {
+        if (key.Resolve<ModalDialogList>().IsEmpty()) key.Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
     }
 
     public static Button BackKey(this SceneObject canvas, string text = "", string name = "Back")

@@ -59,7 +59,9 @@ public sealed class LaunchSceneController : IController, IDependent
         const double patience = 3;
         var (town, since) = (Stage.Find<Backdrop>(), Stage.Time.RealNow);
         yield return Wait.Until(() => town is null or { IsSettled: true } || Stage.Time.RealNow - since > patience);
-        Stage.Dialogs().Show<GdprDialog, object?>(null).CloseButtonClicked += () => Settings.GdprState = GDPR_CONFIRMED;
+        var dialog = Stage.Dialogs().Show<GdprDialog, object?>(null);
+        dialog.CloseButtonClicked += () => Settings.GdprState = GDPR_CONFIRMED;
+        dialog.OnDialogDestroy += View.TakeKeyboard;
     }
 
     private IEnumerator<Wait> CheckClientVersionByHTTP()

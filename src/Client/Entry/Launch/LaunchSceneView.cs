@@ -85,6 +85,8 @@ public sealed class LaunchSceneView : Component, IKeyHandler
         if (what is null) return;
         ShowUpdate(new());
         what.Active = true;
-        if (ForwardKey is { } key) Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
+        TakeKeyboard();
     }
+
+    public void TakeKeyboard() => ForwardKey?.TakeKeyboard();
 }
