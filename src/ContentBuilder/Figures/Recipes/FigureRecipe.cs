@@ -10,7 +10,7 @@ public sealed class FigureRecipe(string name, Action<PackageWriter, Quality> mak
 
     public string Name => name;
 
-    public string[] Inputs => ["src/ContentBuilder/Kit", "src/Engine/Space"];
+    public string[] Inputs => ["src/ContentBuilder/Kit", "src/Engine/Space/Formats", "src/Engine/Space/Rays", "src/Engine/Space/Figures/FigureMerge.cs", "src/Engine/Space/Figures/Folds.cs"];
 
     public void Make(PackageWriter to, Quality quality) => make(to, quality);
 

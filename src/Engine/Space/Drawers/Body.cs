@@ -6,6 +6,9 @@ public abstract class Body : Component
     /// <summary>A step on the screen that nobody sees.</summary>
     private const float Unseen = 0.25f;
 
+    /// <summary>Pixels to a metre from which on a body is near: a man is then 200 tall.</summary>
+    private const float NearScale = 110;
+
     [NotCopied] private readonly Vector2[] _seen = new Vector2[FigureMesh.MostBones], _shown = new Vector2[FigureMesh.MostBones];
 
     /// <summary>Light of the pointer on whatever is pointed at; black for all others.</summary>
@@ -25,7 +28,7 @@ public abstract class Body : Component
     [field: NotCopied] public float Radius { get; private set; }
 
     /// <summary>So large on the screen that one looks it in the face: it gets brush strokes and a real shadow.</summary>
-    public bool IsNear => PixelsTall > 200;
+    [field: NotCopied] public bool IsNear { get; private set; }
 
     /// <summary>Whether it would look different now from when <see cref="WasShown"/> was called.</summary>
     [field: NotCopied] public bool HasMoved { get; private set; } = true;
@@ -65,6 +68,7 @@ public abstract class Body : Component
         }
         Area = Area.Within(lens.Size);
         (Middle, Radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2);
+        IsNear = !Area.IsEmpty && lens.PixelsPerMetre(Middle) > NearScale;
     }
 
     /// <summary>Balls that hold all of the body, at most <see cref="FigureMesh.MostBones"/>.</summary>

@@ -5,13 +5,14 @@ public static class FigureBuilder
 {
     /// <summary>
     /// A figure that stands, moves and can be pointed at: its bones are objects below it. Clips and states come with the data.
-    /// A body without parts is bare bones until somebody dresses it: <see cref="FigureDrawer.Dress(IEnumerable{FigurePart})"/>.
+    /// What has no skeleton is a thing that never bends. A body without parts is bare bones until somebody dresses it: <see cref="FigureDrawer.Dress(IEnumerable{FigurePart})"/>.
     /// </summary>
     /// <param name="fine">For close looks; towns and fights do without.</param>
     public static SceneObject Build(Stage stage, FigureData data, SceneObject? parent = null, bool fine = false)
     {
         var root = stage.Create(data.Name, parent);
-        root.Add<Bones>().Grow(data.Skeleton ?? throw new ArgumentException($"\"{data.Name}\" is no figure: it has no skeleton.", nameof(data)));
+        if (data.Skeleton is null) return Still(root, data.For(data.Name, fine));
+        root.Add<Bones>().Grow(data.Skeleton);
         var drawer = root.Add<FigureDrawer>();
         var parts = data.For(data.Name, fine).ToLookup(part => part.Mesh.Bones.Length == 1);
         if (parts[false].Any()) drawer.Dress(parts[false]);
@@ -21,6 +22,17 @@ public static class FigureBuilder
         if (data.Face is { } face) root.Add<LivingFace>().Data = face;
         if (data.Hanging.Length > 0) root.Add<Swaying>().Data = data.Hanging;
         AddCapsule(root, data.Capsule);
+        return root;
+    }
+
+    /// <summary>Something that never bends: a pedestal, a chest.</summary>
+    private static SceneObject Still(SceneObject root, IEnumerable<FigurePart> parts)
+    {
+        foreach (var part in parts)
+        {
+            var drawer = root.Add<MeshDrawer>();
+            (drawer.Mesh, drawer.Material) = (part.Mesh, new(part.Material));
+        }
         return root;
     }
 
