@@ -50,6 +50,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         else if (isFirst) return false;
         else (_fresh ??= new(tools, size)).Draw(onto, place, view);
         Air.Draw(tools, place.Data, view.Lens, view.Time);
+        Paintings.Draw(tools, view);
         return true;
     }
 

@@ -119,8 +119,9 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
     /// <summary>Sunbeams are many large spots that never move: too dear for every frame, so they are drawn with the walls.</summary>
     private void DrawBeams(in Lens lens)
     {
+        tools.Air.Brush.Lens = lens;
         foreach (var haze in data.Haze)
-            if (Air.IsBeam(haze)) tools.Air.Face(lens, haze.At, haze.Size, AirBatch.Light(haze.Colour, haze.Strength));
+            if (Air.IsBeam(haze)) tools.Air.Brush.Facing(haze.At, haze.Size, Air.Light(haze.Colour, haze.Strength));
         tools.Air.Draw(lens, tools.Soft);
     }
 

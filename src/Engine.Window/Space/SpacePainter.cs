@@ -11,6 +11,7 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
     public bool Draw(View view)
     {
         _tools.Meshes.Tidy();
+        _tools.Pictures.Tidy();
         var target = surface.Interrupt();
         if (view.Place is not { Data: { } data } place)
         {

@@ -5,7 +5,7 @@ namespace Ostrel.Engine.Window.Space;
 /// <summary>Soft dark spots under figures, drawn before these: see <see cref="SoftShadow"/>.</summary>
 internal static class Spots
 {
-    private static readonly Vector3 Colour = new(0.063f, 0.063f, 0.14f);
+    private static readonly Colour Dark = new(0.063f, 0.063f, 0.14f);
 
     public static void Draw(Tools tools, View view)
     {
@@ -17,7 +17,7 @@ internal static class Spots
             // A little away from the sun, and faint where none shines.
             var sunny = Math.Clamp(light.Sun.Y / (light.Sun.Y + light.Sky.Y + 0.001f), 0, 1);
             var aside = new Vector3(-light.Way.X, 0.05f, -light.Way.Z) * (0.45f * radius);
-            tools.Air.Add(at + aside with { Y = 0.05f }, new(1.2f * radius, 0, 0), new(0, 0, -radius), AirBatch.Paint(Colour, 0.5f + 0.4f * sunny));
+            tools.Air.Brush.Piece(at + aside with { Y = 0.05f }, new(1.2f * radius, 0, 0), new(0, 0, -radius), SpaceBrush.Paint(Dark.Fade(0.5f + 0.4f * sunny)));
         }
         tools.Air.Draw(view.Lens, tools.Soft);
     }

@@ -25,6 +25,7 @@ internal sealed class StudioPicture(Tools tools) : IDisposable
         var sun = _sun.Draw(view) ? _sun : null;
         _large.Clear(Vector4.Zero);
         tools.Bodies.Draw(view, view.Bodies, sun);
+        Paintings.Draw(tools, view);
         onto.Use();
         Pass.Flat(tools.Gl);
         tools.UseFlat("studio", ["picture"], _large.Colour);

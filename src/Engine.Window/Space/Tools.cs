@@ -1,5 +1,6 @@
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Window.Drawing;
+using Texture = Ostrel.Engine.Ui.Texture;
 
 namespace Ostrel.Engine.Window.Space;
 
@@ -9,7 +10,7 @@ internal sealed class Tools(GL gl) : IDisposable
     private readonly Dictionary<(string, string), ShaderProgram> _programs = [];
     private readonly List<IDisposable> _owned = [];
     private Mesh<Vector2>? _everything;
-    private GlTexture? _soft, _puff;
+    private GlTexture? _soft, _puff, _white;
 
     public GL Gl => gl;
 
@@ -19,8 +20,12 @@ internal sealed class Tools(GL gl) : IDisposable
     /// <summary>Firm in its middle, as smoke is.</summary>
     public GlTexture Puff => _puff ??= Spot(2.2f);
 
+    /// <summary>For plain colours.</summary>
+    public GlTexture White => _white ??= Plain();
+
     public AirBatch Air => field ??= Own(new AirBatch(gl));
-    public MeshStore Meshes => field ??= Own(new MeshStore(gl));
+    public Store<MeshData, Mesh<MeshVertex>> Meshes => field ??= Own(new Store<MeshData, Mesh<MeshVertex>>(data => Upload(gl, data)));
+    public Store<Texture, GlTexture> Pictures => field ??= Own(new Store<Texture, GlTexture>(Upload));
     public BodyPainter Bodies => field ??= new(this);
 
     /// <summary>Makes a pair of shaders the program in use.</summary>
@@ -82,10 +87,25 @@ internal sealed class Tools(GL gl) : IDisposable
         foreach (var thing in _owned) thing.Dispose();
     }
 
+    private GlTexture Upload(Texture picture)
+    {
+        var texture = new GlTexture(gl, picture.Width, picture.Height);
+        texture.Write(0, 0, picture.Width, picture.Height, picture.Pixels);
+        texture.MakeSmallerCopies();
+        return texture;
+    }
+
     private T Own<T>(T thing) where T : IDisposable
     {
         _owned.Add(thing);
         return thing;
+    }
+
+    private GlTexture Plain()
+    {
+        var texture = Own(new GlTexture(gl, 1, 1));
+        texture.Write(0, 0, 1, 1, [255, 255, 255, 255]);
+        return texture;
     }
 
     private GlTexture Spot(float firm)

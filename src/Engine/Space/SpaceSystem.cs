@@ -36,6 +36,7 @@ public sealed class SpaceSystem : IFramePart
     internal List<PlaceDrawer> Places { get; } = [];
     internal List<Body> Bodies { get; } = [];
     internal List<SoftShadow> Shadows { get; } = [];
+    internal List<SpacePainting> Paintings { get; } = [];
 
     /// <summary>Asks what a line through the world meets.</summary>
     public Rays Rays { get; } = new();
@@ -76,6 +77,17 @@ public sealed class SpaceSystem : IFramePart
         view.Shadows.Clear();
         foreach (var shadow in Shadows)
             if (camera.Sees(shadow.Object)) view.Shadows.Add(shadow);
+        view.Paintings.Clear();
+        foreach (var painting in Paintings)
+            if (camera.Sees(painting.Object)) Insert(view.Paintings, painting);
         return view;
+    }
+
+    /// <summary>Behind its equals, so that the later one lies on top.</summary>
+    private static void Insert(List<SpacePainting> sorted, SpacePainting painting)
+    {
+        var at = sorted.Count;
+        while (at > 0 && (sorted[at - 1].Layer, sorted[at - 1].Order).CompareTo((painting.Layer, painting.Order)) > 0) at--;
+        sorted.Insert(at, painting);
     }
 }

@@ -20,6 +20,9 @@ internal sealed class World : ISpace
     /// <summary>Names of the cameras that drew in the last frame.</summary>
     public List<string> Drawn { get; } = [];
 
+    /// <summary>Looks at what is drawn.</summary>
+    public Action<View>? Drawing { get; set; }
+
     public Camera Camera(string name = "camera", Vector3 at = default, Vector3 target = default)
     {
         var camera = Stage.Create(name).Add<Camera>();
@@ -38,6 +41,7 @@ internal sealed class World : ISpace
     bool ISpace.Draw(View view)
     {
         Drawn.Add(view.Camera.Object.Name);
+        Drawing?.Invoke(view);
         return true;
     }
 }

@@ -13,6 +13,8 @@ public sealed class View(Camera camera) : IDisposable
     /// <summary>Those that are on the picture.</summary>
     public List<Body> Bodies { get; } = [];
     public List<SoftShadow> Shadows { get; } = [];
+    /// <summary>The lowest first.</summary>
+    public List<SpacePainting> Paintings { get; } = [];
 
     /// <summary>What the drawing side keeps for this camera: it goes with the camera.</summary>
     public IDisposable? Kept { get; set; }

@@ -1,0 +1,30 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Engine.Space;
+
+/// <summary>A small picture that stands in the world, in the plane of its object. Turned by 90 degrees about x it lies on the ground.</summary>
+public sealed class WorldSprite : SpacePainting
+{
+    public Sprite? Sprite { get; set; }
+    public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>How many canvas units of the sprite make a metre.</summary>
+    public float UnitsPerMetre { get; set; } = 100;
+
+    /// <summary>Its width and height in the world.</summary>
+    public Vector2 Size => Sprite.IsAlive() ? Sprite.Size / UnitsPerMetre * new Vector2(Place.Scale.X, Place.Scale.Y) : Vector2.Zero;
+
+    public override Texture? Texture => Sprite.IsAlive() ? Part.Texture : null;
+
+    private SpritePart Part => Sprite!.Parts[^1]; // the finest: nobody knows from how near it will be seen
+
+    public override void Paint(SpaceBrush brush)
+    {
+        if (!Sprite.IsAlive()) return;
+        var (part, half) = (Part, Size / 2);
+        var whole = new Vector2(part.Texture.Width, part.Texture.Height);
+        // Seen from its front, the object's own x points to the left.
+        brush.Piece(Place.Position, Place.Right * -half.X, Place.Up * half.Y, SpaceBrush.Paint(Colour),
+            new Vector2(part.X, part.Y) / whole, new Vector2(part.X + part.Width, part.Y + part.Height) / whole);
+    }
+}
