@@ -16,6 +16,7 @@ public sealed class GalleryStage : IDisposable
     private readonly Dictionary<string, SpriteSheet> _sheets = [];
     private readonly WorldBeside _beside = new(_ => new SessionPart(), _ => new OpenDoor(), _ => new PricesPart(Tables.Read()));
     private Routine? _steps;
+    private bool _hasTables;
 
     public GalleryStage(Stage stage, ISurface surface, bool russian)
     {
@@ -47,8 +48,8 @@ public sealed class GalleryStage : IDisposable
     /// <summary>Whether the scene's steps still go on.</summary>
     public bool IsPlaying => _steps is { IsRunning: true };
 
-    /// <summary>Until all texts are there, and the place where one is shown.</summary>
-    public Wait IsReady => Wait.Until(() => Get<ResourceStrings>().GetPreloaderHint() != "" &&
+    /// <summary>Until all texts and tables are there, and the place where one is shown.</summary>
+    public Wait IsReady => Wait.Until(() => _hasTables && Get<ResourceStrings>().GetPreloaderHint() != "" &&
         (Stage.Optional<ISpace>() is null || Stage.Find<Backdrop>() is null || Stage.Find<PlaceDrawer>() is { IsReady: true }));
 
     /// <summary>A service or controller of the client.</summary>
@@ -102,14 +103,14 @@ public sealed class GalleryStage : IDisposable
         var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Path.GetFullPath("../..", Content.PathOf("texts/builtin")!) };
         var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
         Stage.Provide(new DependencyContainer(Stage, settings, new GalleryProgram(Russian), [.. features, new GalleryFeature(), _beside]));
-        foreach (var feature in features) feature.Boot(Stage);
-        _beside.Boot(Stage);
+        foreach (var feature in Stage.Service<DependencyContainer>().Features) feature.Boot(Stage);
         Get<GameSettings>().Initialize();
         Get<ResourceStrings>().InitializeInlineStringResources();
         Get<ResourceStrings>().InitializeExternalStringResources(() => { });
         Get<AssetLoader>().LoadAssets([Get<StartTables>().Package], loaded =>
         {
             foreach (var table in Get<StartTables>().All) table.InitializeDatabase(loaded.Assets[0]);
+            _hasTables = true;
         });
     }
 
@@ -122,7 +123,16 @@ public sealed class GalleryStage : IDisposable
 
     private sealed class GalleryFeature : IFeature
     {
-        public void Register(Container container, Step step) => container.RegisterInstance<IAssetBundleReader>(new Content());
+        public void Boot(Stage stage)
+        {
+            stage.Prefabs().Add(Scenes.ThingPages.Build, nameof(Scenes.ThingPages));
+            stage.Prefabs().Add(Scenes.ShopPages.Build, nameof(Scenes.ShopPages));
+        }
+
+        public void Register(Container container, Step step) => container
+            .RegisterInstance<IAssetBundleReader>(new Content())
+            .RegisterType<Scenes.ThingPages>()
+            .RegisterType<Scenes.ShopPages>();
     }
 
     private sealed class GalleryProgram(bool russian) : IProgram

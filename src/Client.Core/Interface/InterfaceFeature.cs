@@ -13,6 +13,8 @@ public sealed class InterfaceFeature : IFeature
         prefabs.Add(BlockScreen.Build);
         BoxLayouts.Register(prefabs);
         HintLayouts.Register(prefabs);
+        prefabs.Add(ContextMenu.Build);
+        prefabs.Add(PanelLayouts.MainPanel);
     }
 
     public void Register(Container container, Step step)
@@ -23,7 +25,7 @@ public sealed class InterfaceFeature : IFeature
             .RegisterSingleton<DialogFactory>()
             .RegisterSingleton<ModalDialogList>()
             .RegisterInstance(HintLayouts.Providers(container.Stage))
-            .RegisterSingleton<SceneScreenshot>();
+            .RegisterSingleton<OpenNow>();
         container.Resolve<CleanUps>().AfterScene.Add<ModalDialogList>(dialogs => dialogs.Clear());
     }
 }

@@ -20,6 +20,7 @@ internal sealed class DestroyQueue(Stage stage)
         for (var i = 0; i < _later.Count; i++)
         {
             if (_later[i].Time > stage.Time.Now) continue;
+            _later[i].Thing.IsEnding = true;
             _now.Enqueue(_later[i].Thing);
             _later.RemoveAt(i--);
         }

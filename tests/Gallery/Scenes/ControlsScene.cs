@@ -151,7 +151,12 @@ public class ControlsScene : GalleryScene
         {
             var cell = panel.Cell();
             cell.Object.Rect().UpperLeft(16 + i % 7 * 62, 40 + i / 7 * 62, 54, 54);
-            if (i < 7) cell.Show(on.Drawing(things[i]), rarity: i + 1, count: i == 2 ? 25 : 1);
+            if (i < 7)
+            {
+                cell.SetIcon(on.Drawing(things[i]));
+                cell.SetFrameColor(i + 1);
+                cell.SetCounter(i == 2 ? 25 : 1);
+            }
             else if (i < 12) cell.Button.Posed = States[i - 7];
         }
     }

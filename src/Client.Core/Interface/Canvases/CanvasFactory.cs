@@ -64,16 +64,15 @@ public sealed class CanvasFactory
     public Canvas GenerateWorldCanvas() => Canvas.CreateInWorld(Stage, $"WorldCanvas{_worldCanvasCounter++}");
 
     /// <summary>Called by a window that is being destroyed: the canvas goes with its last window.</summary>
-    public void ReleaseCanvas(ECanvasType canvasType, SceneObject? goCanvas)
+    public void ReleaseCanvas(SceneObject? goCanvas)
     {
-        if (!goCanvas.IsAlive() || Windows(goCanvas) > 1) return;
-        var holder = goCanvas.Parent is { } above && above.Get<Group>() is not null && above.Children.Count < 2 ? above : goCanvas;
-        holder.Destroy();
-        ReleaseCanvasSortOrder(canvasType);
+        if (!goCanvas.IsAlive() || goCanvas.IsEnding) return;
+        // A menu of the window that leaves does not keep its canvas.
+        if (HasWindows(goCanvas)) ContextMenu.CloseContextMenu(Stage);
+        if (!HasWindows(goCanvas)) goCanvas.Destroy();
     }
 
-    /// <summary>The one that leaves is still among them; those that left before it in the same frame no longer are.</summary>
-    private static int Windows(SceneObject canvas) => canvas.Children.Count(static child => !child.IsDestroyed);
+    private static bool HasWindows(SceneObject canvas) => canvas.Children.Any(static child => !child.IsEnding && !child.IsDestroyed);
 
     private Canvas GenerateCanvas(ECanvasType canvasType, out bool isNew)
     {
@@ -84,6 +83,7 @@ public sealed class CanvasFactory
         var canvas = Canvas.Create(Stage, description.Name, GetCanvasSortOrder(canvasType));
         canvas.TakesInput = description.TakesInput;
         canvas.Object.Add<StaticCanvasFitter>().AlwaysByHeight = canvasType == ECanvasType.ModalWindowHigh;
+        canvas.Object.Add<TakenOrder>().CanvasType = canvasType;
         return canvas;
     }
 
@@ -91,6 +91,14 @@ public sealed class CanvasFactory
         canvasType != ECanvasType.Main && _descriptions.TryGetValue(canvasType, out var description)
             ? description
             : throw new InvalidOperationException($"Can't generate canvas for static canvas type: {canvasType}");
+}
+
+/// <summary>Gives the order of a canvas back when that is destroyed, by its last window or with its scene.</summary>
+internal sealed class TakenOrder : Component
+{
+    public ECanvasType CanvasType { get; set; }
+
+    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvasSortOrder(CanvasType);
 }
 
 public static class CanvasAccess

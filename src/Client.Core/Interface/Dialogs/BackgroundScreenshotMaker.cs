@@ -19,7 +19,7 @@ public sealed class BackgroundScreenshotMaker : Component
 
     public DialogGround? ScreenshotHolderRawImage { get; set; }
 
-    private SceneScreenshot Scene => this.Resolve<SceneScreenshot>();
+    private OpenNow Now => this.Resolve<OpenNow>();
 
     /// <summary>Gives a dialog its ground.</summary>
     public static BackgroundScreenshotMaker AddTo(SceneObject dialog)
@@ -31,7 +31,7 @@ public sealed class BackgroundScreenshotMaker : Component
 
     /// <summary>Hides something that appeared while a large window is open, until that window is gone.</summary>
     public static void AddCanvasOrCanvasGroupToDisable(SceneObject canvasOrCanvasGroup) =>
-        canvasOrCanvasGroup.Stage.Resolve<SceneScreenshot>().Maker.OrNull()?.Hide(canvasOrCanvasGroup);
+        canvasOrCanvasGroup.Stage.Resolve<OpenNow>().Maker.OrNull()?.Hide(canvasOrCanvasGroup);
 
     protected override void OnStarted()
     {
@@ -40,8 +40,8 @@ public sealed class BackgroundScreenshotMaker : Component
             Stage.Log.Error("BackgroundScreenshotMaker is not configured: ScreenshotHolderRawImage is null");
             return;
         }
-        var main = Scene.Maker.OrNull();
-        Scene.Maker = main ?? this;
+        var main = Now.Maker.OrNull();
+        Now.Maker = main ?? this;
         HideCanvases();
         // A second window over the first one: the world has not moved since.
         if (main?._still is { } known) Show(known.Use());
@@ -53,7 +53,7 @@ public sealed class BackgroundScreenshotMaker : Component
         _still?.Release();
         foreach (var thing in _hidden)
             if (thing.IsAlive()) thing.Active = true;
-        if (Scene.Maker == this) Scene.Maker = null;
+        if (Now.Maker == this) Now.Maker = null;
     }
 
     /// <summary>The world is drawn once without anything over it.</summary>
@@ -75,7 +75,7 @@ public sealed class BackgroundScreenshotMaker : Component
 
     private void HideCanvases()
     {
-        if (Scene.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
+        if (Now.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
         foreach (var root in Stage.Roots.ToArray())
             if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null)) Hide(root);
     }
@@ -85,12 +85,6 @@ public sealed class BackgroundScreenshotMaker : Component
         thing.Active = false;
         _hidden.Add(thing);
     }
-}
-
-/// <summary>Whose window covers the scene now.</summary>
-public sealed class SceneScreenshot
-{
-    public BackgroundScreenshotMaker? Maker { get; set; }
 }
 
 /// <summary>The still of several windows that lie over each other. It goes with the last of them.</summary>

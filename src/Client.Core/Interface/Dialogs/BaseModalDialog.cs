@@ -90,7 +90,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     protected override void OnDestroyed()
     {
         RemoveCloseDelegateFromList();
-        Stage.Canvases().ReleaseCanvas(_canvasType, _canvasGameObject);
+        Stage.Canvases().ReleaseCanvas(_canvasGameObject);
         OnDialogDestroy?.Invoke();
     }
 

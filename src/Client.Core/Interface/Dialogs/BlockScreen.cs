@@ -38,7 +38,7 @@ public sealed class BlockScreen : Component
         this.Rect().Fill();
     }
 
-    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(ECanvasType.BlockScreen, _canvasGameObject);
+    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);
 
     private static BlockScreen? Shown(Stage stage) =>
         stage.Find(stage.Canvases().GetDynamicCanvasName(ECanvasType.BlockScreen))?.Children.Select(static child => child.Get<BlockScreen>())

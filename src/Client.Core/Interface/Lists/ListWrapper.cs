@@ -7,6 +7,7 @@ namespace Ostrel.Client;
 public class ListWrapper<T>(List<T> list)
 {
     private bool _updatingContent, _contentChanged;
+    private int _countBefore;
 
     public ListWrapper() : this([]) { }
 
@@ -58,12 +59,17 @@ public class ListWrapper<T>(List<T> list)
     }
 
     /// <summary>Holds back the event until <see cref="EndUpdate"/>, which raises one if anything has changed.</summary>
-    public void BeginUpdate() => _updatingContent = true;
+    public void BeginUpdate()
+    {
+        if (!_updatingContent) _countBefore = list.Count;
+        _updatingContent = true;
+    }
 
     public void EndUpdate()
     {
         _updatingContent = false;
-        if (!_contentChanged) return;
+        // Some fill the list itself.
+        if (!_contentChanged && list.Count == _countBefore) return;
         _contentChanged = false;
         Refresh();
     }

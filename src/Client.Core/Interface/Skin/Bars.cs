@@ -98,6 +98,38 @@ public static class Bars
         return area;
     }
 
+    /// <summary>The same with a key at each end of the bar, for long lists.</summary>
+    public static ScrollArea ScrollWithKeys(this SceneObject on, string name = "Scroll")
+    {
+        const float key = 24, gap = 12;
+        var area = on.Scroll(name);
+        var (holder, bar) = (area.Object.Parent!, area.VerticalBar!);
+        area.Rect().Fill(new Edges(0, 0, key + gap, 0));
+        (bar.Rect().OffsetMin, bar.Rect().OffsetMax) = (new(-(key + bar.Rect().Width) / 2, key + 6), new(-(key - bar.Rect().Width) / 2, -key - 6));
+        var buttons = area.Object.Add<ScrollButtonsHandler>();
+        buttons.UpScrollButton = holder.SmallKey("chevron-up", "UpScrollButton");
+        buttons.UpScrollButton.Rect().UpperRight(0, 0, key, key);
+        buttons.DownScrollButton = holder.SmallKey("chevron-down", "DownScrollButton");
+        buttons.DownScrollButton.Rect().LowerRight(0, 0, key, key);
+        return area;
+    }
+
+    /// <summary>
+    /// Fills its object with a list of any length, of which only the cells in view exist. Set <see cref="Grid{T}.DataProvider"/>.
+    /// The scroll bar stands in the margin at the right of the object.
+    /// </summary>
+    /// <param name="itemSize">A width of 0 makes rows as wide as the list.</param>
+    public static Grid<T> Grid<T>(this SceneObject on, Vector2 itemSize, Vector2 spacing, Func<SceneObject, ItemRenderer<T>> cell, bool withKeys = false)
+        where T : class
+    {
+        var area = withKeys ? on.ScrollWithKeys("Grid") : on.Scroll("Grid");
+        area.Object.Parent!.Rect().Fill(new Edges(0, 0, area.Rect().OffsetMax.X, 0));
+        var grid = area.Object.Add<Grid<T>>();
+        (grid.ItemSize, grid.Spacing, grid.ItemRendererPrefab) = (itemSize, spacing, cell);
+        if (area.Object.Get<ScrollButtonsHandler>() is { } buttons) buttons.Step = grid.RowPitch;
+        return grid;
+    }
+
     /// <summary>How many new things wait behind a tab or button: place it at its corner.</summary>
     public static Label Badge(this SceneObject on, int count, string name = "Badge")
     {

@@ -52,14 +52,17 @@ public static class Keys
     }
 
     /// <summary>Closes a window: a cross without a body.</summary>
-    public static Button Cross(this SceneObject on)
+    /// <param name="colour">Gold without one.</param>
+    public static Button Cross(this SceneObject on, Colour? colour = null)
     {
         var area = on.Add("CloseButton").Add<Picture>();
         area.Colour = Colour.Clear;
         var key = area.Object.Add<Button>();
+        key.Object.Add<ButtonClickSound>();
         var cross = key.Object.Show(on.Skin()["cross"], "Cross");
         cross.Rect().Middle(16, 16);
-        key.Wear(cross, new(new(Colour: on.Skin().Gold)) { Hover = new(Colour: Colour.White), Pressed = new(Colour: on.Skin().Gold, Lower: 1) });
+        var plain = colour ?? on.Skin().Gold;
+        key.Wear(cross, new(new(Colour: plain)) { Hover = new(Colour: colour is null ? Colour.White : on.Skin().Ink), Pressed = new(Colour: plain, Lower: 1) });
         return key;
     }
 
@@ -69,6 +72,7 @@ public static class Keys
         var body = on.Add(name).Add<Picture>();
         var key = body.Object.Add<Button>();
         key.Wear(body, look);
+        key.Object.Add<ButtonClickSound>();
         return (key, body);
     }
 }

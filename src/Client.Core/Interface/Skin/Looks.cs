@@ -62,6 +62,9 @@ public sealed class Looks(Skin skin)
 
     public Look Tab => Known("tab", () => new(new(skin["tab"])) { Hover = new(skin["tab-hover"]), Selected = new(skin["tab-selected"]) });
 
+    /// <summary>The chosen one of tabs that are no toggles.</summary>
+    public Look ChosenTab => Known("chosen tab", () => new(new(skin["tab-selected"])));
+
     public Look TabLetters => Known("tab letters", () => new(new(Letters: skin.Body.In(skin.Muted)))
     {
         Hover = new(Letters: skin.Body), Selected = new(Letters: skin.Strong.At(15).In(skin.Gold)), Disabled = new(Letters: skin.Body.In(skin.Muted.Fade(0.45f))),
@@ -69,6 +72,9 @@ public sealed class Looks(Skin skin)
 
     /// <summary>A line of a list that can be chosen.</summary>
     public Look Row => Known("row", () => new(new(skin["row"])) { Hover = new(skin["row-hover"]), Selected = new(skin["row-selected"]) });
+
+    /// <summary>A line of a menu: nothing but its light.</summary>
+    public Look MenuRow => Known("menu row", () => new(new(skin["row-hover"], Colour.Clear)) { Hover = new(skin["row-hover"], Colour.White) });
 
     public Look Cell => Known("cell", () => new(new(skin["cell"]))
     {

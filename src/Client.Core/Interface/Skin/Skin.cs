@@ -74,6 +74,9 @@ public sealed class Skin
     /// <summary>The enamel around a thing, from 1, common, to 9, quest. For light ground only.</summary>
     public Colour Rarity(int rarity) => _colours.GetValueOrDefault($"rarity-{rarity}", _colours["rarity-1"]);
 
+    /// <summary>The name of a thing on paper: what is common needs no colour.</summary>
+    public Colour RarityName(int rarity) => rarity <= 1 ? Ink : Rarity(rarity);
+
     private static Dictionary<string, T> Read<T>(Package package, string table, Func<Func<string, string>, T> make)
     {
         using var json = JsonDocument.Parse(package.Bytes(table, AssetType.Table) ?? throw new PackageException($"The skin has no table \"{table}\"."));

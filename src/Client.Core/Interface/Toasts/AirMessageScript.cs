@@ -42,7 +42,7 @@ public sealed class AirMessageScript : Component
         toast.ShowText(stage.Text(message, messageArgs), toast.Skin().Tone(colour));
     }
 
-    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(ECanvasType.AirMessage, _canvasGameObject);
+    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);
 
     private void ShowText(string text, Colour colour)
     {

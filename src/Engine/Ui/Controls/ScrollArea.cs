@@ -23,8 +23,8 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
     /// <summary>Raised with <see cref="Position"/> whenever the content has moved, also from code.</summary>
     public Action<Vector2>? Changed { get; set; }
 
-    /// <summary>For lists that keep in existence only what is in view.</summary>
-    internal Action? Moved { get; set; }
+    /// <summary>For lists that keep in existence only what is in view: also raised when view or content have another size.</summary>
+    public Action? Moved { get; set; }
 
     /// <summary>What is moved: a child that may be larger than the view.</summary>
     public RectPlace? Content

@@ -1,0 +1,59 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>A cell of a list, as its owner sees it.</summary>
+public interface IItemRenderer<out T>
+{
+    T? Data { get; }
+}
+
+/// <summary>A cell that can show that it is the chosen one.</summary>
+public interface IGridItemSelection
+{
+    void SetSelection(bool selected);
+}
+
+/// <summary>
+/// Shows one item of a <see cref="Grid{T}"/>. It is given another item whenever the list is scrolled, and none while it has
+/// nothing to show.
+/// </summary>
+public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandler where T : class
+{
+    private T? _data;
+
+    /// <summary>The place in the list that it was last filled from.</summary>
+    internal int Index { get; set; } = -1;
+
+    /// <summary>Set by the list that holds the cell.</summary>
+    public Action<ItemRenderer<T>>? OnItemClickDelegate { get; set; }
+
+    public T? Data
+    {
+        get => _data;
+        set
+        {
+            _data = value;
+            Show(value);
+        }
+    }
+
+    /// <summary>Draws the item; without one the cell is empty.</summary>
+    protected abstract void Show(T? data);
+
+    /// <summary>Any click that no control inside the cell has taken.</summary>
+    protected void FireItemClick() => OnItemClickDelegate?.Invoke(this);
+
+    void IClickHandler.OnClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left) FireItemClick();
+    }
+}
+
+/// <summary>Lets somebody forbid a click: it counts only when <see cref="IsValid"/> was set.</summary>
+public sealed class ItemClickValidationData<T>(IItemRenderer<T> itemRenderer)
+{
+    public IItemRenderer<T> ItemRenderer => itemRenderer;
+    public bool IsValid { get; set; }
+}

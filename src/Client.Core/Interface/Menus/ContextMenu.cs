@@ -1,0 +1,147 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// What can be done with something, beside it and pointing at it. There is one at a time: it goes with the next click beside it,
+/// with Esc, and when another one opens.
+/// </summary>
+public sealed class ContextMenu : Component, IKeyHandler
+{
+    private const float Width = 236, Rim = 5, HeadHeight = 37, ItemHeight = 42, IndicatorSize = 44;
+
+    private IContextMenuResolver _resolver = null!;
+    private IContextMenuData _contextData = null!;
+    private SceneObject? _loadingIndicator, _arrow;
+    private Label _caption = null!;
+
+    private OpenNow Now => this.Resolve<OpenNow>();
+
+    /// <summary>Opens a menu beside an object of the interface, at the middle of its edge.</summary>
+    /// <param name="contextData">What the resolver is to know of the object.</param>
+    public static ContextMenu ShowContextMenu(SceneObject context, IContextMenuResolver resolver, object contextData, EContextMenuSide menuSide)
+    {
+        var rect = RectOf(context);
+        return ShowContextMenu(context, resolver, contextData, menuSide,
+            rect.ToWorld(rect.Size * (menuSide == EContextMenuSide.Top ? new Vector2(0.5f, 1) : new Vector2(0, 0.5f))));
+    }
+
+    /// <summary>Opens a menu at a point of the window, on the canvas of an object.</summary>
+    public static ContextMenu ShowContextMenu(SceneObject context, IContextMenuResolver resolver, object contextData, EContextMenuSide menuSide, Vector2 point)
+    {
+        CloseContextMenu(context.Stage);
+        RectOf(context);
+        var canvas = RootCanvasOf(context);
+        var menu = context.Stage.Prefabs().Make<ContextMenu>();
+        (menu._resolver, menu._contextData) = (resolver, resolver.Convert(contextData));
+        menu.Object.SetParent(canvas.Object);
+        menu.PlaceAt(new(MathF.Round(point.X), MathF.Round(point.Y)), menuSide, canvas);
+        menu.Now.Menu = menu;
+        menu.Fill();
+        return menu;
+    }
+
+    public static void CloseContextMenu(Stage stage) => stage.Resolve<OpenNow>().Menu.OrNull()?.Close();
+
+    public void Close()
+    {
+        if (Now.Menu == this) Now.Menu = null;
+        Object.Destroy();
+        _arrow.OrNull()?.Destroy();
+    }
+
+    internal static ContextMenu Build(SceneObject on)
+    {
+        on.Add<Picture>().Sprite = on.Skin()["menu"];
+        on.Rect().Size = new(Width, 0);
+        on.Add<Column>().Padding = new(Rim);
+        on.Add<SizeFitter>().Height = Fit.Preferred;
+        on.Add<WindowAutoclose>();
+        var menu = on.Add<ContextMenu>();
+        menu._caption = on.Write("", on.Skin().Heading, AlignX.Middle, "MenuCaptionText");
+        menu._caption.Object.Add<LayoutItem>().PreferredHeight = HeadHeight;
+        menu._caption.Object.Active = false;
+        return menu;
+    }
+
+    protected override void OnEnabled() => Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+
+    protected override void OnDestroyed()
+    {
+        _arrow.OrNull()?.Destroy();
+        if (_resolver is IAsyncContextMenuResolver asks) asks.OnItemsReady -= ShowItems;
+        if (Now.Menu == this) Now.Menu = null;
+    }
+
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Key: Key.Escape }) return false;
+        Close();
+        return true;
+    }
+
+    private void Fill()
+    {
+        if (_resolver is ISyncContextMenuResolver knows) ShowItems(knows.GetItems(_contextData));
+        if (_resolver is not IAsyncContextMenuResolver asks) return;
+        _loadingIndicator = Object.LoadingIndicator(IndicatorSize).Object;
+        asks.OnItemsReady += ShowItems;
+        asks.BeginGetItems(_contextData);
+    }
+
+    private void ShowItems(IReadOnlyList<ContextMenuItemDto> items)
+    {
+        _loadingIndicator.OrNull()?.Destroy();
+        _loadingIndicator = null;
+        _caption.Text = _resolver.GetMenuCaption(_contextData) ?? "";
+        _caption.Object.Active = _caption.Text != "";
+        foreach (var item in items) AddItem(item);
+    }
+
+    private void AddItem(ContextMenuItemDto item)
+    {
+        const float icon = 28, left = 10, words = 50;
+        var (button, _) = Object.Body(this.Skin().Looks.MenuRow, "MenuItem");
+        button.Object.Add<LayoutItem>().PreferredHeight = ItemHeight;
+        if (item.Icon is not null) button.Object.Show(item.Icon, "MenuIcon").Rect().At(new(0, 0.5f), new(left, 0), icon, icon);
+        var name = button.Object.Write(item.Name, this.Skin().Body, name: "MenuName");
+        name.Rect().Fill(new Edges(item.Icon is null ? left : words, 0, left, 0));
+        button.Clicked += () =>
+        {
+            _resolver.DoContextMenuActionCallback(_contextData, item);
+            Close();
+        };
+    }
+
+    /// <summary>
+    /// Above its object the menu stands in the middle. To the left it is hung so that it always fits: an object at two thirds of
+    /// the window touches it at two thirds of its height.
+    /// </summary>
+    private void PlaceAt(Vector2 point, EContextMenuSide side, Canvas canvas)
+    {
+        const float overRim = 3;
+        var (scale, share) = (canvas.Scale, point.Y / canvas.Stage.Service<CanvasSystem>().WindowSize.Y);
+        var arrow = canvas.Object.Show(this.Skin()["menu-arrow"], "ContextMenuArrow");
+        arrow.TakeOwnSize();
+        _arrow = arrow.Object;
+        var length = arrow.Rect().Width;
+        var up = side == EContextMenuSide.Top;
+        arrow.Rect().Pivot = new(1, 0.5f);
+        arrow.Place.LocalDegrees = new(0, 0, up ? 270 : 0);
+        arrow.Place.Position = new(point, 0);
+        this.Rect().Pivot = up ? new(0.5f, 0) : new(1, share);
+        Place.Position = new(point + (length - overRim) * scale * (up ? Vector2.UnitY : -Vector2.UnitX), 0);
+    }
+
+    private static RectPlace RectOf(SceneObject context) =>
+        context.Place as RectPlace ?? throw new InvalidOperationException($"{context.Name} can't have a context menu: it has no rectangle.");
+
+    private static Canvas RootCanvasOf(SceneObject context)
+    {
+        var root = context;
+        while (root.Parent is { } above) root = above;
+        return root.Get<Canvas>() ?? root.Children.FirstOrDefault()?.Get<Canvas>() ??
+            throw new InvalidOperationException($"{context.Name} can't have a context menu: it lies on no canvas.");
+    }
+}

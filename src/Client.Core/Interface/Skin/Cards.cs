@@ -1,0 +1,50 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// Hints with many parts, and lists of things, stand on paper: the game's colours for names, gains and losses are made for light
+/// ground.
+/// </summary>
+public static class Cards
+{
+    private const float Padding = 23, IconSize = 19;
+
+    /// <summary>A card as high as what is put into it, one below the other.</summary>
+    public static SceneObject Card(this SceneObject on, float width, Action? close = null, string name = "Card")
+    {
+        var card = on.Surface("card", name);
+        card.Rect().Size = new(width, 0);
+        card.Add<Column>().Padding = new(Padding);
+        card.Add<SizeFitter>().Height = Fit.Preferred;
+        if (close is null) return card;
+        var cross = card.Cross(card.Skin().Tone("paper-edge"));
+        cross.Rect().UpperRight(10, 8, 28, 28);
+        cross.Object.Add<LayoutItem>().LeftOut = true;
+        cross.Clicked += close;
+        return card;
+    }
+
+    /// <summary>A quality and its value, on a stripe that is darker in every other row.</summary>
+    /// <param name="refused">The hero lacks it.</param>
+    public static Label Quality(this SceneObject on, int number, string name, string value, Sprite? icon = null, bool refused = false, float height = 26)
+    {
+        var skin = on.Skin();
+        var row = on.Add("Quality").Add<Row>();
+        (row.Padding, row.Spacing, row.AlignY) = (new(7, 0), 6, AlignY.Middle);
+        row.Object.Add<LayoutItem>().PreferredHeight = height;
+        if (number % 2 == 1) row.Object.Add<Picture>().Sprite = skin["row-paper"];
+        if (icon is not null)
+        {
+            var picture = row.Object.Show(icon, "Icon");
+            picture.KeepsShape = true;
+            var size = picture.Object.Add<LayoutItem>();
+            size.MinimumWidth = size.PreferredWidth = IconSize;
+        }
+        var tone = refused ? skin.Tone("refused") : skin.Ink;
+        row.Object.Write(name, skin.Letters("card-body").In(tone), name: "Name").Object.Add<LayoutItem>().ShareOfWidth = 1;
+        var text = row.Object.Write(value, skin.Letters("card-value").In(tone), AlignX.Right, "Value");
+        text.Shrinks = false;
+        return text;
+    }
+}

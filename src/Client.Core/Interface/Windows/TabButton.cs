@@ -1,0 +1,39 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>A tab with a picture.</summary>
+public sealed class TabButton : Component
+{
+    private const float IconSize = 34;
+
+    private Picture _image = null!, _icon = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <summary>Which of the tabs it shows now.</summary>
+    public int Index { get; private set; }
+
+    internal static TabButton Build(SceneObject on)
+    {
+        var tab = on.Add<TabButton>();
+        tab._image = on.Add<Picture>();
+        tab.Button = on.Add<Button>();
+        on.Add<ButtonClickSound>();
+        tab._icon = on.Show(null, "Icon");
+        tab._icon.KeepsShape = true;
+        tab._icon.Rect().Middle(IconSize, IconSize);
+        var size = on.Add<LayoutItem>();
+        (size.PreferredWidth, size.ShareOfWidth) = (0, 1);
+        return tab;
+    }
+
+    internal void UpdateView(int index, TabView tab, bool selected)
+    {
+        Index = index;
+        _icon.Sprite = tab.Image;
+        _icon.Object.Active = tab.Image is not null;
+        Button.Wear(_image, selected ? this.Skin().Looks.ChosenTab : this.Skin().Looks.Tab);
+        if (tab.HintId is { } hint) HintManager.InitHint(Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
+    }
+}

@@ -1,0 +1,114 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// A row of tabs with pictures. One is chosen; its name stands in the title. When there are more than fit, two keys move the
+/// row by one.
+/// </summary>
+public sealed class TabPanel : Component
+{
+    private readonly List<TabButton> _tabButtons = [];
+    private int _selectedItemIndex = -1, _scroll;
+
+    /// <summary>Told of each newly chosen tab, the first one included.</summary>
+    public event Action<TabView>? OnTabSelected;
+
+    public IReadOnlyList<TabView> Items { get; private set; } = [];
+
+    /// <summary>Where the name of the chosen tab stands.</summary>
+    public Label? TabHeaderText { get; private set; }
+
+    public TabView? SelectedItem => _selectedItemIndex < 0 ? null : Items[_selectedItemIndex];
+
+    /// <summary>-1 while none is chosen.</summary>
+    public int SelectedItemIndex
+    {
+        get => _selectedItemIndex;
+        set
+        {
+            if (value == _selectedItemIndex || value < 0 || value >= Items.Count) return;
+            _selectedItemIndex = value;
+            ShowTabs();
+            FireTabSelected();
+        }
+    }
+
+    /// <summary>The first tab that is shown.</summary>
+    public int Scroll
+    {
+        get => _scroll;
+        set
+        {
+            _scroll = Math.Clamp(value, 0, Items.Count - _tabButtons.Count);
+            ShowTabs();
+        }
+    }
+
+    /// <summary>Builds the tabs, once.</summary>
+    /// <param name="maxVisibleTabsCount">How many places there are; 0 for as many as there are tabs.</param>
+    public void SetTabs(IReadOnlyList<TabView> items, int maxVisibleTabsCount, int selectedItemIndex)
+    {
+        Items = items;
+        _selectedItemIndex = selectedItemIndex >= 0 && selectedItemIndex < items.Count ? selectedItemIndex : -1;
+        if (items.Count == 0) return;
+        var places = maxVisibleTabsCount == 0 ? items.Count : maxVisibleTabsCount;
+        var scrolls = places < items.Count;
+        if (scrolls) AddScrollKey("chevron-left", -1);
+        // The keys take the places of two tabs.
+        for (var left = scrolls && places > 2 ? places - 2 : Math.Min(places, items.Count); left > 0; left--) AddTab();
+        if (scrolls) AddScrollKey("chevron-right", 1);
+        ShowTabs();
+        FireTabSelected();
+    }
+
+    public void SetSelectedTabByTabId(int tabId) => SelectedItemIndex = IndexOf(tabId);
+
+    /// <summary>The button of a tab, if it is in the row now.</summary>
+    public SceneObject? GetTab(int tabId) => IndexOf(tabId) is >= 0 and var index ? _tabButtons.Find(tab => tab.Index == index)?.Object : null;
+
+    public void SetTabNameText(Label label)
+    {
+        TabHeaderText = label;
+        ShowName();
+    }
+
+    private int IndexOf(int tabId) => Items.ToList().FindIndex(item => item.Id == tabId);
+
+    private void AddTab()
+    {
+        var tab = Object.Build("TabButton", TabButton.Build);
+        tab.Button.Clicked += () => SelectedItemIndex = tab.Index;
+        _tabButtons.Add(tab);
+    }
+
+    private void AddScrollKey(string mark, int step)
+    {
+        var key = Object.SmallKey(mark, "TabScrollButton");
+        key.Object.Add<LayoutItem>().PreferredWidth = this.Skin().TabHeight;
+        key.Clicked += () => Scroll += step;
+    }
+
+    private void ShowTabs()
+    {
+        for (var i = 0; i < _tabButtons.Count; i++)
+        {
+            var index = i + _scroll;
+            _tabButtons[i].UpdateView(index, Items[index], selected: index == _selectedItemIndex);
+        }
+    }
+
+    private void FireTabSelected()
+    {
+        if (SelectedItem is not { } tab) return;
+        ShowName();
+        OnTabSelected?.Invoke(tab);
+    }
+
+    private void ShowName()
+    {
+        if (!TabHeaderText.IsAlive() || SelectedItem is not { } tab) return;
+        TabHeaderText.Text = this.Text(tab.Name);
+        TabHeaderText.Object.Active = tab.NeedShowName;
+    }
+}
