@@ -18,6 +18,9 @@ public sealed class Mixer(Log log) : ISound, IDisposable
     private Thread? _thread;
     private volatile bool _closing;
 
+    /// <summary>Off for tests, which call <see cref="Mix"/> themselves.</summary>
+    internal bool IsHeard { get; init; } = true;
+
     public IVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loops = false, float pan = 0)
     {
         Voice voice;
@@ -28,7 +31,7 @@ public sealed class Mixer(Log log) : ISound, IDisposable
             return new SilentVoice();
         }
         lock (_lock) _voices.Add(voice);
-        if (_thread is null)
+        if (_thread is null && IsHeard)
         {
             _thread = new Thread(Feed) { IsBackground = true, Name = "Sound" };
             _thread.Start();

@@ -7,7 +7,7 @@ internal sealed class SampleStream(QoaReader reader, bool loops)
     private static readonly short[] Silence = new short[2 * Reach];
 
     private short[] _samples = new short[reader.Channels * (QoaReader.FrameSamples + 2 * Reach)];
-    private int _count = 1; // a first silent one, so that the curve begins at zero
+    private int _count = 1; // the curve needs one before the first
     private double _at;
     private bool _read;
 

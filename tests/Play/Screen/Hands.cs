@@ -7,7 +7,7 @@ namespace Ostrel.Tests.Play.Screen;
 public sealed class Hands : IDisposable
 {
     private const uint CoreKeyboard = 0x100;
-    private const int English = 0, Russian = 1;
+    public const int English = 0, Russian = 1;
 
     private readonly nint _display = X11.XOpenDisplay(null);
     private readonly Dictionary<char, (int Layout, byte Key, bool Shift)> _letters = [];
@@ -80,7 +80,8 @@ public sealed class Hands : IDisposable
 
     public void Dispose() => X11.XCloseDisplay(_display);
 
-    private void UseLayout(int layout)
+    /// <summary>What the keys write from now on, whatever is printed on them.</summary>
+    public void UseLayout(int layout)
     {
         X11.XkbLockGroup(_display, CoreKeyboard, (uint)layout);
         Send();

@@ -6,7 +6,10 @@ namespace Ostrel.Tests.Play.Screen;
 /// <summary>A screen that nobody sees, with a window manager. It picks its own number and becomes this program's screen.</summary>
 public sealed partial class VirtualScreen : IDisposable
 {
-    private readonly List<Process> _processes = [];
+    // Ends the program as soon as nobody is left to talk to it: also when the tests crash.
+    private const string Leash = "command -v \"$1\" >/dev/null || exit; \"$@\" & read _; kill $!";
+
+    private readonly Process _screen, _manager;
 
     /// <summary>Null where there is a real screen already.</summary>
     public static VirtualScreen? OpenIfNeeded() =>
@@ -14,20 +17,34 @@ public sealed partial class VirtualScreen : IDisposable
 
     private VirtualScreen()
     {
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Dispose();
-        // The screen writes its number to descriptor 1 as soon as programs may come.
-        var screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1920x1080x24", "-noreset", "-nolisten", "tcp");
-        Tell("DISPLAY", $":{screen.StandardOutput.ReadLine()}");
+        // It writes its number to descriptor 1 as soon as programs may come.
+        _screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1920x1080x24", "-noreset", "-nolisten", "tcp");
+        Tell("DISPLAY", $":{WaitForWord(_screen)}");
         Tell("SDL_VIDEO_DRIVER", "x11"); // not the real screen, where that has another system
-        Start("openbox", "--sm-disable");
+        // A window that opens before the manager is ready waits for it for ever.
+        _manager = Start("openbox", "--sm-disable", "--startup", "echo ready");
+        WaitForWord(_manager);
     }
 
     public void Dispose()
     {
-        foreach (var process in Enumerable.Reverse(_processes))
-            if (!process.HasExited) process.Kill();
-        _processes.Clear();
+        _manager.StandardInput.Close();
+        _screen.StandardInput.Close();
+        _screen.WaitForExit();
     }
+
+    private static Process Start(params string[] command)
+    {
+        var process = Process.Start(new ProcessStartInfo("sh", ["-c", Leash, "sh", .. command])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
+        process.BeginErrorReadLine(); // or it would wait for somebody to read
+        return process;
+    }
+
+    private static string WaitForWord(Process from) => from.StandardOutput.ReadLine()
+        ?? throw new InvalidOperationException("Tests with a window need Xvfb and openbox. ./test installs them on Debian.");
 
     /// <summary>Libraries in C don't see what .NET notes in its own copy of the environment.</summary>
     private static void Tell(string name, string value)
@@ -38,19 +55,4 @@ public sealed partial class VirtualScreen : IDisposable
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int overwrite);
-
-    private Process Start(string program, params string[] arguments)
-    {
-        try
-        {
-            var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-            process.BeginErrorReadLine(); // or it would wait for somebody to read
-            _processes.Add(process);
-            return process;
-        }
-        catch (System.ComponentModel.Win32Exception fault)
-        {
-            throw new InvalidOperationException($"{program} is needed for a screen that nobody sees. ./test installs it on Debian.", fault);
-        }
-    }
 }
