@@ -39,6 +39,15 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         get { int width, height; SDL_GetWindowSizeInPixels(_window, &width, &height); return new(width, height); }
     }
 
+    public Vector2 Room
+    {
+        get
+        {
+            SDL_Rect usable;
+            return SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &usable) ? new Vector2(usable.w, usable.h) * SDL_GetWindowPixelDensity(_window) : Size;
+        }
+    }
+
     /// <summary>Where its upper left corner is on the screen.</summary>
     public Vector2 Position
     {
@@ -84,6 +93,9 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     {
         var points = pixels / SDL_GetWindowPixelDensity(_window);
         SDL_SetWindowSize(_window, (int)points.X, (int)points.Y);
+        // A larger window would reach over the edge of its monitor.
+        var middle = SDL_WINDOWPOS_CENTERED_DISPLAY(SDL_GetDisplayForWindow(_window));
+        SDL_SetWindowPosition(_window, middle, middle);
     }
 
     /// <summary>A square picture for the title bar and the task list: RGBA, multiplied by opacity.</summary>

@@ -9,6 +9,9 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
 {
     private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder));
 
+    /// <summary>Made up for this run: nobody else writes letters to this world.</summary>
+    private static readonly string _feedbackKey = Guid.NewGuid().ToString();
+
     public bool IsOpen => _opening.IsCompleted;
 
     /// <summary>The client's settings with the addresses of this world.</summary>
@@ -22,6 +25,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
             WebSite = web,
             WebFiles = web,
             StorePage = $"{web}/store/apps/details",
+            FeedbackKey = _feedbackKey,
             GamePort = world.Port,
             GameProxy = world.Proxy.ToString(),
         };
@@ -34,6 +38,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
         var world = new World(TimeProvider.System, log.Info);
         world.Add(new SessionPart());
         var signIn = world.AddEntry(Tables.Read(), Path.Combine(dataFolder, "world.json"));
-        return LocalWorld.Start(world, [signIn, new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
+        var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), _feedbackKey);
+        return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
     }
 }

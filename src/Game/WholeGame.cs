@@ -1,6 +1,7 @@
 using System.Reflection;
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Settings;
 using Ostrel.Engine;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Ui;
@@ -13,11 +14,12 @@ public static class WholeGame
 {
     public static void Run(Options options, Log log)
     {
-        var stage = new Stage(log);
-        using var loop = new GameLoop(stage, "Ostrel");
-        loop.Turn(); // the player sees the window while all else is being read
         var content = new BuiltContent();
         var settings = options.ToSettings(content.Folder);
+        var stage = new Stage(log);
+        using var loop = new GameLoop(stage, "Ostrel");
+        WindowKeeper.Restore(loop.Window, new() { Store = Preferences.Of(settings, log) });
+        loop.Turn(); // the player sees the window while all else is being read
         using var world = options.PlaysAlone ? new OwnWorld(log, content, settings.DataFolder) : null;
         OpenInterface(stage, loop, content);
 

@@ -23,7 +23,7 @@ public sealed class CoreFeature : IFeature
         if (step != Step.Common) return;
         var settings = container.Resolve<ClientSettings>();
         container
-            .RegisterInstance(new Preferences(Path.Combine(settings.DataFolder, "preferences.json"), container.Stage.Log))
+            .RegisterInstance(Preferences.Of(settings, container.Stage.Log))
             .RegisterInstance(new FileLocationConsts(settings))
             .RegisterInstance(new BuildVersionHolder(settings))
             .RegisterInstance(new Background())

@@ -14,6 +14,12 @@ public interface IScreen
     /// <summary>Without a border over the whole monitor on which the window is.</summary>
     bool FullScreen { get; set; }
 
+    /// <summary>The largest that a window can be on its monitor, in pixels.</summary>
+    Vector2 Room => Size;
+
+    /// <summary>Gives the window another size, in pixels, in the middle of its monitor. It has it a moment later.</summary>
+    void Resize(Vector2 pixels) { }
+
     /// <summary>What is printed on the key in the player's present layout: "Й" on a Russian Q.</summary>
     string LabelOf(Key key);
 

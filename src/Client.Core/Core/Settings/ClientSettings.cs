@@ -34,4 +34,7 @@ public sealed record ClientSettings
 
     /// <summary>Carries the game where its own port is barred.</summary>
     public string GameProxy { get; init; } = "ws://127.0.0.1:8081/ws_proxy/endpoint_v_1_1";
+
+    /// <summary>What only the game and the address for letters to the support know. Letters are signed with it.</summary>
+    public string FeedbackKey { get; init; } = "";
 }

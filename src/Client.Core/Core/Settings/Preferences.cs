@@ -22,6 +22,9 @@ public sealed class Preferences
         _values = Read(path) ?? Read(SafeFile.OldOf(path)) ?? [];
     }
 
+    /// <summary>The player's own.</summary>
+    public static Preferences Of(ClientSettings settings, Log log) => new(Path.Combine(settings.DataFolder, "preferences.json"), log);
+
     public bool Has(string key) => Get(key) is not null;
     public int GetInt(string key, int otherwise = 0) => Get(key) is { } value && value.TryGetValue(out int number) ? number : otherwise;
     public float GetFloat(string key, float otherwise = 0) => Get(key) is { } value && value.TryGetValue(out float number) ? number : otherwise;

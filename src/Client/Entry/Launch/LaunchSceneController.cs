@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Settings;
 
 namespace Ostrel.Client.Entry;
 
@@ -41,6 +42,7 @@ public sealed class LaunchSceneController : IController, IDependent
             selector.OnCharacterSelected += OnCharacterSelect;
             selector.OnNewCharacterCreate += () => CreateCharacter(isFirst: false);
         };
+        View.OnSettingsButtonClick += Stage.Resolve<SetupDialogController>().ShowSetupDialog;
         View.Run(CheckClientVersionByHTTP());
         if (Settings.GdprState == GDPR_NOT_SHOWN) View.Run(AskForConsent());
         View.Run(ShowNews());

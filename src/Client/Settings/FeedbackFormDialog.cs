@@ -1,0 +1,53 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Settings;
+
+/// <summary>A letter to the support. It stays open until its owner has sent it, so that no word is lost.</summary>
+public sealed class FeedbackFormDialog : ConfirmMessageBox
+{
+    private const float Width = 560, PageHeight = 214;
+    private const string Texts = "initialize_game.support_dialog.";
+
+    public TextField MessageInputField { get; private set; } = null!;
+
+    /// <summary>What was written, without blanks around it.</summary>
+    public string Message { get; private set; } = "";
+
+    public static FeedbackFormDialog Build(SceneObject on)
+    {
+        var dialog = on.Add<FeedbackFormDialog>();
+        var inside = on.Box(dialog, Width, 0);
+        inside.Write(on.Stage.Text(Texts + "subject"), on.Skin().Strong, name: "MesageLabelText");
+        dialog.MessageInputField = inside.WritingPage(name: "MessageInputField");
+        dialog.MessageInputField.Object.Add<LayoutItem>().PreferredHeight = PageHeight;
+        return dialog;
+    }
+
+    protected override void InitializeDialog(MessageBoxShowDialogParams dialogParams)
+    {
+        AutoClose = false;
+        base.InitializeDialog(dialogParams);
+    }
+
+    protected override void OnAnimationComplite() => MessageInputField.Select();
+
+    protected override void OnButtonClick(EMessageBoxResult result)
+    {
+        if (result != EMessageBoxResult.MB_OK)
+        {
+            Close();
+            return;
+        }
+        Message = MessageInputField.Text.Trim();
+        if (Message == "") Stage.ShowErrorNotification(Texts + "description_empty");
+        else base.OnButtonClick(result);
+    }
+}
+
+public static class FeedbackDialogs
+{
+    /// <param name="handler">Hears that something was written and is to be sent. It closes the form.</param>
+    public static FeedbackFormDialog ShowFeedbackFormDialog(this DialogFactory dialogs, Action<EMessageBoxResult> handler) =>
+        dialogs.Show<FeedbackFormDialog, MessageBoxShowDialogParams>(new("initialize_game.support_dialog.caption", handler, null, []));
+}

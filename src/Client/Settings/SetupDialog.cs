@@ -1,0 +1,88 @@
+using Ostrel.Client.Entry;
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Settings;
+
+/// <summary>
+/// The settings. What concerns only this computer takes effect and is kept at once; all else is told to the dialog's owner.
+/// </summary>
+public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogParams>
+{
+    public const string Texts = "initialize_game.setup_dialog.";
+
+    /// <summary>Where the chat's window stands until the player moves it.</summary>
+    private static readonly Vector2 _chatPosition = new(126, 667);
+
+    public event Action? ChangeCharacterButtonEvent, ExitButtonEvent, SupportButtonClick, HotkeysButtonClickEvent;
+    public event Action<ESocialNetwork>? AttachSocialNetworkEvent;
+
+    public Slider MusicSlider { get; set; } = null!;
+    public Slider SoundSlider { get; set; } = null!;
+    public DropDown LanguageDropdown { get; set; } = null!;
+    public Toggle ShowAttackDialogCheckBox { get; set; } = null!;
+    public Toggle ShowConfirmationCheckBox { get; set; } = null!;
+    public Button ResetChatButton { get; set; } = null!;
+    public Button SupportButton { get; set; } = null!;
+    public Button ChangeCharacterButton { get; set; } = null!;
+    public Button ExitButton { get; set; } = null!;
+
+    /// <summary>The right half, for whoever plays.</summary>
+    public AccountPanel AttachAccountPanel { get; set; } = null!;
+
+    private GameSettings Settings => this.Resolve<GameSettings>();
+
+    /// <summary>The server has linked this network to the account.</summary>
+    public void SetButtonAttached(ESocialNetwork network) => AttachAccountPanel.ButtonOf(network)?.SetButtonState(attached: true);
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    protected override void InitializeDialog(SetupDialogParams dialogParams)
+    {
+        (MusicSlider.Value, SoundSlider.Value) = (Settings.MusicVolume, Settings.SoundVolume);
+        (ShowAttackDialogCheckBox.IsOn, ShowConfirmationCheckBox.IsOn) = (Settings.ShowAttackDialog, Settings.ShowConfirmation);
+        var locales = SystemConsts.SUPPORTED_LOCALES;
+        LanguageDropdown.Texts = [.. locales.Select(locale => this.Text($"{Texts}language.{locale}"))];
+        LanguageDropdown.Chosen = Math.Max(0, Array.IndexOf([.. locales], Settings.ClientLanguage));
+        SetupDialogLayout.Arrange(this, dialogParams.Status);
+        AttachAccountPanel.HotkeysButton.Object.Active = HotkeysButtonClickEvent is not null;
+        foreach (var network in AccountPanel.Networks)
+            AttachAccountPanel.ButtonOf(network)!.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, dialogParams.AttachedSocialNetworkMask));
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        MusicSlider.Changed += volume => Settings.MusicVolume = volume;
+        SoundSlider.Changed += volume => Settings.SoundVolume = volume;
+        ShowAttackDialogCheckBox.Changed += show => Settings.ShowAttackDialog = show;
+        ShowConfirmationCheckBox.Changed += show => Settings.ShowConfirmation = show;
+        LanguageDropdown.Changed += OnLanguageSelected;
+        ResetChatButton.Clicked += () => Settings.ChatPosition = _chatPosition;
+        SupportButton.Clicked += () => SupportButtonClick?.Invoke();
+        ExitButton.Clicked += () => ExitButtonEvent?.Invoke();
+        ChangeCharacterButton.Clicked += () => CloseAnd(ChangeCharacterButtonEvent);
+        AttachAccountPanel.HotkeysButton.Clicked += () => CloseAnd(HotkeysButtonClickEvent);
+        AttachAccountPanel.PrivatePolicyButton.Clicked += () => this.Resolve<IProgram>().OpenAddress(this.Resolve<FileLocationConsts>().PRIVACY_POLICY_URL);
+        foreach (var network in AccountPanel.Networks)
+            AttachAccountPanel.ButtonOf(network)!.Button.Clicked += () => AttachSocialNetworkEvent?.Invoke(network);
+    }
+
+    private void CloseAnd(Action? then)
+    {
+        Close();
+        then?.Invoke();
+    }
+
+    /// <summary>Everything that is on the screen was made in the old language, so the game begins anew.</summary>
+    private void OnLanguageSelected(int index) =>
+        Stage.Dialogs().ShowConfirmMessageBox($"{Texts}change_lang.confirm.caption", null, answer =>
+        {
+            if (answer == EMessageBoxResult.MB_OK)
+            {
+                Settings.ClientLanguage = SystemConsts.SUPPORTED_LOCALES[index];
+                this.Resolve<IProgram>().Quit();
+            }
+            else Close();
+        }, $"{Texts}change_lang.confirm.text");
+}

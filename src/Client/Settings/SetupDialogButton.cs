@@ -1,0 +1,35 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Settings;
+
+/// <summary>Links one network to the account. What is linked stays so, and can't be pressed any more.</summary>
+public sealed class SetupDialogButton : Component
+{
+    private const float Sign = 40, Mark = 26;
+
+    public Button Button { get; private set; } = null!;
+    private Label ButtonText { get; set; } = null!;
+    private SceneObject LinkedMark { get; set; } = null!;
+
+    /// <summary>Gives the button, and the place for the sign of its network.</summary>
+    public static SetupDialogButton Build(SceneObject on, string name, out SceneObject sign)
+    {
+        var key = on.Key("", name: name);
+        var button = key.Object.Add<SetupDialogButton>();
+        (button.Button, button.ButtonText) = (key, key.Object.GetInTree<Label>(alsoInactive: true)!);
+        sign = key.Object.Add("Icon");
+        sign.Rect().At(new(0, 0.5f), new(12, 0), Sign, Sign);
+        var mark = key.Object.Show(on.Skin().Icon("yes"), "Linked");
+        mark.Rect().At(new(1, 0.5f), new(-16, 0), Mark, Mark);
+        button.LinkedMark = mark.Object;
+        return button;
+    }
+
+    public void SetButtonState(bool attached)
+    {
+        Button.Usable = !attached;
+        LinkedMark.Active = attached;
+        ButtonText.Text = this.Text(SetupDialog.Texts + (attached ? "buttons.account_attached" : "buttons.account_detached"));
+    }
+}

@@ -1,0 +1,127 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Settings;
+
+/// <summary>What the settings look like: the left half for everybody, the right one for whoever plays.</summary>
+internal static class SetupDialogLayout
+{
+    private const float Width = 770, SmallWidth = 410, Height = 490, Heading = 24;
+
+    public static SetupDialog Build(SceneObject on)
+    {
+        var (skin, dialog) = (on.Skin(), on.Add<SetupDialog>());
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var window = on.Window(on.Stage.Text(SetupDialog.Texts + "caption"), static () => { });
+        window.Object.Rect().Middle(Width, Height);
+        (dialog.DialogWindow, dialog.CloseButton) = (window.Object, window.Close);
+
+        var options = window.Inside.Add("Options");
+        options.Rect().At(Vector2.Zero, Vector2.Zero, SmallWidth - 2 * skin.Wide, 0);
+        (options.Rect().AnchorMin, options.Rect().AnchorMax, options.Rect().OffsetMax) = (Vector2.Zero, new(0, 1), new(SmallWidth - 2 * skin.Wide, 0));
+        AddOptions(options, dialog);
+        AddKeys(options, dialog);
+
+        dialog.AttachAccountPanel = AccountPanel.Build(window.Inside);
+        dialog.AttachAccountPanel.Rect().Fill(new Edges(SmallWidth, 0, 0, 0));
+        var line = dialog.AttachAccountPanel.Object.Add("Line").Add<Picture>();
+        (line.Colour, line.TakesInput) = (skin.Material("bronze").Middle.Fade(0.5f), false);
+        line.Rect().Fill();
+        (line.Rect().AnchorMax, line.Rect().OffsetMin, line.Rect().OffsetMax) = (new(0, 1), new(-skin.Wide, 0), new(-skin.Wide + 1.5f, 0));
+        return dialog;
+    }
+
+    public static void Arrange(SetupDialog dialog, ESetupDialogStatus status)
+    {
+        var skin = dialog.Skin();
+        var isPlaying = status == ESetupDialogStatus.Logged;
+        dialog.DialogWindow!.Rect().Width = isPlaying ? Width : SmallWidth;
+        dialog.AttachAccountPanel.Object.Active = isPlaying;
+        dialog.ChangeCharacterButton.Object.Active = status != ESetupDialogStatus.WithoutAuthorization;
+        if (isPlaying) return;
+        dialog.ChangeCharacterButton.Object.Child("Icon")!.Get<Picture>()!.Sprite = skin.Icon("key");
+        dialog.ChangeCharacterButton.Object.Explain(SetupDialog.Texts + "hints.change_account");
+    }
+
+    /// <summary>Says what a key with only a picture is for, when the mouse rests on it.</summary>
+    private static void Explain(this SceneObject key, string text)
+    {
+        var hint = HintManager.InitHint(key, EHintType.SIMPLE, 0);
+        (hint.Platform, hint.DynamicHintShowCallback) = (EPlatform.Standalone, (_, at) => new SimpleTextHintProvider(key.Stage).ShowHint(at, key, key.Stage.Text(text)));
+    }
+
+    private static void AddOptions(SceneObject on, SetupDialog dialog)
+    {
+        var (skin, stage, top) = (on.Skin(), on.Stage, 0f);
+        Say("sliders.panelcaption");
+        dialog.MusicSlider = Volume("music", "sliders.music", after: 0);
+        dialog.SoundSlider = Volume("sound", "sliders.sound", after: 14);
+        dialog.LanguageDropdown = Choice("language.caption");
+        Choice("window.caption").Object.Add<WindowChoice>();
+        top += skin.Gap;
+        Say("other.settings");
+        dialog.ShowAttackDialogCheckBox = Check("show.attack.dialog");
+        dialog.ShowConfirmationCheckBox = Check("show.confirmation");
+
+        SceneObject Line(string name, float height, float after)
+        {
+            var line = on.Add(name);
+            line.Rect().AlongTop(height, top);
+            top += height + after;
+            return line;
+        }
+
+        void Say(string text) => Line(text, Heading, 6).Write(stage.Text(SetupDialog.Texts + text), skin.Heading).Rect().Fill();
+
+        Slider Volume(string icon, string text, float after)
+        {
+            const float picture = 24, words = 92, knob = 12;
+            var line = Line(text, skin.RowHeight, after);
+            line.Show(skin.Icon(icon), "Icon").Rect().At(new(0, 0.5f), Vector2.Zero, picture, picture);
+            line.Write(stage.Text(SetupDialog.Texts + text), skin.Body).Rect().Fill(new Edges(picture + 10, 0, 0, 0));
+            var slider = line.Slider();
+            slider.Rect().Fill(new Edges(picture + 10 + words + knob, 0, knob, 0));
+            return slider;
+        }
+
+        DropDown Choice(string text)
+        {
+            const float words = 126;
+            var line = Line(text, skin.FieldHeight, skin.Gap);
+            line.Write(stage.Text(SetupDialog.Texts + text), skin.Heading).Rect().Fill(new Edges(0, 0, line.Rect().Width - words, 0));
+            var drop = line.DropDown();
+            drop.Rect().Fill(new Edges(words, 0, 0, 0));
+            return drop;
+        }
+
+        Toggle Check(string text)
+        {
+            var box = Line(text, skin.RowHeight, 0).CheckBox(stage.Text(SetupDialog.Texts + text));
+            box.Rect().Fill();
+            return box;
+        }
+    }
+
+    private static void AddKeys(SceneObject on, SetupDialog dialog)
+    {
+        var skin = on.Skin();
+        var keys = on.Add("Keys");
+        keys.Rect().AlongBottom(skin.KeyHeight);
+        keys.Add<Row>().Spacing = skin.Gap;
+        dialog.ResetChatButton = keys.Key(on.Stage.Text(SetupDialog.Texts + "reset.chat"), name: "ResetChatButton");
+        dialog.ResetChatButton.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        dialog.SupportButton = Small("quill", "SupportButton", "initialize_game.support_dialog.caption");
+        dialog.ChangeCharacterButton = Small("swap", "ChangeCharacterButton", SetupDialog.Texts + "hints.change_character");
+        dialog.ExitButton = Small("exit", "ExitButton", SetupDialog.Texts + "hints.exit");
+
+        Button Small(string icon, string name, string hint)
+        {
+            var key = keys.PictureKey(skin.Icon(icon), name: name);
+            var item = key.Object.Add<LayoutItem>();
+            item.MinimumWidth = item.PreferredWidth = skin.KeyHeight;
+            key.Object.Explain(hint);
+            return key;
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Ostrel.Client.Settings;
+
+/// <summary>How far the player has got: it decides what the dialog offers.</summary>
+public enum ESetupDialogStatus
+{
+    /// <summary>Nobody is signed in.</summary>
+    WithoutAuthorization,
+    /// <summary>Signed in, and choosing a character.</summary>
+    CharacterList,
+    /// <summary>Playing.</summary>
+    Logged,
+}
+
+/// <param name="AttachedSocialNetworkMask">The networks that are linked to the account, as the server tells them.</param>
+public sealed record SetupDialogParams(ESetupDialogStatus Status, int AttachedSocialNetworkMask);
