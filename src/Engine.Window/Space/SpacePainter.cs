@@ -20,7 +20,15 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
         }
         target.AddDepth();
         var scenery = (Scenery)(place.Kept ??= new Scenery(_tools, data));
-        return Keep(view, static tools => new Backdrop(tools)).Draw(view, scenery, target);
+        if (!Keep(view, static tools => new Backdrop(tools)).Draw(view, scenery, target)) return false;
+        if (view.Camera.Blur > 0) Soften(target, view.Camera.Blur);
+        return true;
+    }
+
+    private void Soften(FrameBuffer picture, float blur)
+    {
+        using var soft = _tools.Blur.Soften(picture, blur);
+        soft.CopyTo(picture);
     }
 
     /// <summary>What this camera needs from frame to frame. Another kind takes its place when a place comes or goes.</summary>

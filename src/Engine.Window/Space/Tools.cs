@@ -26,6 +26,7 @@ internal sealed class Tools(GL gl) : IDisposable
     public AirBatch Air => field ??= Own(new AirBatch(gl));
     public Store<MeshData, Mesh<MeshVertex>> Meshes => field ??= Own(new Store<MeshData, Mesh<MeshVertex>>(data => Upload(gl, data)));
     public Store<Texture, GlTexture> Pictures => field ??= Own(new Store<Texture, GlTexture>(Upload));
+    public Blur Blur => field ??= Own(new Blur(gl));
     public BodyPainter Bodies => field ??= new(this);
 
     /// <summary>Makes a pair of shaders the program in use.</summary>

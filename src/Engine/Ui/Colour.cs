@@ -20,6 +20,9 @@ public readonly record struct Colour(float Red, float Green, float Blue, float O
 
     public static Colour Parse(string text) => TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" is no colour.");
 
+    /// <summary>As light, which the world reckons with: twice the number is twice as bright.</summary>
+    public Vector3 Linear => new(MathF.Pow(Red, 2.2f), MathF.Pow(Green, 2.2f), MathF.Pow(Blue, 2.2f));
+
     public Colour Fade(float opacity) => this with { Opacity = Opacity * opacity };
 
     public Colour Times(Colour other) => new(Red * other.Red, Green * other.Green, Blue * other.Blue, Opacity * other.Opacity);

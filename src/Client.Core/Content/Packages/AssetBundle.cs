@@ -58,6 +58,7 @@ public sealed class AssetBundle : IDisposable
         AssetType.Table => new DatabaseAsset(_package.Bytes(asset)),
         AssetType.Sprite => Sprites.Find(asset.Name) ?? throw new PackageException($"\"{asset.Name}\" lies on no picture."),
         AssetType.Sound => SoundFile.Read(asset.Name, _package.Bytes(asset)),
+        AssetType.Material => new Material(MaterialData.Read(_package.Bytes(asset))),
         AssetType.Figure => FigureData.Read(_package.Bytes(asset)),
         AssetType.Place => PlaceFormat.Read(_package.Bytes(asset)),
         _ => _package.Bytes(asset),

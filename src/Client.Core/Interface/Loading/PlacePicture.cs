@@ -9,12 +9,18 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class PlacePicture : Component
 {
+    private CameraPicture? _picture;
+
     /// <summary>The place's key.</summary>
     public string Name { get; set; } = "";
 
-    public Sprite? Sprite { get; private set; }
+    /// <summary>How far out of focus it is, in pixels.</summary>
+    public float Blur { get; set; }
+
+    public Sprite? Sprite => _picture?.Sprite;
 
     protected override void OnStarted() => Run(Take());
+    protected override void OnDestroyed() => _picture?.Dispose();
 
     private IEnumerator<Wait> Take()
     {
@@ -29,11 +35,11 @@ public sealed class PlacePicture : Component
         var drawer = studio.Add<PlaceDrawer>();
         drawer.Data = place;
         var camera = studio.Add("Camera").Add<Camera>();
-        (camera.IsMain, camera.Layers, camera.Picture) = (false, 1u << Camera.PortraitLayer, picture);
+        (camera.IsMain, camera.Layers, camera.Picture, camera.Blur) = (false, 1u << Camera.PortraitLayer, picture, Blur);
         camera.Look(place.Eye);
         studio.SetLayerInTree(Camera.PortraitLayer);
         yield return Wait.Until(() => drawer.IsReady);
         studio.Destroy();
-        Sprite = picture.Sprite;
+        _picture = picture;
     }
 }

@@ -34,6 +34,9 @@ public sealed class Camera : Component
     /// <summary>Lights all bodies alike. Without it they stand in the light of their place, or of a studio where there is no place.</summary>
     public FigureLight? Light { get; set; }
 
+    /// <summary>How far out of focus a place is, in pixels.</summary>
+    public float Blur { get; set; }
+
     /// <summary>What the drawing side keeps for this camera from frame to frame.</summary>
     [field: NotCopied] internal View? View { get; set; }
 

@@ -21,6 +21,9 @@ public sealed class Portrait : Component
     /// <summary>The lowest and highest point above the stand that is seen, in metres: a whole man unless told otherwise.</summary>
     public (float Low, float High) Span { get; set; } = (-0.1f, 2.1f);
 
+    /// <summary>A studio's without one.</summary>
+    public FigureLight? Light { get => Camera.Light; set => Camera.Light = value; }
+
     private Camera Camera => Stand.GetInTree<Camera>(alsoInactive: true)!;
 
     protected internal override void OnCreated()

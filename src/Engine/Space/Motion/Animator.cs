@@ -20,6 +20,7 @@ public sealed class Animator : Component
     private float _fade, _faded;
     private Quaternion[] _turns = [], _before = [];
     private Vector3 _root, _rootBefore;
+    private bool _goesOn;
 
     /// <summary>Which states there are and what leads from one to another. Setting it begins anew.</summary>
     public AnimatorData? Data
@@ -73,9 +74,21 @@ public sealed class Animator : Component
         Enter(0, 0);
     }
 
+    /// <summary>
+    /// Goes on in the middle of what another one does, with its parameters: for a figure that takes the place of another.
+    /// Nothing happens when they don't have the same states.
+    /// </summary>
+    public void TakeOver(Animator other)
+    {
+        if (other._data != _data) return;
+        (_values, _state, _play, _fade, _faded) = ([.. other._values], other._state, other._play, other._fade, other._faded);
+        (_turns, _before, _root, _rootBefore) = ([.. other._turns], [.. other._before], other._root, other._rootBefore);
+        _goesOn = true;
+    }
+
     protected internal override void OnStarted()
     {
-        if (_data is not null) Enter(_state, 0); // the clips may have come after the data
+        if (_data is not null && !_goesOn) Enter(_state, 0); // the clips may have come after the data
         Pose();
         Show();
     }
