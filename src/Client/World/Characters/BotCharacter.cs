@@ -1,0 +1,31 @@
+namespace Ostrel.Client.World;
+
+/// <summary>A monster, or another figure that never changes its clothes.</summary>
+public sealed class BotCharacter : AbstractCharacter
+{
+    private SceneObject? _leftWeaponGameObject, _rightWeaponGameObject;
+
+    public BotCharacter(Stage stage, int userId, int team, EGender gender, int race, string assetBundlePath, int level)
+        : base(stage, userId, "", team, gender, race, assetBundlePath, level) => Login = stage.Resolve<ResourceStrings>().GetRaceName(race);
+
+    /// <summary>What it spreads around itself, if anything.</summary>
+    public FitmentData? FitmentAura { get; set; }
+
+    public override bool IsBot => true;
+    public override bool IsFitment => FitmentAura is not null;
+    public override SceneObject[]? LeftWeaponGameObject => _leftWeaponGameObject is { } weapon ? [weapon] : null;
+    public override SceneObject[]? RightWeaponGameObject => _rightWeaponGameObject is { } weapon ? [weapon] : null;
+
+    public override void SetCharacterGameObject(SceneObject model)
+    {
+        base.SetCharacterGameObject(model);
+        (_leftWeaponGameObject, _rightWeaponGameObject) = (model.FindInTree("weapon_l"), model.FindInTree("weapon_r"));
+    }
+
+    /// <param name="Range">In cells.</param>
+    public sealed record FitmentData(int Range, bool Good)
+    {
+        /// <summary>How the fight marks its cells.</summary>
+        public int SelectionId { get; set; }
+    }
+}

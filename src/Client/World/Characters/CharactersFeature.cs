@@ -1,0 +1,29 @@
+using Ostrel.Client.Combat;
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Heroes and monsters as they stand in the world.</summary>
+public sealed class CharactersFeature : IFeature
+{
+    public void Boot(Stage stage) => stage.Prefabs().Add(ShadowMover.Build, ShadowMover.Template);
+
+    public void Register(Container container, Step step)
+    {
+        if (step != Step.Common) return;
+        container
+            .RegisterSingleton<CharacterWearEngine>()
+            .RegisterSingleton<CharacterPackages>()
+            .RegisterSingleton<CharacterModels>()
+            .RegisterSingleton<CharacterDefaultMaterialsManager>()
+            .RegisterSingleton<ThingRecolorDatabase>()
+            .RegisterSingleton<CombatSoundManager>();
+        container.Resolve<StartTables>().Add<ThingRecolorDatabase>();
+        var cleanUps = container.Resolve<CleanUps>();
+        foreach (var list in (CleanUpList[])[cleanUps.AfterScene, cleanUps.ApplicationState])
+        {
+            list.Add<CharacterWearEngine>(engine => engine.Clear());
+            list.Add<CombatSoundManager>(sounds => sounds.Clear());
+        }
+    }
+}

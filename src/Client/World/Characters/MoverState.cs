@@ -1,0 +1,3 @@
+namespace Ostrel.Client.World;
+
+public enum MoverState { Walk, RotateLeft, RotateRight, WaitWalk, Idle }

@@ -1,0 +1,27 @@
+using Ostrel.Engine.Space;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Keeps a shadow on the ground under its character's hips: a blow or a fall takes the body away from its place.</summary>
+public sealed class ShadowMover : Component
+{
+    public const string SHADOW_PARENT_BONE = "Female_Hips_Anim", Template = "CharacterShadow";
+    private const float AboveGround = 0.01f;
+
+    private SceneObject? _bone;
+
+    /// <summary>A soft spot that grows with the character.</summary>
+    public static ShadowMover Build(SceneObject on)
+    {
+        on.Add<SoftShadow>();
+        on.Place.LocalPosition = new(0, AboveGround, 0);
+        return on.Add<ShadowMover>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if ((_bone ??= Object.Parent?.FindInTree(SHADOW_PARENT_BONE)) is not { } bone) return;
+        var hips = bone.Place.Position;
+        if (Vector2.DistanceSquared(new(hips.X, hips.Z), new(Place.Position.X, Place.Position.Z)) > 1e-6f) Place.Position = hips with { Y = Place.Position.Y };
+    }
+}
