@@ -8,8 +8,24 @@ public static class Keys
     /// <summary>A key with words on it, and a picture before them if there is one.</summary>
     public static Button Key(this SceneObject on, string text, Role role = Role.Secondary, Sprite? icon = null, TextStyle? letters = null, string name = "Key")
     {
-        var skin = on.Skin();
-        var (key, body) = on.Body(skin.Looks.Key(role), name);
+        var (key, _) = on.Body(on.Skin().Looks.Key(role), name);
+        Inscribe(key, text, role, icon, letters);
+        return key;
+    }
+
+    /// <summary>A key that stays down, as one of several choices: give them one <see cref="ToggleGroup"/>.</summary>
+    public static Toggle ToggleKey(this SceneObject on, string text, Sprite? icon = null, string name = "Key")
+    {
+        var body = on.Add(name).Add<Picture>();
+        var key = body.Object.Add<Toggle>();
+        key.Wear(body, on.Skin().Looks.Key(Role.Secondary));
+        Inscribe(key, text, Role.Secondary, icon, null);
+        return key;
+    }
+
+    private static void Inscribe(Control key, string text, Role role, Sprite? icon, TextStyle? letters)
+    {
+        var skin = key.Skin();
         var line = key.Object.Add("Line").Add<Row>();
         line.Rect().Fill(new Edges(10, 0));
         (line.AlignX, line.AlignY, line.Spacing) = (AlignX.Middle, AlignY.Middle, skin.Gap);
@@ -22,7 +38,6 @@ public static class Keys
         }
         var label = line.Object.Write(text, letters ?? skin.Letters("button"), AlignX.Middle);
         key.Wear(label, skin.Looks.KeyLetters(role, label.Style));
-        return key;
     }
 
     /// <summary>The main key of a first screen or dialog.</summary>

@@ -1,0 +1,94 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>
+/// The new hero on a stone, as he will look. Another one is made beside the game and takes his place in one frame, so the stone
+/// is never empty and never holds two. The player turns him by dragging.
+/// </summary>
+public sealed class CharacterPreview : Component, IDragHandler
+{
+    private const float Heading = 20, DegreesPerUnit = 0.5f, Indicator = 72;
+
+    private int _characterIdCounter = -1;
+    private CharacterWearEngine _characterWearEngine = null!;
+    private PlayerCharacter? _currentCharacter, _nextCharacter;
+    private SceneObject _loadingIndicator = null!;
+
+    private PreviewCamera _camera = null!;
+
+    public TownGround Town { get; set; } = null!;
+
+    /// <summary>The player looks the hero in the face.</summary>
+    public bool IsClose { set => _camera.IsClose = Town.IsClose = value; }
+
+    /// <summary>The hero is dressed as the player wants him.</summary>
+    public bool IsReady => _currentCharacter is not null && _nextCharacter is null;
+
+    public static CharacterPreview Build(SceneObject window)
+    {
+        var portrait = window.Add<Portrait>();
+        portrait.Light = PreviewCamera.Light;
+        window.Get<Picture>()!.TakesInput = true; // it can be dragged
+        var camera = window.Add<PreviewCamera>();
+        camera.Portrait = portrait;
+        Pedestal.Build(portrait.Stand);
+        var preview = window.Add<CharacterPreview>();
+        preview._camera = camera;
+        return preview;
+    }
+
+    /// <summary>A hero who only changes his trade changes his clothes where he stands.</summary>
+    public void Show(EGender gender, ERaces race, ERPGClass rpgClass)
+    {
+        var wear = CreateCharacterWearSelector.GetWear(new(gender, rpgClass)) ?? [];
+        var wanted = _nextCharacter ?? _currentCharacter;
+        if (wanted is not null && (wanted.Gender, wanted.Race) == (gender, (int)race))
+        {
+            _characterWearEngine.UpdateWear(wanted.UserId, wear, EPriority.NORMAL, onlyWeapon: false);
+            return;
+        }
+        _characterWearEngine.RemoveCharacter(_nextCharacter);
+        _nextCharacter = new(Stage, --_characterIdCounter, "", 0, gender, race, 1, "") { IsCloseUp = true };
+        _camera.PutOnStone(_nextCharacter, Heading);
+        _characterWearEngine.AddCharacter(_nextCharacter, EPriority.NORMAL, wear);
+    }
+
+    void IDragHandler.OnDragStart(PointerEvent e) { }
+    void IDragHandler.OnDragEnd(PointerEvent e) { }
+
+    void IDragHandler.OnDrag(PointerEvent e)
+    {
+        if (_currentCharacter is not { } hero) return;
+        hero.rotation *= Angles.FromDegrees(new(0, e.Moved.X / Canvas.Of(Object)!.Scale * DegreesPerUnit, 0));
+    }
+
+    protected override void OnCreated()
+    {
+        _characterWearEngine = this.Resolve<CharacterWearEngine>();
+        _characterWearEngine.OnCharacterLoaded += OnCharacterLoaded;
+        _characterWearEngine.OnCharacterNotLoaded += OnCharacterLoaded;
+        _loadingIndicator = Object.LoadingIndicator(Indicator).Object;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _characterWearEngine.OnCharacterLoaded -= OnCharacterLoaded;
+        _characterWearEngine.OnCharacterNotLoaded -= OnCharacterLoaded;
+        _characterWearEngine.RemoveCharacter(_currentCharacter);
+        _characterWearEngine.RemoveCharacter(_nextCharacter);
+        _characterWearEngine.Clear();
+    }
+
+    private void OnCharacterLoaded(AbstractCharacter character)
+    {
+        if (character != _nextCharacter) return;
+        _characterWearEngine.RemoveCharacter(_currentCharacter);
+        (_currentCharacter, _nextCharacter) = (_nextCharacter, null);
+        _loadingIndicator.Active = false;
+        _camera.LookAt(_currentCharacter);
+    }
+}

@@ -1,0 +1,118 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>Asks the server for names and for the new hero, and leads him into the world at once.</summary>
+public sealed class CreateCharacterController : IController, IDependent
+{
+    private const string Errors = "messages.errors.create_new_character.";
+    private const int ShortestLogin = 4, LongestLogin = 25;
+
+    /// <summary>Seconds until the player is told that the server says nothing. Whatever it has made by then is found after the next sign-in.</summary>
+    private const double Patience = 20;
+
+    private MessageListeners _listeners = null!;
+    private ResponseCallbackContext _answers = null!;
+    private Routine? _waiting;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public CreateCharacterView View { get; init; } = null!;
+    [Dependency] public TransportBetweenScenesHolder TransportBetweenScenesHolder { get; init; } = null!;
+    [Dependency] public SessionController SessionController { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
+    [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
+
+    public void OnInjected()
+    {
+        View.FirstCharacterOnAccount = TransportBetweenScenesHolder.GetSingleValueAndClear<bool>(ETransportKey.IsFirstCharacterOnAccount);
+        View.OnNeedGenerateLoginEvent += OnNeedGenerateLogin;
+        View.OnCreateCharacterFormSubmitEvent += OnCreateCharacterFormSubmit;
+        View.OnCancelEvent += OnCancel;
+        _listeners = new(Connection);
+        _listeners.On<IntegerStringMessage>(GENERATE_RANDOM_LOGIN_RESPONSE, login => View.SetDefaultLogin((EGender)login.Value, login.Message ?? ""));
+        _listeners.On<BooleanStringIntegerMessage>(CREATE_CHARACTER_RESPONCE, OnCreateCharacterResponse);
+        _listeners.On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
+        _answers = new(Connection);
+        _answers.Ask(new CheckPresentLoginsRequest(), OnCheckPresentLogins, disableTwiceSendValue: 1);
+        View.Step1();
+    }
+
+    public void OnDestroy()
+    {
+        _listeners.Dispose();
+        _answers.Destroy();
+    }
+
+    private void OnCheckPresentLogins(SingleBoolMessage hasLogins)
+    {
+        View.SetRandomLoginButtonVisible(hasLogins.Value);
+        if (hasLogins.Value) OnNeedGenerateLogin(EGender.MALE);
+    }
+
+    private void OnNeedGenerateLogin(EGender gender) => Connection.SendRequest(new GenerateRandomLoginsRequest(gender));
+
+    private void OnCreateCharacterFormSubmit(NewHero hero)
+    {
+        hero = hero with { Login = hero.Login.Trim() };
+        if (Fault(hero.Login) is { } fault) Stage.ShowErrorNotification(Errors + fault);
+        else if (Prefs.GetGameKey() is not { } key) Scenes.LoadScene(ETarvoScene.Launch);
+        else
+        {
+            View.SetControlButtonsState(false);
+            Ask(new CreateCharacterRequest(key, Prefs.GetDeviceUID(), hero));
+        }
+    }
+
+    private static string? Fault(string login) => login.Length switch
+    {
+        0 => "empty_login",
+        < ShortestLogin => "login_too_short",
+        > LongestLogin => "login_too_long",
+        _ => null,
+    };
+
+    private void OnCreateCharacterResponse(BooleanStringIntegerMessage answer)
+    {
+        _waiting?.Stop();
+        if (!answer.Success)
+        {
+            View.SetControlButtonsState(true);
+            Stage.ShowErrorNotification(answer.Message);
+        }
+        else if (Prefs.GetGameKey() is { } key) Ask(new LoginRequest(key, Prefs.GetDeviceUID(), answer.Value ?? 0));
+        else Scenes.LoadScene(ETarvoScene.Launch);
+    }
+
+    private void OnLoginResponse(BooleanStringMessage answer)
+    {
+        _waiting?.Stop();
+        if (answer.Success) SessionController.MakeOnline();
+        else Stage.Dialogs().ShowErrorMessageBox(answer.Message ?? "").OnDialogDestroy += FindHeroes;
+    }
+
+    /// <summary>The hero is there by now. A second try here would make another one.</summary>
+    private void FindHeroes()
+    {
+        if (!Scenes.IsSceneLoadingInProcess) Scenes.LoadScene(ETarvoScene.Launch);
+    }
+
+    /// <summary>Without a hero there is nothing to go back to but another account.</summary>
+    private void OnCancel()
+    {
+        if (View.FirstCharacterOnAccount) SessionController.Logout();
+        else Scenes.LoadScene(ETarvoScene.Launch);
+    }
+
+    private void Ask(BaseRequest request)
+    {
+        Connection.SendRequest(request);
+        _waiting = View.Run(GiveUp());
+    }
+
+    private IEnumerator<Wait> GiveUp()
+    {
+        yield return Wait.RealSeconds(Patience);
+        SessionController.GiveUp($"No answer for {Patience} seconds");
+    }
+}

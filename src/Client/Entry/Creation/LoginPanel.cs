@@ -1,0 +1,84 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>
+/// The hero's name. The server suggests one for each gender; it stands in the field until the player has written there, and
+/// the dice bring another one.
+/// </summary>
+public sealed class LoginPanel : Component
+{
+    /// <summary>Seconds after which the dice can be thrown again, even if nothing came of the last throw.</summary>
+    private const double Patience = 5;
+
+    private readonly Dictionary<EGender, string> _defaultLogins = [];
+    private bool _loginManualChanged;
+    private Routine? _waiting;
+
+    /// <summary>Wants a suggestion for this gender, or for the one that is chosen.</summary>
+    public event Action<EGender?>? NeedsLogin;
+
+    public TextField LoginText { get; private set; } = null!;
+    public Button RandomLoginButton { get; private set; } = null!;
+
+    public static LoginPanel Build(SceneObject canvas)
+    {
+        var (skin, window) = (canvas.Skin(), canvas.RightPanel(name: "LoginPanel"));
+        var panel = window.Add<LoginPanel>();
+        window.Write(canvas.Stage.Text("gui.create_new_character.login"), skin.Strong, name: "LoginLabelText");
+        var line = window.Add("Line");
+        line.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        line.Add<Row>().Spacing = 10;
+        panel.LoginText = line.Field(name: "LoginText");
+        panel.LoginText.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        panel.LoginText.Changed += panel.OnLoginTextChange;
+        panel.RandomLoginButton = line.PictureKey(skin.Icon("dice"), name: "RandomLoginButton");
+        panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.KeyHeight;
+        panel.RandomLoginButton.Clicked += panel.ThrowDice;
+        return panel;
+    }
+
+    public void Edit()
+    {
+        LoginText.Select();
+        LoginText.SelectAll();
+    }
+
+    public void SetDefaultLogin(EGender gender, string login, EGender currentGender)
+    {
+        _waiting?.Stop();
+        RandomLoginButton.Usable = true;
+        _defaultLogins[gender] = login;
+        if (_loginManualChanged || gender != currentGender) return;
+        LoginText.Changed -= OnLoginTextChange; // nobody has written this
+        LoginText.Text = login;
+        LoginText.Changed += OnLoginTextChange;
+        LoginText.SelectAll(); // the first letter of another name replaces it
+    }
+
+    /// <summary>The player has chosen the other gender.</summary>
+    public void ShowDefaultLogin(EGender gender)
+    {
+        if (_loginManualChanged) return;
+        if (gender == EGender.MALE || _defaultLogins.ContainsKey(gender)) LoginText.Text = _defaultLogins.GetValueOrDefault(gender, "");
+        else NeedsLogin?.Invoke(gender);
+    }
+
+    protected override void OnDisabled() => RandomLoginButton.Usable = true;
+
+    private void OnLoginTextChange(string text) => _loginManualChanged = true;
+
+    private void ThrowDice()
+    {
+        (_loginManualChanged, RandomLoginButton.Usable) = (false, false);
+        NeedsLogin?.Invoke(null);
+        _waiting = Run(AllowAnotherThrow());
+    }
+
+    private IEnumerator<Wait> AllowAnotherThrow()
+    {
+        yield return Wait.RealSeconds(Patience);
+        RandomLoginButton.Usable = true;
+    }
+}

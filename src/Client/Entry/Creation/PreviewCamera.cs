@@ -1,0 +1,50 @@
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>
+/// Looks at a hero on his stone. A metre has the same size for all but the tallest, so that a gnome stays small. For the last step
+/// the camera comes close to the face.
+/// </summary>
+public sealed class PreviewCamera : Component
+{
+    /// <summary>In metres.</summary>
+    private const float StoneHeight = 0.146f, Below = 0.2f;
+
+    /// <summary>In canvas units: a metre of a man, the room under the title, and where a face is wanted.</summary>
+    private const float Metre = 240, CloseMetre = 420, Room = 536, FaceFromTop = 266;
+    private const float Quickness = 5;
+
+    /// <summary>Brighter from above than in a studio: helmets and hats would leave the eyes in the dark.</summary>
+    public static readonly FigureLight Light = FigureLight.Studio with { Sky = new(0.46f, 0.56f, 0.74f), Ground = new(0.42f, 0.33f, 0.25f) };
+
+    private float _tall = 1.8f;
+    private Vector2? _seen;
+
+    public Portrait Portrait { get; set; } = null!;
+    public bool IsClose { get; set; }
+
+    /// <summary>Lets the hero stand there.</summary>
+    public void PutOnStone(AbstractCharacter character, float heading)
+    {
+        character.SetParent(Portrait.Stand, worldPositionStays: false);
+        (character.localPosition, character.localRotation) = (new(0, StoneHeight, 0), Angles.FromDegrees(new(0, heading, 0)));
+    }
+
+    public void LookAt(AbstractCharacter character)
+    {
+        if (character.CharacterCollider is { } body) _tall = body.Height;
+        if (!IsClose) _seen = null; // a new hero is not the old one who grows
+    }
+
+    protected override void OnUpdate()
+    {
+        var (height, top) = (this.Rect().Height, _tall + StoneHeight);
+        // Canvas units for a metre, and the height in metres that lies at the lower edge.
+        var wanted = IsClose ? new Vector2(CloseMetre, top - (height - FaceFromTop) / CloseMetre) : new(MathF.Min(Metre, Room / (top + Below)), -Below);
+        var seen = Vector2.Lerp(_seen ?? wanted, wanted, 1 - MathF.Exp(-Quickness * Stage.Time.Frame));
+        (_seen, Portrait.Span) = (seen, (seen.Y, seen.Y + height / seen.X));
+    }
+}

@@ -1,0 +1,73 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Entry;
+
+/// <summary>
+/// The market far behind the hero, out of focus, with a warm light where he stands. It is a still, and comes out of the night when it
+/// has been taken.
+/// </summary>
+public sealed class TownGround : Component
+{
+    private const float Blur = 3, SecondsToAppear = 0.5f, SecondsToMove = 0.8f;
+
+    /// <summary>The town lies a little darker than the hero.</summary>
+    private static readonly Colour Dim = new(0.82f, 0.82f, 0.85f);
+
+    /// <summary>How large the still is laid down, and where: the market, not the roofs.</summary>
+    private static readonly (float Scale, Vector2 Place) Far = (1.83f, new(-73, 163)), Near = (2.06f, new(-144, 340));
+
+    private PlacePicture _town = null!;
+    private Picture _shown = null!;
+
+    /// <summary>As the hero comes closer, so does the town.</summary>
+    public bool IsClose
+    {
+        set
+        {
+            var (scale, place) = value ? Near : Far;
+            _shown.Object.MoveTo(place, SecondsToMove);
+            _shown.Object.ScaleTo(scale, SecondsToMove);
+        }
+    }
+
+    public static TownGround Build(SceneObject canvas)
+    {
+        var skin = canvas.Skin();
+        var night = canvas.Add("Night").Add<Picture>();
+        (night.Colour, night.TakesInput) = (skin.Tone("night"), false);
+        night.Rect().Fill();
+
+        var ground = night.Object.Add<TownGround>();
+        ground._town = night.Object.Add<PlacePicture>();
+        (ground._town.Name, ground._town.Blur) = ("windford", Blur);
+        ground._shown = night.Object.Show(null, "Town");
+        ground._shown.Rect().Middle(Canvas.Width, Canvas.Width * 9 / 16).AnchoredPosition = Far.Place;
+        (ground._shown.Place.LocalScale, ground._shown.Colour, ground._shown.Object.Active) = (new(Far.Scale, Far.Scale, 1), Dim, false);
+
+        canvas.Shade("edges", 0.6f).Fill();
+        var title = canvas.Shade("veil", 0.75f).AlongTop(190);
+        title.LocalDegrees = new(0, 0, 180); // it is darkest below
+        Spot(canvas, "sunlight", 0.22f).Middle(720, 790);
+        Spot(canvas, "dusk", 0.95f).Lower(-20, 600, 144);
+        return ground;
+    }
+
+    private static RectPlace Spot(SceneObject canvas, string colour, float strength)
+    {
+        var spot = canvas.Spread("glow", colour);
+        spot.Colour = canvas.Skin().Tone(colour).Fade(strength);
+        return spot.Rect();
+    }
+
+    protected override void OnStarted() => Run(Appear());
+
+    private IEnumerator<Wait> Appear()
+    {
+        yield return Wait.Until(() => _town.Sprite is not null);
+        _shown.Sprite = _town.Sprite;
+        _shown.Object.Active = true;
+        _shown.Object.Need<Group>().Opacity = 0;
+        _shown.Object.FadeTo(1, SecondsToAppear);
+    }
+}
