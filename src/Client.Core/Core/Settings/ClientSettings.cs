@@ -23,6 +23,12 @@ public sealed record ClientSettings
     public string WebFiles { get; init; } = "http://127.0.0.1:8081";
     public string StorePage { get; init; } = "http://127.0.0.1:8081/store/apps/details?id=com.harlundo.velk";
 
+    /// <summary>Where social networks ask who somebody is, and what they know the game by. Without a page the game's own site stands in.</summary>
+    public string? VKontaktePage { get; init; }
+    public string VKontakteClient { get; init; } = "";
+    public string? FacebookPage { get; init; }
+    public string FacebookClient { get; init; } = "";
+
     /// <summary>The first screen begins with e-mail and password instead of one key to play.</summary>
     public bool SignsInByMail { get; init; }
 

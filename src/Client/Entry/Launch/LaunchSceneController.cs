@@ -8,9 +8,10 @@ namespace Ostrel.Client.Entry;
 /// </summary>
 public sealed class LaunchSceneController : IController, IDependent
 {
-    private const int GDPR_NOT_SHOWN = 0, GDPR_CONFIRMED = 1;
+    private const int GDPR_NOT_SHOWN = 0, GDPR_CONFIRMED = 1, SecondsOfPatience = 30;
 
     private MessageListeners _listeners = null!;
+    private Routine _watch = null!;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public LaunchSceneView View { get; init; } = null!;
@@ -46,6 +47,7 @@ public sealed class LaunchSceneController : IController, IDependent
         View.Run(CheckClientVersionByHTTP());
         if (Settings.GdprState == GDPR_NOT_SHOWN) View.Run(AskForConsent());
         View.Run(ShowNews());
+        _watch = View.Run(WatchForSilence());
     }
 
     public void OnDestroy()
@@ -73,6 +75,13 @@ public sealed class LaunchSceneController : IController, IDependent
         if (answer.Error is { } error) Fail(EFatalErrorType.ConnectError, error);
         else if (MinimumVersion.ValidateClientVersion(answer.Value, Version.GetVersion())) View.GameUpdaterComponent.DownloadUpdates();
         else Fail(EFatalErrorType.OldVersionError, null);
+    }
+
+    /// <summary>A server that takes the call and then says nothing would keep the player here for ever.</summary>
+    private IEnumerator<Wait> WatchForSilence()
+    {
+        for (var seconds = 0; seconds < SecondsOfPatience; seconds = View.IsLoading && Connection.IsConnected() ? seconds + 1 : 0) yield return Wait.RealSeconds(1);
+        Session.GiveUp("The server does not answer.");
     }
 
     /// <summary>Whatever goes wrong here is no reason not to play.</summary>
@@ -145,14 +154,24 @@ public sealed class LaunchSceneController : IController, IDependent
 
     private void OnCharacterSelect(int userId)
     {
-        if (Prefs.GetGameKey() is { } key) Connection.SendRequest(new LoginRequest(key, Prefs.GetDeviceUID(), userId));
+        if (Prefs.GetGameKey() is { } key)
+        {
+            View.Loading();
+            Connection.SendRequest(new LoginRequest(key, Prefs.GetDeviceUID(), userId));
+        }
         else Scenes.LoadScene(ETarvoScene.Launch);
     }
 
     private void OnLoginResponse(BooleanStringMessage answer)
     {
-        if (answer.Success) Session.MakeOnline();
-        else Stage.Dialogs().ShowErrorMessageBox(answer.Message ?? SocialAuthorizationHelper.Error);
+        if (answer.Success)
+        {
+            _watch.Stop();
+            Session.MakeOnline();
+            return;
+        }
+        View.ShowCharacters();
+        Stage.Dialogs().ShowErrorMessageBox(answer.Message ?? SocialAuthorizationHelper.Error);
     }
 
     private void Fail(EFatalErrorType kind, string? details) => FatalErrorSceneScript.LoadFatalErrorScene(Stage, kind, details);

@@ -49,17 +49,22 @@ public sealed class LaunchSceneView : Component, IKeyHandler
     private Button? ForwardKey => _shown?.Get<AbstractLoginComponent>()?.ForwardKey ?? _shown?.Get<CharacterSelectorComponent>()?.LoginButton;
 
     /// <summary>Something is on its way, and there is nothing to press.</summary>
+    public bool IsLoading { get; private set; }
+
     public void Loading()
     {
         Show(null);
+        IsLoading = true;
         ShowUpdate(new(LoadingText: this.Text("gui.webportal.loading")));
     }
 
     public void ShowLoginControls() => Show(LoginComponent.Object);
 
+    public void ShowCharacters() => Show(CharacterSelectorComponent.Object);
+
     public void SelectCharacters(AvailableCharactersResponseMessage message)
     {
-        Show(CharacterSelectorComponent.Object);
+        ShowCharacters();
         CharacterSelectorComponent.UpdateCharacters(message);
     }
 
@@ -82,6 +87,7 @@ public sealed class LaunchSceneView : Component, IKeyHandler
     {
         if (_shown is not null) _shown.Active = false;
         _shown = what;
+        IsLoading = false;
         if (what is null) return;
         ShowUpdate(new());
         what.Active = true;

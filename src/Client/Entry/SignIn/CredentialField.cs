@@ -29,13 +29,15 @@ public sealed class CredentialField : Component
         return field;
     }
 
-    /// <summary>Shows what is wrong, if anything is. The keyboard then goes there.</summary>
+    /// <summary>Shows what is wrong, if anything is. What the player types next then takes its place.</summary>
     /// <param name="fault">The key of a text, or null.</param>
     public bool Accept(string? fault)
     {
         (_validationText.Text, _inputField.IsWrong) = (fault is null ? "" : this.Text(fault), fault is not null);
-        if (fault is not null) Select();
-        return fault is null;
+        if (fault is null) return true;
+        Select();
+        _inputField.SelectAll();
+        return false;
     }
 
     public void Clear() => (_validationText.Text, _inputField.IsWrong) = ("", false);

@@ -1,9 +1,16 @@
+using System.Text.RegularExpressions;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Pages;
+
 namespace Ostrel.Client.Entry;
 
 /// <summary>Lets a network say who the player is: the service of the device, or a sign-in page inside the game.</summary>
-public sealed class SocialAuthorizationHelper(ISocialAuthorizationHelperCallbackReceiver callbackReceiver, Stage stage)
+public sealed partial class SocialAuthorizationHelper(ISocialAuthorizationHelperCallbackReceiver callbackReceiver, Stage stage)
 {
-    internal const string Error = "messages.errors.authorization.socialloginerror";
+    public const string Error = "messages.errors.authorization.socialloginerror";
+    private const string Success = "/common/authorization/mobile/success", Fail = "/common/authorization/mobile/fail";
+
+    private ClientSettings Settings => stage.Resolve<ClientSettings>();
 
     public void OnLoginDefaultPlatformButtonClick()
     {
@@ -16,6 +23,39 @@ public sealed class SocialAuthorizationHelper(ISocialAuthorizationHelperCallback
         });
     }
 
-    public void OnLoginVKontakteAccountButtonClick() { }
-    public void OnLoginFacebookAccountButtonClick() { }
+    public void OnLoginVKontakteAccountButtonClick() => SignInAt(ESocialNetwork.VKONTAKTE, "gui.webportal.captions.vkontakteauth",
+        Settings.VKontaktePage ?? Settings.WebSite + "/social/vk/authorize", $"client_id={Settings.VKontakteClient}&scope=0&display=mobile", "/social/oauth/vkweb");
+
+    public void OnLoginFacebookAccountButtonClick() => SignInAt(ESocialNetwork.FACEBOOK, "gui.webportal.captions.facebookauth",
+        Settings.FacebookPage ?? Settings.WebSite + "/social/fb/authorize", $"client_id={Settings.FacebookClient}&display=touch", "/social/oauth/fbweb/");
+
+    /// <summary>The network leads back to the game's own site, and that tells who the player is.</summary>
+    private void SignInAt(ESocialNetwork network, string caption, string page, string query, string back)
+    {
+        var redirect = Uri.EscapeDataString($"{Settings.WebSite}{back}?r=5");
+        stage.Dialogs().ShowWebPortal(caption, new Uri($"{page}?{query}&response_type=code&redirect_uri={redirect}"), (portal, path, address) =>
+        {
+            portal.Close();
+            OnSocialAuthorization(network, path, address);
+        }, Success, Fail);
+    }
+
+    private void OnSocialAuthorization(ESocialNetwork network, string path, Uri address)
+    {
+        if (path == Success)
+        {
+            callbackReceiver.BeginAuthorization();
+            if (GuidRegex().Match(address.Query) is { Success: true } found)
+            {
+                callbackReceiver.EndAuthorizationWithSuccess(network, found.Groups[1].Value);
+                return;
+            }
+            // What follows the path may hold codes that let others in.
+            stage.Log.Error($"Error in Web Auth: url [{address.GetLeftPart(UriPartial.Path)}] names no account");
+        }
+        callbackReceiver.EndAuthorizationWithError(network, Error);
+    }
+
+    [GeneratedRegex(@"[?&]id=(\w{8}(?:-\w{4}){3}-\w{12})(?:&|$)", RegexOptions.IgnoreCase)]
+    private static partial Regex GuidRegex();
 }

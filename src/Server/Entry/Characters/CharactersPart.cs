@@ -44,20 +44,21 @@ public sealed class CharactersPart(Saves saves, Accounts accounts, Tables tables
         }
         var name = (wish.Login ?? "").Trim();
         var fault = !CanBe(wish) || Of(account).Count() >= MostCharacters ? "messages.errors.create_new_character.impossible" : _names.FaultOf(name);
-        var made = fault is null ? Make(account, wish, name) : null;
+        var made = fault is null ? Make(account, wish, name, player.World.Now) : null;
         reply(CREATE_CHARACTER_RESPONCE, new BooleanStringIntegerMessage { Success = fault is null, Message = fault, Value = made?.UserId });
     }
 
     private bool CanBe(CreateCharacterRequestMessage wish) => wish.Gender is (int)EGender.MALE or (int)EGender.FEMALE
         && tables["races"].Find(wish.RaceId) is { } race && race.List("classes").Contains($"{wish.ClassId}");
 
-    private Character Make(Account account, CreateCharacterRequestMessage wish, string name)
+    private Character Make(Account account, CreateCharacterRequestMessage wish, string name, DateTimeOffset now)
     {
         var hero = new Character
         {
             UserId = saves.NewId(), AccountId = account.Id, Login = name,
             Race = (ERaces)wish.RaceId, Gender = (EGender)wish.Gender, Class = (ERPGClass)wish.ClassId,
             Avatar = $"avatar_{wish.RaceId}_{(wish.Gender == (int)EGender.MALE ? "h" : "w")}",
+            LastEntered = now,
         };
         saves.Characters.Add(hero);
         saves.Save();

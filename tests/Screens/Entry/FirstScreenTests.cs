@@ -1,0 +1,82 @@
+using Ostrel.Client;
+using Ostrel.Client.Entry;
+using Ostrel.Engine;
+using Ostrel.Engine.Input;
+using Ostrel.Protocol;
+
+namespace Ostrel.Tests.Screens.Entry;
+
+/// <summary>From the first frame to a hero in the world, as a player goes.</summary>
+public sealed class FirstScreenTests : IDisposable
+{
+    private const string Play = "DeviceIdentificatorButton", Mail = "marigold@example.com", Password = "long sausage";
+
+    private readonly Playthrough _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_newcomer_agrees_and_clicks_on_Play_and_is_known_tomorrow()
+    {
+        _game.Start().Click("CloseButton").Click(Play).Until(() => IsCreating, "a hero can be made");
+        Assert.True(_game.Get<TransportBetweenScenesHolder>().GetSingleValue<bool>(ETransportKey.IsFirstCharacterOnAccount));
+        _game.Create("Elrik");
+
+        _game.Start().Until(() => _game.Says("Elrik"), "the hero is offered");
+        _game.Push(Key.Enter).Until(() => _game.Get<IUserData>().UserInfo is not null, "the hero is in the world");
+        Assert.Equal(("Elrik", true), (_game.Get<IUserData>().UserInfo!.Login, _game.Get<IUserData>().LoggedIn));
+
+        _game.Start().Until(() => _game.Says("character.lastplayed.today"), "the hero is offered with \"today\"");
+        Assert.DoesNotContain(_game.Log, line => line.Contains(_game.Get<PlayerPrefsUtils>().GetGameKey()!, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void An_account_by_mail_is_made_and_found_again()
+    {
+        _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);
+        _game.Type("marigold").Push(Key.Enter);
+        Assert.True(_game.Says("messages.errors.authorization.emaildialog.wrong_email"));
+        _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Tab).Type(Password + " ").Push(Key.Enter);
+        Assert.True(_game.Says("messages.errors.authorization.emaildialog.wrong_confirm_password"));
+        _game.Type(Password).Push(Key.Enter).Until(() => IsCreating, "the account is there");
+        _game.Create("Marigold");
+        _game.Get<SessionController>().Logout();
+
+        _game.Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Pass(0.5).Type(Mail).Push(Key.Tab).Type("short sausage").Push(Key.Enter);
+        _game.Until(() => _game.Says("messages.errors.authorization.wrong_password"), "the password is refused").Pass(0.5).Push(Key.Enter).Pass(0.5);
+        _game.Click("Password").Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
+        Assert.DoesNotContain(_game.Log, line => line.Contains("sausage", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void An_address_that_is_taken_brings_the_form_back_as_it_was()
+    {
+        for (var second = false; ; second = true)
+        {
+            _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);
+            _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Tab).Type(Password).Push(Key.Enter);
+            if (second) break;
+            _game.Until(() => IsCreating, "the account is there").Get<SessionController>().Logout();
+        }
+        _game.Until(() => _game.Says("messages.errors.authorization.email_taken"), "the address is refused");
+        Assert.Equal(Mail, _game.Stage.Find<RegistrationAccountDialog>()!.EmailInputField.Text);
+    }
+
+    [Fact]
+    public void A_sign_in_page_leads_to_an_account_of_its_own()
+    {
+        _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("VK").Until(() => _game.Says("Sign in"), "the page is there");
+        _game.Click("Key").Until(() => IsCreating, "the account is there");
+        Assert.Contains(_game.Beside.Log, line => line.StartsWith("SOCIAL_AUTHORIZATION_STORE_GAMEKEY ", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_this_device_lacks_is_said_only_to_those_who_ask_for_it()
+    {
+        _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("G").Until(() => _game.Says("messages.errors.authorization.no_platform"), "it is said");
+        _game.Pass(0.5).Push(Key.Enter).Pass(0.5).Push(Key.Enter).Until(() => IsCreating, "Play needs no such thing");
+        Assert.False(_game.Says("messages.errors.authorization.no_platform"));
+    }
+
+    private bool IsCreating => _game.Stage.SceneName == SceneWorkFlow.GetSceneName(ETarvoScene.CreateCharacter);
+}
