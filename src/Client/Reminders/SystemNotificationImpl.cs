@@ -11,15 +11,20 @@ public sealed class SystemNotificationImpl : ISystemNotification
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public FileLocationConsts Locations { get; init; } = null!;
 
-    private string List => Path.Combine(Locations.LOCAL_ROOT_DIRECTORY, "reminders.txt");
-
     public void ShowLocalNotification(int notificationId, string title, string message, long timeout)
     {
         var due = Stage.Time.Utc.AddMilliseconds(timeout).ToLocalTime();
         var line = string.Create(CultureInfo.InvariantCulture, $"{due:yyyy-MM-dd HH:mm}  {Stage.Text(title)}. {Stage.Text(message)}");
-        File.AppendAllText(List, line + Environment.NewLine);
+        Change(list => File.AppendAllText(list, line + Environment.NewLine));
         Stage.Log.Info($"Reminder {notificationId}: {line}");
     }
 
-    public void ClearAllLocalNotifications() => File.Delete(List);
+    public void ClearAllLocalNotifications() => Change(File.Delete);
+
+    /// <summary>Nothing that goes wrong here is worth keeping a player from the game.</summary>
+    private void Change(Action<string> change)
+    {
+        try { change(Path.Combine(Directory.CreateDirectory(Locations.LOCAL_ROOT_DIRECTORY).FullName, "reminders.txt")); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Stage.Log.Warning($"Reminders can't be written: {error.Message}"); }
+    }
 }

@@ -22,33 +22,36 @@ public sealed class Feedback
     {
         BlockScreen.CreateBlockScreen(Stage, needIndicator: true);
         var logs = Stage.Resolve<DebugMonitoring>().PackLogs();
-        SupportResponse? response;
-        string? error;
         try
         {
             yield return logs;
             using var form = Write(letter.Message, logs.FileName);
             var answer = Web.Post(Locations.FEEDBACK_URL, form);
             yield return answer;
-            response = answer.Error is null ? SupportResponse.CreateFromJson(answer.Value) : null;
-            error = response is { IsSuccess: true } ? null : answer.Error ?? response?.Value ?? "";
+            Stage.Prefabs().Run(Tell(letter, answer));
         }
         finally
         {
             BlockScreen.Close(Stage);
             if (logs.FileName is { } file) File.Delete(file);
         }
-        if (error is not null)
+    }
+
+    private IEnumerator<Wait> Tell(FeedbackFormDialog letter, WebAnswer<string> answer)
+    {
+        var response = answer.Error is null ? SupportResponse.CreateFromJson(answer.Value) : null;
+        var isSent = response is { IsSuccess: true };
+        if (isSent) letter.Close();
+        // The box shows what stands behind it as it was a frame ago, and there should be no letter that has gone.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        if (isSent) Stage.Dialogs().ShowMessageBox(Texts + "caption", null, null, Texts + "success_sended", response!.Value);
+        else
         {
-            Stage.Log.Warning($"A letter to the support was not sent. {error}");
-            Stage.Dialogs().ShowErrorMessageBox(Texts + "not_sent", error);
-            yield break;
+            var reason = answer.Error ?? response?.Value;
+            Stage.Log.Warning($"A letter to the support was not sent: {reason}");
+            Stage.Dialogs().ShowErrorMessageBox(Texts + "not_sent", reason);
         }
-        letter.Close();
-        // What stands behind the thanks is no longer the letter.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        Stage.Dialogs().ShowMessageBox(Texts + "caption", null, null, Texts + "success_sended", response!.Value);
     }
 
     /// <summary>The logs are not signed.</summary>

@@ -40,8 +40,12 @@ public sealed class FeedbackFormDialog : ConfirmMessageBox
             return;
         }
         Message = MessageInputField.Text.Trim();
-        if (Message == "") Stage.ShowErrorNotification(Texts + "description_empty");
-        else base.OnButtonClick(result);
+        if (Message != "") base.OnButtonClick(result);
+        else
+        {
+            Stage.ShowErrorNotification(Texts + "description_empty");
+            MessageInputField.Select();
+        }
     }
 }
 

@@ -7,6 +7,7 @@ namespace Ostrel.Client.Settings;
 internal static class SetupDialogLayout
 {
     private const float Width = 770, SmallWidth = 410, Height = 490, Heading = 24;
+    private static readonly Vector2 _hintAbove = new(-20, 50);
 
     public static SetupDialog Build(SceneObject on)
     {
@@ -44,11 +45,15 @@ internal static class SetupDialogLayout
         dialog.ChangeCharacterButton.Object.Explain(SetupDialog.Texts + "hints.change_account");
     }
 
-    /// <summary>Says what a key with only a picture is for, when the mouse rests on it.</summary>
+    /// <summary>Says above a key with only a picture what it is for, when the mouse rests on it.</summary>
     private static void Explain(this SceneObject key, string text)
     {
         var hint = HintManager.InitHint(key, EHintType.SIMPLE, 0);
-        (hint.Platform, hint.DynamicHintShowCallback) = (EPlatform.Standalone, (_, at) => new SimpleTextHintProvider(key.Stage).ShowHint(at, key, key.Stage.Text(text)));
+        (hint.Platform, hint.DynamicHintShowCallback) = (EPlatform.Standalone, (_, _) =>
+        {
+            var above = key.Rect().ToWorld(new(0, key.Rect().Height)) + _hintAbove * Canvas.Of(key)!.Scale;
+            return new SimpleTextHintProvider(key.Stage).ShowHint(above, key, key.Stage.Text(text));
+        });
     }
 
     private static void AddOptions(SceneObject on, SetupDialog dialog)

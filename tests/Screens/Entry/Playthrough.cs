@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Sound;
 using Ostrel.Engine.Ui;
@@ -33,6 +34,7 @@ public sealed class Playthrough : IDisposable
     public Stage Stage { get; private set; } = null!;
     public List<string> Log { get; } = [];
     public List<string> Opened { get; } = [];
+    public bool HasQuit { get; private set; }
     public string Language { get; set; } = "en";
     public bool SignsInByMail { get; set; }
 
@@ -40,12 +42,14 @@ public sealed class Playthrough : IDisposable
     public Playthrough Start()
     {
         Stage?.Close();
+        HasQuit = false;
         var log = new Log();
         log.Written += Note;
         Stage = new(log, Beside.Clock.GetUtcNow().UtcDateTime);
         var surface = new BlindSurface();
         _screen = new(surface);
         Stage.Provide<ISurface>(surface);
+        Stage.Provide<IScreen>(_screen);
         Stage.Provide<ISound>(new TestSound());
         Stage.Parts.Add(new PointerSystem(Stage, _screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
@@ -54,7 +58,7 @@ public sealed class Playthrough : IDisposable
         var settings = new ClientSettings
         {
             DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Path.GetFullPath("../..", Content.PathOf("texts/builtin")!),
-            ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail,
+            ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
         };
         var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
         BootScene.Load(Stage, settings, new Computer(this), [.. features, Beside, new BuiltContent()]);
@@ -167,6 +171,6 @@ public sealed class Playthrough : IDisposable
         public string SystemLanguage => game.Language;
         public string Describe() => "A test";
         public void OpenAddress(string address) => game.Opened.Add(address);
-        public void Quit() { }
+        public void Quit() => game.HasQuit = true;
     }
 }

@@ -4,10 +4,10 @@ namespace Ostrel.Client.Interface;
 
 public sealed record SimpleHintDialogParams(string Text);
 
-/// <summary>A few words on a small plate. The next click beside it closes it.</summary>
+/// <summary>A few words on a small plate, no larger than they need. The next click beside it closes it.</summary>
 public class SimpleHintDialog : BaseModalDialog<SimpleHintDialogParams>
 {
-    private const float Width = 300;
+    private const float MostWidth = 272;
 
     private Label _hintText = null!;
 
@@ -18,10 +18,12 @@ public class SimpleHintDialog : BaseModalDialog<SimpleHintDialogParams>
     {
         on.Add<Picture>().Sprite = on.Skin()["hint"];
         on.Add<Column>().Padding = new(14, 11);
-        on.Add<SizeFitter>().Height = Fit.Preferred;
-        on.Rect().At(new(0, 1), new(-10_000, -10_000), Width, 0);
+        var fitter = on.Add<SizeFitter>();
+        (fitter.Width, fitter.Height) = (Fit.Preferred, Fit.Preferred);
+        on.Rect().At(new(0, 1), new(-10_000, -10_000), 0, 0);
         var dialog = on.Add<T>();
         dialog._hintText = on.WriteLong("", on.Skin().Body);
+        dialog._hintText.Object.Add<LayoutItem>().MaximumWidth = MostWidth;
         on.Add<HintPositioner>();
         on.Add<WindowAutoclose>();
         return dialog;
