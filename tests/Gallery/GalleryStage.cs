@@ -127,6 +127,7 @@ public sealed class GalleryStage : IDisposable
         {
             stage.Prefabs().Add(Scenes.ThingPages.Build, nameof(Scenes.ThingPages));
             stage.Prefabs().Add(Scenes.ShopPages.Build, nameof(Scenes.ShopPages));
+            stage.Prefabs().Add(Scenes.FriendsDialog.Build);
         }
 
         public void Register(Container container, Step step) => container

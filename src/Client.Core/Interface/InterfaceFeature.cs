@@ -25,6 +25,7 @@ public sealed class InterfaceFeature : IFeature
             .RegisterSingleton<DialogFactory>()
             .RegisterSingleton<ModalDialogList>()
             .RegisterInstance(HintLayouts.Providers(container.Stage))
+            .RegisterSingleton<DynamicHintHelper>()
             .RegisterSingleton<OpenNow>();
         container.Resolve<CleanUps>().AfterScene.Add<ModalDialogList>(dialogs => dialogs.Clear());
     }

@@ -33,3 +33,30 @@ public enum ECurrencyType { Talls = 1, Gold, Warrior, Relict, Trophy, Artcrystal
 
 /// <summary>What a payment dialog sells; 4 is not given.</summary>
 public enum EPaymentDialogType { DIALOG_TYPE_TALLS = 1, DIALOG_TYPE_GOLD, DIALOG_TYPE_CRYSTALS, DIALOG_TYPE_PREMIUM = 5 }
+
+/// <summary>Where a thing is shown. The server answers to the same window; a positive number is a place with its shop or storage.</summary>
+public enum EThingContextWindow
+{
+    WINDOW_TARVO3D_REWARDS = -108, WINDOW_TARVO3D_MARKET_SELLER_OFFERS, WINDOW_WITHOUT_ACTION, DEFAULT_WINDOW_BY_LOCATION, WINDOW_INVENTORY,
+    WINDOW_PUT_ON_MARKET, WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, WINDOW_PUT_THINGS_IN_CLAN_TREASURY, WINDOW_PUT_THINGS_IN_BOX,
+}
+
+/// <summary>What a player lacks to use a thing or a spell.</summary>
+[Flags]
+public enum ERequiredUseThingConditions
+{
+    CAN_USE = 0, LEVEL_REQUIRED = 1, STRENGTH_REQUIRED = 2, DEXTERITY_REQUIRED = 4, CONSTITUTION_REQUIRED = 8, WISDOM_REQUIRED = 16,
+    INTELLIGENCE_REQUIRED = 32, LUCK_REQUIRED = 64, REACTION_REQUIRED = 128, PROFESSION_REQUIRED = 256, ART_CREDIT_REQUIRED = 512,
+    BROKEN = 1024, SUBCLASS_REQUIRED = 2048, CLASS_REQUIRED = 4096, MANA_REQUIRED = 8192,
+}
+
+/// <summary>What can be done with a thing or a spell where it is shown. The server offers some of it; 256 is not given.</summary>
+[Flags]
+public enum EThingActionButton
+{
+    NONE = 0, DRESS = 1, DRESS_ADDITIONAL_SLOT = 2, TAKE_OFF = 4, BUY = 8, SELL = 16, USE = 32, REMOVE_FROM_SALE = 64, CRAFT = 128,
+    RETURN_IN_TREASURY = 512, LEARN_MAGIC = 1024, SHOW_MARKET_PROPOSAL_LIST = 2048, PUT_ON_MARKET = 4096, REPAIR_INVENTORY = 8192,
+    GET_FROM_BOX = 1 << 14, PUT_TO_BOX = 1 << 15, CHANGE_BUTTON_COMBAT_PANEL_PLACE = 1 << 16, CLAN_TREASURY_TAKE_OFF_WORN = 1 << 17,
+    CLAN_TREASURY_SELL = 1 << 18, CLAN_TREASURY_GIVE = 1 << 19, CLAN_TREASURY_PUT = 1 << 20, CLAN_TREASURY_PUT_CRYSTALLS = 1 << 21,
+    TAKE_OFF_WORN = 1 << 22,
+}

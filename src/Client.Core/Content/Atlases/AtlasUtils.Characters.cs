@@ -81,6 +81,9 @@ public sealed partial class AtlasUtils
         _ => null,
     });
 
+    /// <summary>What can be done with another player: "Info", "Message", "TeamInvite", "AddFriend", "SendGift"...</summary>
+    public Sprite? GetUserContextMenuSprite(string action) => Static(CONTEXT_MENU_ATLAS, $"UserContextMenu{action}Sprite");
+
     public Sprite? GetUserInfoPanelTabs(EUserInfoTabs tab) => Static(TABS_BUTTONS_ATLAS, tab switch
     {
         EUserInfoTabs.General => "player_info",

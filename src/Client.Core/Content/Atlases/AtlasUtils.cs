@@ -20,6 +20,7 @@ public sealed partial class AtlasUtils
         RACE_AND_CLASS_ICON_ATLAS = "races_and_classes_atlass",
         SQUARE_ABILITY_ICON_ATLAS = "square_ability_icons_atlas",
         BOTTOM_PANEL_ATLAS = "gui_bottom_panel_atlas-1",
+        CONTEXT_MENU_ATLAS = "context_menu",
         CLASS_ATLAS = "class_skills_atlas",
         MESSAGE_BOX_ICONS_ATLAS = "gui_dialog_left_image_atlas-1",
         PAYMENT_SERVICE_ATLAS = "gui_gold_service_atlas",

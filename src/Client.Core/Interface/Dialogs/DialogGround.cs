@@ -3,13 +3,16 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>What lies behind a dialog: the screen from which it was opened, blurred and dark. Nothing below it can be touched.</summary>
-public sealed class DialogGround : Component
+public sealed class DialogGround : Component, IClickHandler
 {
     private const float Blur = 7, Darkness = 0.5f, Edges = 0.5f, SecondsToAppear = 0.15f;
 
     private Still? _still;
 
     public Picture Picture { get; private set; } = null!;
+
+    /// <summary>The player has clicked beside the dialog.</summary>
+    public Action? Clicked { get; set; }
 
     /// <summary>Leave it to others to say what is shown, with <see cref="Show"/>.</summary>
     public bool IsEmpty { get; set; }
@@ -35,6 +38,8 @@ public sealed class DialogGround : Component
         Picture.Sprite = still;
         Picture.Colour = Colour.White.Mix(this.Skin().Tone("dimmed"), still is null ? 1 : Darkness);
     }
+
+    void IClickHandler.OnClick(PointerEvent e) => Clicked?.Invoke();
 
     protected override void OnStarted()
     {

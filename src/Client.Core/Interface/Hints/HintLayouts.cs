@@ -6,6 +6,9 @@ internal static class HintLayouts
     public static void Register(VisualPrefabsHolder prefabs)
     {
         prefabs.Add(SimpleHintDialog.Build<SimpleHintDialog>);
+        prefabs.Add(SimpleHintDialog.Build<ChestHintDialog>);
+        prefabs.Add(SkillHintDialog.Build);
+        prefabs.Add(ContextQuickButtonHintDialog.Build);
     }
 
     public static HintManager Providers(Stage stage)
@@ -17,6 +20,7 @@ internal static class HintLayouts
                 (EHintType.ACTION_PARAM, "actionparams"), (EHintType.COMMON, "common"), (EHintType.PROFESSIONS, "professions"),
             ])
             hints.Add(type, new SimpleTextHintProvider(stage, group));
+        hints.Add(EHintType.SKILL, new SkillHintProvider(stage));
         hints.Add(EHintType.EXP_BAR, new ExpBarHintProvider(stage));
         hints.Add(EHintType.BUTTONS, new ButtonHintProvider(stage));
         hints.Add(EHintType.GIFT, new GiftHintProvider(stage));

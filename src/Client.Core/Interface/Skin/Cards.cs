@@ -47,4 +47,30 @@ public static class Cards
         text.Shrinks = false;
         return text;
     }
+
+    /// <summary>A quality of a hero, thing or spell by its kind: with its picture, its name and the hint about it.</summary>
+    public static Label Param(this SceneObject on, int number, ECharacterParamType type, string value, bool refused = false)
+    {
+        var label = on.Quality(number, on.Stage.Text(KeyOf(type)), value, on.Stage.Resolve<AtlasUtils>().GetCharacterParam(type), refused);
+        HintManager.InitHint(label.Object.Parent!, EHintType.PARAMS, (int)type);
+        return label;
+    }
+
+    private static string KeyOf(ECharacterParamType type) => type switch
+    {
+        ECharacterParamType.ASTRAL_MAGIC_PROTECTION => "magic.name.astral",
+        ECharacterParamType.WHITE_MAGIC_PROTECTION => "magic.name.white",
+        ECharacterParamType.BLACK_MAGIC_PROTECTION => "magic.name.black",
+        ECharacterParamType.ARMOR => "things.armor.armor",
+        ECharacterParamType.RANGE => "things.range",
+        ECharacterParamType.DAMAGE => "things.damage",
+        ECharacterParamType.RANK => "messages.usermenu.params.rank",
+        ECharacterParamType.CAST_PROBABILITY => "magic.probability",
+        ECharacterParamType.EFFECT_DURATION => "magic.duration",
+        ECharacterParamType.MANA_COST => "messages.shop.manacost",
+        ECharacterParamType.SCHOOL_MAGIC_WHITE or ECharacterParamType.SCHOOL_MAGIC_BLACK or ECharacterParamType.SCHOOL_MAGIC_ASTRAL => "magic.school_label",
+        ECharacterParamType.RECHARGE => "common.labels.recharge",
+        ECharacterParamType.MOVE_RANGE => "bots.range",
+        _ => $"character.params.name.{type.ToString().ToLowerInvariant()}",
+    };
 }

@@ -12,3 +12,10 @@ public interface IClanCash : ICash
     int ClanCrystals { get; }
     float ClanTalls { get; }
 }
+
+public static class CashMessages
+{
+    /// <summary>An amount as the server sends it. What is left out is nothing.</summary>
+    public static ICash Convert(this UserCashMessage cash) =>
+        new Cash(cash.Talls ?? 0, cash.Gold ?? 0, cash.ArtCrystals ?? 0, cash.Warrior ?? 0, cash.Relicts ?? 0, cash.Trophy ?? 0);
+}

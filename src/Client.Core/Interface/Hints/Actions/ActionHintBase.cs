@@ -1,0 +1,68 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>The actions that the server offers, a bit for each.</summary>
+public readonly record struct ActionMaskParser(int Mask)
+{
+    public bool Empty => Mask == 0;
+    public bool Test(EThingActionButton value) => (Mask & (int)value) > 0;
+}
+
+/// <summary>A card about a thing or a spell that ends in keys for what can be done with it. A click beside it closes it.</summary>
+public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<TParams>
+{
+    private static readonly (EThingActionButton Action, Role Role, string Text)[] _actions =
+    [
+        (EThingActionButton.DRESS, Role.Secondary, "dress"), (EThingActionButton.DRESS_ADDITIONAL_SLOT, Role.Secondary, "dressadditionalslot"),
+        (EThingActionButton.TAKE_OFF, Role.Secondary, "takeoff"), (EThingActionButton.USE, Role.Secondary, "use"),
+        (EThingActionButton.BUY, Role.Primary, "buy"), (EThingActionButton.REMOVE_FROM_SALE, Role.Danger, "removefromsale"),
+        (EThingActionButton.CRAFT, Role.Primary, "craft"), (EThingActionButton.RETURN_IN_TREASURY, Role.Secondary, "returnintreasury"),
+        (EThingActionButton.LEARN_MAGIC, Role.Primary, "learnmagic"), (EThingActionButton.SELL, Role.Danger, "sell"),
+        (EThingActionButton.SHOW_MARKET_PROPOSAL_LIST, Role.Primary, "showproposallist"), (EThingActionButton.PUT_ON_MARKET, Role.Secondary, "putonmarket"),
+        (EThingActionButton.GET_FROM_BOX, Role.Secondary, "getthingfrombox"), (EThingActionButton.PUT_TO_BOX, Role.Primary, "put_to_box"),
+        (EThingActionButton.CHANGE_BUTTON_COMBAT_PANEL_PLACE, Role.Primary, ""), (EThingActionButton.TAKE_OFF_WORN, Role.Primary, "takeoffworn"),
+        (EThingActionButton.CLAN_TREASURY_TAKE_OFF_WORN, Role.Primary, "clantreasurytakeoffworn"),
+        (EThingActionButton.CLAN_TREASURY_GIVE, Role.Secondary, "clantreasurygive"), (EThingActionButton.CLAN_TREASURY_SELL, Role.Danger, "clantreasurysell"),
+        (EThingActionButton.CLAN_TREASURY_PUT, Role.Danger, "clantreasuryput"),
+        (EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS, Role.Danger, "clantreasuryput_crystalls"),
+    ];
+
+    /// <summary>Where the keys stand, one below the other.</summary>
+    public SceneObject ActionButtonsParent { get; set; } = null!;
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    protected ActionMaskParser CreateActionPanel(int actionMask)
+    {
+        var mask = new ActionMaskParser(actionMask);
+        if (!mask.Empty) SetActionButtons(mask);
+        return mask;
+    }
+
+    protected virtual void SetActionButtons(ActionMaskParser mask)
+    {
+        foreach (var (action, role, text) in _actions)
+        {
+            if (!mask.Test(action)) continue;
+            var button = AddButton(text == "" ? "" : $"things.actions.{text}", role, $"{action}");
+            button.Clicked += () => FireActionButtonClick(action);
+            PrepareActionButton(action, button);
+        }
+    }
+
+    /// <summary>A key that only closes the card, after all others.</summary>
+    protected void CreateCancelButton() => AddButton("dialog.button.cancel", Role.Secondary, "Cancel").Clicked += Close;
+
+    /// <summary>Changes a key that has just been made.</summary>
+    protected virtual void PrepareActionButton(EThingActionButton actionButton, Button button) { }
+
+    protected abstract void FireActionButtonClick(EThingActionButton buttonId);
+
+    private Button AddButton(string text, Role role, string name)
+    {
+        var button = ActionButtonsParent.Key(text == "" ? "" : this.Text(text), role, name: name);
+        button.Object.Add<LayoutItem>().PreferredHeight = this.Skin().KeyHeight;
+        return button;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Ostrel.Client.Interface;
+
+/// <summary>Does something with a thing or a spell.</summary>
+public sealed class ContextActionRequest(int id, EThingActionButton button, EThingContextWindow window, int? tabId, int? quantity)
+    : BaseRequest<ThingContextActionResponseMessage>(CONTEXT_ACTION_REQUEST, THING_CONTEXT_ACTION_RESPONSE)
+{
+    private UserCashMessage? _cash;
+    private bool? _singleLot;
+    private int? _additionalInt;
+
+    /// <summary>The same with a price for others, or with somebody who is to get the thing.</summary>
+    public ContextActionRequest(
+        int id, EThingActionButton button, EThingContextWindow window, int? tabId, int? quantity, float tallPrice, float goldPrice, bool singleLot, int additionalInt)
+        : this(id, button, window, tabId, quantity) =>
+        (_cash, _singleLot, _additionalInt) = (new() { Talls = tallPrice, Gold = goldPrice }, singleLot, additionalInt);
+
+    public override object GenerateMessage() => new ThingContextActionRequestMessage
+    {
+        Id = id, ButtonId = (int)button, WindowId = (int)window, TabId = tabId ?? 0, Quantity = quantity,
+        Cash = _cash, SingleLot = _singleLot, AdditionalInt = _additionalInt,
+    };
+}
+
+/// <summary>Who of the clan is here and could be given something.</summary>
+public sealed class Tarvo3dGetSameClanOnLocationListRequest()
+    : BaseRequest<ListIntStringMessage>(TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_REQUEST, TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_RESPONSE);
