@@ -29,7 +29,7 @@ public sealed class FiguresGallery : GalleryScene
         var window = canvas.Add("Figures").Add<Portrait>();
         window.Rect().Fill();
         (window.Light, window.Span) = (PreviewCamera.Light, (-1.6f, 4.3f));
-        Pedestal.Build(window.Stand);
+        window.Stand.Add<Pedestal>();
     }
 
     public override IEnumerator<Wait> Steps(GalleryStage on)

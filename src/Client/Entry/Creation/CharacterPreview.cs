@@ -35,7 +35,7 @@ public sealed class CharacterPreview : Component, IDragHandler
         window.Get<Picture>()!.TakesInput = true; // it can be dragged
         var camera = window.Add<PreviewCamera>();
         camera.Portrait = portrait;
-        Pedestal.Build(portrait.Stand);
+        portrait.Stand.Add<Pedestal>();
         var preview = window.Add<CharacterPreview>();
         preview._camera = camera;
         return preview;

@@ -3,12 +3,16 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Entry;
 
 /// <summary>The stone that a hero stands on.</summary>
-public static class Pedestal
+public sealed class Pedestal : Component
 {
     private const string Package = "characters/pedestal.assetbundle";
 
-    public static void Build(SceneObject stand) => stand.Stage.Resolve<AssetLoader>().LoadAssets([new(Package, EAssetType.Asset)], loaded =>
+    protected override void OnStarted() => Run(Build());
+
+    private IEnumerator<Wait> Build()
     {
-        if (loaded.Assets[0].GetMainAsset<FigureData>() is { } stone && stand.IsAlive()) FigureBuilder.Build(stand.Stage, stone, stand, fine: true);
-    });
+        var loading = this.Resolve<AssetLoader>().LoadAssets([new(Package, EAssetType.Asset)], null);
+        yield return loading;
+        if (loading.Assets[0].GetMainAsset<FigureData>() is { } stone) FigureBuilder.Build(Stage, stone, Object, fine: true);
+    }
 }

@@ -109,7 +109,11 @@ public abstract partial class AbstractCharacter
 
     public void RemoveCharacterGameObject()
     {
-        _model.OrNull()?.Destroy();
+        if (GameObject is { } model)
+        {
+            model.Active = false; // it would be drawn once more, beside the next one
+            model.Destroy();
+        }
         (_model, _mover) = (null, null);
     }
 
