@@ -44,21 +44,20 @@ public sealed class CharacterModels
         CharacterDefaultMaterialsManager.Clear();
     }
 
-    private static string KeyOf(PlayerCharacter player) =>
-        string.Join('|', player.BodyParts.Where(part => !part.IsHeld).Select(part => part.Package).Prepend($"{player.AssetBundlePath}{player.IsCloseUp}"));
+    /// <summary>All that is worn and could be read.</summary>
+    private IEnumerable<(BodyPart Part, FigureData Data)> Worn(PlayerCharacter player) =>
+        from part in player.BodyParts where !part.IsHeld let data = Packages.Find(part.Package) where data is not null select (part, data);
+
+    private string KeyOf(PlayerCharacter player) =>
+        string.Join('|', Worn(player).Select(worn => worn.Part.Package).Prepend($"{player.AssetBundlePath}{player.IsCloseUp}"));
 
     private Func<FigurePart[][]> Merged(PlayerCharacter player, FigureData body)
     {
-        var fine = player.IsCloseUp;
-        FigurePart[][] worn =
-        [
-            [.. body.For(body.Name, fine)],
-            .. player.BodyParts.Where(part => !part.IsHeld).Select(part => Packages.Find(part.Package)?.For(body.Name, fine).ToArray() ?? []),
-        ];
+        var (fine, worn) = (player.IsCloseUp, Worn(player).Select(worn => worn.Data).ToArray());
         return () =>
         {
-            var merged = new Queue<FigurePart>(FigureMerge.Merge(body.Skeleton!, [.. worn.SelectMany(parts => parts)], body.Size));
-            return [.. worn.Select(parts => parts.Select(_ => merged.Dequeue()).ToArray())];
+            var merged = new Queue<FigurePart>(body.Dressed(worn, fine));
+            return [.. worn.Prepend(body).Select(thing => thing.For(body.Name, fine).Select(_ => merged.Dequeue()).ToArray())];
         };
     }
 
@@ -66,13 +65,13 @@ public sealed class CharacterModels
     {
         var dressed = _dressed[KeyOf(player)].Value;
         var layers = dressed[0].Select(part => new Layer(part.Mesh, new(part.Material))).ToList();
-        foreach (var (i, part) in player.BodyParts.Where(part => !part.IsHeld).Index())
+        foreach (var (i, (part, _)) in Worn(player).Index())
         {
             var colours = Recolors.GetColors(part.Package, player.GetThingId(part.Slot));
             layers.AddRange(dressed[i + 1].Select(piece => new Layer(piece.Mesh, MaterialOf(piece, player, colours))));
         }
         model.Get<FigureDrawer>()!.Dress([.. layers]);
-        foreach (var part in player.BodyParts.Where(part => part.IsHeld))
+        foreach (var part in player.BodyParts)
             if (part.Weapon is { } weapon && Packages.Find(part.Package) is { } thing) weapon.WeaponGameObjects = Hold(model, thing, body, player, part);
     }
 
