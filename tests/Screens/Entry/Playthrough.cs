@@ -38,6 +38,9 @@ public sealed class Playthrough : IDisposable
     public string Language { get; set; } = "en";
     public bool SignsInByMail { get; set; }
 
+    /// <summary>Off: the scene in which heroes are made stays empty.</summary>
+    public bool MakesHeroes { get; init; }
+
     /// <summary>Starts the game, as often as the player likes.</summary>
     public Playthrough Start()
     {
@@ -61,7 +64,7 @@ public sealed class Playthrough : IDisposable
             ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
         };
         var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
-        BootScene.Load(Stage, settings, new Computer(this), [.. features, Beside, new BuiltContent()]);
+        BootScene.Load(Stage, settings, new Computer(this), [.. features, Beside, new BuiltContent(MakesHeroes)]);
         return this;
     }
 
@@ -158,10 +161,12 @@ public sealed class Playthrough : IDisposable
         public override object GenerateMessage() => hero;
     }
 
-    private sealed class BuiltContent : IFeature
+    private sealed class BuiltContent(bool makesHeroes) : IFeature
     {
-        /// <summary>How heroes are made has tests of its own.</summary>
-        public void Boot(Stage stage) => stage.AddScene(ETarvoScene.CreateCharacter, _ => { });
+        public void Boot(Stage stage)
+        {
+            if (!makesHeroes) stage.AddScene(ETarvoScene.CreateCharacter, _ => { });
+        }
 
         public void Register(Container container, Step step) => container.RegisterInstance<IAssetBundleReader>(new Content());
     }

@@ -74,6 +74,7 @@ public sealed class LoginPanel : Component
         (_loginManualChanged, RandomLoginButton.Usable) = (false, false);
         NeedsLogin?.Invoke(null);
         _waiting = Run(AllowAnotherThrow());
+        Edit();
     }
 
     private IEnumerator<Wait> AllowAnotherThrow()

@@ -28,6 +28,7 @@ public sealed class MovementTests : IDisposable
     {
         _hero.MoveTo([new(0, 0), new(1, 0), new(2, 0), new(2, 1)]);
         Assert.Equal(MoverState.Walk, _hero.MoverState);
+        Assert.True(Assert.Single(_world.Client.Sound.Playing).Loops);
         List<MoverState> states = [MoverState.Walk];
         var time = 0.0;
         for (; _hero.MoverState != MoverState.Idle; time += Frame)
@@ -40,6 +41,7 @@ public sealed class MovementTests : IDisposable
         AssertStandsOn(new(2, 1), heading: 150);
         Assert.InRange(time, 3 * 1.3856f / 3, 3 * 1.3856f / 3 + 0.5); // three cells, and a turn of 60 degrees
         _world.Client.Turn();
+        Assert.Empty(_world.Client.Sound.Playing);
         Assert.Equal(0, _hero.CharacterAnimator!.Get("run"));
     }
 
