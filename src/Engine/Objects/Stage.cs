@@ -130,6 +130,8 @@ public sealed class Stage
     /// <summary>Tells how a scene is built. The builder runs each time the scene is loaded.</summary>
     public void AddScene(string name, Action<Stage> build) => _scenes[name] = build;
 
+    public bool HasScene(string name) => _scenes.ContainsKey(name);
+
     /// <summary>
     /// Asks for another scene. It comes at the end of the frame: all that is not persistent is destroyed, then the new
     /// objects are made. Of several requests in one frame the last one counts.

@@ -23,6 +23,9 @@ public sealed class World(TimeProvider clock, Action<string> log)
 
     public DateTimeOffset Now => clock.GetUtcNow();
 
+    /// <summary>As a clock on the player's wall shows it.</summary>
+    public DateTimeOffset LocalNow => clock.GetLocalNow();
+
     /// <summary>The characters in the world.</summary>
     public IReadOnlyCollection<Player> Players => _players.Values;
 

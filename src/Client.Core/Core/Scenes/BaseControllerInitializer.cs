@@ -17,9 +17,15 @@ public abstract class BaseControllerInitializer : Component, IControllerContaine
 
     public T? GetController<T>() where T : class => _controllers.OfType<T>().FirstOrDefault();
 
-    protected void AddControllers(Container container, ESceneKind kind)
+    /// <param name="scenes">An <see cref="ESceneKind"/> or an <see cref="ETarvoScene"/>.</param>
+    public void AddControllers(Container container, Enum scenes)
     {
-        foreach (var resolve in container.Resolve<ControllerLists>().Of(kind)) AddController(resolve(container));
+        foreach (var resolve in container.Resolve<ControllerLists>().Of(scenes))
+        {
+            // A feature that can't begin is missing in its scene, and keeps nobody else from it.
+            try { AddController(resolve(container)); }
+            catch (Exception error) { Stage.Log.Exception(error, $"Making a controller for {Stage.SceneName}"); }
+        }
     }
 
     protected override void OnStarted()

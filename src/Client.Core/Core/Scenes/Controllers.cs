@@ -14,10 +14,29 @@ public interface IControllerContainer
     T? GetController<T>() where T : class;
 }
 
-/// <summary>Is told by every new scene that its controllers are there.</summary>
+/// <summary>Leads the player from place to place, as the server says.</summary>
 public interface ISceneLoader
 {
+    /// <summary>Called by every new scene when its controllers are there.</summary>
     void SceneLoaded();
+
+    /// <summary>A place's packages are on their way.</summary>
+    bool IsBeingRendered => false;
+
+    /// <summary>A place begins to load.</summary>
+    event Action? OnStart { add { } remove { } }
+
+    /// <summary>A place stands, and the server knows it.</summary>
+    event Action? OnComplete { add { } remove { } }
+
+    /// <summary>The result of a fight has been read: the place that waits behind it may come.</summary>
+    void LoadDelayedLocation() { }
+
+    /// <summary>
+    /// Covers the window until the server sends a place. When it doesn't, the player is told, and <paramref name="gaveUp"/> lets
+    /// him try again.
+    /// </summary>
+    void AwaitLocation(Action gaveUp) { }
 }
 
 /// <summary>For a client without a world to load.</summary>
@@ -36,25 +55,33 @@ public enum ESceneKind
 }
 
 /// <summary>
-/// Controllers that live in every scene of a kind. Their features add them while they register:
+/// Controllers that live in every scene of a kind, or in one scene. Their features add them while they register:
 /// <code>container.RegisterController&lt;ChatWindowController&gt;(ESceneKind.PlayerLogged, order: 2);</code>
 /// </summary>
 public sealed class ControllerLists
 {
-    private readonly List<(ESceneKind Kind, int Order, Func<Container, IController> Resolve)> _all = [];
+    private readonly List<(Enum Scenes, int Order, Func<Container, IController> Resolve)> _all = [];
 
-    internal void Add(ESceneKind kind, int order, Func<Container, IController> resolve) => _all.Add((kind, order, resolve));
+    internal void Add(Enum scenes, int order, Func<Container, IController> resolve) => _all.Add((scenes, order, resolve));
 
-    internal IEnumerable<Func<Container, IController>> Of(ESceneKind kind) =>
-        _all.Where(entry => entry.Kind == kind).OrderBy(entry => entry.Order).Select(entry => entry.Resolve);
+    /// <param name="scenes">An <see cref="ESceneKind"/> or an <see cref="ETarvoScene"/>.</param>
+    public IEnumerable<Func<Container, IController>> Of(Enum scenes) =>
+        _all.Where(entry => entry.Scenes.Equals(scenes)).OrderBy(entry => entry.Order).Select(entry => entry.Resolve);
 }
 
 public static class ControllerRegistration
 {
     /// <summary>Registers a controller type and lets every scene of this kind have one; lower orders are made first.</summary>
-    public static Container RegisterController<T>(this Container container, ESceneKind kind, int order) where T : class, IController, new()
+    public static Container RegisterController<T>(this Container container, ESceneKind kind, int order) where T : class, IController, new() =>
+        container.Register<T>(kind, order);
+
+    /// <summary>The same for one scene.</summary>
+    public static Container RegisterController<T>(this Container container, ETarvoScene scene, int order = 0) where T : class, IController, new() =>
+        container.Register<T>(scene, order);
+
+    private static Container Register<T>(this Container container, Enum scenes, int order) where T : class, IController, new()
     {
-        container.Resolve<ControllerLists>().Add(kind, order, static container => container.Resolve<T>());
+        container.Resolve<ControllerLists>().Add(scenes, order, static container => container.Resolve<T>());
         return container.RegisterType<T>();
     }
 }

@@ -12,7 +12,7 @@ public sealed class StartList
 
     public void Add<T>(int order = 0) where T : class => _all.Add((order, container => container.Resolve<T>()));
 
-    internal void ResolveAll()
+    public void ResolveAll()
     {
         foreach (var (_, resolve) in _all.OrderBy(entry => entry.Order)) resolve(Container);
     }

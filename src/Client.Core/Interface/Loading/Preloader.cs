@@ -22,11 +22,22 @@ public sealed class Preloader
     /// <param name="hint">The key of a text; any hint without one.</param>
     public void Show(bool isNewScene, float initialProgress, string? hint = null)
     {
+        if (isNewScene && _shown.OrNull() is { HasGround: false } bar)
+        {
+            bar.Object.Destroy();
+            _shown = null;
+        }
         _shown = _shown.OrNull() ?? LoadingScreen.Build(Stage, isNewScene ? Picture : null, isNewScene ? hint ?? AnyHint() : null);
         _shown.Progress = initialProgress;
     }
 
     public void UpdateMainIndicator(float progress) => Show(isNewScene: true, progress);
+
+    /// <summary>Gets the picture behind it ready, so that it is there at once when it is needed.</summary>
+    public void Prepare() => _ = Picture;
+
+    /// <summary>The player sees nothing else.</summary>
+    public bool IsShown => _shown.IsAlive();
 
     /// <summary>All has loaded, and the place is being set up.</summary>
     public void Wait()

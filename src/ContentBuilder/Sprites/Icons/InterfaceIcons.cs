@@ -71,6 +71,7 @@ static class InterfaceIcons
         ["hero"] = Friend(info),
         ["ignore"] = new([.. beasts["ear"].Placed(32, 32, 60), Rod(Red, "M4 60 L60 4", 9)]),
         ["party"] = new([Rod(Wood, "M32 -2 V62", 5), Of(Teal, "M32 0 H62 L54 12 L62 24 H32 Z"), .. Bust(Bronze, 10, 43, 0.8f), .. Bust(Bronze, 32, 43, 0.8f), .. Bust(Bronze, 54, 43, 0.8f)]),
+        ["end talk"] = new([.. signs["chat"].Placed(30, 28, 60), .. signs["no"].Placed(46, 46, 34)]),
         ["crowd talk"] = new([.. signs["chat"].Placed(26, 24, 52), .. signs["chat"].Placed(48, 46, 34, 0, true)]),
         ["secret talk"] = new([.. signs["chat"].Placed(32, 28, 60), .. signs["lock"].Placed(48, 46, 32)]),
         ["clan talk"] = new([.. signs["chat"].Placed(32, 32, 62), .. towns["banner"].Placed(48, 44, 38)]),

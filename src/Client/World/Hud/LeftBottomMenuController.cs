@@ -1,0 +1,69 @@
+namespace Ostrel.Client.World;
+
+/// <summary>
+/// Leads from the menu's keys to their features (see <see cref="EMenuKey"/>), and lets the chat's key call when somebody speaks
+/// to the player while the chat is closed.
+/// </summary>
+public sealed class LeftBottomMenuController : IController, IDependent
+{
+    private const int MSG_PRIVATE = 2, MSG_TROOP = 12;
+
+    /// <summary>Where messages of the types 2 to 12 are read.</summary>
+    private static readonly EChatTab[] _tabs =
+    [
+        EChatTab.PRIVATE, EChatTab.COMBAT, EChatTab.CLAN, EChatTab.GENERAL, EChatTab.ALIANCE, EChatTab.GENERAL, EChatTab.GENERAL, EChatTab.TEAM,
+        EChatTab.GENERAL, EChatTab.FIND_GROUP, EChatTab.TROOP,
+    ];
+
+    private MessageListeners _listeners = null!;
+    private LeftBottomMenuScript? _menu;
+    private bool _chatIsOpen;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public Doors Doors { get; init; } = null!;
+
+    /// <summary>What the chat should show when it is opened next; 0 for whatever it showed last.</summary>
+    public EChatTab Tab { get; private set; }
+
+    public void OnInjected()
+    {
+        _listeners = new(Connection);
+        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
+        _menu = Stage.Location()?.LeftBottomMenuScript;
+        if (_menu is null) return;
+        _menu.ChatButtonClickedEvent += () => Enter(EMenuKey.Chat);
+        _menu.InventoryButtonClickedEvent += () => Enter(EMenuKey.Inventory);
+        _menu.SetupButtonClickedEvent += () => Enter(EMenuKey.Setup);
+        _menu.DailyQuestsButtonClickedEvent += () => Enter(EMenuKey.DailyQuests);
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    /// <summary>Whoever opens the chat's window says so.</summary>
+    public void OnChatWindowOpened()
+    {
+        _chatIsOpen = true;
+        _menu?.SetChatOpened(true);
+        _menu?.SetAnimatorActive(false);
+    }
+
+    public void OnChatWindowDestroyed()
+    {
+        (_chatIsOpen, Tab) = (false, 0);
+        if (_menu.IsAlive()) _menu.SetChatOpened(false);
+    }
+
+    /// <summary>Features are looked for at the click: other controllers of the scene may come later than this one.</summary>
+    private void Enter(EMenuKey key) => Doors.Open(key)();
+
+    private void ChatMessageReceived(ChatResponseMessage message)
+    {
+        if (_chatIsOpen || _menu is null) return;
+        var isForPlayer = message.Type is MSG_PRIVATE or MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
+        if (!isForPlayer) return;
+        Tab = message.Type - MSG_PRIVATE is >= 0 and var type && type < _tabs.Length ? _tabs[type] : EChatTab.GENERAL;
+        _menu.SetAnimatorActive(true);
+    }
+}

@@ -1,0 +1,61 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Keys of the menu in the lower left corner, for <see cref="Doors"/>.</summary>
+public enum EMenuKey { Chat = 1, Inventory, DailyQuests, Setup }
+
+/// <summary>Chat, bag, settings and tasks of the day, in every place of the world.</summary>
+public sealed class LeftBottomMenuScript : Component
+{
+    private const float Edge = 56, Margin = 9;
+
+    public Button ChatMenuButton { get; private set; } = null!;
+    public Button InventoryMenuButton { get; private set; } = null!;
+    public Button SetupMenuButton { get; private set; } = null!;
+    public Button DailyQuestsButton { get; private set; } = null!;
+    private MessageRings _chatButtonAnimator = null!;
+
+    public event Action? ChatButtonClickedEvent, InventoryButtonClickedEvent, SetupButtonClickedEvent, DailyQuestsButtonClickedEvent;
+
+    public static LeftBottomMenuScript Build(SceneObject canvas)
+    {
+        var skin = canvas.Skin();
+        var menu = canvas.Add("LeftBottomMenu").Add<LeftBottomMenuScript>();
+        menu.Rect().LowerLeft(skin.Space, skin.Space, Edge * 4 + skin.Gap * 3, Edge);
+        menu.ChatMenuButton = menu.Add("chat", 0);
+        menu.InventoryMenuButton = menu.Add("bag", 1);
+        menu.SetupMenuButton = menu.Add("gear", 2);
+        menu.DailyQuestsButton = menu.Add("scroll", 3);
+        menu._chatButtonAnimator = MessageRings.Build(menu.ChatMenuButton.Object);
+        return menu;
+    }
+
+    public void Show() => Object.Active = true;
+    public void Hide() => Object.Active = false;
+
+    /// <summary>The chat's key shows what it would do now.</summary>
+    public void SetChatOpened(bool opened) => ChatMenuButton.Object.Child("Icon")!.Get<Picture>()!.Sprite = this.Skin().Icon(opened ? "end talk" : "chat");
+
+    /// <summary>A message waits.</summary>
+    public void SetAnimatorActive(bool active) => _chatButtonAnimator.Object.Active = active;
+
+    /// <summary>For the first steps of a newcomer. The settings can always be reached.</summary>
+    public void DisableChatAndInventory() => ChatMenuButton.Usable = InventoryMenuButton.Usable = DailyQuestsButton.Usable = false;
+
+    protected override void OnStarted()
+    {
+        ChatMenuButton.Clicked += () => ChatButtonClickedEvent?.Invoke();
+        InventoryMenuButton.Clicked += () => InventoryButtonClickedEvent?.Invoke();
+        SetupMenuButton.Clicked += () => SetupButtonClickedEvent?.Invoke();
+        DailyQuestsButton.Clicked += () => DailyQuestsButtonClickedEvent?.Invoke();
+    }
+
+    private Button Add(string icon, int place)
+    {
+        var key = Object.PictureKey(this.Skin().Icon(icon), Margin, icon);
+        key.Rect().LowerLeft((Edge + this.Skin().Gap) * place, 0, Edge, Edge);
+        return key;
+    }
+}

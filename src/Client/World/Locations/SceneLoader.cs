@@ -1,0 +1,158 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>
+/// Turns each place that the server sends into a scene. Meanwhile all other messages wait, so that none meets half a place.
+/// A place that can't be shown ends in the fatal-error scene, whose key leads back to the town.
+/// </summary>
+public sealed class SceneLoader : ISceneLoader, IDependent
+{
+    private const float InchToCm = 2.54f, CentimetresToDrag = 0.6f, LeastDrag = 10;
+    private const double SecondsOfSilence = 20, SecondsToAppear = 10;
+
+    private ETarvoScene? _currentScene;
+    private LocationMap? _currentLocationMap;
+    private LocationResponseMessage? _delayedMessage;
+    private Routine? _silence;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public PlayerLists Players { get; init; } = null!;
+    [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
+    [Dependency] public Preloader Preloader { get; init; } = null!;
+    [Dependency] public ResourceStrings Texts { get; init; } = null!;
+
+    public event Action? OnStart, OnComplete;
+
+    public bool IsBeingRendered { get; private set; }
+
+    public void OnInjected()
+    {
+        new MessageListeners(Connection).On<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
+        Connection.ConnectEvent += (_, _) => Preloader.Prepare();
+    }
+
+    public void LoadDelayedLocation()
+    {
+        if (_delayedMessage is { } message) Load(message);
+    }
+
+    public void AwaitLocation(Action gaveUp)
+    {
+        Preloader.Show(isNewScene: false, initialProgress: 0);
+        _silence?.Stop();
+        _silence = Stage.Prefabs().Run(GiveUp(Stage.SceneName, gaveUp));
+    }
+
+    public void SceneLoaded()
+    {
+        var (scene, map) = (_currentScene, _currentLocationMap);
+        (_currentScene, _currentLocationMap) = (null, null);
+        if (scene is { } expected && map is not null && Scenes.IsCurrentScene(expected)) Guard(() => LoadPackages(expected, map));
+        if (Stage.Optional<PointerSystem>() is { } pointer)
+            pointer.DragThreshold = MathF.Max(LeastDrag, MathF.Truncate(Stage.Service<Engine.Input.IScreen>().Density * CentimetresToDrag / InchToCm));
+    }
+
+    private void OnMapResponse(LocationResponseMessage message)
+    {
+        Players.PlayersOnLocation.Clear();
+        if (message.Delayed) _delayedMessage = message;
+        else Load(message);
+    }
+
+    private void Load(LocationResponseMessage message)
+    {
+        _delayedMessage = null;
+        _silence?.Stop();
+        Guard(() => LoadMap(LocationMapBuilder.Build(message.LocationXml, Stage.Log)));
+    }
+
+    private void LoadMap(LocationMap map)
+    {
+        Preloader.Show(isNewScene: false, initialProgress: 0);
+        var scene = SceneOfMap.Find(map.MapType, map.MapId);
+        if (!Scenes.HasScene(scene)) throw new InvalidMapException($"There is no scene for map {map.MapId}");
+        Connection.DispatchingEnabled = false;
+        if (scene == ETarvoScene.CombatLocation) UserData.PrepareToNewCombat();
+        (_currentScene, _currentLocationMap) = (scene, map);
+        Scenes.LoadScene(scene);
+    }
+
+    private void LoadPackages(ETarvoScene scene, LocationMap map)
+    {
+        // These share the scene of all towns, and bring a feature of their own.
+        if (scene is ETarvoScene.ClanList or ETarvoScene.Mine or ETarvoScene.ArtWorkshop or ETarvoScene.Assassinations)
+            Stage.Find<BaseControllerInitializer>()!.AddControllers(Stage.Container(), scene);
+        IsBeingRendered = true;
+        OnStart?.Invoke();
+        Preloader.Show(isNewScene: true, initialProgress: 0);
+        Stage.Resolve<AssetLoader>().LoadAssets(
+            Place.GetAssetDataToLoad(map), Preloader.UpdateMainIndicator, results => Guard(() => OnAssetsLoaded(results)), EPriority.NORMAL);
+    }
+
+    private void OnAssetsLoaded(AssetLoadResults results)
+    {
+        Place.AssetDataLoaded(results);
+        LocalizeCaptions();
+        Connection.DispatchingEnabled = true;
+        if (results.IsEmpty()) throw new InvalidMapException("Nothing of the place could be loaded");
+        Connection.SendRequest(new MapLoadedRequest());
+        Preloader.Wait();
+        if (Place.AfterLocationLoaded()) Stage.Prefabs().Run(ShowPlace(Place));
+        else Finish();
+    }
+
+    private IEnumerator<Wait> ShowPlace(ILocationLoadController place)
+    {
+        var limit = Stage.Time.RealNow + SecondsToAppear;
+        while (!place.IsSeen && Stage.Time.RealNow < limit) yield return Wait.Frame;
+        Preloader.Close();
+        Finish();
+    }
+
+    private void Finish()
+    {
+        IsBeingRendered = false;
+        OnComplete?.Invoke();
+    }
+
+    private ILocationLoadController Place =>
+        Stage.ResolveController<ILocationLoadController>() ?? throw new InvalidMapException($"Nobody builds places in {Stage.SceneName}");
+
+    /// <summary>Names that stand in the scene: each is an object under a canvas of this name, and is called like its text.</summary>
+    private void LocalizeCaptions()
+    {
+        const string canvas = "cityTextCanvas";
+        while (Stage.Find(canvas) is { } captions)
+        {
+            foreach (var caption in captions.Children)
+                if (Texts.IsKeyPresent($"lc.{caption.Name}") && caption.GetInTree<Label>(alsoInactive: true) is { } label) label.Text = Texts.GetString($"lc.{caption.Name}");
+            captions.Name = $"{canvas}_translated";
+        }
+    }
+
+    private IEnumerator<Wait> GiveUp(string scene, Action gaveUp)
+    {
+        yield return Wait.RealSeconds(SecondsOfSilence);
+        if (Stage.SceneName != scene) yield break;
+        Preloader.Close();
+        Stage.ShowErrorNotification("messages.errors.place.silence");
+        gaveUp();
+    }
+
+    private void Guard(Action step)
+    {
+        try { step(); }
+        catch (Exception error)
+        {
+            Stage.Log.Exception(error, "Loading a place");
+            (IsBeingRendered, Connection.DispatchingEnabled) = (false, true);
+            Preloader.Close();
+            // Whoever missed a package may have gone there already, and has said more.
+            if (!Scenes.IsSceneLoadingInProcess) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, error.Message);
+        }
+    }
+}

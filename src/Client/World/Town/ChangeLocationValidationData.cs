@@ -1,0 +1,8 @@
+namespace Ostrel.Client.World;
+
+/// <summary>Asks whether the player may leave for another place. Whoever listens may forbid it.</summary>
+public sealed class ChangeLocationValidationData(int locationId)
+{
+    public int LocationId => locationId;
+    public bool IsValid { get; set; } = true;
+}

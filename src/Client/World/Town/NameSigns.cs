@@ -1,0 +1,69 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>The names of all that answers in a place. Each is shown while the pointer is on its thing.</summary>
+public sealed class NameSigns : Component
+{
+    private const int Order = 1; // below the scene's own canvas
+    private const float Height = 34, SideRoom = 20;
+
+    /// <summary>Where names stand on things that the place knows by itself.</summary>
+    public IReadOnlyList<Caption> Captions { get; set; } = [];
+
+    public static NameSigns Build(Stage stage, IReadOnlyList<Caption> captions)
+    {
+        var canvas = Canvas.Create(stage, "cityTextCanvas", Order);
+        canvas.TakesInput = false;
+        var signs = canvas.Object.Add<NameSigns>();
+        signs.Captions = captions;
+        return signs;
+    }
+
+    /// <param name="text">The name; a place may have a better one.</param>
+    public void Add(SceneObject thing, string? text)
+    {
+        var caption = Captions.FirstOrDefault(caption => caption.Thing == thing.Name);
+        var plate = Object.Surface("sign", caption.Name ?? thing.Name);
+        var label = plate.Write(text ?? "", this.Skin().Heading.At(19), AlignX.Middle);
+        label.Rect().Fill();
+        foreach (var side in (float[])[0, 1]) plate.Show(this.Skin()["stone-bronze"], "Stone").Rect().At(new(side, 0.5f), new(side == 0 ? 5 : -5, 0), 10, 10);
+        plate.Active = false;
+        var sign = thing.Add<NameSign>();
+        (sign.Plate, sign.Label, sign.At) = (plate, label, caption.Name is null ? null : caption.At);
+    }
+
+    /// <summary>Shows the name of its thing.</summary>
+    private sealed class NameSign : Component, IHoverHandler
+    {
+        public SceneObject Plate { get; set; } = null!;
+        public Label Label { get; set; } = null!;
+        public Vector3? At { get; set; }
+
+        public void OnEnter(PointerEvent e)
+        {
+            if (Label.Text == "" || Camera.Main(Stage) is not { } camera) return;
+            Plate.Active = true;
+            var width = Label.OwnSize.X + SideRoom * 2;
+            Plate.Rect().At(new(0.5f), Vector2.Zero, width, Height);
+            var (at, half) = (camera.ToScreen(At ?? Above()), width / 2 * Plate.Place.Scale.X);
+            Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), at.Y, 0);
+        }
+
+        public void OnLeave(PointerEvent e) => Plate.Active = false;
+
+        protected override void OnDisabled()
+        {
+            if (Plate.IsAlive()) Plate.Active = false;
+        }
+
+        private Vector3 Above()
+        {
+            if (Object.GetInTree<Collider>() is not { } body) return Place.Position;
+            var (low, high) = body.Bounds;
+            return body.Place.ToWorld(new Vector3((low.X + high.X) / 2, high.Y * 1.1f, (low.Z + high.Z) / 2));
+        }
+    }
+}

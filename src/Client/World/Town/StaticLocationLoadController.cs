@@ -1,0 +1,178 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>
+/// Builds towns, their rooms and all other places where one only looks around, and lets everything in them answer. What the
+/// features of a place do stands in <see cref="Doors"/>.
+/// </summary>
+public sealed class StaticLocationLoadController : ILocationLoadController, IDependent
+{
+    private const int Windford = 2, Underground = 1000, OuterWorld = 1002, HighestForUnderground = 14, HighestWithoutWorld = 5;
+
+    private IReadOnlyList<SceneObjectInfo> _sceneObjectInfos = [];
+    private IBottomPanel? _bottomPanel;
+    private MessageListeners _listeners = null!;
+    private NameSigns? _signs;
+    private bool _linkActivated;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public ISceneLoader Loader { get; init; } = null!;
+    [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
+    [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+    [Dependency] public ResourceStrings Texts { get; init; } = null!;
+    [Dependency] public Doors Doors { get; init; } = null!;
+
+    /// <summary>Asked before the player leaves for another place.</summary>
+    public event Action<ChangeLocationValidationData>? ChangeLocationEvent;
+
+    public void OnInjected()
+    {
+        _listeners = new(Connection);
+        _listeners.On<NpcInfoResponseMessage>(GET_NPC_INFO_RESPONSE, UserData.AddNpcInfo);
+        _bottomPanel = Stage.Find<IBottomPanel>();
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    public IReadOnlyList<AssetData> GetAssetDataToLoad(LocationMap map)
+    {
+        foreach (var element in map.MapElements)
+            if (element.IsTarvoElement) element.Path = StringUtils.NormalizeAssetName(element.Path!);
+        _sceneObjectInfos = map.SceneObjects;
+        return [.. map.MapElements.Where(element => element is { IsTarvoElement: true, Fighter: 0 }).Select(element => new AssetData(element.Path!, EAssetType.SceneObject))];
+    }
+
+    public void AssetDataLoaded(AssetLoadResults results)
+    {
+        var places = results.Assets.Select(asset => asset.GetMainAsset<PlaceData>()).OfType<PlaceData>().ToArray();
+        foreach (var place in places) Townsfolk.Build(PlaceBuilder.Build(Stage, place), place.Stands);
+        _signs = NameSigns.Build(Stage, [.. places.SelectMany(place => place.Captions)]);
+        RegisterInteractionHandlers();
+    }
+
+    public bool AfterLocationLoaded() => true;
+
+    public bool IsSeen => Stage.Optional<ISpace>() is null || Stage.Find<PlaceDrawer>() is not { IsReady: false } && Stage.Find<Townsfolk>() is not { IsReady: false };
+
+    private void RegisterInteractionHandlers()
+    {
+        foreach (var info in _sceneObjectInfos)
+            if (FindInteractionObject(info) is { } answers && ActionOf(info) is { } action) answers(action);
+    }
+
+    /// <summary>Gives what takes the action of a click; null when the place has no such thing.</summary>
+    private Action<Action>? FindInteractionObject(SceneObjectInfo info)
+    {
+        switch (info.InteractionType)
+        {
+            case EInteractionType.SceneButton when Stage.Find(info.SceneObjectName ?? "")?.Get<Button>() is { } button:
+                return action => button.Clicked += action;
+            case EInteractionType.Collider when Stage.Find(info.SceneObjectName ?? "") is { } thing:
+                _signs?.Add(thing, info.Text is null ? null : Texts.GetString(info.Text));
+                return action => thing.Need<ColliderNotifyObject>().NotifyEvent += action;
+            case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
+                var type = info.InteractionType == EInteractionType.BottomPanelButton ? EBottomPanelButtonType.General : EBottomPanelButtonType.Return;
+                var key = _bottomPanel.AddButton(type, Atlases.GetBottomPanelSprite(info.AtlasType, info.SpriteName),
+                    info.Text is null ? null : Texts.GetString(info.Text), info.ObjectType, info.HintId ?? HintOf(info.ObjectType));
+                return action => key.Clicked += action;
+            default:
+                return null;
+        }
+    }
+
+    private Action? ActionOf(SceneObjectInfo info)
+    {
+        switch (info.ObjectType)
+        {
+            case EObjectType.Npc:
+                RequestNpcDetail(info.Id);
+                return () => Talk(info.Id);
+            case EObjectType.Link:
+                return () => Follow(info.Id);
+            case EObjectType.LeaveTown:
+                return () => Leave(info.Id);
+            case EObjectType.Custom or EObjectType.ArtCreate or EObjectType.ArtUpdate or EObjectType.ArtReshoe:
+            case var other when !Enum.IsDefined(other):
+                Stage.Log.Error("Invalid scene object type");
+                return null;
+            default:
+                return Doors.Open(info.ObjectType);
+        }
+    }
+
+    /// <summary>Everybody is asked for once. Who was to speak first after a journey does so now.</summary>
+    private void RequestNpcDetail(int npcId)
+    {
+        if (UserData.GetNpcInfo(npcId) is null)
+        {
+            UserData.AddNpcInfo(new() { NpcId = npcId });
+            Connection.SendRequest(new GetNpcDetailRequest(npcId));
+        }
+        if (UserData.NpcIdForOpenOnLocationLoad != npcId) return;
+        UserData.NpcIdForOpenOnLocationLoad = null;
+        Talk(npcId);
+    }
+
+    private void Talk(int npcId) => Connection.SendRequest(new QuestDialogRequest(npcId));
+
+    private void Follow(int mapId)
+    {
+        if (!CheckChangeLocationEvent(mapId)) return;
+        if (!Scenes.HasScene(SceneOfMap.Find(MapTypes.STATIC, mapId))) Doors.SayClosed();
+        else Depart(new ChangeMapRequest(mapId));
+    }
+
+    private void Leave(int exitId)
+    {
+        if (!CheckChangeLocationEvent(exitId)) return;
+        var level = UserData.UserInfo?.Level ?? 0;
+        if (UserData.CurrentLocationId == Windford && exitId == Underground && level > HighestForUnderground) Stage.ShowErrorNotification("messages.underground.level");
+        else if (UserData.CurrentLocationId == Windford && exitId == OuterWorld && level <= HighestWithoutWorld) Stage.ShowErrorNotification("messages.outworld.level");
+        else if (!Scenes.HasScene(ETarvoScene.GlobalMapLocation)) Doors.SayClosed();
+        else Depart(new LeaveTownRequest(exitId));
+    }
+
+    /// <summary>Once: a second click means the same journey.</summary>
+    private void Depart(BaseRequest request)
+    {
+        if (_linkActivated) return;
+        _linkActivated = true;
+        Connection.SendRequest(request);
+        Loader.AwaitLocation(gaveUp: () => _linkActivated = false);
+    }
+
+    private bool CheckChangeLocationEvent(int id)
+    {
+        var question = new ChangeLocationValidationData(id);
+        ChangeLocationEvent?.Invoke(question);
+        return question.IsValid;
+    }
+
+    /// <summary>Explains a button of the panel when its place does not.</summary>
+    private static int? HintOf(EObjectType type) => type switch
+    {
+        EObjectType.Npc => 24,
+        EObjectType.Link => 19,
+        EObjectType.Shop => 25,
+        EObjectType.RepairAllThings => 22,
+        EObjectType.RepairWornThings => 23,
+        EObjectType.MarketBuy => 16,
+        EObjectType.MarketSell => 17,
+        EObjectType.MagicBuy => 26,
+        EObjectType.MarketOwnOffers => 18,
+        EObjectType.PersonalStorageGet => 29,
+        EObjectType.PersonalStoragePut => 28,
+        EObjectType.ArtCreate => 61,
+        EObjectType.ArtUpdate => 62,
+        EObjectType.ArtReshoe => 63,
+        EObjectType.TournamentRegistration => 66,
+        EObjectType.AltarOfLifeCleaning => 67,
+        EObjectType.AltarOfDeathOffence => 68,
+        _ => null,
+    };
+}

@@ -1,0 +1,30 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>The scene of all places where one only looks around. The place itself comes in packages.</summary>
+public static class StaticLocationScene
+{
+    public static void Build(Stage stage)
+    {
+        stage.Create(BaseControllerInitializer.ObjectName).Add<StaticLocationControllerInitializer>();
+        var canvas = Canvas.Create(stage, "Canvas", order: 10);
+        canvas.Object.Shade("edges", 0.42f).Fill();
+        var view = canvas.Object.Add<StaticLocationView>();
+        view.MainCanvas = canvas;
+        TopPanelView.Build(canvas.Object);
+        view.LeftBottomMenuScript = LeftBottomMenuScript.Build(canvas.Object);
+        BottomPanel.Build(canvas.Object);
+    }
+}
+
+/// <summary>Adds what only such places have. Features register theirs with <see cref="ETarvoScene.StaticLocation"/>.</summary>
+public sealed class StaticLocationControllerInitializer : BaseNonCombatLocationControllerInitializer
+{
+    protected override void Init(Container container)
+    {
+        base.Init(container);
+        AddControllers(container, ETarvoScene.StaticLocation);
+    }
+}

@@ -1,0 +1,36 @@
+using Ostrel.Engine.Space;
+
+namespace Ostrel.Client.World;
+
+/// <summary>The people who stand in a place. They come after it, each to the spot that the place keeps for him.</summary>
+public sealed class Townsfolk : Component
+{
+    private readonly Dictionary<string, SceneObject> _spots = [];
+
+    /// <summary>Everybody is there, but for those whom nobody could find.</summary>
+    public bool IsReady { get; private set; }
+
+    public static Townsfolk Build(SceneObject place, IReadOnlyList<Stand> stands)
+    {
+        var folk = place.Add<Townsfolk>();
+        foreach (var stand in stands.Where(stand => stand.Name != ""))
+        {
+            var spot = folk._spots[stand.Name] = place.Add(stand.Name);
+            (spot.Place.LocalPosition, spot.Place.LocalDegrees, spot.Place.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(stand.Size));
+        }
+        return folk;
+    }
+
+    protected override void OnStarted() => this.Resolve<AssetLoader>().LoadAssets(
+        [.. _spots.Keys.Select(name => new AssetData($"bots/{name}.assetbundle", EAssetType.Character))], EPriority.HIGH, Arrive);
+
+    private void Arrive(AssetLoadResults results)
+    {
+        IsReady = true;
+        foreach (var (asset, spot) in results.Assets.Zip(_spots.Values))
+        {
+            if (asset.GetMainAsset<FigureData>() is not { } figure) continue;
+            FigureBuilder.Build(Stage, figure, spot).Add<SoftShadow>();
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Ostrel.Client;
+using Ostrel.Protocol;
+
+namespace Ostrel.Tests;
+
+/// <summary>Signs in with a new device, makes a hero and enters the world with him, as the first screens do for a player.</summary>
+public sealed class Newcomer
+{
+    private readonly INetworkConnection _connection;
+    private readonly string _device = Guid.NewGuid().ToString(), _name;
+    private string? _key;
+
+    private Newcomer(INetworkConnection connection, string name) => (_connection, _name) = (connection, name);
+
+    /// <summary>He arrives as soon as both sides have been turned a few times.</summary>
+    public static void Enter(INetworkConnection connection, string name = "Ratibor")
+    {
+        var newcomer = new Newcomer(connection, name);
+        connection.AddMessageListener(SOCIAL_AUTHORIZATION_RESPONSE, newcomer.OnSignedIn);
+        connection.AddMessageListener(CREATE_CHARACTER_RESPONCE, newcomer.OnHeroMade);
+        connection.ConnectEvent += newcomer.OnConnected;
+        connection.Connect();
+    }
+
+    private void OnConnected(bool success, string? message) =>
+        Send(CLIENT_SOCIAL_AUTHORIZATION_REQUEST, new ClientSocialAuthorizationRequestMessage((int)ESocialNetwork.ANDROID_DEVICE, _device, "", _device));
+
+    private void OnSignedIn(object? message)
+    {
+        _key = ((BooleanStringMessage)message!).Message;
+        Send(CREATE_CHARACTER_REQUEST, new CreateCharacterRequestMessage((int)ERaces.RACE_HUMAN, _name, (int)EGender.MALE, (int)ERPGClass.MAGE, _key, _device));
+    }
+
+    private void OnHeroMade(object? message) => Send(LOGIN_REQUEST, new LoginRequestMessage(_key, _device, ((BooleanStringIntegerMessage)message!).Value!.Value));
+
+    private void Send(short id, object message) => _connection.SendRequest(new Request(id, message));
+
+    private sealed class Request(short id, object message) : BaseRequest(id)
+    {
+        public override object GenerateMessage() => message;
+    }
+}
