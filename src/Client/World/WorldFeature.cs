@@ -1,9 +1,16 @@
+using Ostrel.Client.Interface;
+
 namespace Ostrel.Client.World;
 
 /// <summary>Places, and the way from one to another.</summary>
 public sealed class WorldFeature : IFeature
 {
-    public void Boot(Stage stage) => stage.AddScene(ETarvoScene.StaticLocation, StaticLocationScene.Build);
+    public void Boot(Stage stage)
+    {
+        stage.AddScene(ETarvoScene.StaticLocation, StaticLocationScene.Build);
+        stage.AddPersistent<HotkeyDispatcher>();
+        stage.Prefabs().Add(HotkeysDialog.Build);
+    }
 
     public void Register(Container container, Step step)
     {

@@ -24,10 +24,10 @@ public sealed class LeftBottomMenuScript : Component
         var skin = canvas.Skin();
         var menu = canvas.Add("LeftBottomMenu").Add<LeftBottomMenuScript>();
         menu.Rect().LowerLeft(skin.Space, skin.Space, Edge * 4 + skin.Gap * 3, Edge);
-        menu.ChatMenuButton = menu.Add("chat", 0);
-        menu.InventoryMenuButton = menu.Add("bag", 1);
+        menu.ChatMenuButton = menu.Add("chat", 0).OnKey(EHotkeyActions.Chat);
+        menu.InventoryMenuButton = menu.Add("bag", 1).OnKey(EHotkeyActions.Inventory);
         menu.SetupMenuButton = menu.Add("gear", 2);
-        menu.DailyQuestsButton = menu.Add("scroll", 3);
+        menu.DailyQuestsButton = menu.Add("scroll", 3).OnKey(EHotkeyActions.DailyTasks);
         menu._chatButtonAnimator = MessageRings.Build(menu.ChatMenuButton.Object);
         return menu;
     }
