@@ -36,8 +36,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
     private static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder)
     {
         var world = new World(TimeProvider.System, log.Info);
-        world.Add(new SessionPart());
-        var signIn = world.AddEntry(Tables.Read(), Path.Combine(dataFolder, "world.json"));
+        var signIn = world.AddAll(Path.Combine(dataFolder, "world.json"));
         var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), _feedbackKey);
         return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
     }

@@ -15,6 +15,9 @@ public abstract class GalleryScene
     /// <summary>Whether a place of the world is to be seen. Its pictures are then taken in a window, which takes longer.</summary>
     public virtual bool HasWorld => false;
 
+    /// <summary>The world that it talks to; null for a small one that lets everybody in and knows some prices.</summary>
+    public virtual WorldBeside? MakeWorld() => null;
+
     /// <summary>Makes the objects, as the game would.</summary>
     public abstract void Build(GalleryStage on);
 

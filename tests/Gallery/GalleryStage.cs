@@ -14,13 +14,13 @@ public sealed class GalleryStage : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("ostrel-gallery-").FullName;
     private readonly Dictionary<string, SpriteSheet> _sheets = [];
-    private readonly WorldBeside _beside = new(_ => new SessionPart(), _ => new OpenDoor(), _ => new PricesPart(Tables.Read()));
+    private readonly WorldBeside _beside;
     private Routine? _steps;
     private bool _hasTables;
 
-    public GalleryStage(Stage stage, ISurface surface, bool russian)
+    public GalleryStage(Stage stage, ISurface surface, bool russian, WorldBeside? beside = null)
     {
-        (Stage, Russian) = (stage, russian);
+        (Stage, Russian, _beside) = (stage, russian, beside ?? new(_ => new SessionPart(), _ => new OpenDoor(), _ => new PricesPart(Tables.Read())));
         var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
         Hand = screen as SoftScreen;
         Stage.Provide(surface);
@@ -64,6 +64,14 @@ public sealed class GalleryStage : IDisposable
         yield return Wait.Until(() => World.Players.Count > 0);
     }
 
+    /// <summary>Until the next place stands.</summary>
+    public Wait Arrival()
+    {
+        var arrived = false;
+        Get<ISceneLoader>().OnComplete += () => arrived = true;
+        return Wait.Until(() => arrived);
+    }
+
     /// <summary>A place of the world, where there is a window to see it in. A canvas without a ground lies over it.</summary>
     public void AddPlace(string name) => Stage.Create("Backdrop").Add<Backdrop>().Name = name;
 
@@ -89,8 +97,8 @@ public sealed class GalleryStage : IDisposable
     /// <summary>For words that only the gallery says. All others come from the game's texts.</summary>
     public string Say(string english, string russian) => Russian ? russian : english;
 
-    /// <summary>Begins the steps of a scene that was built here.</summary>
-    public void Play(GalleryScene scene) => _steps = Stage.Create("Steps").Add<Player>().Run(scene.Steps(this));
+    /// <summary>Begins the steps of a scene that was built here. They may lead to others.</summary>
+    public void Play(GalleryScene scene) => _steps = Stage.AddPersistent<Player>().Run(scene.Steps(this));
 
     public void Dispose()
     {
@@ -104,6 +112,7 @@ public sealed class GalleryStage : IDisposable
         var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
         Stage.Provide(new DependencyContainer(Stage, settings, new GalleryProgram(Russian), [.. features, new GalleryFeature(), _beside]));
         foreach (var feature in Stage.Service<DependencyContainer>().Features) feature.Boot(Stage);
+        Get<StartList>().ResolveAll();
         Get<GameSettings>().Initialize();
         Get<ResourceStrings>().InitializeInlineStringResources();
         Get<ResourceStrings>().InitializeExternalStringResources(() => { });

@@ -34,7 +34,7 @@ public static class Pictures
         };
         var stage = new Stage(log);
         using ICamera camera = scene.HasWorld ? new WindowCamera(stage, width, height) : new SoftCamera(stage, width, height);
-        using var on = new GalleryStage(stage, camera.Surface, russian);
+        using var on = new GalleryStage(stage, camera.Surface, russian, scene.MakeWorld());
         scene.Build(on);
         on.Play(scene);
         var watch = Stopwatch.StartNew();

@@ -27,7 +27,7 @@ static void GameWindowOf(GalleryScene scene, bool russian)
     log.Written += entry => Console.Error.WriteLine($"{entry.Kind}: {entry.Message}\n{entry.Stack}");
     var stage = new Stage(log);
     using var loop = new GameLoop(stage, scene.Name);
-    using var on = new GalleryStage(stage, loop.Surface, russian);
+    using var on = new GalleryStage(stage, loop.Surface, russian, scene.MakeWorld());
     scene.Build(on);
     on.Play(scene);
     loop.Run();

@@ -29,12 +29,12 @@ public sealed class Place
     public void Stand(string who, float x, float z, float heading, float size = 1) =>
         Stands.Add(new(who, Ground?.At(x, z) ?? new(x, 0, z), heading, size));
 
-    /// <summary>Writes a name across the upper half of a finished model.</summary>
+    /// <summary>Writes a name across the middle of a finished model.</summary>
     public void Captioned(Model m, string key)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var corner in m.Corners) (low, high) = (Vector3.Min(low, corner.Position), Vector3.Max(high, corner.Position));
-        Captions.Add(new(key, m.Name, new((low.X + high.X) / 2, low.Y + (high.Y - low.Y) * 0.62f, high.Z)));
+        Captions.Add(new(key, m.Name, new((low.X + high.X) / 2, low.Y + (high.Y - low.Y) * 0.5f, high.Z)));
     }
 
     /// <summary>A light at a spot given in the model's present frame.</summary>

@@ -19,7 +19,7 @@ public static class TownScene
         new("magic_tower", "magic_tower", -5.5f, -17f, 4.5f, 8, MagicTower.Build),
         new("storehouse", "storehouse", 24.5f, -13f, 6.5f, -30, Storehouse.Build, 0.8f),
         new("undergroundGate_l", "cellar_stairs", -21.5f, -15f, 6.5f, 24, UndergroundGate.Build, 2.6f),
-        new("town_gate", "windford_gate", 5.2f, -24.5f, 5.5f, -5, TownGate.Build),
+        new("town_gate", "ostrel", 5.2f, -24.5f, 5.5f, -5, TownGate.Build),
         new("hall_of_banners", "hall_of_banners", 15.8f, -18.2f, 5.2f, -16, BannerHall.Build, 0.9f),
         new("complaints_window", "complaints_window", -3.1f, 6.7f, 1.6f, 8, SmallWorks.ComplaintsWindow),
         new("heap", "heap", 25.6f, -2.4f, 4.6f, -34, SmallWorks.Heap, 0.5f),
@@ -30,7 +30,7 @@ public static class TownScene
     static readonly (string Who, float X, float Z, float Heading)[] People =
     [
         ("tuppence", 8.4f, 5.6f, -25), ("veda", -4.2f, -10.4f, 20), ("iskra", 4.6f, -14.5f, 5), ("ribb", -16.6f, -8.6f, 15), ("dobrush", -8.6f, 5.0f, 25),
-        ("hummock", 20.5f, -6.5f, -25), ("alda", 0.6f, 4.8f, 60), ("pip", 2.5f, 5.2f, -50), ("grom", 2.0f, -4.6f, 15), ("", -1.2f, 1.6f, 0), ("", 3.6f, 0.6f, -10),
+        ("hummock", 21.5f, -5.7f, -25), ("alda", 0.6f, 4.8f, 60), ("pip", 2.5f, 5.2f, -50), ("grom", 2.0f, -4.6f, 15), ("", -1.2f, 1.6f, 0), ("", 3.6f, 0.6f, -10),
     ];
 
     static readonly Vector2[][] Roads =
