@@ -1,16 +1,16 @@
+using Ostrel.Client.Interface;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
 /// <summary>Lets a key click the button that it stands on: <c>button.OnKey(EHotkeyActions.Inventory)</c>.</summary>
-public sealed class HotkeyHandler : Component
+public sealed class HotkeyHandler : Component, IHotkeyOwner
 {
     public EHotkeyActions Action { get; set; }
     public Button HandleButton { get; set; } = null!;
 
     private HotkeyDispatcher Dispatcher => this.Resolve<HotkeyDispatcher>();
 
-    /// <summary>As it is printed on the key; null when the action has none.</summary>
     public string? KeyName => Dispatcher.GetKeyCodeByAction(Action) is { } key ? Stage.LabelOf(key) : null;
 
     /// <summary>Clicks the button, if the player could do so: what a window covers does not answer. Tells whether it did.</summary>

@@ -24,10 +24,10 @@ public sealed class LeftBottomMenuScript : Component
         var skin = canvas.Skin();
         var menu = canvas.Add("LeftBottomMenu").Add<LeftBottomMenuScript>();
         menu.Rect().LowerLeft(skin.Space, skin.Space, Edge * 4 + skin.Gap * 3, Edge);
-        menu.ChatMenuButton = menu.Add("chat", 0).OnKey(EHotkeyActions.Chat);
-        menu.InventoryMenuButton = menu.Add("bag", 1).OnKey(EHotkeyActions.Inventory);
+        menu.ChatMenuButton = menu.Add("chat", 0, hint: 1).OnKey(EHotkeyActions.Chat);
+        menu.InventoryMenuButton = menu.Add("bag", 1, hint: 2).OnKey(EHotkeyActions.Inventory);
         menu.SetupMenuButton = menu.Add("gear", 2);
-        menu.DailyQuestsButton = menu.Add("scroll", 3).OnKey(EHotkeyActions.DailyTasks);
+        menu.DailyQuestsButton = menu.Add("scroll", 3, hint: 3).OnKey(EHotkeyActions.DailyTasks);
         menu._chatButtonAnimator = MessageRings.Build(menu.ChatMenuButton.Object);
         return menu;
     }
@@ -52,9 +52,10 @@ public sealed class LeftBottomMenuScript : Component
         DailyQuestsButton.Clicked += () => DailyQuestsButtonClickedEvent?.Invoke();
     }
 
-    private Button Add(string icon, int place)
+    private Button Add(string icon, int place, int hint = 0)
     {
         var key = Object.PictureKey(this.Skin().Icon(icon), Margin, icon);
+        if (hint > 0) HintManager.InitHint(key.Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
         key.Rect().LowerLeft((Edge + this.Skin().Gap) * place, 0, Edge, Edge);
         return key;
     }

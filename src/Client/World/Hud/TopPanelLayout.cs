@@ -38,15 +38,25 @@ public sealed record TopPanelLayout(
 
         var experience = panel.Bar(Liquid.Green, thin: true, name: "Exp");
         experience.Rect().UpperLeft(Left, 100, Width, 8);
+        Explain(experience.Object, EHintType.EXP_BAR, 3);
+        Explain(round, EHintType.TOPPANEL, 5);
+        Explain(level.Object.Parent!, EHintType.TOPPANEL, 6);
         return new(avatar, pluck, charges, level, login, crown.Object,
-            Bar(panel, "Life", 35, Liquid.Red, "heart"), Bar(panel, "Mana", 56, Liquid.Blue, "mana"), Bar(panel, "Stamina", 77, Liquid.Amber, "energy"), experience);
+            Bar(panel, "Life", 35, Liquid.Red, "heart", 1), Bar(panel, "Mana", 56, Liquid.Blue, "mana", 2), Bar(panel, "Stamina", 77, Liquid.Amber, "energy", 4), experience);
     }
 
-    private static ProgressBar Bar(SceneObject on, string name, float top, Liquid liquid, string icon)
+    private static void Explain(SceneObject part, EHintType type, int id)
+    {
+        if (part.Get<Graphic>() is { } graphic) graphic.TakesInput = true;
+        HintManager.InitHint(part, type, id).Platform = EPlatform.Standalone;
+    }
+
+    private static ProgressBar Bar(SceneObject on, string name, float top, Liquid liquid, string icon, int hint)
     {
         on.Show(on.Skin().Icon(icon), $"{name}Icon").Rect().UpperLeft(Left, top, 18, 18);
         var bar = on.Bar(liquid, name: name);
         bar.Rect().UpperLeft(Left + 24, top, Width - 24, 17);
+        Explain(bar.Object, EHintType.TOPPANEL, hint);
         return bar;
     }
 

@@ -1,0 +1,89 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Engine;
+using Ostrel.Engine.Ui;
+using Ostrel.Protocol;
+using Ostrel.Server;
+using Ostrel.Tests.Gallery;
+
+namespace Ostrel.Tests.Screens.World;
+
+/// <summary>
+/// A player in the whole world, without a window: the real client with all its scenes, the real world, and a hand on the mouse.
+/// What the client logs as an error and the test does not expect fails the test.
+/// </summary>
+public sealed class Journey : IDisposable
+{
+    private readonly List<string> _errors = [];
+
+    /// <param name="arrives">Off: the hero is not in the world yet.</param>
+    public Journey(bool arrives = true)
+    {
+        Beside = new();
+        Beside.World.AddAll();
+        var log = new Log();
+        log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) _errors.Add(entry.Message); };
+        Client = new(new Stage(log), new NoSurface(), russian: false, Beside);
+        Until(() => Get<ResourceStrings>().GetPreloaderHint() != "");
+        var tables = Client.LoadTables();
+        Until(() => tables.IsOver);
+        Get<ISceneLoader>().OnComplete += () => Arrivals++;
+        Newcomer.Enter(Get<INetworkConnection>());
+        if (arrives) Until(() => Arrivals == 1);
+    }
+
+    public GalleryStage Client { get; }
+    public WorldBeside Beside { get; }
+    public Player Hero => Beside.World.Players.Single();
+
+    /// <summary>How many places have stood before the player.</summary>
+    public int Arrivals { get; private set; }
+
+    public Stage Stage => Client.Stage;
+    public bool IsLoading => Get<Preloader>().IsShown;
+
+    public T Get<T>() where T : class => Client.Get<T>();
+
+    /// <summary>How often the world was asked for this.</summary>
+    public int Asked(string request) => Beside.Log.Count(line => line.StartsWith($"{request} from", StringComparison.Ordinal));
+
+    public Journey Turn(int frames = 1, double seconds = 1 / 60.0)
+    {
+        for (; frames > 0; frames--) Stage.Turn(seconds);
+        return this;
+    }
+
+    /// <summary>Turns until it is so. Packages are read beside the game, which takes real time.</summary>
+    public Journey Until(Func<bool> isSo, double seconds = 1 / 60.0)
+    {
+        for (var limit = Environment.TickCount64 + 60_000; !isSo(); Turn(seconds: seconds))
+            Assert.True(Environment.TickCount64 < limit, $"It never happened. Errors: {string.Join('\n', _errors)}\nThe world: {string.Join('\n', Beside.Log.TakeLast(20))}");
+        return this;
+    }
+
+    /// <summary>Clicks on whatever has this name, on a canvas or in the world.</summary>
+    public Journey Click(string name)
+    {
+        Stage.Service<PointerSystem>().Click(Stage.Find(name) ?? throw new ArgumentException($"There is no {name}."));
+        return Turn();
+    }
+
+    /// <summary>Sends a place as only a broken server would.</summary>
+    public Journey Receive(string xml, bool delayed = false)
+    {
+        Hero.Send(ResponseConsts.MAP_RESPONCE, new LocationResponseMessage { LocationXml = xml, Delayed = delayed });
+        return Turn(3);
+    }
+
+    public Journey ExpectError(string part)
+    {
+        Assert.NotEqual(0, _errors.RemoveAll(error => error.Contains(part, StringComparison.Ordinal)));
+        return this;
+    }
+
+    public void Dispose()
+    {
+        Client.Dispose();
+        Assert.Empty(_errors);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Tests.Screens.World;
+
+/// <summary>Takes everything that is drawn and keeps nothing: for tests of what the player does, not of what he sees.</summary>
+internal sealed class NoSurface : ISurface
+{
+    private int _pages;
+
+    public Vector2 Size => new(1280, 720);
+    public int AddPage(int width, int height) => ++_pages;
+    public void RemovePage(int page) { }
+    public void Write(int page, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
+    public void Draw(ReadOnlySpan<Vertex2D> quads, int page, Clip clip) { }
+    public void DrawInto(int? page) { }
+    public int TakeStill(float blur) => ++_pages;
+    public byte[] Read(out int width, out int height) => throw new NotSupportedException();
+}
