@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 using Ostrel.Protocol;
 using static Ostrel.Protocol.BaseRequest;
 
-namespace Ostrel.Tests.Screens.World;
+namespace Ostrel.Tests.Screens;
 
 /// <summary>From place to place, also where the server sends nonsense or nothing.</summary>
 public sealed class ArrivalTests

@@ -6,7 +6,7 @@ using Ostrel.Protocol;
 using Ostrel.Server;
 using Ostrel.Tests.Gallery;
 
-namespace Ostrel.Tests.Screens.World;
+namespace Ostrel.Tests.Screens;
 
 /// <summary>
 /// A player in the whole world, without a window: the real client with all its scenes, the real world, and a hand on the mouse.
@@ -23,10 +23,9 @@ public sealed class Journey : IDisposable
         Beside.World.AddAll();
         var log = new Log();
         log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) _errors.Add(entry.Message); };
-        Client = new(new Stage(log), new NoSurface(), russian: false, Beside);
-        Until(() => Get<ResourceStrings>().GetPreloaderHint() != "");
-        var tables = Client.LoadTables();
-        Until(() => tables.IsOver);
+        Client = new(new Stage(log), new BlindSurface(), russian: false, Beside);
+        var ready = Client.IsReady;
+        Until(() => ready.IsOver);
         Get<ISceneLoader>().OnComplete += () => Arrivals++;
         Newcomer.Enter(Get<INetworkConnection>());
         if (arrives) Until(() => Arrivals == 1);
