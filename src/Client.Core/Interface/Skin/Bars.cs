@@ -16,6 +16,9 @@ public sealed class ProgressBar : Component
     /// <summary>On a thin bar there is no room for words.</summary>
     public Label? Words { get; set; }
 
+    /// <summary>Green while at least two thirds are left, then amber, and red in the last third: for what wears out.</summary>
+    public bool ShowsNeed { get; set; }
+
     /// <summary>From 0 to 1.</summary>
     public float Value
     {
@@ -28,6 +31,7 @@ public sealed class ProgressBar : Component
             Full.Object.Active = value >= 1;
             Part.Object.Active = value is > 0 and < 1;
             Part.Rect().AnchorMax = new(value, 1);
+            if (ShowsNeed) SetLiquid(value >= 2 / 3f ? Liquid.Green : value >= 1 / 3f ? Liquid.Amber : Liquid.Red);
         }
     }
 
@@ -35,6 +39,12 @@ public sealed class ProgressBar : Component
     {
         Value = most > 0 ? value / most : 0;
         if (Words.IsAlive()) Words.Text = words;
+    }
+
+    public void SetLiquid(Liquid liquid)
+    {
+        var filling = $"{(Words is null ? "bar-thin" : "bar")}-{liquid.ToString().ToLowerInvariant()}";
+        (Full.Sprite, Part.Sprite) = (this.Skin()[filling], this.Skin()[$"{filling}-part"]);
     }
 }
 
@@ -45,15 +55,14 @@ public static class Bars
     {
         var skin = on.Skin();
         var piece = thin ? "bar-thin" : "bar";
-        var filling = $"{piece}-{liquid.ToString().ToLowerInvariant()}";
         var hollow = on.Show(skin[piece], name);
         var bar = hollow.Object.Add<ProgressBar>();
         var room = hollow.Object.Add("Room");
         room.Rect().Fill(thin ? 1 : 2);
         room.Add<Mask>();
-        bar.Full = room.Show(skin[filling], "Full");
+        bar.Full = room.Spread(piece, "Full");
         bar.Full.Rect().Fill();
-        bar.Part = room.Show(skin[$"{filling}-part"], "Part");
+        bar.Part = room.Spread(piece, "Part");
         bar.Part.Rect().Fill();
         hollow.Object.Show(skin[$"{piece}-rim"], "Rim").Rect().Fill();
         if (!thin)
@@ -61,6 +70,7 @@ public static class Bars
             bar.Words = hollow.Object.Write("", skin.Letters("number"), AlignX.Middle, "Words");
             bar.Words.Rect().Fill();
         }
+        bar.SetLiquid(liquid);
         bar.Value = 0;
         return bar;
     }
