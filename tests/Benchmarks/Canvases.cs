@@ -44,18 +44,4 @@ public sealed class Canvases : IBenchmark
         row.Write($"Купец {i}", row.Skin().Body).Object.Add<LayoutItem>().ShareOfWidth = 1;
         return row.Write("12 золотых", row.Skin().Body);
     }
-
-    private sealed class Nowhere : ISurface
-    {
-        private int _pages;
-
-        public Vector2 Size => new(1280, 720);
-        public int AddPage(int width, int height) => ++_pages;
-        public void RemovePage(int page) { }
-        public void Write(int page, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
-        public void Draw(ReadOnlySpan<Vertex2D> quads, int page, Clip clip) { }
-        public void DrawInto(int? page) { }
-        public int TakeStill(float blur) => ++_pages;
-        public byte[] Read(out int width, out int height) => throw new NotSupportedException();
-    }
 }

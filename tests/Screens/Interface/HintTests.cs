@@ -1,0 +1,80 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Engine;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Tests.Interface;
+
+public sealed class HintTests
+{
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1920, 1080)]
+    [InlineData(900, 700)]
+    public void A_hint_stays_inside_the_window_wherever_it_is_asked_for(int width, int height)
+    {
+        using var player = new Player(width, height);
+        foreach (var (x, y) in ((float, float)[])[(0, 0), (0.5f, 0.5f), (1, 0), (1, 1), (0.99f, 0.02f)])
+        {
+            var hint = player.Get<HintManager>().GetHintProvider(EHintType.TOPPANEL)!.ShowHint(EHintType.TOPPANEL, 1, 0, new(x * width, y * height), null)!.Rect();
+            player.Turn();
+            var (lower, upper) = (hint.ToWorld(Vector2.Zero), hint.ToWorld(hint.Size));
+            Assert.InRange(lower.X, 0, width);
+            Assert.InRange(upper.X, lower.X + 100, width);
+            Assert.InRange(lower.Y, 0, height);
+            Assert.InRange(upper.Y, lower.Y + 20, height + 1);
+            hint.Object.Destroy();
+        }
+    }
+
+    [Fact]
+    public void A_click_explains_a_price_and_the_next_click_beside_it_ends_that()
+    {
+        using var player = new Player();
+        var price = player.Canvas.Build("Price", static one => one.Amount<DialogPrice>());
+        price.Rect().UpperLeft(100, 100, 90, 30);
+        price.Initialize(ECurrencyType.Gold, 3, addHint: true);
+        player.Turn().Click(price).Click(price);
+        Assert.Equal("   " + player.Stage.Text("tooltip.currency.2"), Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
+        player.Hand.Click(900, 600);
+        player.Turn(2);
+        Assert.Empty(player.All<SimpleHintDialog>());
+        Assert.Null(player.Stage.Find("HintCanvas"));
+    }
+
+    [Fact]
+    public void A_hint_for_the_desktop_opens_under_a_pointer_that_rests_and_leaves_the_writer_alone()
+    {
+        using var player = new Player();
+        var field = player.Canvas.Field();
+        field.Rect().UpperLeft(400, 100, 200, 42);
+        var key = player.Canvas.Key("Bag");
+        key.Rect().UpperLeft(100, 100, 90, 40);
+        key.Object.Add<OnB>();
+        HintManager.InitHint(key.Object, EHintType.BUTTONS, 2).Platform = EPlatform.Standalone;
+        player.Turn().Click(field);
+        player.Hand.Point(140, 120);
+        player.Pass(0.2);
+        Assert.Empty(player.All<SimpleHintDialog>());
+        player.Pass(0.4);
+        Assert.EndsWith("[B]", Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
+        player.Hand.Type("on");
+        player.Hand.Point(140, 300);
+        player.Turn(2);
+        Assert.Equal(("on", 0), (field.Text, player.All<SimpleHintDialog>().Length));
+    }
+
+    [Fact]
+    public void What_another_player_wrote_with_a_gift_is_shown_as_he_wrote_it()
+    {
+        using var player = new Player();
+        var gifts = (GiftHintProvider)player.Get<HintManager>().GetHintProvider(EHintType.GIFT)!;
+        var hint = gifts.ShowHint(new GiftDescription { Description = "<size=300%>For <b>you", Login = "<color=red>Pip</color>", Date = "1 May" }, new(300, 300), null);
+        Assert.Equal("   <size=300%>For <b>you\n\n<color=red>Pip</color>, 1 May", hint!.GetInTree<Label>()!.ShownText);
+    }
+
+    private sealed class OnB : Component, IHotkeyOwner
+    {
+        public string KeyName => "B";
+    }
+}

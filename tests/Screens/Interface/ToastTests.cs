@@ -1,0 +1,55 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Tests.Interface;
+
+public sealed class ToastTests
+{
+    private const string Long = "You can't put a horse into the chest while somebody is sitting on it, and certainly not while he is still arguing with the guard about hay.";
+
+    [Fact]
+    public void A_second_toast_takes_the_place_and_the_time_of_the_first()
+    {
+        using var player = new Player();
+        player.Stage.ShowErrorNotification("messages.underground.level", 14);
+        player.Pass(0.5).Stage.ShowInformationNotification("second");
+        Assert.Equal("second", TextOf(player).Text);
+        player.Pass(1.3);
+        Assert.Single(player.All<AirMessageScript>());
+        player.Pass(0.2);
+        Assert.Null(player.Stage.Find("AirMessageCanvas"));
+    }
+
+    [Fact]
+    public void A_toast_is_in_nobodys_way_and_shows_what_a_server_says_as_it_stands()
+    {
+        using var player = new Player();
+        var clicks = 0;
+        var below = player.Canvas.Key("Below");
+        below.Rect().Upper(150, 400, 60);
+        below.Clicked += () => clicks++;
+        player.Stage.ShowErrorNotification("<size=300%>{0} <b>no");
+        player.Turn(2).Click(below);
+        Assert.Equal((1, "<size=300%>{0} <b>no"), (clicks, TextOf(player).ShownText));
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 600)]
+    [InlineData(3440, 1440)]
+    public void A_long_toast_takes_two_thirds_of_any_window(int width, int height)
+    {
+        using var player = new Player(width, height);
+        player.Stage.ShowErrorNotification(Long + Long);
+        player.Turn(2);
+        var (text, toast) = (TextOf(player), player.All<AirMessageScript>().Single().Rect());
+        var canvas = Canvas.Of(toast.Object)!;
+        Assert.Equal(width * 2 / 3f, text.Rect().Width * canvas.Scale, tolerance: 1);
+        Assert.Equal(text.HeightAt(text.Rect().Width), text.Rect().Height, tolerance: 1);
+        Assert.Equal(text.Rect().Size + new Vector2(130, 10), toast.Size);
+    }
+
+    private static Label TextOf(Player player) => player.All<AirMessageScript>().Single().Object.GetInTree<Label>()!;
+}
