@@ -49,7 +49,8 @@ public sealed class GridTests : IDisposable
         {
             _grid.ScrollPos = position;
             _player.Turn();
-            Assert.Equal(Enumerable.Range((int)(_grid.Area.Offset.Y / RowHeight), Visible().Length).Select(i => $"{i}"), Visible());
+            var (first, end) = ((int)(_grid.Area.Offset.Y / RowHeight), (int)MathF.Ceiling((_grid.Area.Offset.Y + 450) / RowHeight));
+            Assert.Equal(Enumerable.Range(first, end - first).Select(i => $"{i}"), Visible());
             Assert.InRange(_grid.ItemRenderers.Count, 5, 7);
         }
     }
