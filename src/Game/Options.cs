@@ -30,9 +30,12 @@ public sealed class Options
 
     public ClientSettings ToSettings(string contentFolder)
     {
-        _file.TryAdd(nameof(ClientSettings.DataFolder), Path.Combine(Folder(Environment.SpecialFolder.LocalApplicationData), "ostrel"));
-        _file.TryAdd(nameof(ClientSettings.ProgramFolder), Path.Combine(contentFolder, "program"));
-        var settings = _file.Deserialize<ClientSettings>()!;
+        var settings = new ClientSettings
+        {
+            DataFolder = Path.Combine(Folder(Environment.SpecialFolder.LocalApplicationData), "ostrel"),
+            ProgramFolder = Path.Combine(contentFolder, "program"),
+        };
+        if (_file.Count > 0) settings = Add(_file, settings);
         return _server is null ? settings : settings with
         {
             ContentServer = OnServer(settings.ContentServer),
@@ -42,6 +45,13 @@ public sealed class Options
             GameServer = _server,
             GameProxy = OnServer(settings.GameProxy),
         };
+    }
+
+    private static ClientSettings Add(JsonObject file, ClientSettings settings)
+    {
+        file.TryAdd(nameof(ClientSettings.DataFolder), settings.DataFolder);
+        file.TryAdd(nameof(ClientSettings.ProgramFolder), settings.ProgramFolder);
+        return file.Deserialize<ClientSettings>()!;
     }
 
     private string OnServer(string address) => new UriBuilder(address) { Host = _server }.Uri.ToString().TrimEnd('/');

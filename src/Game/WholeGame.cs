@@ -16,12 +16,17 @@ public static class WholeGame
     {
         var content = new BuiltContent();
         var settings = options.ToSettings(content.Folder);
+        var (letters, skin) = (Task.Run(() => ReadLetters(content)), Task.Run(() => ReadSkin(content)));
         var stage = new Stage(log);
         using var loop = new GameLoop(stage, "Ostrel");
         WindowKeeper.Restore(loop.Window, new() { Store = Preferences.Of(settings, log) });
         loop.Turn(); // the player sees the window while all else is being read
         using var world = options.PlaysAlone ? new OwnWorld(log, content, settings.DataFolder) : null;
-        OpenInterface(stage, loop, content);
+        stage.Provide(letters.GetAwaiter().GetResult());
+        stage.Provide(skin.GetAwaiter().GetResult());
+        // In the order of a frame: what the player does, then the world, then the canvases over it.
+        stage.Parts.Add(new PointerSystem(stage, loop.Window));
+        stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
 
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
         {
@@ -33,12 +38,8 @@ public static class WholeGame
         stage.Close();
     }
 
-    /// <summary>In the order of a frame: what the player does, then the world, then the canvases over it.</summary>
-    private static void OpenInterface(Stage stage, GameLoop loop, BuiltContent content)
-    {
-        stage.Provide(new Typefaces(Package.Read(content.PathOf("skin/letters"))));
-        stage.Provide(new Skin(Package.Read(content.PathOf("skin/skin")), Package.Read(content.PathOf("skin/icons"))));
-        stage.Parts.Add(new PointerSystem(stage, loop.Window));
-        stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
-    }
+    private static Typefaces ReadLetters(BuiltContent content) => new(Package.Read(content.PathOf("skin/letters")));
+
+    private static Skin ReadSkin(BuiltContent content) =>
+        new(Package.Read(content.PathOf("skin/skin")), Package.Read(content.PathOf("skin/icons")));
 }

@@ -106,9 +106,9 @@ public static class PictureFile
             var first = file[at++];
             if (first >= Run && first < Rgb)
             {
-                var run = Math.Min(first - Run + 1, pixels.Length - i);
-                pixels.Slice(i, run).Fill(pixel);
-                i += run - 1;
+                // A plain loop is compiled ahead; Fill would not be for this type, and took most of the game's start.
+                for (var run = Math.Min(first - Run, pixels.Length - 1 - i); run > 0; run--) pixels[i++] = pixel;
+                pixels[i] = pixel;
                 continue;
             }
             if (first < Difference) pixel = seen[first];
