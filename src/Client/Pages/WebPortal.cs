@@ -18,7 +18,7 @@ public sealed record WebPortalInitializeParams(string Caption, Uri Url, PathMatc
 /// </summary>
 public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitializeParams>
 {
-    public const float Width = 600, Height = 500;
+    public const float Width = 560, Height = 420;
 
     private WebPortalInitializeParams _initializeParams = null!;
     private SiteVisit _visit = null!;

@@ -10,6 +10,9 @@ public sealed class Feedback
 {
     private const string Texts = "initialize_game.support_dialog.";
 
+    /// <summary>What was written and not sent: it is there again when the player comes back to it.</summary>
+    public string Draft { get; set; } = "";
+
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ClientSettings Settings { get; init; } = null!;
@@ -41,7 +44,11 @@ public sealed class Feedback
     {
         var response = answer.Error is null ? SupportResponse.CreateFromJson(answer.Value) : null;
         var isSent = response is { IsSuccess: true };
-        if (isSent) letter.Close();
+        if (isSent)
+        {
+            letter.MessageInputField.Text = "";
+            letter.Close();
+        }
         // The box shows what stands behind it as it was a frame ago, and there should be no letter that has gone.
         yield return Wait.Frame;
         yield return Wait.Frame;

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Settings;
 
-/// <summary>A letter to the support. It stays open until its owner has sent it, so that no word is lost.</summary>
+/// <summary>A letter to the support. It stays open until it has been sent, and nothing that was written is lost.</summary>
 public sealed class FeedbackFormDialog : ConfirmMessageBox
 {
     private const float Width = 560, PageHeight = 214;
@@ -28,6 +28,13 @@ public sealed class FeedbackFormDialog : ConfirmMessageBox
     {
         AutoClose = false;
         base.InitializeDialog(dialogParams);
+        MessageInputField.Text = this.Resolve<Feedback>().Draft;
+    }
+
+    protected override void OnDestroyed()
+    {
+        this.Resolve<Feedback>().Draft = MessageInputField.Text;
+        base.OnDestroyed();
     }
 
     protected override void OnAnimationComplite() => MessageInputField.Select();

@@ -19,8 +19,7 @@ internal static class SetupDialogLayout
         (dialog.DialogWindow, dialog.CloseButton) = (window.Object, window.Close);
 
         var options = window.Inside.Add("Options");
-        options.Rect().At(Vector2.Zero, Vector2.Zero, SmallWidth - 2 * skin.Wide, 0);
-        (options.Rect().AnchorMin, options.Rect().AnchorMax, options.Rect().OffsetMax) = (Vector2.Zero, new(0, 1), new(SmallWidth - 2 * skin.Wide, 0));
+        options.Rect().AlongLeft(SmallWidth - 2 * skin.Wide);
         AddOptions(options, dialog);
         AddKeys(options, dialog);
 
@@ -28,8 +27,7 @@ internal static class SetupDialogLayout
         dialog.AttachAccountPanel.Rect().Fill(new Edges(SmallWidth, 0, 0, 0));
         var line = dialog.AttachAccountPanel.Object.Add("Line").Add<Picture>();
         (line.Colour, line.TakesInput) = (skin.Material("bronze").Middle.Fade(0.5f), false);
-        line.Rect().Fill();
-        (line.Rect().AnchorMax, line.Rect().OffsetMin, line.Rect().OffsetMax) = (new(0, 1), new(-skin.Wide, 0), new(-skin.Wide + 1.5f, 0));
+        line.Rect().AlongLeft(1.5f, -skin.Wide);
         return dialog;
     }
 

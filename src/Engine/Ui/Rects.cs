@@ -35,6 +35,14 @@ public static class Rects
     /// <summary>As wide as the parent, at its lower edge.</summary>
     public static RectPlace AlongBottom(this RectPlace r, float height, float bottom = 0, float left = 0, float right = 0) => r.Along(top: false, height, bottom, left, right);
 
+    /// <summary>As high as the parent, at its left edge.</summary>
+    public static RectPlace AlongLeft(this RectPlace r, float width, float left = 0)
+    {
+        (r.AnchorMin, r.AnchorMax, r.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
+        (r.OffsetMin, r.OffsetMax) = (new(left, 0), new(left + width, 0));
+        return r;
+    }
+
     /// <summary>Anchor and pivot are the same share, so the rectangle keeps its distance from that edge or corner.</summary>
     public static RectPlace At(this RectPlace r, Vector2 share, Vector2 position, float width, float height)
     {

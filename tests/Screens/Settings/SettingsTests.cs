@@ -84,8 +84,9 @@ public sealed class SettingsTests : IDisposable
         Assert.True(_game.Says("initialize_game.support_dialog.description_empty"));
         _game.Site.Refuses = true;
         _game.Type("Help!").Click("MbOkButton").Until(() => _game.Says("messages.errors.common.caption"), "the player hears why").Pass(0.5).Push(Key.Enter).Pass(0.5);
-        Assert.Equal("Help!", _game.Stage.Find<FeedbackFormDialog>()!.MessageInputField.Text.Trim());
         _game.Site.Refuses = false;
+        _game.Push(Key.Escape).Pass(0.5).Click("SupportButton").Pass(0.5);
+        Assert.Equal("Help!", _game.Stage.Find<FeedbackFormDialog>()!.MessageInputField.Text.Trim());
         _game.Click("MbOkButton").Until(() => _game.Says("Your letter has the number 1."), "the letter has arrived");
     }
 
