@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Settings;
@@ -15,8 +16,15 @@ public sealed class SettingsFeature : IFeature
 
     public void Register(Container container, Step step)
     {
-        if (step != Step.Common) return;
-        container.RegisterSingleton<SetupDialogController>().RegisterSingleton<Feedback>();
-        container.Resolve<StartList>().Add<SetupDialogController>();
+        switch (step)
+        {
+            case Step.Common:
+                container.RegisterSingleton<SetupDialogController>().RegisterSingleton<Feedback>();
+                container.Resolve<StartList>().Add<SetupDialogController>();
+                break;
+            case Step.StaticLocation:
+                container.Resolve<Doors>().Lead<SetupDialogController>(EMenuKey.Setup, settings => settings.ShowSetupDialog());
+                break;
+        }
     }
 }

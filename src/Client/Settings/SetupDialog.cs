@@ -45,7 +45,6 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
         LanguageDropdown.Texts = [.. locales.Select(locale => this.Text($"{Texts}language.{locale}"))];
         LanguageDropdown.Chosen = Math.Max(0, Array.IndexOf([.. locales], Settings.ClientLanguage));
         SetupDialogLayout.Arrange(this, dialogParams.Status);
-        AttachAccountPanel.HotkeysButton.Object.Active = HotkeysButtonClickEvent is not null;
         foreach (var network in AccountPanel.Networks)
             AttachAccountPanel.ButtonOf(network)!.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, dialogParams.AttachedSocialNetworkMask));
     }

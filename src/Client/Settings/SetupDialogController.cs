@@ -1,5 +1,6 @@
 using Ostrel.Client.Entry;
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 
 namespace Ostrel.Client.Settings;
 
@@ -43,6 +44,7 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
         _setupDialog.ChangeCharacterButtonEvent += OnChangeCharacterButton;
         _setupDialog.ExitButtonEvent += OnExitButton;
         _setupDialog.SupportButtonClick += OnSupportButtonClick;
+        _setupDialog.HotkeysButtonClickEvent += () => Dialogs.ShowHotkeysDialog();
         _setupDialog.AttachSocialNetworkEvent += OnAttachSocialNetwork;
         _setupDialog.ShowDialog(new(status, attachedSocialNetworkMask), ECanvasType.ModalWindow);
     }
