@@ -4,7 +4,7 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
-/// Figures before a still: drawn at its size, twice that of the screen, and brought down to it, so that small faces and
+/// Figures before a still: drawn at its size, larger than the screen, and brought down to it, so that small faces and
 /// thin blades stay calm. Only the parts of the screen where somebody is are touched, and who breathes too little for the
 /// eye to see is not drawn anew.
 /// </summary>
@@ -22,7 +22,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
 
     public void Lay(FrameBuffer onto, View view, SunMap? sun)
     {
-        var fineness = (int)(still.Size.X / onto.Size.X);
+        var fineness = still.Size.X / onto.Size.X;
         FindPatches(view, onto.Size);
         _frame++;
         foreach (var patch in _patches)
@@ -91,7 +91,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
         return false;
     }
 
-    private unsafe void Clear(Patch patch, int fineness, float height)
+    private unsafe void Clear(Patch patch, float fineness, float height)
     {
         patch.DrawnAt = _frame;
         var part = Pixels(patch.Area, height, fineness);
@@ -105,8 +105,9 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     }
 
     /// <summary>From the lower left corner to the upper one, whole pixels outwards.</summary>
-    public static Clip Pixels(ScreenArea area, float height, int fineness) => new(
-        (int)area.Min.X * fineness, (int)(height - area.Max.Y) * fineness, (int)MathF.Ceiling(area.Max.X) * fineness, (int)MathF.Ceiling(height - area.Min.Y) * fineness);
+    public static Clip Pixels(ScreenArea area, float height, float fineness) => new(
+        (int)MathF.Floor(MathF.Floor(area.Min.X) * fineness), (int)MathF.Floor(MathF.Floor(height - area.Max.Y) * fineness),
+        (int)MathF.Ceiling(MathF.Ceiling(area.Max.X) * fineness), (int)MathF.Ceiling(MathF.Ceiling(height - area.Min.Y) * fineness));
 
     private static FrameBuffer NewPicture(Tools tools, FrameBuffer still)
     {

@@ -28,10 +28,10 @@ internal sealed class FreshFrame : IDisposable
         _tools.Bodies.Draw(view, view.Bodies);
         // Every second frame is enough for a soft light.
         if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
+        _picture.CopyDepthTo(onto, new(0, 0, onto.Colour.Width, onto.Colour.Height));
         onto.Use();
-        Pass.Space(_tools.Gl, bothSides: true);
-        _tools.Gl.DepthFunc(DepthFunction.Always);
-        var program = _tools.UseFlat("moving", ["still", "depth", "glow"], _picture.Colour, _picture.Depth!, _glow.Light);
+        Pass.Flat(_tools.Gl, blend: false);
+        var program = _tools.UseFlat("moving", ["still", "glow"], _picture.Colour, _glow.Light);
         program.Set("texel", Vector2.One / _picture.Size);
         _tools.Fill();
     }

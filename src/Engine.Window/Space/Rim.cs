@@ -9,12 +9,13 @@ internal sealed class Rim : IDisposable
     private readonly Tools _tools;
     private readonly FrameBuffer _silhouette, _rim;
     private string? _name;
+    private Clip _part;
 
     /// <param name="depth">Of the still, so that things in front cover the silhouette.</param>
     public Rim(Tools tools, Vector2 size, GlTexture depth)
     {
         _tools = tools;
-        _silhouette = new(tools.Gl, depth.Width, depth.Height);
+        _silhouette = new(tools.Gl, depth.Width, depth.Height, InternalFormat.R8);
         _silhouette.BorrowDepth(depth);
         _rim = new(tools.Gl, (int)size.X, (int)size.Y);
     }
@@ -27,11 +28,14 @@ internal sealed class Rim : IDisposable
         onto.Use();
         Pass.Flat(_tools.Gl);
         _tools.UseFlat("lay", ["picture"], _rim.Colour);
-        _tools.Fill();
+        _tools.FillPart(_part);
     }
 
     private void Draw(Scenery place, in Lens lens, string name)
     {
+        const int width = 8; // of the rim's faint light
+        var area = place.AreaOf(lens, name);
+        _part = BodyLayer.Pixels(new ScreenArea(area.Min - new Vector2(width), area.Max + new Vector2(width)).Within(_rim.Size), _rim.Size.Y, 1);
         _silhouette.Clear(Vector4.UnitW);
         place.DrawWhite(lens, name);
         _rim.Use();

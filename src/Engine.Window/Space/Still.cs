@@ -4,13 +4,11 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
-/// The finished picture of a place from one point of view, with its depth. It is taken once at twice its size; each frame
-/// then costs one copy and what moves.
+/// The finished picture of a place from one point of view, with its depth. It is taken once, larger than it is shown; each
+/// frame then costs one copy and what moves.
 /// </summary>
 internal sealed class Still : IDisposable
 {
-    private const int Fineness = 2;
-
     private readonly Tools _tools;
     private readonly FrameBuffer _large, _finished, _motion;
     private readonly Glow _glow;
@@ -24,7 +22,9 @@ internal sealed class Still : IDisposable
     public Still(Tools tools, Vector2 size)
     {
         (_tools, Size) = (tools, size);
-        _large = new(tools.Gl, (int)size.X * Fineness, (int)size.Y * Fineness);
+        // Twice its size makes calm edges; of a large window that would take more memory than it is worth.
+        var fineness = Math.Clamp(2880 / size.X, 1.25f, 2);
+        _large = new(tools.Gl, (int)(size.X * fineness), (int)(size.Y * fineness));
         _large.AddDepth();
         _finished = new(tools.Gl, (int)size.X, (int)size.Y);
         _finished.AddDepth();
@@ -56,7 +56,11 @@ internal sealed class Still : IDisposable
     private IEnumerator<int> Steps(Scenery place, Lens lens)
     {
         _motion.Clear(Vector4.UnitW);
-        place.DrawMotion(lens);
+        foreach (var step in place.DrawMotion(lens))
+        {
+            yield return step;
+            _motion.Use();
+        }
         yield return 0;
         _stirring?.Dispose();
         _stirring = new(_tools, _motion, Size);
@@ -82,6 +86,7 @@ internal sealed class Still : IDisposable
         _finished.Use();
         _stirring!.Draw(_large.Colour, _motion.Colour, _glow.Light, time, stir);
         _finished.CopyTo(onto, withDepth: true);
+        onto.Use();
     }
 
     public void LayRim(FrameBuffer onto, Scenery place, in Lens lens, string name) =>

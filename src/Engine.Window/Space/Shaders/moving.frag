@@ -3,7 +3,6 @@
 #include "finish.glsl"
 in vec2 spot;
 uniform sampler2D still;
-uniform sampler2D depth;
 uniform sampler2D glow;
 uniform vec2 texel;
 out vec4 result;
@@ -26,5 +25,4 @@ void main()
         if (w > low && w < high) c = wide;
     }
     result = vec4(finish(c, texture(glow, spot)), 1.0);
-    gl_FragDepth = texture(depth, spot).r;
 }

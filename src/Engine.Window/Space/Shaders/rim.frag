@@ -14,6 +14,7 @@ void main()
         near = max(near, texture(silhouette, spot + way * 2.4).r);
         far += texture(silhouette, spot + way * 7.0).r / 16.0;
     }
-    float rim = near * (1.0 - inside), light = far * 0.55 * (1.0 - inside), solid = max(max(rim, light), inside * 0.13);
+    // Slits between tiles and stones are no edge: there is white all around.
+    float edge = 1.0 - smoothstep(0.72, 0.92, far), rim = near * (1.0 - inside) * edge, light = far * 0.55 * (1.0 - inside) * edge, solid = max(max(rim, light), inside * 0.13);
     result = vec4(mix(vec3(1.0, 0.78, 0.36), vec3(1.0, 0.9, 0.62), rim) * solid, solid);
 }
