@@ -21,7 +21,7 @@ public sealed class FilesPart(params string[] folders) : IWebPart
 
     private async Task Send(HttpContext context)
     {
-        if (Find((string?)context.Request.RouteValues["path"] ?? "") is { } file)
+        if (Find((string?)context.Request.RouteValues["path"] ?? "", context.Language()) is { } file)
         {
             context.Response.ContentType = TypeOf(file);
             context.Response.ContentLength = new FileInfo(file).Length;
@@ -30,12 +30,12 @@ public sealed class FilesPart(params string[] folders) : IWebPart
         else context.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 
-    /// <summary>Null for what is not there, and for every path that leads out of the folders.</summary>
-    private string? Find(string path)
+    /// <summary>A folder may hold a page in several languages. Null for what is not there, and for every path that leads out of the folders.</summary>
+    private string? Find(string path, string language)
     {
         if (path.StartsWith(Development, StringComparison.Ordinal)) path = Release + path[Development.Length..];
         return _folders.Select(folder => (Folder: folder, File: Path.GetFullPath(folder + path)))
-            .SelectMany(place => (string[])[place.File, place.File + ".html"], (place, file) => (place.Folder, File: file))
+            .SelectMany(place => (string[])[place.File, place.File + ".html", Path.Combine(place.File, language + ".html")], (place, file) => (place.Folder, File: file))
             .FirstOrDefault(place => place.File.StartsWith(place.Folder, StringComparison.Ordinal) && File.Exists(place.File)).File;
     }
 

@@ -35,6 +35,7 @@ public sealed class WebSideTests : IAsyncLifetime
     [InlineData("version_19/a.txt", "content")]
     [InlineData("dev/a.txt", "content")]
     [InlineData("about/privacypolicy/ru", "Что Ostrel знает о вас")]
+    [InlineData("about/privacypolicy", "What Ostrel knows about you")]
     [InlineData("about/news/news_tarvo?language=ru", "колбас")]
     [InlineData("about/news/news_tarvo?language=xx", "Sausage")]
     [InlineData("..%2fsecret.txt", null)]

@@ -34,17 +34,14 @@ public sealed class SignInPages(WebTickets tickets) : IWebPart
         });
     }
 
-    /// <summary>In the language that the browser prefers.</summary>
-    private static string Say(HttpContext context, string english, string russian) => IsRussian(context) ? russian : english;
-
-    private static bool IsRussian(HttpContext context) => context.Request.Headers.AcceptLanguage.ToString().StartsWith("ru", StringComparison.OrdinalIgnoreCase);
+    private static string Say(HttpContext context, string english, string russian) => context.Language() == "ru" ? russian : english;
 
     private static Task Show(HttpContext context, string title, string text, string links = "")
     {
         context.Response.ContentType = "text/html; charset=utf-8";
         return context.Response.WriteAsync($"""
             <!doctype html>
-            <html lang="{(IsRussian(context) ? "ru" : "en")}">
+            <html lang="{context.Language()}">
             <head><meta charset="utf-8"><title>{title}</title><link rel="stylesheet" href="/about/page.css"></head>
             <body><main><h1>{title}</h1><p>{text}</p>{links}</main></body>
             </html>
