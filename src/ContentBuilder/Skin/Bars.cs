@@ -12,7 +12,7 @@ static class Bars
         new("tab", 40, 34, 14, (canvas, r) => Tab(canvas, r, State.Normal)),
         new("tab-hover", 40, 34, 14, (canvas, r) => Tab(canvas, r, State.Hover)),
         new("tab-selected", 40, 38, 14, (canvas, r) => Tab(canvas, r, State.Selected)),
-        new("tab-line", 8, 2, 0, (canvas, r) => canvas.Line(r.Left - 1, r.MidY, r.Right + 1, r.MidY, Style.Bronze.Mid, 2)),
+        new("tab-line", 8, 2, 0, (canvas, r) => canvas.DrawRect(r.Shrink(-2, 0), new SKPaint { Color = Style.Bronze.Mid })),
         new("badge", 20, 20, 8, Badge),
         new("medal", 26, 22, 9, Medal),
         new("scroll", 12, 24, 4, ScrollTrack),

@@ -14,6 +14,7 @@ static class Marks
         new("cross", 16, 16, 0, Cross),
         new("line", 8, 2, 0, (canvas, r) => canvas.DrawRect(r.Shrink(-2, 0), new SKPaint { Color = SKColors.White })),
         new("white", 4, 4, 1, (canvas, r) => canvas.DrawRect(r.Shrink(-2), new SKPaint { Color = SKColors.White })),
+        new("grain", Grain.Size, Grain.Size, 0, Grain.Draw),
         new("glow", 64, 64, 0, (canvas, r) => canvas.Spot(r.MidX, r.MidY, 32, SKColors.White)),
         new("veil", 4, 64, 0, Veil),
         new("edges", 128, 72, 0, Edges),

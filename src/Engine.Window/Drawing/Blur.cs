@@ -29,8 +29,8 @@ internal sealed class Blur : IDisposable
         Pass.Flat(_gl, blend: false);
         _program.Use();
         _program.Set("width", Math.Max(width, 0.3f));
-        Smear(small, between, Vector2.UnitX);
-        Smear(between, small, Vector2.UnitY);
+        Smear(small, between, Vector2.UnitX, liveliness: 1);
+        Smear(between, small, Vector2.UnitY, liveliness: 1.35f); // what lies side by side was mixed to grey
         return small;
     }
 
@@ -47,11 +47,12 @@ internal sealed class Blur : IDisposable
         return half;
     }
 
-    private void Smear(FrameBuffer from, FrameBuffer to, Vector2 along)
+    private void Smear(FrameBuffer from, FrameBuffer to, Vector2 along, float liveliness)
     {
         to.Use();
         from.Colour.Use();
         _program.Set("direction", along / from.Size);
+        _program.Set("liveliness", liveliness);
         _everything.Draw();
     }
 }

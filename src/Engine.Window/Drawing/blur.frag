@@ -3,6 +3,7 @@ in vec2 spot;
 uniform sampler2D picture;
 uniform vec2 direction; // to the next pixel
 uniform float width; // of the bell curve, in pixels
+uniform float liveliness; // 1 leaves the colours as they are
 out vec4 result;
 
 void main()
@@ -16,4 +17,5 @@ void main()
         weights += weight;
     }
     result = sum / weights;
+    result.rgb = clamp(mix(vec3(dot(result.rgb, vec3(0.3, 0.59, 0.11))), result.rgb, liveliness), 0.0, result.a);
 }

@@ -29,9 +29,17 @@ public static class Surfaces
     /// <summary>A surface of the skin: "panel", "well", "paper", "card", "plate", "row"... It stops the pointer.</summary>
     public static SceneObject Surface(this SceneObject on, string piece, string? name = null)
     {
-        var surface = on.Add(name ?? piece).Add<Picture>();
-        surface.Sprite = on.Skin()[piece];
-        return surface.Object;
+        var surface = on.Add(name ?? piece);
+        surface.SurfaceOf(piece);
+        return surface;
+    }
+
+    /// <summary>Gives an object that is there already a surface of the skin.</summary>
+    public static void SurfaceOf(this SceneObject on, string piece)
+    {
+        on.Add<Picture>().Sprite = on.Skin()[piece];
+        if (piece is "window") on.Add<Grain>().Lay(on.Skin()["grain"], rim: 5, on.Skin().Material("steel").Light.Fade(0.12f));
+        if (piece is "paper" or "card") on.Add<Grain>().Lay(on.Skin()["grain"], rim: piece is "card" ? 6 : 2, on.Skin().Material("bronze").Middle.Fade(0.3f));
     }
 
     /// <summary>A window of slate in a bronze rim, with its title on top and a cross where it can be closed.</summary>

@@ -33,7 +33,7 @@ public static class PanelLayouts
         tabs.Spread("tab-line").Rect().AlongBottom(2);
         var row = tabs.Add("Tabs").Add<Row>();
         row.Rect().Fill(new Edges(0, 0, 0, 1));
-        (row.Spacing, row.AlignY) = (2, AlignY.Bottom);
+        (row.Spacing, row.AlignY, row.StretchesAcross) = (2, AlignY.Bottom, false);
         panel.TabPanel = row.Object.Add<TabPanel>();
         panel.PanelContentParent = on.Add("PanelContent");
         panel.PanelContentParent.Rect().Fill(new Edges(0, TabHeight + 8 + skin.Space - 4, 0, 0));

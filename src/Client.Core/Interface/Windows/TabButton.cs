@@ -5,9 +5,10 @@ namespace Ostrel.Client.Interface;
 /// <summary>A tab with a picture.</summary>
 public sealed class TabButton : Component
 {
-    private const float IconSize = 34;
+    private const float IconSize = 34, Height = 41, ChosenHeight = 45;
 
     private Picture _image = null!, _icon = null!;
+    private LayoutItem _size = null!;
 
     public Button Button { get; private set; } = null!;
 
@@ -23,8 +24,8 @@ public sealed class TabButton : Component
         tab._icon = on.Show(null, "Icon");
         tab._icon.KeepsShape = true;
         tab._icon.Rect().Middle(IconSize, IconSize);
-        var size = on.Add<LayoutItem>();
-        (size.PreferredWidth, size.ShareOfWidth) = (0, 1);
+        tab._size = on.Add<LayoutItem>();
+        (tab._size.PreferredWidth, tab._size.ShareOfWidth) = (0, 1);
         return tab;
     }
 
@@ -33,6 +34,7 @@ public sealed class TabButton : Component
         Index = index;
         _icon.Sprite = tab.Image;
         _icon.Object.Active = tab.Image is not null;
+        _size.PreferredHeight = selected ? ChosenHeight : Height;
         Button.Wear(_image, selected ? this.Skin().Looks.ChosenTab : this.Skin().Looks.Tab);
         if (tab.HintId is { } hint) HintManager.InitHint(Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
     }

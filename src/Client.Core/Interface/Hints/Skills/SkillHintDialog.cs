@@ -14,7 +14,7 @@ public sealed class SkillHintDialog : BaseModalDialog<SkillHintDialogParams>
     internal static SkillHintDialog Build(SceneObject on)
     {
         var skin = on.Skin();
-        on.Add<Picture>().Sprite = skin["card"];
+        on.SurfaceOf("card");
         var column = on.Add<Column>();
         (column.Padding, column.Spacing) = (new(20), 10);
         on.Add<SizeFitter>().Height = Fit.Preferred;
