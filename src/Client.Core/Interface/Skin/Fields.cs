@@ -43,6 +43,24 @@ public static class Fields
         return field;
     }
 
+    /// <summary>How many: a number between two keys, with its words above.</summary>
+    public static IntegerInputField IntegerField(this SceneObject on, string name = "IntegerField") => on.Build(name, static field =>
+    {
+        const float label = 22, key = 42;
+        var number = field.Add<IntegerInputField>();
+        number.LabelText = field.Write("", field.Skin().Body.In(field.Skin().Muted), name: "Label");
+        number.LabelText.Rect().AlongTop(label);
+        number.DecrementButton = field.Key("–", name: "Decrement");
+        number.DecrementButton.Rect().LowerLeft(0, 0, key, key);
+        number.IncrementButton = field.Key("+", name: "Increment");
+        number.IncrementButton.Rect().LowerRight(0, 0, key, key);
+        number.ValueInputField = field.Field(name: "Value");
+        number.ValueInputField.Accepts = static letter => char.IsAsciiDigit(letter) || letter == '-';
+        number.ValueInputField.Page.Letters.AlignX = AlignX.Middle;
+        number.ValueInputField.Rect().AlongBottom(key, left: key + field.Skin().Gap, right: key + field.Skin().Gap);
+        return number;
+    });
+
     public static DropDown DropDown(this SceneObject on, string name = "DropDown")
     {
         const float arrow = 36, row = 30, rim = 5;
