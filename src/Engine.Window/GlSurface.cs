@@ -131,7 +131,7 @@ public sealed class GlSurface : ISurface, IDisposable
         return _lastPage;
     }
 
-    private FrameBuffer NewPicture() => new(_gl, Math.Max((int)_window.Size.X, 1), Math.Max((int)_window.Size.Y, 1));
+    private FrameBuffer NewPicture() => new(_gl, Math.Max((int)_window.Size.X, 1), Math.Max((int)_window.Size.Y, 1), GlTexture.OfWindow);
 
     private void Flush()
     {

@@ -3,6 +3,12 @@ namespace Ostrel.Engine.Window.Drawing;
 /// <summary>A picture on the graphics card. Row 0 is the upper one.</summary>
 public sealed unsafe class GlTexture : IDisposable
 {
+    /// <summary>
+    /// Colours in the order in which windows keep them, so that a whole picture is shown by copying bytes: software OpenGL
+    /// takes forty times as long for any other order. Only for what is copied: it draws wrong colours from such a texture.
+    /// </summary>
+    public const InternalFormat OfWindow = InternalFormat.Rgba;
+
     private readonly GL _gl;
 
     public GlTexture(GL gl, int width, int height, InternalFormat format = InternalFormat.Rgba8, bool repeats = false)
@@ -10,7 +16,9 @@ public sealed unsafe class GlTexture : IDisposable
         (_gl, Id, Width, Height) = (gl, gl.GenTexture(), width, height);
         Use();
         var isDepth = format is InternalFormat.DepthComponent24 or InternalFormat.DepthComponent32f;
-        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, isDepth ? PixelFormat.DepthComponent : PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var (order, type) = isDepth ? (PixelFormat.DepthComponent, PixelType.UnsignedInt)
+            : format == OfWindow ? (PixelFormat.Bgra, PixelType.UnsignedInt8888Rev) : (PixelFormat.Rgba, PixelType.UnsignedByte);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, order, type, null);
         var edge = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
