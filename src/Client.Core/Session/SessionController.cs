@@ -1,3 +1,5 @@
+using Ostrel.Client.Interface;
+
 namespace Ostrel.Client;
 
 /// <summary>
@@ -20,6 +22,8 @@ public sealed class SessionController : IDependent
     {
         Connection.ConnectEvent += OnConnect;
         Connection.AddMessageListener(GAMEKEY_EXPIRED_RESPONSE, _ => OnGameKeyExpired());
+        new MessageListeners(Connection).On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE,
+            news => Stage.Dialogs().ShowMessageBox(news.Caption ?? "", null, null, news.Message));
     }
 
     /// <summary>To be called when the server has let a character in.</summary>

@@ -1,0 +1,67 @@
+using Ostrel.Client;
+using Ostrel.Engine.Input;
+using Ostrel.Protocol;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Screens.Entry;
+
+/// <summary>The world calls, wherever the player is.</summary>
+public sealed class InvitationTests : IDisposable
+{
+    private readonly Playthrough _game = new Playthrough().Agree();
+    private readonly Answers _answers = new();
+
+    public InvitationTests()
+    {
+        _game.Beside.World.Add(_answers);
+        _game.Start().Click("DeviceIdentificatorButton").Until(() => _game.Stage.SceneName == "CreateCharacterScene", "an account is there");
+        _game.Create("Elrik");
+        _game.Start().Click("LoginButton").Until(() => _game.Get<IUserData>().UserInfo is not null, "the hero is in the world");
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_call_for_help_is_followed_or_not()
+    {
+        Call(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 7, Invitator = "<b>Grom", Own = true }, "<b>Grom is in a fight");
+        _game.Push(Key.Escape).Pass(0.5);
+        Call(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 8, Invitator = "Grom" }, "Join in?");
+        _game.Push(Key.Enter).Pass(0.5);
+        Assert.Equal(["summon 8"], _answers.Heard);
+        Assert.True(_game.Says("The fight is over"));
+    }
+
+    [Fact]
+    public void Declining_a_tournament_is_an_answer()
+    {
+        Call(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = 3, RegistratorId = 9004, RegistratorLogin = "Neleya" }, "Neleya");
+        _game.Push(Key.Escape).Pass(0.5);
+        Assert.Equal(["tournament 3 9004 0"], _answers.Heard);
+    }
+
+    [Fact]
+    public void What_the_server_has_to_say_is_shown_in_its_own_words() =>
+        Call(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "From the castle", Message = "Back soon {0}" }, "Back soon {0}");
+
+    private void Call(short responseId, object message, string words)
+    {
+        _game.Beside.Tell(responseId, message);
+        _game.Until(() => _game.Says(words), $"\"{words}\" is shown").Pass(0.5);
+    }
+
+    private sealed class Answers : IWorldPart
+    {
+        public List<string> Heard { get; } = [];
+
+        public void Answer(RequestTable requests)
+        {
+            requests.On<SingleIntMessage>(JOIN_MERCENARY_INVITATION_REQUEST, (_, call, reply) =>
+            {
+                Heard.Add($"summon {call.Value}");
+                reply(JOIN_MERCENARY_INVITATION_RESPONSE, new BooleanStringMessage { Message = "The fight is over" });
+            });
+            requests.On<ThreeIntMessage>(TOURNAMENT_CONFIRM_REQUEST, (_, call, _) => Heard.Add($"tournament {call.Value1} {call.Value2} {call.Value3}"));
+        }
+    }
+}
