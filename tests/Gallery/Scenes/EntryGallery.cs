@@ -57,6 +57,18 @@ public class SignInGallery : LaunchGallery
     }
 }
 
+/// <summary>For those who chose to begin with their mail.</summary>
+public sealed class SignInFormGallery : SignInGallery
+{
+    public override string Name => "sign-in-form";
+
+    protected override IEnumerator<Wait> Show(GalleryStage on)
+    {
+        LoginComponentStandalone.Build(View.Canvas);
+        yield return Wait.Frame;
+    }
+}
+
 /// <summary>The other ways to sign in.</summary>
 public class SignInWaysGallery : SignInGallery
 {

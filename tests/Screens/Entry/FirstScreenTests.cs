@@ -63,6 +63,23 @@ public sealed class FirstScreenTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_play_everywhere_can_begin_with_their_mail()
+    {
+        _game.Agree().SignsInByMail = true;
+        _game.Start().Click("RegistrationNewEmailAccount").Pass(0.5).Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Tab).Type(Password).Push(Key.Enter);
+        _game.Until(() => IsCreating, "the account is there").Create("Marigold");
+        _game.Get<SessionController>().Logout();
+
+        _game.Until(() => _game.Says("scenes.launchscene.authorization.standalone.stay_logged_label"), "the form is back").Pass(0.5);
+        _game.Push(Key.Enter);
+        Assert.True(_game.Says("messages.errors.authorization.emaildialog.empty_email"));
+        _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
+
+        // Nobody asked to stay signed in.
+        _game.Start().Until(() => _game.Says("scenes.launchscene.authorization.standalone.stay_logged_label"), "the form is back");
+    }
+
+    [Fact]
     public void A_sign_in_page_leads_to_an_account_of_its_own()
     {
         _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("VK").Until(() => _game.Says("Sign in"), "the page is there");

@@ -60,7 +60,7 @@ public sealed class LaunchSceneController : IController, IDependent
     /// <summary>The dialog keeps a still of what lies behind it, so the town comes first.</summary>
     private IEnumerator<Wait> AskForConsent()
     {
-        const double patience = 3;
+        const double patience = 8;
         var (town, since) = (Stage.Find<Backdrop>(), Stage.Time.RealNow);
         yield return Wait.Until(() => town is null or { IsSettled: true } || Stage.Time.RealNow - since > patience);
         var dialog = Stage.Dialogs().Show<GdprDialog, object?>(null);

@@ -8,7 +8,7 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
 {
     private const string Texts = "scenes.launchscene.authorization.";
     private static readonly (string Sign, string Material, ELoginComponentButton Button)[] Networks =
-        [("f", "azure", ELoginComponentButton.FacebookAccountButton), ("VK", "azure", ELoginComponentButton.VKontakteAccountButton), ("G", "leaf", ELoginComponentButton.GooglePlusAccountButton)];
+        [("f", "azure", ELoginComponentButton.FacebookAccountButton), ("VK", "azure", ELoginComponentButton.VKontakteAccountButton)];
 
     private CredentialField _emailInput = null!, _passwordInput = null!;
     private Toggle _stayLoggedToggle = null!;
