@@ -37,6 +37,9 @@ public sealed class World(TimeProvider clock, Action<string> log)
         part.Answer(_requests);
     }
 
+    /// <summary>Another part, for what only it can do.</summary>
+    public T Part<T>() where T : IWorldPart => _parts.OfType<T>().First();
+
     /// <summary>The character with this id, or null when it is not in the world.</summary>
     public Player? Find(int userId) => _players.GetValueOrDefault(userId);
 

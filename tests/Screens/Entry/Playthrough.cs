@@ -81,7 +81,7 @@ public sealed class Playthrough : IDisposable
     /// <summary>Turns until it is so. Web pages take real time.</summary>
     public Playthrough Until(Func<bool> isSo, string what)
     {
-        var limit = Environment.TickCount64 + 20_000;
+        var limit = Environment.TickCount64 + 60_000; // content may have to be made first
         while (!isSo())
         {
             Assert.True(Environment.TickCount64 < limit, $"This never happened: {what}\n{string.Join('\n', Log)}");

@@ -23,7 +23,7 @@ public sealed class HeroPart(Accounts accounts, Traits traits) : IWorldPart
     }
 
     /// <summary>Level, experience and money.</summary>
-    public static void TellPanel(Player player)
+    public void TellPanel(Player player)
     {
         var (hero, money) = (player.Character, player.Character.Money);
         player.Send(USER_PANEL_RESPONSE, new UserPanelResponceMessage
