@@ -24,6 +24,7 @@ public static class WholeGame
         using var world = options.PlaysAlone ? new OwnWorld(log, content, settings.DataFolder) : null;
         stage.Provide(letters.GetAwaiter().GetResult());
         stage.Provide(skin.GetAwaiter().GetResult());
+        loop.Window.SetIcon(stage.Service<Skin>()["icon"]);
         // In the order of a frame: what the player does, then the world, then the canvases over it.
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));

@@ -8,6 +8,7 @@ static class Emblem
     public static readonly SkinPiece[] Pieces =
     [
         new("emblem", 380, 112, 0, (canvas, r) => Draw(canvas, r.Left, r.Top + 88, 100 * r.Width / WidthAt(100))),
+        new("icon", 64, 64, 0, (canvas, r) => { Ring(canvas, new(r.MidX, r.MidY), 22); Needle(canvas, new(r.MidX, r.MidY), 20); }),
         new("compass", 64, 64, 0, (canvas, r) => Ring(canvas, new(r.MidX, r.MidY), 32)),
         new("compass-needle", 24, 80, 0, (canvas, r) => Needle(canvas, new(r.MidX, r.MidY), 32 * 0.8f)),
         new("needles", 600, 100, 0, (canvas, r) => Needles(canvas, r, lit: true)),
