@@ -28,6 +28,9 @@ public sealed class GlSurface : ISurface, IDisposable
     /// <summary>Nothing was drawn into the last frame.</summary>
     public bool IsBlank { get; private set; } = true;
 
+    /// <summary>Nobody can see the window: what is drawn into it now would be lost.</summary>
+    public bool IsHidden => _window.IsHidden;
+
     public int AddPage(int width, int height) => Add(new FrameBuffer(_gl, width, height));
 
     public void RemovePage(int page)
@@ -104,7 +107,7 @@ public sealed class GlSurface : ISurface, IDisposable
         var inOnePart = _parts == 0;
         IsBlank = inOnePart && _flat.IsEmpty;
         _changed |= _window.TakeStale() || !inOnePart;
-        var shows = _changed || !_flat.IsAsBefore();
+        var shows = !IsHidden && (_changed || !_flat.IsAsBefore());
         if (shows)
         {
             Start();
@@ -113,7 +116,7 @@ public sealed class GlSurface : ISurface, IDisposable
             _window.Swap();
         }
         _flat.Clear();
-        _changed = !inOnePart; // the last part alone tells nothing about the next frame
+        _changed = !inOnePart || IsHidden; // the last part alone tells nothing about the next frame
         return shows;
     }
 

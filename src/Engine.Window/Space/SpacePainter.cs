@@ -10,6 +10,8 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
 
     public bool Draw(View view)
     {
+        // A place is brought to the graphics card even then: the game may wait for it.
+        if (surface.IsHidden && view.Camera.Picture is null && view.Place is not { IsReady: false }) return true;
         _tools.Meshes.Tidy();
         _tools.Pictures.Tidy();
         var target = surface.Interrupt();
