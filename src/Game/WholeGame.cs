@@ -1,4 +1,3 @@
-using System.Reflection;
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Settings;
@@ -25,15 +24,12 @@ public static class WholeGame
         stage.Provide(letters.GetAwaiter().GetResult());
         stage.Provide(skin.GetAwaiter().GetResult());
         loop.Window.SetIcon(stage.Service<Skin>()["icon"]);
-        // In the order of a frame: what the player does, then the world, then the canvases over it.
+        // After the world, which the loop has added: canvases are drawn over it.
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
 
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
-        {
-            settings = world?.Join(settings) ?? settings;
-            BootScene.Load(stage, settings, new Desktop(loop.Window), Features.In(typeof(CoreFeature).Assembly, Assembly.Load("Ostrel.Client")));
-        }));
+            BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop.Window), AllFeatures.Make())));
         stage.LoadScene(nameof(Preparing));
         loop.Run();
         stage.Close();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
+using Ostrel.Tests;
 using Ostrel.Tests.Gallery;
 using Ostrel.Tests.Gallery.Scenes;
 
@@ -13,7 +14,7 @@ public sealed class Canvases : IBenchmark
 
     public void Run(Table table)
     {
-        using var on = new GalleryStage(new Stage(new Log()), new Nowhere(), russian: true);
+        using var on = new GalleryStage(new Stage(new Log()), new BlindSurface(), russian: true);
         new ControlsScene().Build(on);
         var list = on.AddCanvas("List", 20, hasGround: false).Surface("well");
         list.Rect().Fill(40);

@@ -10,16 +10,14 @@ namespace Ostrel.Tests;
 /// </summary>
 public sealed class TestClient : IDisposable
 {
-    private readonly List<string> _errors = [];
+    private readonly TestLog _log = new();
     private readonly bool _ownsFolder;
 
     public TestClient(ClientSettings? settings = null, params IReadOnlyList<IFeature> features)
     {
         _ownsFolder = settings is null;
         Settings = settings ?? SettingsIn(Directory.CreateTempSubdirectory("ostrel-test-").FullName);
-        var log = new Log();
-        log.Written += Note;
-        Stage = new Stage(log, new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc));
+        Stage = new Stage(_log.Log, new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc));
         Stage.Provide<ISound>(Sound);
         BootScene.Load(Stage, Settings, Program, [new CoreFeature(), new NetFeature(), new TestParts(), .. features]);
     }
@@ -30,7 +28,7 @@ public sealed class TestClient : IDisposable
     public TestProgram Program { get; } = new();
 
     /// <summary>Every line of the log.</summary>
-    public List<string> Log { get; } = [];
+    public List<string> Log => _log.Lines;
 
     public static ClientSettings SettingsIn(string folder) =>
         new() { DataFolder = Path.Combine(folder, "data"), ProgramFolder = TestContent.ProgramFolder };
@@ -46,38 +44,18 @@ public sealed class TestClient : IDisposable
     /// <summary>Turns until it is so. What the client waits for may take real time: a file, a server.</summary>
     public TestClient Until(Func<bool> condition, double seconds = 1 / 60.0)
     {
-        var limit = Environment.TickCount64 + 10_000;
-        for (var turns = 0; !condition(); turns++)
-        {
-            Assert.True(Environment.TickCount64 < limit, $"It never happened. The log:\n{string.Join('\n', Log)}");
-            Stage.Turn(seconds);
-            if (turns > 20) Thread.Yield();
-        }
+        Patience.Until(condition, () => Stage.Turn(seconds), _log.ToString);
         return this;
     }
 
-    /// <summary>Takes note of an error that belongs to the test.</summary>
-    public string ExpectError(string part)
-    {
-        var found = Assert.Single(_errors, error => error.Contains(part, StringComparison.Ordinal));
-        _errors.Remove(found);
-        return found;
-    }
+    /// <inheritdoc cref="TestLog.ExpectError"/>
+    public string ExpectError(string part) => _log.ExpectError(part);
 
     public void Dispose()
     {
         Stage.Close();
         if (_ownsFolder) Directory.Delete(Path.GetDirectoryName(Settings.DataFolder)!, recursive: true);
-        Assert.Empty(_errors);
-    }
-
-    private void Note(LogEntry entry)
-    {
-        lock (Log)
-        {
-            Log.Add($"{entry.Kind}: {entry.Message}");
-            if (entry.Kind is LogKind.Error or LogKind.Exception) _errors.Add($"{entry.Message}\n{entry.Stack}");
-        }
+        Assert.Empty(_log.Errors);
     }
 
     /// <summary>Scenes without anything to see, and done at once what the game does beside its frames.</summary>

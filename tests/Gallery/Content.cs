@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Ostrel.Client;
 using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
+using Ostrel.Engine.Packages;
 
 namespace Ostrel.Tests.Gallery;
 
@@ -12,6 +13,16 @@ public sealed class Content : IAssetBundleReader
 
     /// <summary>The file of a package such as "skin/skin"; null when no recipe has this name.</summary>
     public static string? PathOf(string package) => _made.GetOrAdd(package, static name => new(() => Make(name))).Value;
+
+    /// <summary>What ships with the program.</summary>
+    public static string ProgramFolder => Path.GetFullPath("../..", PathOf("texts/builtin")!);
+
+    /// <summary>Gives a stage the letters and the skin, without which nothing can be shown.</summary>
+    public static void ProvideLooks(Stage stage)
+    {
+        stage.Provide(new Typefaces(Package.Read(PathOf("skin/letters")!)));
+        stage.Provide(new Skin(Package.Read(PathOf("skin/skin")!), Package.Read(PathOf("skin/icons")!)));
+    }
 
     private static string? Make(string package)
     {

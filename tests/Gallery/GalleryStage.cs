@@ -24,11 +24,10 @@ public sealed class GalleryStage : IDisposable
         var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
         Hand = screen as SoftScreen;
         Stage.Provide(surface);
-        Stage.Provide(Stage.Optional<ISound>() ?? new Silence());
+        Stage.Provide(Stage.Optional<ISound>() ?? new TestSound());
         Stage.Parts.Add(Pointer = new(Stage, screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
-        Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters")!)));
-        Stage.Provide(new Skin(Package.Read(Content.PathOf("skin/skin")!), Package.Read(Content.PathOf("skin/icons")!)));
+        Content.ProvideLooks(Stage);
         Stage.Provide<ITextSprites>(new Signs(this));
         StartClient();
     }
@@ -108,9 +107,9 @@ public sealed class GalleryStage : IDisposable
 
     private void StartClient()
     {
-        var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Path.GetFullPath("../..", Content.PathOf("texts/builtin")!) };
-        var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
-        Stage.Provide(new DependencyContainer(Stage, settings, new GalleryProgram(Russian), [.. features, new GalleryFeature(), _beside]));
+        var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder };
+        var program = new TestProgram { SystemLanguage = Russian ? "ru" : "en" };
+        Stage.Provide(new DependencyContainer(Stage, settings, program, [.. AllFeatures.Make(), new GalleryFeature(), _beside]));
         foreach (var feature in Stage.Service<DependencyContainer>().Features) feature.Boot(Stage);
         Get<StartList>().ResolveAll();
         Get<GameSettings>().Initialize();
@@ -143,26 +142,5 @@ public sealed class GalleryStage : IDisposable
             .RegisterInstance<IAssetBundleReader>(new Content())
             .RegisterType<Scenes.ThingPages>()
             .RegisterType<Scenes.ShopPages>();
-    }
-
-    private sealed class GalleryProgram(bool russian) : IProgram
-    {
-        public string SystemLanguage => russian ? "ru" : "en";
-        public string Describe() => "The gallery";
-        public void OpenAddress(string address) { }
-        public void Quit() { }
-    }
-
-    private sealed class Silence : ISound, IVoice
-    {
-        public IVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loops = false, float pan = 0) => this;
-        public bool IsPlaying => false;
-        public float Volume { get; set; }
-        public float Pan { get; set; }
-        public float Pitch { get; set; }
-        public void FadeTo(float volume, TimeSpan time) { }
-        public void Pause() { }
-        public void Resume() { }
-        public void Stop() { }
     }
 }

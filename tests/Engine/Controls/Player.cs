@@ -9,9 +9,10 @@ namespace Ostrel.Tests.Controls;
 /// Somebody in front of a window of 1280 x 720 who points, clicks and types. Places are canvas units from the lower left
 /// corner, which are pixels here. What he does arrives with the next frame, all in one if he is quick.
 /// </summary>
-internal sealed class Player : IScreen, ISurface
+internal sealed class Player : IScreen
 {
     private static readonly ThreadLocal<Typefaces> Faces = new(() => new(ContentBuilder.Letters.TypefaceFiles.All));
+    private readonly BlindSurface _surface = new();
     private readonly List<InputEvent> _events = [];
 
     public Player()
@@ -20,7 +21,7 @@ internal sealed class Player : IScreen, ISurface
         log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) Errors.Add(entry.Message); };
         Stage = new(log, new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Stage.Parts.Add(Pointer = new(Stage, this));
-        Stage.Parts.Add(new CanvasSystem(Stage, this));
+        Stage.Parts.Add(new CanvasSystem(Stage, _surface));
         Stage.Provide(Faces.Value!);
         Canvas = Canvas.Create(Stage, "Canvas", 0);
     }
@@ -77,7 +78,7 @@ internal sealed class Player : IScreen, ISurface
 
     // The window
 
-    public Vector2 Size { get; set; } = new(1280, 720);
+    public Vector2 Size { get => _surface.Size; set => _surface.Size = value; }
     public float Density => 96;
     public string Clipboard { get; set; } = "";
     public bool FullScreen { get; set; }
@@ -94,15 +95,4 @@ internal sealed class Player : IScreen, ISurface
         events.AddRange(_events);
         _events.Clear();
     }
-
-    // Nothing needs to be drawn to be touched.
-
-    private int _pages;
-    public int AddPage(int width, int height) => ++_pages;
-    public void RemovePage(int page) { }
-    public void Write(int page, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
-    public void Draw(ReadOnlySpan<Vertex2D> quads, int page, Clip clip) { }
-    public void DrawInto(int? page) { }
-    public int TakeStill(float blur) => ++_pages;
-    public byte[] Read(out int width, out int height) => throw new NotSupportedException();
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Ostrel.Client;
@@ -46,16 +45,8 @@ public sealed class SocketTests : IDisposable
     }
 
     /// <summary>Turns the connection as frames do, until something is true.</summary>
-    private void Until(Func<bool> done)
-    {
-        var watch = Stopwatch.StartNew();
-        while (!done())
-        {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), $"Waited in vain. {string.Join("; ", _events)} | {string.Join("; ", _log)}");
-            _connection!.Tick();
-            Thread.Yield();
-        }
-    }
+    private void Until(Func<bool> done) =>
+        Patience.Until(done, _connection!.Tick, () => $"{string.Join("; ", _events)} | {string.Join("; ", _log)}");
 
     private Socket Accept()
     {

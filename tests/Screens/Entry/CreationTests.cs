@@ -11,7 +11,7 @@ namespace Ostrel.Tests.Screens.Entry;
 /// <summary>Three steps from an empty account to a hero in the world, and what can go wrong on the way.</summary>
 public sealed class CreationTests : IDisposable
 {
-    private const string Errors = "messages.errors.create_new_character.", Forward = "ForwardButton";
+    private const string Errors = "messages.errors.create_new_character.";
 
     private readonly Playthrough _game = new Playthrough { MakesHeroes = true }.Agree();
 

@@ -19,7 +19,8 @@ public sealed class Playthrough : IDisposable
     private const double Frame = 1 / 30.0;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("ostrel-play-").FullName;
-    private readonly List<string> _errors = [];
+    private readonly TestLog _log = new();
+    private readonly TestProgram _program = new();
     private readonly IWebPart _signIn;
     private SoftScreen _screen = null!;
 
@@ -32,10 +33,10 @@ public sealed class Playthrough : IDisposable
     public WorldBeside Beside { get; } = new(_ => new SessionPart());
     public Site Site { get; }
     public Stage Stage { get; private set; } = null!;
-    public List<string> Log { get; } = [];
-    public List<string> Opened { get; } = [];
-    public bool HasQuit { get; private set; }
-    public string Language { get; set; } = "en";
+    public List<string> Log => _log.Lines;
+    public List<string> Opened => _program.Opened;
+    public bool HasQuit => _program.HasQuit;
+    public string Language { set => _program.SystemLanguage = value; }
     public bool SignsInByMail { get; set; }
 
     /// <summary>Off: the scene in which heroes are made stays empty.</summary>
@@ -45,10 +46,8 @@ public sealed class Playthrough : IDisposable
     public Playthrough Start()
     {
         Stage?.Close();
-        HasQuit = false;
-        var log = new Log();
-        log.Written += Note;
-        Stage = new(log, Beside.Clock.GetUtcNow().UtcDateTime);
+        _program.HasQuit = false;
+        Stage = new(_log.Log, Beside.Clock.GetUtcNow().UtcDateTime);
         var surface = new BlindSurface();
         _screen = new(surface);
         Stage.Provide<ISurface>(surface);
@@ -56,15 +55,13 @@ public sealed class Playthrough : IDisposable
         Stage.Provide<ISound>(new TestSound());
         Stage.Parts.Add(new PointerSystem(Stage, _screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
-        Stage.Provide(new Typefaces(Package.Read(Content.PathOf("skin/letters")!)));
-        Stage.Provide(new Skin(Package.Read(Content.PathOf("skin/skin")!), Package.Read(Content.PathOf("skin/icons")!)));
+        Content.ProvideLooks(Stage);
         var settings = new ClientSettings
         {
-            DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Path.GetFullPath("../..", Content.PathOf("texts/builtin")!),
+            DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder,
             ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
         };
-        var features = Features.In(typeof(CoreFeature).Assembly, System.Reflection.Assembly.Load("Ostrel.Client"));
-        BootScene.Load(Stage, settings, new Computer(this), [.. features, Beside, new BuiltContent(MakesHeroes)]);
+        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes)]);
         return this;
     }
 
@@ -81,13 +78,7 @@ public sealed class Playthrough : IDisposable
     /// <summary>Turns until it is so. Web pages take real time.</summary>
     public Playthrough Until(Func<bool> isSo, string what)
     {
-        var limit = Environment.TickCount64 + 60_000; // content may have to be made first
-        while (!isSo())
-        {
-            Assert.True(Environment.TickCount64 < limit, $"This never happened: {what}\n{string.Join('\n', Log)}");
-            Stage.Turn(Frame);
-            Thread.Yield();
-        }
+        Patience.Until(isSo, () => Stage.Turn(Frame), () => $"{what}\n{_log}");
         return this;
     }
 
@@ -136,24 +127,15 @@ public sealed class Playthrough : IDisposable
         return labels.Exists(label => label.Object.ActiveInTree && label.ShownText.Contains(Stage.Text(words), StringComparison.Ordinal));
     }
 
-    /// <summary>Takes note of an error that belongs to the test.</summary>
-    public void ExpectError(string part) => Assert.True(_errors.RemoveAll(error => error.Contains(part, StringComparison.Ordinal)) > 0, $"Nobody said \"{part}\"");
+    /// <inheritdoc cref="TestLog.ExpectError"/>
+    public void ExpectError(string part) => _log.ExpectError(part);
 
     public void Dispose()
     {
         Stage?.Close();
         Site.DisposeAsync().AsTask().GetAwaiter().GetResult();
         Directory.Delete(_folder, recursive: true);
-        Assert.Empty(_errors);
-    }
-
-    private void Note(LogEntry entry)
-    {
-        lock (Log)
-        {
-            Log.Add($"{entry.Kind}: {entry.Message}");
-            if (entry.Kind is LogKind.Error or LogKind.Exception) _errors.Add($"{entry.Message}\n{entry.Stack}");
-        }
+        Assert.Empty(_log.Errors);
     }
 
     private sealed class Creation(CreateCharacterRequestMessage hero) : BaseRequest(CREATE_CHARACTER_REQUEST)
@@ -169,13 +151,5 @@ public sealed class Playthrough : IDisposable
         }
 
         public void Register(Container container, Step step) => container.RegisterInstance<IAssetBundleReader>(new Content());
-    }
-
-    private sealed class Computer(Playthrough game) : IProgram
-    {
-        public string SystemLanguage => game.Language;
-        public string Describe() => "A test";
-        public void OpenAddress(string address) => game.Opened.Add(address);
-        public void Quit() => game.HasQuit = true;
     }
 }

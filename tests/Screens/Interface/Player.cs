@@ -11,14 +11,13 @@ namespace Ostrel.Tests.Interface;
 /// </summary>
 public sealed class Player : IDisposable
 {
-    private readonly List<string> _errors = [];
-    private readonly Nowhere _surface;
+    private readonly TestLog _log = new();
+    private readonly BlindSurface _surface;
 
     public Player(int width = 1280, int height = 720)
     {
-        var log = new Log();
-        log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) _errors.Add($"{entry.Message}\n{entry.Stack}"); };
-        On = new GalleryStage(new Stage(log), _surface = new(width, height), russian: false);
+        _surface = new() { Size = new(width, height) };
+        On = new GalleryStage(new Stage(_log.Log), _surface, russian: false);
         Canvas = On.AddCanvas();
         Until(On.IsReady);
     }
@@ -45,10 +44,7 @@ public sealed class Player : IDisposable
 
     public void Until(Wait wait) => Until(() => wait.IsOver);
 
-    public void Until(Func<bool> isSo)
-    {
-        for (var limit = Environment.TickCount64 + 60_000; !isSo(); Turn()) Assert.True(Environment.TickCount64 < limit, "It never happened.");
-    }
+    public void Until(Func<bool> isSo) => Patience.Until(isSo, () => Turn(), _log.ToString);
 
     public void EnterWorld()
     {
@@ -82,6 +78,6 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         On.Dispose();
-        Assert.Empty(_errors);
+        Assert.Empty(_log.Errors);
     }
 }

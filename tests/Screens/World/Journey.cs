@@ -14,16 +14,14 @@ namespace Ostrel.Tests.Screens;
 /// </summary>
 public sealed class Journey : IDisposable
 {
-    private readonly List<string> _errors = [];
+    private readonly TestLog _log = new();
 
     /// <param name="arrives">Off: the hero is not in the world yet.</param>
     public Journey(bool arrives = true)
     {
         Beside = new();
         Beside.World.AddAll();
-        var log = new Log();
-        log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) _errors.Add(entry.Message); };
-        Client = new(new Stage(log), new BlindSurface(), russian: false, Beside);
+        Client = new(new Stage(_log.Log), new BlindSurface(), russian: false, Beside);
         var ready = Client.IsReady;
         Until(() => ready.IsOver);
         Get<ISceneLoader>().OnComplete += () => Arrivals++;
@@ -55,8 +53,7 @@ public sealed class Journey : IDisposable
     /// <summary>Turns until it is so. Packages are read beside the game, which takes real time.</summary>
     public Journey Until(Func<bool> isSo, double seconds = 1 / 60.0)
     {
-        for (var limit = Environment.TickCount64 + 60_000; !isSo(); Turn(seconds: seconds))
-            Assert.True(Environment.TickCount64 < limit, $"It never happened. Errors: {string.Join('\n', _errors)}\nThe world: {string.Join('\n', Beside.Log.TakeLast(20))}");
+        Patience.Until(isSo, () => Turn(seconds: seconds), () => $"{_log}\nThe world: {string.Join('\n', Beside.Log.TakeLast(20))}");
         return this;
     }
 
@@ -76,13 +73,13 @@ public sealed class Journey : IDisposable
 
     public Journey ExpectError(string part)
     {
-        Assert.NotEqual(0, _errors.RemoveAll(error => error.Contains(part, StringComparison.Ordinal)));
+        _log.ExpectError(part);
         return this;
     }
 
     public void Dispose()
     {
         Client.Dispose();
-        Assert.Empty(_errors);
+        Assert.Empty(_log.Errors);
     }
 }

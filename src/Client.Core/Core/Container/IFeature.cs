@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Ostrel.Client;
 
 /// <summary>
@@ -19,16 +17,3 @@ public interface IFeature
 
 /// <summary>When something is registered; named after the scenes it is for.</summary>
 public enum Step { Common, LaunchScene, StaticLocation, CombatLocation, ChaoticLocation, QuestCombat, GlobalMap, TeamLocation }
-
-public static class Features
-{
-    /// <summary>All features of these assemblies, ordered by name, so that every run registers alike.</summary>
-    public static IReadOnlyList<IFeature> In(params IEnumerable<Assembly> assemblies) =>
-    [
-        .. from assembly in assemblies.Distinct()
-           from type in assembly.GetTypes()
-           where type.IsClass && !type.IsAbstract && typeof(IFeature).IsAssignableFrom(type)
-           orderby type.FullName
-           select (IFeature)Activator.CreateInstance(type)!,
-    ];
-}

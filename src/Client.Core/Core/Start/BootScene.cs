@@ -4,7 +4,7 @@ namespace Ostrel.Client;
 public static class BootScene
 {
     /// <summary>Prepares a stage for the client. Its first frames then lead to the launch scene.</summary>
-    /// <param name="features">See <see cref="Features.In"/>.</param>
+    /// <param name="features">What the client can do.</param>
     public static void Load(Stage stage, ClientSettings settings, IProgram program, IReadOnlyList<IFeature> features)
     {
         stage.Provide(new DependencyContainer(stage, settings, program, features));

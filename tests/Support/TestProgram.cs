@@ -7,7 +7,7 @@ public sealed class TestProgram : IProgram
 {
     public string SystemLanguage { get; set; } = "en";
     public List<string> Opened { get; } = [];
-    public bool HasQuit { get; private set; }
+    public bool HasQuit { get; set; }
 
     public string Describe() => "A test";
     public void OpenAddress(string address) => Opened.Add(address);
