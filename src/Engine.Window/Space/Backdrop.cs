@@ -45,7 +45,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         {
             _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
             if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
-            _still.LayBodies(onto, view);
+            _still.LayBodies(onto, view, place);
         }
         else if (isFirst) return false;
         else (_fresh ??= new(tools, size)).Draw(onto, place, view);

@@ -8,11 +8,14 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
 {
     private readonly GL _gl = tools.Gl;
     private readonly List<Piece> _pieces = [], _ground = [];
-    private GlTexture? _brush, _painting, _sky;
+    private GlTexture? _brush, _painting, _sky, _sunny;
     private Mesh<MeshVertex>? _bowl;
     private IEnumerator<int>? _loading;
 
     public PlaceData Data => data;
+
+    /// <summary>Where the place has sun, on the ground of its <see cref="PlaceData.Light"/>: only there can a body take it away.</summary>
+    public GlTexture Sunny => _sunny ??= FindSun();
 
     /// <summary>Goes on with handing the place over, for about so long. True when all is there.</summary>
     public bool Load(TimeSpan atMost) => Slices.Work(_gl, _loading ??= Steps(), atMost);
@@ -148,6 +151,21 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
         _brush?.Dispose();
         _painting?.Dispose();
         _sky?.Dispose();
+        _sunny?.Dispose();
+    }
+
+    private GlTexture FindSun()
+    {
+        var (grid, pixels) = (data.Light, new byte[data.Light.Columns * data.Light.Rows * 4]);
+        for (var i = 0; i < pixels.Length / 4; i++)
+        {
+            var share = new Vector2(i % grid.Columns, i / grid.Columns) / new Vector2(Math.Max(grid.Columns - 1, 1), Math.Max(grid.Rows - 1, 1));
+            var spot = grid.From + (grid.To - grid.From) * share;
+            pixels.AsSpan(i * 4, 4).Fill((byte)(FigureLight.In(data, new(spot.X, 0, spot.Y)).SunShare * 255));
+        }
+        var texture = new GlTexture(_gl, grid.Columns, grid.Rows);
+        texture.Write(0, 0, grid.Columns, grid.Rows, pixels);
+        return texture;
     }
 
     /// <summary>A mesh and the ball around it: what is off the screen is not drawn.</summary>

@@ -13,19 +13,19 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
 
     private readonly SunMap _sun = new(tools);
     private FrameBuffer? _picture;
+    private ScreenArea _room;
 
     /// <summary>The answer throws shadows on the bodies themselves; null when none is near.</summary>
-    public SunMap? Lay(FrameBuffer onto, View view)
+    public SunMap? Lay(FrameBuffer onto, View view, Scenery place)
     {
         if (!_sun.Draw(view)) return null;
         _picture ??= new(tools.Gl, (int)still.Size.X / 2, (int)still.Size.Y / 2);
-        var room = _sun.Room(view);
-        if (room.IsEmpty) return _sun;
-        if (_sun.IsFresh) Draw(view);
+        if (_sun.IsFresh) Draw(view, place);
+        if (_room.IsEmpty) return _sun;
         onto.Use();
         Pass.Flat(tools.Gl);
         tools.UseFlat("lay", ["picture"], _picture.Colour);
-        tools.FillPart(BodyLayer.Pixels(room, onto.Size.Y, 1));
+        tools.FillPart(BodyLayer.Pixels(_room, onto.Size.Y, 1));
         return _sun;
     }
 
@@ -35,17 +35,26 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         _picture?.Dispose();
     }
 
-    private void Draw(View view)
+    private void Draw(View view, Scenery place)
     {
         Matrix4x4.Invert(view.Lens.Matrix * Pass.Upright, out var back);
-        _picture!.Use();
+        _picture!.Clear(Vector4.Zero);
         Pass.Flat(tools.Gl, blend: false);
-        var program = tools.UseFlat("shade", ["depth"], still.Depth!);
+        var program = tools.UseFlat("shade", ["depth", "sunny"], still.Depth!, place.Sunny);
+        program.Set("ground", new Vector4(place.Data.Light.From, place.Data.Light.To.X, place.Data.Light.To.Y));
         _sun.Bind(program);
         program.Set("back", back);
         program.Set("strength", Strength);
-        var part = BodyLayer.Pixels(_sun.Room(view), still.Size.Y, 1);
-        // One pixel more on each side: the picture is read softly.
-        tools.FillPart(new(part.Left / 2 - 1, part.Top / 2 - 1, part.Right / 2 + 1, part.Bottom / 2 + 1));
+        var sky = view.LightAt(view.Bodies[0].Place.Position).Sky;
+        sky /= MathF.Max(MathF.Max(sky.X, MathF.Max(sky.Y, sky.Z)), 0.001f);
+        program.Set("colour", sky * sky * 0.18f);
+        _room = ScreenArea.Nothing;
+        foreach (var body in _sun.Bodies)
+        {
+            var room = _sun.Room(view, body);
+            if (room.IsEmpty) continue;
+            _room = _room.With(room);
+            tools.FillPart(BodyLayer.Pixels(room, still.Size.Y, 0.5f));
+        }
     }
 }

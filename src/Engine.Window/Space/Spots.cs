@@ -12,12 +12,12 @@ internal static class Spots
         if (view.Shadows.Count == 0) return;
         foreach (var shadow in view.Shadows)
         {
+            if (view.Lens.PixelsPerMetre(shadow.Place.Position) > Body.ShadowScale) continue; // it throws a real one
             var (at, radius) = (shadow.Place.Position, shadow.Radius * shadow.Place.Scale.X);
             var light = view.LightAt(at);
             // A little away from the sun, and faint where none shines.
-            var sunny = Math.Clamp(light.Sun.Y / (light.Sun.Y + light.Sky.Y + 0.001f), 0, 1);
             var aside = new Vector3(-light.Way.X, 0.05f, -light.Way.Z) * (0.45f * radius);
-            tools.Air.Brush.Piece(at + aside with { Y = 0.05f }, new(1.2f * radius, 0, 0), new(0, 0, -radius), SpaceBrush.Paint(Dark.Fade(0.5f + 0.4f * sunny)));
+            tools.Air.Brush.Piece(at + aside with { Y = 0.05f }, new(1.2f * radius, 0, 0), new(0, 0, -radius), SpaceBrush.Paint(Dark.Fade(0.5f + 0.4f * light.SunShare)));
         }
         tools.Air.Draw(view.Lens, tools.Soft);
     }

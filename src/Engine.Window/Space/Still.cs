@@ -93,10 +93,10 @@ internal sealed class Still : IDisposable
         (_rim ??= new(_tools, Size, _large.Depth!)).Lay(onto, place, lens, name);
 
     /// <summary>Lays down figures, and their shadows before them.</summary>
-    public void LayBodies(FrameBuffer onto, View view)
+    public void LayBodies(FrameBuffer onto, View view, Scenery place)
     {
         Spots.Draw(_tools, view);
-        var sun = (_shades ??= new(_tools, _finished)).Lay(onto, view);
+        var sun = (_shades ??= new(_tools, _finished)).Lay(onto, view, place);
         (_bodies ??= new(_tools, _large)).Lay(onto, view, sun);
     }
 

@@ -3,33 +3,40 @@ using Ostrel.Engine.Window.Drawing;
 
 namespace Ostrel.Engine.Window.Space;
 
-/// <summary>What the sun sees of the bodies that are near: everything else lies in their shadow.</summary>
+/// <summary>What the sun sees of the bodies that are near enough to throw a shadow.</summary>
 internal sealed class SunMap(Tools tools) : IDisposable
 {
     private const int Texels = 2048;
 
+    /// <summary>From afar nobody sees that a shadow is so many frames late.</summary>
+    private const int Patience = 3;
+
     private readonly FrameBuffer _picture = NewPicture(tools);
     private readonly List<Body> _bodies = [];
     private Matrix4x4 _matrix;
+    private Vector3 _way;
     private float _deep;
+    private int _age;
 
     /// <summary>Whether the last look found another picture than the one before.</summary>
     public bool IsFresh { get; private set; }
 
-    /// <summary>Looks at the near bodies of a view. False when there are none.</summary>
+    /// <summary>Looks at these bodies of a view. False when there are none.</summary>
     public bool Draw(View view)
     {
-        var (count, moved) = (_bodies.Count, false);
+        var (count, moved, near) = (_bodies.Count, false, false);
         _bodies.Clear();
         foreach (var body in view.Bodies)
         {
-            if (!body.IsNear) continue;
+            if (!body.ThrowsShadow) continue;
             _bodies.Add(body);
-            moved |= body.HasMoved;
+            (moved, near) = (moved | body.HasMoved, near | body.IsNear);
         }
         if (_bodies.Count == 0) return false;
-        IsFresh = moved || _bodies.Count != count;
+        _age++;
+        IsFresh = _bodies.Count != count || moved && (near || _age >= Patience);
         if (!IsFresh) return true;
+        _age = 0;
         Aim(view);
         _picture.Clear(Vector4.Zero);
         Pass.Space(tools.Gl, bothSides: true);
@@ -37,18 +44,14 @@ internal sealed class SunMap(Tools tools) : IDisposable
         return true;
     }
 
-    /// <summary>The part of the picture on which the shadows can fall.</summary>
-    public ScreenArea Room(View view)
+    public List<Body> Bodies => _bodies;
+
+    /// <summary>The part of the picture on which the shadow of a body can fall.</summary>
+    public ScreenArea Room(View view, Body body)
     {
-        var room = ScreenArea.Nothing;
-        foreach (var body in _bodies)
-        {
-            var way = view.LightAt(body.Place.Position).Way;
-            var tip = view.Lens.ToScreen(body.Middle - way * (body.Radius * 2 / MathF.Max(way.Y, 0.25f)));
-            var reach = new Vector2(body.Radius * view.Lens.PixelsPerMetre(body.Middle));
-            room = room.With(body.Area).With(new(new Vector2(tip.X, tip.Y) - reach, new Vector2(tip.X, tip.Y) + reach));
-        }
-        return room.Within(view.Lens.Size);
+        var tip = view.Lens.ToScreen(body.Middle - _way * (body.Radius * 2 / MathF.Max(_way.Y, 0.35f)));
+        var reach = new Vector2(body.Radius * 0.8f * view.Lens.PixelsPerMetre(body.Middle));
+        return body.Area.With(new(new Vector2(tip.X, tip.Y) - reach, new Vector2(tip.X, tip.Y) + reach)).Within(view.Lens.Size);
     }
 
     /// <summary>Lets the program in use find out what lies in the shadow.</summary>
@@ -67,10 +70,11 @@ internal sealed class SunMap(Tools tools) : IDisposable
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var body in _bodies) (low, high) = (Vector3.Min(low, body.Middle - new Vector3(body.Radius)), Vector3.Max(high, body.Middle + new Vector3(body.Radius)));
-        var (middle, radius, way) = ((low + high) / 2, Vector3.Distance(low, high) / 2 * 0.75f, view.LightAt(_bodies[0].Place.Position).Way);
+        var (middle, radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2 * 0.75f);
+        _way = view.LightAt(_bodies[0].Place.Position).Way;
         _deep = radius * 6; // what stands a little off still throws its shadow here
-        var eye = middle + way * _deep / 2;
-        _matrix = Matrix4x4.CreateLookAt(eye, middle, MathF.Abs(way.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY)
+        var eye = middle + _way * _deep / 2;
+        _matrix = Matrix4x4.CreateLookAt(eye, middle, MathF.Abs(_way.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY)
             * new Matrix4x4(1 / radius, 0, 0, 0, 0, 1 / radius, 0, 0, 0, 0, -2 / _deep, 0, 0, 0, -1, 1);
     }
 

@@ -19,6 +19,9 @@ public sealed class SpaceSystem : IFramePart
     /// <summary>Every stage has one as soon as somebody asks.</summary>
     public static SpaceSystem Of(Stage stage) => stage.Optional<SpaceSystem>() ?? new SpaceSystem(stage);
 
+    /// <summary>Colours the light of the sky and ground on all bodies; places have theirs in their own colours.</summary>
+    public Colour Ambient { get; set; } = Colour.White;
+
     public Vector2 WindowSize => _stage.Optional<IScreen>()?.Size ?? new(1280, 720);
 
     /// <summary>The first enabled camera that is marked as main and shows the window.</summary>
@@ -64,7 +67,7 @@ public sealed class SpaceSystem : IFramePart
     private View Fill(View view)
     {
         var camera = view.Camera;
-        (view.Lens, view.Time, view.Place) = (camera.Lens, (float)(_stage.Time.Now % 3600), null);
+        (view.Lens, view.Time, view.Place, view.Ambient) = (camera.Lens, (float)(_stage.Time.Now % 3600), null, new(Ambient.Red, Ambient.Green, Ambient.Blue));
         foreach (var place in Places)
             if (camera.Sees(place.Object)) view.Place = place;
         view.Bodies.Clear();

@@ -1,12 +1,5 @@
 namespace Ostrel.Tests.Gallery;
 
-public sealed class TownScene : SpaceScene
-{
-    public override string Name => "town";
-    protected override string Package => "windford";
-    protected override float PeopleSize => 1.5f;
-}
-
 public sealed class TownAtDuskScene : SpaceScene
 {
     public override string Name => "town-dusk";

@@ -10,6 +10,7 @@ public sealed class View(Camera camera) : IDisposable
     public float Time { get; internal set; }
 
     public PlaceDrawer? Place { get; internal set; }
+    internal Vector3 Ambient { get; set; }
     /// <summary>Those that are on the picture.</summary>
     public List<Body> Bodies { get; } = [];
     public List<SoftShadow> Shadows { get; } = [];
@@ -20,8 +21,13 @@ public sealed class View(Camera camera) : IDisposable
     public IDisposable? Kept { get; set; }
 
     /// <summary>What lights a body that stands there.</summary>
-    public FigureLight LightAt(Vector3 feet) =>
-        Camera.Light ?? (Place?.Data is { } place ? FigureLight.In(place, feet + Vector3.UnitY) : FigureLight.Studio);
+    public FigureLight LightAt(Vector3 feet)
+    {
+        if (Camera.Light is { } own) return own;
+        if (Place?.Data is not { } place) return FigureLight.Studio;
+        var light = FigureLight.In(place, feet);
+        return light with { Sky = light.Sky * Ambient, Ground = light.Ground * Ambient };
+    }
 
     public void Dispose()
     {

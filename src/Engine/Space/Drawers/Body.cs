@@ -9,6 +9,9 @@ public abstract class Body : Component
     /// <summary>Pixels to a metre from which on a body is near: a man is then 200 tall.</summary>
     private const float NearScale = 110;
 
+    /// <summary>The same for real shadows: fighters throw them, townsfolk don't.</summary>
+    public const float ShadowScale = 45;
+
     [NotCopied] private readonly Vector2[] _seen = new Vector2[FigureMesh.MostBones], _shown = new Vector2[FigureMesh.MostBones];
 
     /// <summary>Light of the pointer on whatever is pointed at; black for all others.</summary>
@@ -27,7 +30,10 @@ public abstract class Body : Component
     [field: NotCopied] public Vector3 Middle { get; private set; }
     [field: NotCopied] public float Radius { get; private set; }
 
-    /// <summary>So large on the screen that one looks it in the face: it gets brush strokes and a real shadow.</summary>
+    /// <summary>So large on the screen that its own shadow can be seen; below that a <see cref="SoftShadow"/> does.</summary>
+    [field: NotCopied] public bool ThrowsShadow { get; private set; }
+
+    /// <summary>So large that one looks it in the face: it gets brush strokes, and shadows fall on it.</summary>
     [field: NotCopied] public bool IsNear { get; private set; }
 
     /// <summary>Whether it would look different now from when <see cref="WasShown"/> was called.</summary>
@@ -68,7 +74,8 @@ public abstract class Body : Component
         }
         Area = Area.Within(lens.Size);
         (Middle, Radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2);
-        IsNear = !Area.IsEmpty && lens.PixelsPerMetre(Middle) > NearScale;
+        var scale = Area.IsEmpty ? 0 : lens.PixelsPerMetre(Middle);
+        (ThrowsShadow, IsNear) = (scale > ShadowScale, scale > NearScale);
     }
 
     /// <summary>Balls that hold all of the body, at most <see cref="FigureMesh.MostBones"/>.</summary>

@@ -11,6 +11,9 @@ public readonly record struct FigureLight(Vector3 Way, Vector3 Sun, Vector3 Sky,
     public static readonly FigureLight Studio = new(
         Vector3.Normalize(new(-0.55f, 0.80f, 0.75f)), new(1.55f, 1.20f, 0.84f), new(0.36f, 0.47f, 0.66f), new(0.34f, 0.26f, 0.19f), new(1.0f, 1.25f, 1.5f));
 
+    /// <summary>How much of the light falls from one side, from 0 to 1: that much a shadow can take away.</summary>
+    public float SunShare => Math.Clamp(1.2f * Strength(Sun) / (Strength(Sun) + Strength(Sky) + 0.001f), 0, 1);
+
     /// <summary>
     /// What the place itself sends there, so that a figure stands in the same sun and shade as the walls around it. The grid
     /// knows light from four sides: what they have in common is sky, and where they differ there is a sun or a lamp.
