@@ -62,6 +62,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
         program.Set("sunDepth", unit);
         program.Set("sunView", _matrix);
         program.Set("sunDeep", _deep);
+        program.Set("sunTexel", _deep / 3 / Texels);
     }
 
     public void Dispose() => _picture.Dispose();
