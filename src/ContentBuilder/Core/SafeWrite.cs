@@ -9,7 +9,7 @@ public static class SafeWrite
     public static void Bytes(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var beside = path + ".new";
+        var beside = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new"; // others may write the same file
         File.WriteAllBytes(beside, bytes);
         File.Move(beside, path, overwrite: true);
     }
