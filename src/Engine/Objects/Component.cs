@@ -38,6 +38,23 @@ public abstract class Component : Living
     /// <summary>Takes it off its object at the end of the frame, or after some seconds of game time.</summary>
     public void Destroy(float after = 0) => Stage.Destroy(this, after);
 
+    /// <summary>Calls all handlers; an error in one of them keeps nothing from the others.</summary>
+    protected void Tell(Action? handlers)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            try { handler(); }
+            catch (Exception error) { Report(error); }
+    }
+
+    protected void Tell<T>(Action<T>? handlers, T value)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            try { handler(value); }
+            catch (Exception error) { Report(error); }
+    }
+
+    private void Report(Exception error) => Stage.Log.Exception(error, $"A handler of {GetType().Name} on \"{Object}\"");
+
     /// <summary>Once, inside the call that adds or copies the component, or when its object is first active.</summary>
     protected internal virtual void OnCreated() { }
 

@@ -13,3 +13,12 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public Area Grow(Edges by) => new(X - by.Left, Y - by.Bottom, Width + by.Width, Height + by.Height);
 }
+
+/// <summary>Four distances from the edges of a rectangle.</summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
+{
+    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
+    public float Width => Left + Right;
+    public float Height => Top + Bottom;
+}

@@ -67,19 +67,13 @@ public sealed class RemoteImageLoader : Component
     {
         var sprite = new Sprite(request.Address, new SpritePart(picture, 0, 0, picture.Width, picture.Height, 1));
         _cache[request.Address] = sprite;
-        foreach (var tell in Delegate.EnumerateInvocationList(request.Loaded)) Guard(() => tell(sprite));
+        Tell(request.Loaded, sprite);
     }
 
     private void Fail(Request request, string cause)
     {
         var error = $"Error loading asset '{request.Address}' with error '{cause}'";
         Stage.Log.Error(error);
-        foreach (var tell in Delegate.EnumerateInvocationList(request.Failed)) Guard(() => tell(error));
-    }
-
-    private void Guard(Action tell)
-    {
-        try { tell(); }
-        catch (Exception error) { Stage.Log.Exception(error, "A picture has come"); }
+        Tell(request.Failed, error);
     }
 }

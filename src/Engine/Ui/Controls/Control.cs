@@ -119,21 +119,4 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
         field = now;
         Dress();
     }
-
-    /// <summary>Calls all handlers; an error in one of them keeps nothing from the others.</summary>
-    protected void Tell(Action? handlers)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-            try { handler(); }
-            catch (Exception error) { Report(error); }
-    }
-
-    protected void Tell<T>(Action<T>? handlers, T value)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-            try { handler(value); }
-            catch (Exception error) { Report(error); }
-    }
-
-    private void Report(Exception error) => Stage.Log.Exception(error, $"A handler of {GetType().Name} on \"{Object}\"");
 }

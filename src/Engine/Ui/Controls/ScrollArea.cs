@@ -163,9 +163,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
         Moved?.Invoke();
         if (Position == _told) return;
         _told = Position;
-        foreach (var handler in Delegate.EnumerateInvocationList(Changed))
-            try { handler(_told); }
-            catch (Exception error) { Stage.Log.Exception(error, $"A handler of the scroll area \"{Object}\""); }
+        Tell(Changed, _told);
     }
 
     private void ShowInBars()

@@ -26,23 +26,12 @@ internal sealed class Quads
         return _corners.AsSpan(Count++ * 4, 4);
     }
 
-    /// <summary>Draws everything, moved by so many pixels.</summary>
-    public void Draw(ISurface surface, Vector2 moved = default)
+    public void Draw(ISurface surface)
     {
-        var corners = Corners;
-        if (moved != default)
-        {
-            var copy = corners.ToArray();
-            foreach (ref var corner in copy.AsSpan()) corner = corner with { Place = corner.Place + moved };
-            corners = copy;
-        }
         for (var i = 0; i < _runs.Count; i++)
         {
             var end = i + 1 < _runs.Count ? _runs[i + 1].Start : Count;
-            surface.Draw(corners[(_runs[i].Start * 4)..(end * 4)], _runs[i].Page, Moved(_runs[i].Clip, moved));
+            surface.Draw(Corners[(_runs[i].Start * 4)..(end * 4)], _runs[i].Page, _runs[i].Clip);
         }
     }
-
-    private static Clip Moved(Clip clip, Vector2 by) => clip == Clip.None ? clip :
-        new(clip.Left + (int)by.X, clip.Top + (int)by.Y, clip.Right + (int)by.X, clip.Bottom + (int)by.Y);
 }
