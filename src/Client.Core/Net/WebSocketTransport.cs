@@ -50,7 +50,10 @@ public sealed class WebSocketTransport(ServerAddress server, Log log) : SocketTr
         }
     }
 
-    protected override async void CloseSocket()
+    protected override void CloseSocket() => _ = SayGoodbye();
+
+    /// <summary>Nobody waits for it, so whatever goes wrong is only noted.</summary>
+    private async Task SayGoodbye()
     {
         using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         try
@@ -58,7 +61,7 @@ public sealed class WebSocketTransport(ServerAddress server, Log log) : SocketTr
             if (_socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
                 await _socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, timeout.Token);
         }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception error)
         {
             Log.Info($"Websocket error while disconnect: {error.Message}");
         }

@@ -9,7 +9,7 @@ public sealed class TarvoWebRequestFactory
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
     // Files are checked as they were sent, so nothing is unpacked on the way. A long download may take its time.
-    private static readonly HttpClient Client = new(new SocketsHttpHandler
+    private readonly HttpClient _client = new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.None,
         ConnectTimeout = LongestSilence,
@@ -34,13 +34,13 @@ public sealed class TarvoWebRequestFactory
     public Task<byte[]> Load(string url, Action<long>? received = null, CancellationToken cancel = default) =>
         Send(new(HttpMethod.Get, url), received, cancel);
 
-    private static async Task<byte[]> Send(HttpRequestMessage request, Action<long>? received, CancellationToken cancel)
+    private async Task<byte[]> Send(HttpRequestMessage request, Action<long>? received, CancellationToken cancel)
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         silence.CancelAfter(LongestSilence);
         try
         {
-            using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token);
+            using var response = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token);
             response.EnsureSuccessStatusCode();
             await using var body = await response.Content.ReadAsStreamAsync(silence.Token);
             var bytes = new MemoryStream();
