@@ -11,7 +11,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
     private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder));
 
     /// <summary>Made up for this run: nobody else writes letters to this world.</summary>
-    private static readonly string _feedbackKey = Guid.NewGuid().ToString();
+    private static readonly string SigningKey = Guid.NewGuid().ToString();
 
     public bool IsOpen => _opening.IsCompleted;
 
@@ -26,7 +26,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
             WebSite = web,
             WebFiles = web,
             StorePage = $"{web}/store/apps/details",
-            FeedbackKey = _feedbackKey,
+            FeedbackKey = SigningKey,
             GamePort = world.Port,
             GameProxy = world.Proxy.ToString(),
         };
@@ -50,7 +50,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
     {
         var world = new World(TimeProvider.System, log.Info);
         var signIn = world.AddAll(Path.Combine(dataFolder, "world.json"));
-        var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), _feedbackKey);
+        var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), SigningKey);
         return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
     }
 }

@@ -12,10 +12,10 @@ public static class PBSerializator
     /// <summary>Deeper messages are refused, both ways. The deepest that anybody sends has a handful of levels.</summary>
     private const int MaxDepth = 512;
 
-    private static readonly Dictionary<Type, int> _knownTypes =
+    private static readonly Dictionary<Type, int> KnownTypes =
         MessageTypes.All.Select((type, key) => (type, key)).ToDictionary(pair => pair.type, pair => pair.key);
 
-    private static readonly Lazy<Code> _code = new(MakeCode);
+    private static readonly Lazy<Code> Made = new(MakeCode);
 
     private sealed record Code(TypeModel Model, FlagCheck[] Flags, bool[] MayBeEmpty);
 
@@ -23,17 +23,17 @@ public static class PBSerializator
     /// Makes the code for all message classes, which takes a third of a second. The first message waits for it, so a
     /// program calls this early, on a thread of its own.
     /// </summary>
-    public static void Prepare() => _ = _code.Value;
+    public static void Prepare() => _ = Made.Value;
 
     /// <summary>The key of a message class, or -1 for any other class.</summary>
-    public static int GetKeyImpl(Type type) => _knownTypes.GetValueOrDefault(type, -1);
+    public static int GetKeyImpl(Type type) => KnownTypes.GetValueOrDefault(type, -1);
 
     /// <summary>Appends a message of the key's class. A key that no class has writes nothing.</summary>
     public static void Serialize(int key, object value, IBufferWriter<byte> writer)
     {
         if (!IsKnown(key)) return;
         CheckDepth(OfClass(key, value));
-        _code.Value.Model.Serialize(writer, value);
+        Made.Value.Model.Serialize(writer, value);
     }
 
     /// <summary>
@@ -44,8 +44,8 @@ public static class PBSerializator
     {
         if (!IsKnown(key)) return null;
         if (value is not null) OfClass(key, value);
-        _code.Value.Flags[key].Check(body.Span);
-        return _code.Value.Model.Deserialize(MessageTypes.All[key], body, value);
+        Made.Value.Flags[key].Check(body.Span);
+        return Made.Value.Model.Deserialize(MessageTypes.All[key], body, value);
     }
 
     /// <summary>Appends the body of any message.</summary>
@@ -63,7 +63,7 @@ public static class PBSerializator
     /// <summary>
     /// Whether a message of this class can have no body at all, such as an empty list. The others always write something.
     /// </summary>
-    public static bool MayBeEmpty(Type type) => GetKeyImpl(type) is var key and >= 0 && _code.Value.MayBeEmpty[key];
+    public static bool MayBeEmpty(Type type) => GetKeyImpl(type) is var key and >= 0 && Made.Value.MayBeEmpty[key];
 
     private static bool IsKnown(int key) => (uint)key < (uint)MessageTypes.All.Length;
 

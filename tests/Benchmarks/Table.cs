@@ -6,8 +6,8 @@ namespace Ostrel.Benchmarks;
 public sealed class Table
 {
     private const int Rounds = 40;
-    private static readonly TimeSpan _warmUp = TimeSpan.FromMilliseconds(600);
-    private static readonly TimeSpan _round = TimeSpan.FromMilliseconds(10);
+    private static readonly TimeSpan WarmUpTime = TimeSpan.FromMilliseconds(600);
+    private static readonly TimeSpan RoundTime = TimeSpan.FromMilliseconds(10);
 
     /// <summary>Prints a line for each way: the median time of a call, how that compares to the first way, and the bytes it allocates.</summary>
     public void Compare(string what, params (string Name, Action Run)[] ways)
@@ -38,8 +38,8 @@ public sealed class Table
     {
         var calls = 0;
         var watch = Stopwatch.StartNew();
-        for (; watch.Elapsed < _warmUp; calls++) run();
-        return Math.Max(1, (int)(calls * (_round / watch.Elapsed)));
+        for (; watch.Elapsed < WarmUpTime; calls++) run();
+        return Math.Max(1, (int)(calls * (RoundTime / watch.Elapsed)));
     }
 
     private static double Time(Action run, int calls)

@@ -9,10 +9,10 @@ namespace Ostrel.Tests.Gallery;
 /// <summary>The content of this repository. A package is made when a scene first asks for it, and made again when its sources changed.</summary>
 public sealed class Content : IAssetBundleReader
 {
-    private static readonly ConcurrentDictionary<string, Lazy<string?>> _made = new();
+    private static readonly ConcurrentDictionary<string, Lazy<string?>> Made = new();
 
     /// <summary>The file of a package such as "skin/skin"; null when no recipe has this name.</summary>
-    public static string? PathOf(string package) => _made.GetOrAdd(package, static name => new(() => Make(name))).Value;
+    public static string? PathOf(string package) => Made.GetOrAdd(package, static name => new(() => Make(name))).Value;
 
     /// <summary>What ships with the program.</summary>
     public static string ProgramFolder => Path.GetFullPath("../..", PathOf("texts/builtin")!);

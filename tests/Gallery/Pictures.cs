@@ -6,7 +6,7 @@ namespace Ostrel.Tests.Gallery;
 /// <summary>Leaves a scene's pictures in artifacts/screens: NAME.png, NAME-ru.png and, where it matters, NAME-1080.png.</summary>
 public static class Pictures
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(3); // a place may have to be baked first
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(3); // a place may have to be baked first
 
     /// <summary>Takes them of several scenes, and returns what was logged as wrong.</summary>
     public static string[] Take(IReadOnlyCollection<GalleryScene> scenes)
@@ -38,8 +38,8 @@ public static class Pictures
         scene.Build(on);
         on.Play(scene);
         var watch = Stopwatch.StartNew();
-        for (var calm = 0; calm < 3 && watch.Elapsed < _patience;) calm = camera.Turn() && !on.IsPlaying ? calm + 1 : 0;
-        if (watch.Elapsed >= _patience) faults.Add($"{scene.Name}{suffix} is never ready.");
+        for (var calm = 0; calm < 3 && watch.Elapsed < Longest;) calm = camera.Turn() && !on.IsPlaying ? calm + 1 : 0;
+        if (watch.Elapsed >= Longest) faults.Add($"{scene.Name}{suffix} is never ready.");
         camera.Surface.Save(Path.Combine(Directory.CreateDirectory(Repository.PathOf("artifacts/screens")).FullName, scene.Name + suffix + ".png"));
     }
 }

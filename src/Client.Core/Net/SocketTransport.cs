@@ -9,7 +9,7 @@ public abstract class SocketTransport(Log log) : BaseTransport(log)
     private const int Connecting = 0, Open = 1, Closed = 2;
 
     /// <summary>How long closing waits for the farewell to go out.</summary>
-    private static readonly TimeSpan _farewell = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(1);
 
     private readonly RequestQueue _requests = new();
     private Task _sending = Task.CompletedTask;
@@ -28,7 +28,7 @@ public abstract class SocketTransport(Log log) : BaseTransport(log)
     {
         var before = Interlocked.Exchange(ref _state, Closed);
         _requests.Close();
-        if (before == Open) _sending.Wait(_farewell);
+        if (before == Open) _sending.Wait(Farewell);
         CloseSocket();
         if (before != Closed) DisconnectCallback?.Invoke(false, null);
     }

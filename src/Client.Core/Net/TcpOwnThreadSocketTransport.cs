@@ -10,7 +10,7 @@ public sealed class TcpOwnThreadSocketTransport(ServerAddress server, Log log) :
     /// <summary>The server's first bytes mean nothing.</summary>
     public const int ServerPreamble = 90;
 
-    private static readonly TimeSpan _sendTimeout = TimeSpan.FromMilliseconds(950);
+    private static readonly TimeSpan SendTimeout = TimeSpan.FromMilliseconds(950);
 
     private Socket? _socket;
 
@@ -41,7 +41,7 @@ public sealed class TcpOwnThreadSocketTransport(ServerAddress server, Log log) :
 
     protected override async Task Send(byte[] frame)
     {
-        using var timeout = new CancellationTokenSource(_sendTimeout);
+        using var timeout = new CancellationTokenSource(SendTimeout);
         for (var sent = 0; sent < frame.Length;) sent += await _socket!.SendAsync(frame.AsMemory(sent), timeout.Token);
     }
 

@@ -8,7 +8,7 @@ public sealed class ComeBackReminders : IDependent
     private const string Texts = "notifications.local.";
 
     /// <summary>Ids, and hours after which the player is missed.</summary>
-    private static readonly (int Id, int Hours)[] _missingOutDays = [(10, 24), (20, 72), (30, 120)];
+    private static readonly (int Id, int Hours)[] MissingOutDays = [(10, 24), (20, 72), (30, 120)];
 
     [Dependency] public SessionController Session { get; init; } = null!;
     [Dependency] public ISystemNotification Notifications { get; init; } = null!;
@@ -21,7 +21,7 @@ public sealed class ComeBackReminders : IDependent
         Remind(DailyBonus, "every_day_bonus", 36);
         var numbers = Enumerable.Range(1, Messages).ToArray();
         Random.Shared.Shuffle(numbers);
-        foreach (var ((id, hours), number) in _missingOutDays.Zip(numbers)) Remind(id, $"missing_out_days.message_{number}", hours);
+        foreach (var ((id, hours), number) in MissingOutDays.Zip(numbers)) Remind(id, $"missing_out_days.message_{number}", hours);
     }
 
     private void Remind(int id, string text, int hours) =>

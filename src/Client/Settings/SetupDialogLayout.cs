@@ -7,7 +7,7 @@ namespace Ostrel.Client.Settings;
 internal static class SetupDialogLayout
 {
     private const float Width = 770, SmallWidth = 410, Height = 490, Heading = 24;
-    private static readonly Vector2 _hintAbove = new(-20, 50);
+    private static readonly Vector2 HintAbove = new(-20, 50);
 
     public static SetupDialog Build(SceneObject on)
     {
@@ -49,7 +49,7 @@ internal static class SetupDialogLayout
         var hint = HintManager.InitHint(key, EHintType.SIMPLE, 0);
         (hint.Platform, hint.DynamicHintShowCallback) = (EPlatform.Standalone, (_, _) =>
         {
-            var above = key.Rect().ToWorld(new(0, key.Rect().Height)) + _hintAbove * Canvas.Of(key)!.Scale;
+            var above = key.Rect().ToWorld(new(0, key.Rect().Height)) + HintAbove * Canvas.Of(key)!.Scale;
             return new SimpleTextHintProvider(key.Stage).ShowHint(above, key, key.Stage.Text(text));
         });
     }

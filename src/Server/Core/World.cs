@@ -10,7 +10,7 @@ namespace Ostrel.Server;
 /// <param name="log">Is told what arrives and leaves, by name. Bodies never get there: they hold keys and passwords.</param>
 public sealed class World(TimeProvider clock, Action<string> log)
 {
-    private static readonly TimeSpan _longestSleep = TimeSpan.FromHours(1);
+    private static readonly TimeSpan LongestSleep = TimeSpan.FromHours(1);
 
     private readonly ConcurrentQueue<Action> _arrived = [];
     private readonly PriorityQueue<Action, (TimeSpan Due, int Number)> _later = new();
@@ -75,8 +75,8 @@ public sealed class World(TimeProvider clock, Action<string> log)
         {
             _wake.Reset();
             Step();
-            var sleep = _later.TryPeek(out _, out var next) ? next.Due - Age : _longestSleep;
-            if (!end.IsCancellationRequested && sleep > TimeSpan.Zero) _wake.Wait(sleep < _longestSleep ? sleep : _longestSleep);
+            var sleep = _later.TryPeek(out _, out var next) ? next.Due - Age : LongestSleep;
+            if (!end.IsCancellationRequested && sleep > TimeSpan.Zero) _wake.Wait(sleep < LongestSleep ? sleep : LongestSleep);
         }
         Step();
     }

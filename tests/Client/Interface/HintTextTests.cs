@@ -5,7 +5,7 @@ namespace Ostrel.Tests.Interface;
 
 public sealed class HintTextTests
 {
-    private static readonly ActionEffectDescriptionMessage _effects = new()
+    private static readonly ActionEffectDescriptionMessage Effects = new()
     {
         ActionEffectItems = [new() { EffectType = 2, MinEffect = 15 }, new() { EffectType = 3, MinEffect = 10, MaxEffect = 20 }, new() { EffectType = 1, MinEffect = 9 }],
         TextItems = ["fire", "ice"],
@@ -20,7 +20,7 @@ public sealed class HintTextTests
     public void A_description_gets_the_numbers_of_the_world(string template, string text)
     {
         var helper = new DynamicHintHelper { Texts = new ResourceStrings() };
-        Assert.Equal(text, helper.PrepareActionDescription(template, _effects));
+        Assert.Equal(text, helper.PrepareActionDescription(template, Effects));
         Assert.DoesNotContain("$effect", helper.PrepareActionDescription(template, null));
     }
 

@@ -35,7 +35,7 @@ public sealed class ListGallery : DialogGallery
 /// <summary>A window of things, as features write them: a controller, a page for each tab, a cell.</summary>
 public sealed class ThingPages : BaseTabSelectorPanelContentWindowController<EThingTabType>
 {
-    private static readonly EThingTabType[] _tabs = [EThingTabType.ALL, EThingTabType.EQUIPMENT_TAB, EThingTabType.NON_COMBAT_USED_TAB,
+    private static readonly EThingTabType[] Tabs = [EThingTabType.ALL, EThingTabType.EQUIPMENT_TAB, EThingTabType.NON_COMBAT_USED_TAB,
         EThingTabType.COMBAT_USED_TAB, EThingTabType.TRAVEL_TAB, EThingTabType.RECIPE_TAB, EThingTabType.COMPONENTS_TAB];
 
     protected override ECanvasType CanvasType => ECanvasType.ModalWindow;
@@ -43,7 +43,7 @@ public sealed class ThingPages : BaseTabSelectorPanelContentWindowController<ETh
     protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<BasePanelContentWindow>(nameof(ThingPages));
 
     protected override List<TabView> BuildControlTabs() =>
-        [.. _tabs.Select(tab => new TabView((int)tab, $"gui.tabs.thingtabs.tab{(int)tab}", Stage.Resolve<AtlasUtils>().GetThingTabImage(tab)))];
+        [.. Tabs.Select(tab => new TabView((int)tab, $"gui.tabs.thingtabs.tab{(int)tab}", Stage.Resolve<AtlasUtils>().GetThingTabImage(tab)))];
 
     protected override List<IPanelContentResolver<EThingTabType>> BuildPanelContentResolverList() => [new Page()];
 
