@@ -36,6 +36,7 @@ public sealed class Site : IAsyncDisposable
     /// <summary>What the servers say about old clients.</summary>
     public string MinimumVersion { set => Write("configs/min_client_versions.txt", System.Text.Encoding.UTF8.GetBytes(value)); }
 
+    public void Damage(string path) => Write(path, "nonsense"u8);
     public void Forget(string path) => File.Delete(Path.Combine(_folder.FullName, path));
 
     public async ValueTask DisposeAsync()
