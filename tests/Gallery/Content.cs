@@ -11,6 +11,9 @@ public sealed class Content : IAssetBundleReader
 {
     private static readonly ConcurrentDictionary<string, Lazy<string?>> Made = new();
 
+    // Each builder keeps its notes in the same files.
+    private static readonly Lock _builders = new();
+
     /// <summary>The file of a package such as "skin/skin"; null when no recipe has this name.</summary>
     public static string? PathOf(string package) => Made.GetOrAdd(package, static name => new(() => Make(name))).Value;
 
@@ -27,8 +30,11 @@ public sealed class Content : IAssetBundleReader
     private static string? Make(string package)
     {
         if (Cookbook.Recipes.FirstOrDefault(recipe => recipe.Name == package) is not { } recipe) return null;
-        var builder = new Builder(new Options { Out = Repository.PathOf("artifacts/content"), Only = [package] }, Cookbook.Recipes, _ => { });
-        return builder.Run() is [var fault, ..] ? throw new InvalidOperationException(fault) : builder.PathOf(recipe);
+        lock (_builders)
+        {
+            var builder = new Builder(new Options { Out = Repository.PathOf("artifacts/content"), Only = [package] }, Cookbook.Recipes, _ => { });
+            return builder.Run() is [var fault, ..] ? throw new InvalidOperationException(fault) : builder.PathOf(recipe);
+        }
     }
 
     public Stream? ReadAssetBundle(string assetName) => PathOf(Path.ChangeExtension(assetName, null)) is { } path ? File.OpenRead(path) : null;
