@@ -48,8 +48,9 @@ public sealed class GalleryStage : IDisposable
     public bool IsPlaying => _steps is { IsRunning: true };
 
     /// <summary>Until all texts and tables are there, and the place where one is shown.</summary>
-    public Wait IsReady => Wait.Until(() => _hasTables && Get<ResourceStrings>().GetPreloaderHint() != "" &&
-        (Stage.Optional<ISpace>() is null || Stage.Find<Backdrop>() is null || Stage.Find<PlaceDrawer>() is { IsReady: true }));
+    public Wait IsReady => Wait.Until(() => HasContent && (Stage.Optional<ISpace>() is null || Stage.Find<Backdrop>() is null || Stage.Find<PlaceDrawer>() is { IsReady: true }));
+
+    private bool HasContent => _hasTables && Get<ResourceStrings>().GetPreloaderHint() != "";
 
     /// <summary>A service or controller of the client.</summary>
     public T Get<T>() where T : class => Stage.Resolve<T>();
@@ -103,6 +104,14 @@ public sealed class GalleryStage : IDisposable
     {
         Stage.Close();
         Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>On a busy machine a scene would otherwise ask for tables that are still on their way.</summary>
+    private IEnumerator<Wait> StepsOf(GalleryScene scene)
+    {
+        yield return Wait.Until(() => HasContent);
+        using var steps = scene.Steps(this);
+        while (steps.MoveNext()) yield return steps.Current;
     }
 
     private void StartClient()

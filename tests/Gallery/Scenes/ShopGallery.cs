@@ -57,7 +57,7 @@ public sealed class ShopPanel : BaseGridContentPanel<TableRow>
         return panel;
     }
 
-    protected override string? GetEmptyContentString(bool contentFiltered) => "messages.shop.empty";
+    protected override string? GetEmptyContentString(bool contentFiltered) => "messages.shop.emptypanelcontent.shop.filtered";
 }
 
 public sealed class NameFilter : BaseFilter<TableRow>

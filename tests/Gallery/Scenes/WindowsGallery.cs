@@ -81,7 +81,7 @@ public sealed class ThingsPanel : BaseGridContentPanel<TableRow>
         return panel;
     }
 
-    protected override string? GetEmptyContentString(bool contentFiltered) => "messages.inventory.empty";
+    protected override string? GetEmptyContentString(bool contentFiltered) => "messages.shop.emptypanelcontent.shop.not_filtered";
 }
 
 public sealed class ThingCell : ItemRenderer<TableRow>, IGridItemSelection

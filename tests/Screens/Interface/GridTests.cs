@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
+using Ostrel.Tests.Gallery.Scenes;
 
 namespace Ostrel.Tests.Interface;
 
@@ -140,6 +141,27 @@ public sealed class GridTests : IDisposable
         Assert.Null(source.Selected);
         list.AddItem("D");
         Assert.Equal(["A", "B", "D"], told);
+    }
+
+    [Fact]
+    public void A_page_follows_its_filter_and_says_when_nothing_is_left()
+    {
+        _player.Get<ShopPages>().Open(EThingTabType.WEAPON_TAB);
+        _player.Pass(0.3);
+        var panel = _player.All<ShopPanel>().Single();
+        panel.ContentGrid.ScrollPos = 1;
+        _player.Click(_player.All<TextField>().Single()).Hand.Type("sword");
+        _player.Turn(2);
+        string[] names = [.. panel.ContentGrid.ItemRenderers.Where(cell => cell.Data is not null).Select(cell => cell.Data!.Said("name", "en"))];
+        Assert.Equal(0, panel.ContentGrid.ScrollPos);
+        Assert.True(names.Length > 2);
+        Assert.All(names, name => Assert.Contains("sword", name, StringComparison.OrdinalIgnoreCase));
+        Assert.Null(_player.Stage.Find("EmptyContentText"));
+
+        _player.Hand.Type("fish");
+        _player.Turn(2);
+        Assert.DoesNotContain(panel.ContentGrid.ItemRenderers, cell => cell.Data is not null);
+        Assert.NotNull(_player.Stage.Find("EmptyContentText"));
     }
 
     [Fact]

@@ -65,12 +65,34 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void The_hint_of_a_chest_counts_down_and_goes_when_the_chest_is_opened()
+    {
+        using var player = new Player();
+        var chest = new Chest();
+        new ChestHintProvider(player.Stage, chest).ShowHint(EHintType.CHEST, 0, 0, new(300, 300), null);
+        player.Turn();
+        Assert.Contains("4 : 07", player.All<ChestHintDialog>().Single().Object.GetInTree<Label>()!.Text);
+        chest.RestTime = "4 : 06";
+        player.Pass(1.1);
+        Assert.Contains("4 : 06", player.All<ChestHintDialog>().Single().Object.GetInTree<Label>()!.Text);
+        chest.IsOpened = true;
+        player.Pass(1.1);
+        Assert.Empty(player.All<ChestHintDialog>());
+    }
+
+    [Fact]
     public void What_another_player_wrote_with_a_gift_is_shown_as_he_wrote_it()
     {
         using var player = new Player();
         var gifts = (GiftHintProvider)player.Get<HintManager>().GetHintProvider(EHintType.GIFT)!;
         var hint = gifts.ShowHint(new GiftDescription { Description = "<size=300%>For <b>you", Login = "<color=red>Pip</color>", Date = "1 May" }, new(300, 300), null);
         Assert.Equal("   <size=300%>For <b>you\n\n<color=red>Pip</color>, 1 May", hint!.GetInTree<Label>()!.ShownText);
+    }
+
+    private sealed class Chest : IDailyChest
+    {
+        public string RestTime { get; set; } = "4 : 07";
+        public bool IsOpened { get; set; }
     }
 
     private sealed class OnB : Component, IHotkeyOwner
