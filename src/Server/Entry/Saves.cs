@@ -31,7 +31,7 @@ public sealed class Saves : IWorldPart
     public Saves(World world, string? path = null)
     {
         (_world, _path) = (world, path);
-        _contents = Read(path) ?? Read(path + ".old") ?? new();
+        _contents = (path is null ? null : Read(path) ?? Read(path + ".old")) ?? new();
     }
 
     public List<Account> Accounts => _contents.Accounts;
@@ -50,14 +50,24 @@ public sealed class Saves : IWorldPart
     /// <summary>After all other parts have noted what they want to keep.</summary>
     public void Left(Player player) => _world.Post(Save);
 
-    /// <summary>Writes the file if anything has changed.</summary>
+    /// <summary>Writes the file if anything has changed. When the disk is full the world goes on, and the next save tries again.</summary>
     public void Save()
     {
         if (_path is null) return;
         var bytes = JsonSerializer.SerializeToUtf8Bytes(_contents, Readable);
         if (bytes.AsSpan().SequenceEqual(_written)) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-        var beside = _path + ".new";
+        try
+        {
+            Write(_path, bytes);
+            _written = bytes;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { _world.Log($"{_path} can't be written: {error.Message}"); }
+    }
+
+    private static void Write(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var beside = path + ".new";
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OnlyOwner;
@@ -66,9 +76,8 @@ public sealed class Saves : IWorldPart
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(_path)) File.Move(_path, _path + ".old", overwrite: true);
-        File.Move(beside, _path, overwrite: true);
-        _written = bytes;
+        if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
+        File.Move(beside, path, overwrite: true);
     }
 
     private void SaveOften()
@@ -78,7 +87,7 @@ public sealed class Saves : IWorldPart
         Save();
     }
 
-    private Contents? Read(string? path)
+    private Contents? Read(string path)
     {
         if (!File.Exists(path)) return null;
         try { return JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(path)) ?? throw new JsonException("It is empty."); }

@@ -48,9 +48,9 @@ public sealed class LaunchSceneView : Component, IKeyHandler
 
     private Button? ForwardKey => _shown?.Get<AbstractLoginComponent>()?.ForwardKey ?? _shown?.Get<CharacterSelectorComponent>()?.LoginButton;
 
-    /// <summary>Something is on its way, and there is nothing to press.</summary>
     public bool IsLoading { get; private set; }
 
+    /// <summary>Something is on its way, and there is nothing to press.</summary>
     public void Loading()
     {
         Show(null);
