@@ -35,6 +35,9 @@ public sealed class TestClient : IDisposable
 
     public T Get<T>() where T : class => Stage.Resolve<T>();
 
+    /// <summary>Turns until the first screen stands; all services are there then.</summary>
+    public TestClient Start() => Until(() => Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+
     public TestClient Turn(int frames = 1, double seconds = 1 / 60.0)
     {
         for (; frames > 0; frames--) Stage.Turn(seconds);

@@ -11,7 +11,7 @@ public sealed class AtlasTests : IDisposable
 
     public AtlasTests()
     {
-        _client.Until(() => _client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        _client.Start();
         Atlas("gui_currency_icons_atlas-1", ("tallIcon", [0, 0, 4, 4]), ("elementsCrysIcon", [4, 0, 4, 4]));
         Atlas("system_images_atlas-1", ("unknown", [0, 0, 4, 4]));
         Atlas("thing_atlas-3");

@@ -8,7 +8,7 @@ public sealed class PackageTests : IDisposable
 {
     private readonly TestClient _client = new();
 
-    public PackageTests() => _client.Until(() => _client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+    public PackageTests() => _client.Start();
 
     private AssetLoader Loader => _client.Get<AssetLoader>();
 

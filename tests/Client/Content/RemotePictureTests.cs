@@ -19,7 +19,7 @@ public sealed class RemotePictureTests : IAsyncLifetime
         _host.Write("site/images/avatars/face.jpg", bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray());
         _host.Write("site/images/things100x100/sword.png", bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray());
         _client = new TestClient(_host.SettingsFor(_home.FullName));
-        _client.Until(() => _client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        _client.Start();
         foreach (var table in (IDatabaseInitializator[])[_client.Get<AtlasesDatabase>(), _client.Get<RaceDatabase>()])
         {
             table.InitializeDatabase(new AssetData("", EAssetType.Asset));

@@ -20,7 +20,7 @@ public sealed class TextTests : IDisposable
                 """u8.ToArray());
         });
         var read = false;
-        _client.Until(() => _client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        _client.Start();
         Assert.Equal("Ready", Texts.GetString("initialize_game.autoupdatesystem.finished"));
         Assert.Equal("", Texts.GetPreloaderHint());
         Texts.InitializeExternalStringResources(() => read = true);

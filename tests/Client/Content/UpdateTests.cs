@@ -145,7 +145,7 @@ public sealed class UpdateTests : IAsyncLifetime
     private TestClient Start(out GameUpdaterComponent updater)
     {
         var client = new TestClient(_host.SettingsFor(_home.FullName));
-        client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        client.Start();
         updater = client.Stage.Create("Updater").Add<GameUpdaterComponent>();
         _host.Requests.Clear();
         return client;

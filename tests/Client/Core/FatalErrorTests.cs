@@ -20,7 +20,7 @@ public sealed class FatalErrorTests
         using var client = new TestClient(null, line);
         client.Program.SystemLanguage = language;
         FatalErrorPanel? panel = null;
-        client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        client.Start();
         client.Stage.AddScene(ETarvoScene.FatalError, stage => stage.Create("Error").Add<FatalErrorSceneScript>().Show = shown => panel = shown);
         client.Get<Preferences>().Set("gkey", "secret");
         client.Get<INetworkConnection>().DispatchingEnabled = false;

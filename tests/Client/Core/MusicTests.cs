@@ -17,7 +17,7 @@ public sealed class MusicTests : IDisposable
                 to.Main = name;
                 to.Add(name, AssetType.Sound, Second);
             });
-        _client.Until(() => _client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        _client.Start();
     }
 
     private AudioManager Audio => _client.Get<AudioManager>();

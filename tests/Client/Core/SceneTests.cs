@@ -84,7 +84,7 @@ public sealed class SceneTests
     private TestClient Start()
     {
         var client = new TestClient(null, new Notes(_said));
-        client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        client.Start();
         _said.Clear();
         return client;
     }

@@ -80,6 +80,6 @@ public sealed class SettingsTests : IDisposable
     {
         var client = new TestClient(TestClient.SettingsIn(_folder));
         client.Program.SystemLanguage = "uk";
-        return client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        return client.Start();
     }
 }

@@ -9,7 +9,7 @@ public sealed class StartTests
     public void The_client_starts_by_itself_and_knows_its_texts()
     {
         using var client = new TestClient();
-        client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        client.Start();
         Assert.Equal("Try again", client.Stage.Text("initialize_game.fatal_error_scene.updatefileserror.button"));
     }
 }

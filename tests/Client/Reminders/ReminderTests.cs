@@ -10,7 +10,7 @@ public sealed class ReminderTests
     public void Each_time_a_hero_enters_the_player_is_reminded_anew()
     {
         using var client = new TestClient(features: [new SessionFeature(), new RemindersFeature(), new TestLine()]);
-        client.Turn(5);
+        client.Start();
         client.Get<SessionController>().MakeOnline();
         var first = Reminders();
         client.Turn(10, seconds: 3600).Get<SessionController>().MakeOnline();

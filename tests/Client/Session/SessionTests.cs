@@ -14,7 +14,7 @@ public sealed class SessionTests : IDisposable
     public SessionTests()
     {
         _client = new TestClient(features: [new SessionFeature(), _beside]);
-        _client.Turn(5);
+        _client.Start();
         _session = _client.Get<SessionController>();
         Connect();
     }

@@ -13,7 +13,7 @@ public sealed class StateTests : IDisposable
     public StateTests()
     {
         _client = new TestClient(features: new SessionFeature());
-        _client.Turn(5);
+        _client.Start();
         _user = _client.Get<IUserData>();
     }
 

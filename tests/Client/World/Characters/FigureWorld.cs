@@ -25,7 +25,7 @@ internal sealed class FigureWorld : IDisposable
 
     public FigureWorld()
     {
-        Client.Until(() => Client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+        Client.Start();
         WriteSounds();
         foreach (var gender in new[] { "man", "woman" })
         {
