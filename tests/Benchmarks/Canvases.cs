@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
 using Ostrel.Tests;

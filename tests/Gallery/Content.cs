@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Ostrel.Client;
 using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
 using Ostrel.Engine.Packages;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests;

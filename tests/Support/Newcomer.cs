@@ -1,5 +1,4 @@
 using Ostrel.Client;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests;
 

@@ -1,4 +1,3 @@
-using Ostrel.Client;
 using Ostrel.Server;
 
 namespace Ostrel.Tests;

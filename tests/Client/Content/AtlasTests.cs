@@ -1,7 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Engine;
 using Ostrel.Engine.Packages;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Content;
 

@@ -1,5 +1,4 @@
 using Ostrel.Client;
-using Ostrel.Engine;
 using Ostrel.Engine.Packages;
 
 namespace Ostrel.Tests.Content;

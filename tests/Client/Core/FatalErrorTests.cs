@@ -1,5 +1,4 @@
 using Ostrel.Client;
-using Ostrel.Engine;
 
 namespace Ostrel.Tests.Core;
 

@@ -1,5 +1,4 @@
 using Ostrel.Client;
-using Ostrel.Protocol;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Entry;

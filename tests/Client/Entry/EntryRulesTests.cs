@@ -1,6 +1,5 @@
 using Ostrel.Client.Entry;
 using Ostrel.Engine;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests.Entry;
 

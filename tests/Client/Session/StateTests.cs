@@ -1,6 +1,4 @@
 using Ostrel.Client;
-using Ostrel.Engine;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests.Session;
 

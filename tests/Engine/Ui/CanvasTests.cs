@@ -1,4 +1,3 @@
-using Ostrel.Engine;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Ui;

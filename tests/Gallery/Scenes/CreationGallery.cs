@@ -1,5 +1,4 @@
 using Ostrel.Client.Entry;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 

@@ -1,7 +1,6 @@
 using Ostrel.Client.Entry;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Input;
-
 namespace Ostrel.Tests.Gallery.Scenes;
 
 /// <summary>Short texts beside what they explain. In the game there is one at a time; here each stays where it opened.</summary>

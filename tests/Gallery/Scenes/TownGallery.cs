@@ -1,4 +1,3 @@
-using Ostrel.Engine.Space;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;

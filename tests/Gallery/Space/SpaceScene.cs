@@ -1,4 +1,3 @@
-using Ostrel.Engine.Packages;
 using Ostrel.Engine.Space;
 
 namespace Ostrel.Tests.Gallery;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Ostrel.Tests.Play.Screen;
 
 [assembly: AssemblyFixture(typeof(GameScreen))]
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

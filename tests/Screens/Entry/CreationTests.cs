@@ -1,10 +1,8 @@
 using Ostrel.Client;
 using Ostrel.Client.Entry;
 using Ostrel.Client.World;
-using Ostrel.Engine;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Space;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests.Screens.Entry;
 

@@ -1,8 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Entry;
-using Ostrel.Engine;
 using Ostrel.Engine.Input;
-using Ostrel.Protocol;
 
 namespace Ostrel.Tests.Screens.Entry;
 

@@ -1,6 +1,5 @@
 using Ostrel.Client;
 using Ostrel.Engine.Input;
-using Ostrel.Protocol;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Entry;

@@ -1,8 +1,6 @@
 using Ostrel.Client;
-using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Packages;
 using Ostrel.Engine.Sound;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;

@@ -1,4 +1,3 @@
-using Ostrel.Client;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
 using Ostrel.Tests.Gallery;

@@ -1,4 +1,3 @@
-using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;

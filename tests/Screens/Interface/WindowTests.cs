@@ -1,8 +1,6 @@
-using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Interface;
 

@@ -1,11 +1,8 @@
 using System.Formats.Tar;
 using System.IO.Compression;
 using Ostrel.Client;
-using Ostrel.Client.Interface;
 using Ostrel.Client.Settings;
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Ui;
-using Ostrel.Protocol;
 using Ostrel.Tests.Screens.Entry;
 
 namespace Ostrel.Tests.Screens.Settings;

@@ -1,8 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
-using Ostrel.Protocol;
-using static Ostrel.Protocol.BaseRequest;
 
 namespace Ostrel.Tests.Screens;
 

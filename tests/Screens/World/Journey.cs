@@ -2,7 +2,6 @@ using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
-using Ostrel.Protocol;
 using Ostrel.Server;
 using Ostrel.Tests.Gallery;
 

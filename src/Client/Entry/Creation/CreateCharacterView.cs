@@ -1,4 +1,3 @@
-using Ostrel.Client.Interface;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 

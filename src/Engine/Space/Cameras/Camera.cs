@@ -1,5 +1,3 @@
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Engine.Space;
 
 /// <summary>

@@ -1,9 +1,5 @@
-using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 using Ostrel.Engine;
-using Ostrel.Engine.Space;
-using Ostrel.Protocol;
-using Transport.Messages.Responses.Combat;
 using static Ostrel.Tests.Figures.FigureWorld;
 
 namespace Ostrel.Tests.Figures;

@@ -1,10 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.World;
-using Ostrel.Engine;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Space;
-using Ostrel.Protocol;
-using Transport.Messages.Common.User.Wear;
 
 namespace Ostrel.Tests.Figures;
 

@@ -1,8 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.World;
-using Ostrel.Engine;
 using Ostrel.Engine.Space;
-using Ostrel.Protocol;
 using static Ostrel.Tests.Figures.FigureWorld;
 
 namespace Ostrel.Tests.Figures;
