@@ -22,6 +22,7 @@ public sealed class GameLoop : IDisposable
     private TimeSpan _before;
     private string? _fault;
     private TimeSpan _faultAt;
+    private bool _leaves;
 
     public GameLoop(Stage stage, string title, int width = 1280, int height = 720)
     {
@@ -49,12 +50,13 @@ public sealed class GameLoop : IDisposable
     /// <summary>While the player looks at another window.</summary>
     public int FramesInBackground { get => _pacer.FramesInBackground; set => _pacer.FramesInBackground = value; }
 
-    /// <summary>Returns when the window was closed, or the terminal asked the program to end.</summary>
+    /// <summary>Returns when the window was closed, the terminal asked the program to end, or somebody called <see cref="Leave"/>.</summary>
     public void Run()
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        while (!Window.IsClosing) Turn();
+        _leaves = false;
+        while (!_leaves && !Window.IsClosing) Turn();
 
         void End(PosixSignalContext signal)
         {
@@ -62,6 +64,9 @@ public sealed class GameLoop : IDisposable
             Window.Close();
         }
     }
+
+    /// <summary>Lets <see cref="Run"/> return after this frame. The window stays, and shows what it showed.</summary>
+    public void Leave() => _leaves = true;
 
     /// <summary>One frame, and the rest until the next one is due.</summary>
     public void Turn()

@@ -5,21 +5,22 @@ using Ostrel.Engine.Window;
 namespace Ostrel.Game;
 
 /// <summary>The player's computer, as the client sees it.</summary>
-public sealed class Desktop(GameWindow window) : IProgram
+public sealed class Desktop(GameLoop loop) : IProgram
 {
-    public string SystemLanguage { get; } = window.Languages.FirstOrDefault("en");
+    public string SystemLanguage { get; } = loop.Window.Languages.FirstOrDefault("en");
 
     public string Describe() => $"""
         {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} processors
         {RuntimeInformation.FrameworkDescription}
-        {window.DescribeGraphics()}
+        {loop.Window.DescribeGraphics()}
         """;
 
     public void OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
-            window.OpenAddress(uri);
+            loop.Window.OpenAddress(uri);
     }
 
-    public void Quit() => window.Close();
+    public void Quit() => loop.Window.Close();
+    public void StartAgain() => loop.Leave();
 }

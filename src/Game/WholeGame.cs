@@ -29,10 +29,14 @@ public static class WholeGame
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
 
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
-            BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop.Window), AllFeatures.Make())));
-        stage.LoadScene(nameof(Preparing));
-        loop.Run();
-        stage.Close();
+            BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop), AllFeatures.Make())));
+        do
+        {
+            stage.LoadScene(nameof(Preparing));
+            loop.Run();
+            stage.Close();
+        }
+        while (!loop.Window.IsClosing); // the client wants to begin anew
     }
 
     private static Typefaces ReadLetters(BuiltContent content) => new(Package.Read(content.PathOf("skin/letters")));

@@ -8,8 +8,10 @@ public sealed class TestProgram : IProgram
     public string SystemLanguage { get; set; } = "en";
     public List<string> Opened { get; } = [];
     public bool HasQuit { get; set; }
+    public bool StartsAgain { get; set; }
 
     public string Describe() => "A test";
     public void OpenAddress(string address) => Opened.Add(address);
     public void Quit() => HasQuit = true;
+    public void StartAgain() => StartsAgain = true;
 }

@@ -13,4 +13,7 @@ public interface IProgram
     void OpenAddress(string address);
 
     void Quit();
+
+    /// <summary>Ends the client, and begins it anew in the same window.</summary>
+    void StartAgain();
 }

@@ -59,6 +59,13 @@ public sealed class SessionController : IDependent
         Program.Quit();
     }
 
+    /// <summary>For what is only read at the start: the player finds himself on the first screen again.</summary>
+    public void ApplicationRestart()
+    {
+        OfflinePlayer(needSendQuitMessage: true);
+        Program.StartAgain();
+    }
+
     /// <summary>Hangs up without a word to the player.</summary>
     public void Disconnect()
     {

@@ -51,7 +51,11 @@ public sealed class AudioManager : Component
         _settings.MusicSettingsChangedEvent += SetMusicVolume;
     }
 
-    protected override void OnDestroyed() => _settings.MusicSettingsChangedEvent -= SetMusicVolume;
+    protected override void OnDestroyed()
+    {
+        _settings.MusicSettingsChangedEvent -= SetMusicVolume;
+        StopMusic();
+    }
 
     private void PlaySound(SoundClip? clip, float pan = 0)
     {

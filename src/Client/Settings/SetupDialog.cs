@@ -80,7 +80,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
             if (answer == EMessageBoxResult.MB_OK)
             {
                 Settings.ClientLanguage = SystemConsts.SUPPORTED_LOCALES[index];
-                this.Resolve<SessionController>().ApplicationExit();
+                this.Resolve<SessionController>().ApplicationRestart();
             }
             else Close();
         }, $"{Texts}change_lang.confirm.text");

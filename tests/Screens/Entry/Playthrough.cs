@@ -54,13 +54,27 @@ public sealed class Playthrough : IDisposable
         Stage.Parts.Add(new PointerSystem(Stage, _screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
         Content.ProvideLooks(Stage);
+        StartClient();
+        return this;
+    }
+
+    private void StartClient()
+    {
         var settings = new ClientSettings
         {
             DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder,
             ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
         };
         BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes)]);
-        return this;
+    }
+
+    private void Turn()
+    {
+        Stage.Turn(Frame);
+        if (!_program.StartsAgain) return;
+        _program.StartsAgain = false;
+        Stage.Close();
+        StartClient();
     }
 
     /// <summary>The player has agreed to the terms in an earlier run.</summary>
@@ -76,13 +90,13 @@ public sealed class Playthrough : IDisposable
     /// <summary>Turns until it is so. Web pages take real time.</summary>
     public Playthrough Until(Func<bool> isSo, string what)
     {
-        Patience.Until(isSo, () => Stage.Turn(Frame), () => $"{what}\n{_log}");
+        Patience.Until(isSo, Turn, () => $"{what}\n{_log}");
         return this;
     }
 
     public Playthrough Pass(double seconds)
     {
-        for (; seconds > 0; seconds -= Frame) Stage.Turn(Frame);
+        for (; seconds > 0; seconds -= Frame) Turn();
         return this;
     }
 

@@ -35,17 +35,16 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Another_language_is_spoken_after_the_next_start()
+    public void A_new_language_is_spoken_at_once()
     {
         _game.Agree().Start();
         Choose();
         _game.Push(Key.Escape).Pass(0.5);
-        Assert.Equal((false, "en", null), (_game.HasQuit, _game.Get<GameSettings>().ClientLanguage, _game.Stage.Find<SetupDialog>()));
+        Assert.Equal(("en", null), (_game.Get<GameSettings>().ClientLanguage, _game.Stage.Find<SetupDialog>()));
         Choose();
-        _game.Push(Key.Enter);
-        Assert.True(_game.HasQuit);
-        _game.Start().Click("SettingsButton");
-        Assert.True(_game.Says("Настройки"));
+        _game.Push(Key.Enter).Until(() => _game.Says("Настройки"), "the first screen is there again, in Russian");
+        _game.Click("SettingsButton");
+        Assert.False(_game.HasQuit);
 
         void Choose()
         {
