@@ -19,6 +19,21 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_double_click_on_the_way_forward_is_one_step()
+    {
+        var steps = new List<string>();
+        var first = _player.Box<Button>(0, 0, 100, 100);
+        var next = _player.Box<Button>(0, 0, 100, 100);
+        (first.TakesDoubleClickAsOne, next.TakesDoubleClickAsOne, next.Object.Active) = (true, true, false);
+        first.Clicked += () => { steps.Add("first"); next.Object.Active = true; };
+        next.Clicked += () => steps.Add("next");
+        _player.Click(50, 50).Click(50, 50, clicks: 2).Turn();
+        Assert.Equal(["first"], steps);
+        _player.Click(50, 50, clicks: 3).Turn();
+        Assert.Equal(["first", "next"], steps);
+    }
+
+    [Fact]
     public void The_upper_of_two_canvases_takes_the_click_and_of_two_pictures_the_later()
     {
         var clicked = new List<string>();

@@ -36,6 +36,7 @@ public static class FirstScreen
     {
         var (skin, key) = (canvas.Skin(), canvas.BigKey(text, name: name));
         key.Rect().LowerRight(skin.Margin, skin.Margin, Column, skin.BigKeyHeight);
+        key.TakesDoubleClickAsOne = true;
         key.TakeKeyboard();
         return key;
     }
@@ -50,6 +51,7 @@ public static class FirstScreen
     {
         var (skin, key) = (canvas.Skin(), canvas.BigKey(text, Role.Secondary, name));
         key.Rect().LowerLeft(skin.Margin, skin.Margin, BackWidth, skin.BigKeyHeight);
+        key.TakesDoubleClickAsOne = true;
         return key;
     }
 

@@ -35,9 +35,9 @@ public sealed class PlacePicture : Component
         var drawer = studio.Add<PlaceDrawer>();
         drawer.Data = place;
         var camera = studio.Add("Camera").Add<Camera>();
-        (camera.IsMain, camera.Layers, camera.Picture, camera.Blur) = (false, 1u << Camera.PortraitLayer, picture, Blur);
+        (camera.IsMain, camera.Layers, camera.Picture, camera.Blur) = (false, 1u << Camera.PlacePictureLayer, picture, Blur);
         camera.Look(place.Eye);
-        studio.SetLayerInTree(Camera.PortraitLayer);
+        studio.SetLayerInTree(Camera.PlacePictureLayer);
         yield return Wait.Until(() => drawer.IsReady);
         studio.Destroy();
         _picture = picture;

@@ -9,6 +9,9 @@ public sealed class Camera : Component
     /// <summary>Objects on this layer are seen only by cameras that ask for it: figures that stand in a window of the interface.</summary>
     public const int PortraitLayer = 31;
 
+    /// <summary>The same for places of which only a picture is taken. A portrait would else show their sky.</summary>
+    public const int PlacePictureLayer = 30;
+
     public bool IsMain { get; set; } = true;
 
     /// <summary>Degrees from the lower to the upper edge.</summary>
@@ -24,7 +27,7 @@ public sealed class Camera : Component
     public float Far { get; set; } = 900;
 
     /// <summary>A bit for each layer that it sees.</summary>
-    public uint Layers { get; set; } = ~(1u << PortraitLayer);
+    public uint Layers { get; set; } = ~(1u << PortraitLayer | 1u << PlacePictureLayer);
 
     /// <summary>What it draws into instead of the window, to be shown by a canvas.</summary>
     public CameraPicture? Picture { get; set; }

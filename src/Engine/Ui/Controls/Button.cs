@@ -8,6 +8,9 @@ public sealed class Button : Control, IClickHandler
     /// <summary>Set it to null to get rid of all handlers.</summary>
     public Action? Clicked { get; set; }
 
+    /// <summary>For keys after which another one stands in the same place: the second half of a double click was not meant for that.</summary>
+    public bool TakesDoubleClickAsOne { get; set; }
+
     /// <summary>Acts as if it had been clicked: not at all when it can't be used.</summary>
     public void Click()
     {
@@ -16,6 +19,6 @@ public sealed class Button : Control, IClickHandler
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left) Click();
+        if (e.Button == PointerButton.Left && !(TakesDoubleClickAsOne && e.Clicks % 2 == 0)) Click();
     }
 }
