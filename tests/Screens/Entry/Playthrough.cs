@@ -58,25 +58,6 @@ public sealed class Playthrough : IDisposable
         return this;
     }
 
-    private void StartClient()
-    {
-        var settings = new ClientSettings
-        {
-            DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder,
-            ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
-        };
-        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes)]);
-    }
-
-    private void Turn()
-    {
-        Stage.Turn(Frame);
-        if (!_program.StartsAgain) return;
-        _program.StartsAgain = false;
-        Stage.Close();
-        StartClient();
-    }
-
     /// <summary>The player has agreed to the terms in an earlier run.</summary>
     public Playthrough Agree()
     {
@@ -148,6 +129,25 @@ public sealed class Playthrough : IDisposable
         Site.DisposeAsync().AsTask().GetAwaiter().GetResult();
         Directory.Delete(_folder, recursive: true);
         Assert.Empty(_log.Errors);
+    }
+
+    private void StartClient()
+    {
+        var settings = new ClientSettings
+        {
+            DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder,
+            ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
+        };
+        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes)]);
+    }
+
+    private void Turn()
+    {
+        Stage.Turn(Frame);
+        if (!_program.StartsAgain) return;
+        _program.StartsAgain = false;
+        Stage.Close();
+        StartClient();
     }
 
     private sealed class Creation(CreateCharacterRequestMessage hero) : BaseRequest(CREATE_CHARACTER_REQUEST)
