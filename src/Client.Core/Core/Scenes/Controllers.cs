@@ -33,8 +33,8 @@ public interface ISceneLoader
     void LoadDelayedLocation() { }
 
     /// <summary>
-    /// Covers the window until the server sends a place. When it doesn't, the player is told, and <paramref name="gaveUp"/> lets
-    /// him try again.
+    /// Covers the window until the server sends a place. When it doesn't, the window is free again, and <paramref name="gaveUp"/>
+    /// says how to go on.
     /// </summary>
     void AwaitLocation(Action gaveUp) { }
 }

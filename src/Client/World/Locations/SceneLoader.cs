@@ -19,6 +19,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public SessionController Session { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public PlayerLists Players { get; init; } = null!;
     [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
@@ -33,6 +34,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     {
         new MessageListeners(Connection).On<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
         Connection.ConnectEvent += (_, _) => Preloader.Prepare();
+        Session.BecameOnline += () => AwaitLocation(gaveUp: () => Session.GiveUp("The server sends no place."));
     }
 
     public void LoadDelayedLocation()
@@ -139,7 +141,6 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         yield return Wait.RealSeconds(SecondsOfSilence);
         if (Stage.SceneName != scene) yield break;
         Preloader.Close();
-        Stage.ShowErrorNotification("messages.errors.place.silence");
         gaveUp();
     }
 

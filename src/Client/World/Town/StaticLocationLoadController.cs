@@ -143,7 +143,11 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
         if (_linkActivated) return;
         _linkActivated = true;
         Connection.SendRequest(request);
-        Loader.AwaitLocation(gaveUp: () => _linkActivated = false);
+        Loader.AwaitLocation(gaveUp: () =>
+        {
+            _linkActivated = false;
+            Stage.ShowErrorNotification("messages.errors.place.silence");
+        });
     }
 
     private bool CheckChangeLocationEvent(int id)
