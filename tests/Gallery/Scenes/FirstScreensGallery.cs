@@ -38,6 +38,7 @@ public sealed class UpdateCheckGallery : UpdateGallery
 public sealed class LoadingGallery : GalleryScene
 {
     public override string Name => "loading";
+    public override bool HasWorld => true;
     public override bool AlsoLarge => true;
 
     public override void Build(GalleryStage on) { }
@@ -45,8 +46,8 @@ public sealed class LoadingGallery : GalleryScene
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
         yield return Wait.Until(() => on.Get<ResourceStrings>().GetPreloaderHint() != "");
-        on.Get<Preloader>().Show(isNewScene: true, 0.63f);
-        yield return Wait.Frame;
+        on.Get<Preloader>().Show(isNewScene: true, 0.63f, "preloader_hints.needle");
+        yield return Wait.Until(() => on.Get<Preloader>().HasPicture);
     }
 }
 

@@ -25,7 +25,7 @@ public sealed class Preloader
             bar.Object.Destroy();
             _shown = null;
         }
-        _shown = _shown.OrNull() ?? LoadingScreen.Build(Stage, isNewScene ? Picture : null, isNewScene ? hint ?? AnyHint() : null);
+        _shown = _shown.OrNull() ?? LoadingScreen.Build(Stage, isNewScene ? Picture : null, isNewScene ? hint is null ? AnyHint() : Stage.Text(hint) : null);
         _shown.Progress = initialProgress;
     }
 
@@ -33,6 +33,8 @@ public sealed class Preloader
 
     /// <summary>Gets the picture behind it ready, so that it is there at once when it is needed.</summary>
     public void Prepare() => _ = Picture;
+
+    public bool HasPicture => _picture.OrNull()?.Sprite is not null;
 
     /// <summary>The player sees nothing else.</summary>
     public bool IsShown => _shown.IsAlive();

@@ -1,3 +1,5 @@
+using Ostrel.Client.Social;
+
 namespace Ostrel.Client.World;
 
 /// <summary>The hero in the upper left corner: face, level, pluck, and four bars that follow every change.</summary>
@@ -9,6 +11,7 @@ public sealed class TopPanelView : Component
 
     private IUserData _userData = null!;
     private GeneralUserInfo? _user;
+    private ITroop _troop = null!;
     private SingleImageLoader _singleImageLoader = null!;
 
     public TopPanelLayout Shown { get; private set; } = null!;
@@ -26,6 +29,9 @@ public sealed class TopPanelView : Component
         _userData = this.Resolve<IUserData>();
         _userData.Indicators.IndicatorsChangedEvent += ShowIndicators;
         ShowIndicators();
+        _troop = this.Resolve<ITroop>();
+        _troop.MembersChangedEvent += ShowLeader;
+        ShowLeader(0);
         _user = _userData.UserInfo;
         if (_user is null) return;
         _user.LevelChangedEvent += ShowLevel;
@@ -42,12 +48,16 @@ public sealed class TopPanelView : Component
     {
         _singleImageLoader?.Dispose();
         _userData?.Indicators.IndicatorsChangedEvent -= ShowIndicators;
+        _troop?.MembersChangedEvent -= ShowLeader;
         if (_user is null) return;
         _user.LevelChangedEvent -= ShowLevel;
         _user.UserInfoChangedEvent -= ShowName;
         _user.ExperienceChangedEvent -= ShowExperience;
         _user.AvatarChangedEvent -= ShowAvatar;
     }
+
+    /// <summary>The crown is for whoever leads others.</summary>
+    private void ShowLeader(int before) => Shown.LeaderMark.Active = _troop.Members is { Count: > 1 } members && members[0].Id == _userData.UserInfo?.UserId;
 
     private void ShowLevel(int level) => Shown.Level.Text = $"{level}";
     private void ShowName() => Shown.Login.Text = _user!.Login ?? "";

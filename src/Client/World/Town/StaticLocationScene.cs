@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
@@ -14,6 +15,9 @@ public static class StaticLocationScene
         var view = canvas.Object.Add<StaticLocationView>();
         view.MainCanvas = canvas;
         TopPanelView.Build(canvas.Object);
+        EnchantmentsPanel.Build(canvas.Object);
+        NpcFaceWidgetManager.Build(canvas.Object);
+        TroopPanelView.Build(canvas.Object);
         view.LeftBottomMenuScript = LeftBottomMenuScript.Build(canvas.Object);
         BottomPanel.Build(canvas.Object);
     }

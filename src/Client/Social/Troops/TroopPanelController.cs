@@ -1,0 +1,44 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>Shows the hero's companions in places where nobody fights.</summary>
+public sealed class TroopPanelController : IController, IDependent
+{
+    private TroopPanelView? _view;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public ITroop Troop { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+
+    public void OnInjected()
+    {
+        _view = Stage.Find<TroopPanelView>();
+        if (_view is null) return;
+        Troop.MembersChangedEvent += Rebuild;
+        Troop.OnTroopMemberUpdate += ShowValues;
+        _view.ExitFromTroopClickEvent += AskToLeave;
+        Rebuild(0);
+    }
+
+    public void OnDestroy()
+    {
+        Troop.MembersChangedEvent -= Rebuild;
+        Troop.OnTroopMemberUpdate -= ShowValues;
+    }
+
+    private void Rebuild(int before)
+    {
+        _view!.WidgetManager.Clear();
+        _view.Active = Troop.Members is { Count: > 1 };
+        if (_view.Active) _view.WidgetManager.AddItems([.. Troop.Members!.Where(member => member.Id != UserData.UserInfo?.UserId)]);
+    }
+
+    private void ShowValues(TroopMember member) => _view!.WidgetManager.FindById(member.Id)?.RefreshIndicators();
+
+    private void AskToLeave() => Stage.Dialogs().ShowConfirmMessageBox("troop.panel.caption", answer =>
+    {
+        if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new ExitTroopRequest());
+    }, "troop.exit.confirmation");
+}

@@ -1,0 +1,82 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+public sealed class TroopPanelWidgetManager : WidgetManager<TroopPanelWidget, TroopMember>;
+
+/// <summary>A companion: face, name, and three bars that grow by what he regenerates since the server last spoke of him.</summary>
+public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
+{
+    private const float Height = 44, Face = 40, Left = 50;
+    private const double SecondsToRefresh = 2;
+
+    private TroopMember _data = null!;
+    private SingleImageLoader? _imageLoader;
+    private Picture _avatarImage = null!;
+    private Label _loginText = null!;
+    private ProgressBar _lifeIndicator = null!, _manaIndicator = null!, _staminaIndicator = null!;
+    private double _since, _refreshed;
+
+    public int Id => _data.Id;
+
+    public static TroopPanelWidget Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.Add<LayoutItem>().PreferredHeight = Height;
+        var widget = on.Add<TroopPanelWidget>();
+        widget._avatarImage = on.Show(null, "AvatarImage");
+        widget._avatarImage.Rect().At(new(0, 0.5f), new(1, 0), Face, Face);
+        on.Show(skin["portrait-small"], "Ring").Rect().At(new(0, 0.5f), new(1, 0), Face, Face);
+        widget._loginText = on.Write("", skin.Strong.At(14), name: "LoginText");
+        widget._loginText.ReadsMarkup = false;
+        widget._loginText.Rect().AlongTop(19, left: Left);
+        widget._lifeIndicator = Bar("LifeIndicator", 20, Liquid.Red);
+        widget._manaIndicator = Bar("ManaIndicator", 28, Liquid.Blue);
+        widget._staminaIndicator = Bar("StaminaIndicator", 36, Liquid.Amber);
+        return widget;
+
+        ProgressBar Bar(string name, float top, Liquid liquid)
+        {
+            var bar = on.Bar(liquid, thin: true, name: name);
+            bar.Rect().AlongTop(7, top, Left);
+            return bar;
+        }
+    }
+
+    public void Initialize(TroopMember data)
+    {
+        (_data, _loginText.Text) = (data, data.Login ?? "");
+        _imageLoader = new(_avatarImage);
+        if (data.AvatarImage is { } avatar) _imageLoader.LoadAvatarImage((int)ERaces.RACE_HUMAN, avatar, null, roundAvatar: true);
+        RefreshIndicators();
+    }
+
+    /// <summary>Shows what the server has just said.</summary>
+    public void RefreshIndicators()
+    {
+        _since = Stage.Time.RealNow;
+        Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Stage.Time.RealNow - _refreshed > SecondsToRefresh) Show();
+    }
+
+    protected override void OnDestroyed() => _imageLoader?.Dispose();
+
+    private void Show()
+    {
+        _refreshed = Stage.Time.RealNow;
+        Grow(_lifeIndicator, _data.CurrentLife, _data.MaxLife);
+        Grow(_manaIndicator, _data.CurrentMana, _data.MaxMana);
+        Grow(_staminaIndicator, _data.CurrentStamina, _data.MaxStamina);
+    }
+
+    private void Grow(ProgressBar bar, int current, int max)
+    {
+        var share = _data.RegenerationTime > 0 ? (_refreshed - _since) * 1000 / _data.RegenerationTime : 0;
+        bar.Show(current + (int)Math.Clamp(Math.Round(max * share), 0, Math.Max(0, max - current)), max);
+    }
+}

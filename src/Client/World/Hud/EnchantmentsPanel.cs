@@ -1,0 +1,66 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>What works on the hero for a while, below his panel.</summary>
+public sealed class EnchantmentsPanel : Component
+{
+    private const float Icon = 38, Gap = 6, Top = 138;
+    private const int Columns = 7, Rows = 3;
+
+    /// <summary>Whoever explains the icons listens to its clicks.</summary>
+    public Grid<GlobalEnchantmentData> Grid { get; private set; } = null!;
+
+    /// <summary>It is found at "Canvas/LeftEnchantmentsPanel/EnchantmentsGrid".</summary>
+    public static void Build(SceneObject canvas)
+    {
+        var holder = canvas.Add("LeftEnchantmentsPanel");
+        holder.Rect().UpperLeft(canvas.Skin().Space, Top, Columns * (Icon + Gap), Rows * (Icon + Gap));
+        var panel = holder.Add("EnchantmentsGrid").Add<EnchantmentsPanel>();
+        panel.Grid = panel.Object.HudGrid<GlobalEnchantmentData>(Icon, Gap);
+        panel.Grid.ItemRendererPrefab = EnchantmentsPanelItem.Build;
+    }
+
+    protected override void OnStarted() => Grid.DataProvider = this.Resolve<IUserData>().GlobalEnchantments;
+}
+
+/// <summary>One effect, in a frame that tells whether it helps or harms.</summary>
+public sealed class EnchantmentsPanelItem : ItemRenderer<GlobalEnchantmentData>
+{
+    private Picture _enchantmentImage = null!, _frame = null!;
+
+    public static EnchantmentsPanelItem Build(SceneObject on)
+    {
+        var item = on.Add<EnchantmentsPanelItem>();
+        item._enchantmentImage = on.Add("EnchantmentImage").Add<Picture>();
+        item._enchantmentImage.Rect().Fill();
+        item._frame = on.Show(null, "Frame");
+        item._frame.Rect().Fill();
+        return item;
+    }
+
+    protected override void Show(GlobalEnchantmentData? data)
+    {
+        Object.Active = data is not null;
+        if (data is null) return;
+        var atlases = this.Resolve<AtlasUtils>();
+        _enchantmentImage.Sprite = atlases.GetStateSprite(EStateType.GlobalEnchantment, data.Id);
+        _frame.Sprite = atlases.GetStateHighlightingSprite(data.Frame);
+        _frame.Object.Active = _frame.Sprite is not null;
+    }
+}
+
+internal static class HudGrids
+{
+    /// <summary>Small squares over the world. Between them the pointer reaches what lies behind.</summary>
+    public static Grid<T> HudGrid<T>(this SceneObject on, float size, float gap) where T : class
+    {
+        on.Rect().Fill();
+        var area = on.Add<ScrollArea>();
+        area.Content = on.Add("Content").Rect().AlongTop(0);
+        var grid = on.Add<Grid<T>>();
+        (grid.ItemSize, grid.Spacing) = (new(size), new(gap));
+        return grid;
+    }
+}
