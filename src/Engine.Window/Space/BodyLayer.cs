@@ -40,8 +40,8 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
 
     private void Lay(FrameBuffer onto)
     {
+        onto.Use(); // also for whoever draws next
         if (_patches.Count == 0) return;
-        onto.Use();
         Pass.Space(tools.Gl, blend: true, bothSides: true);
         tools.UseFlat("layer", ["picture", "depth"], _picture.Colour, _picture.Depth!);
         foreach (var patch in _patches) tools.FillPart(Pixels(patch.Area, onto.Size.Y, 1));
