@@ -24,11 +24,11 @@ public sealed class Playthrough : IDisposable
 
     public Playthrough()
     {
-        _signIn = Beside.World.AddEntry(Tables.Read());
+        _signIn = Beside.World.AddAll();
         Site = new(_signIn);
     }
 
-    public WorldBeside Beside { get; } = new(_ => new SessionPart());
+    public WorldBeside Beside { get; } = new();
     public Site Site { get; }
     public Stage Stage { get; private set; } = null!;
     public List<string> Log => _log.Lines;

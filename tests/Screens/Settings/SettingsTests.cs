@@ -118,7 +118,7 @@ public sealed class SettingsTests : IDisposable
         _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);
         _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Tab).Type(Password).Push(Key.Enter);
         _game.Until(() => _game.Stage.SceneName == SceneWorkFlow.GetSceneName(ETarvoScene.CreateCharacter), "the account is there").Create("Marigold");
-        _game.Start().Until(() => _game.Says("Marigold"), "the hero is offered").Push(Key.Enter).Until(() => _game.Get<IUserData>().UserInfo is not null, "the hero is in the world");
+        _game.Start().Until(() => _game.Says("Marigold"), "the hero is offered").Push(Key.Enter).Until(() => _game.Stage.Find("blacksmith") is not null && !_game.Get<Preloader>().IsShown, "the hero is in the town");
         _game.Get<SetupDialogController>().ShowSetupDialog();
         _game.Until(() => _game.Says(Texts + "caption"), "the settings are open").Pass(0.5);
     }

@@ -67,6 +67,17 @@ public sealed class ArrivalTests
         Assert.Equal(16, journey.Get<IUserData>().MapId);
     }
 
+    [Theory]
+    [InlineData(CHANGE_MAP_REQUEST), InlineData(MAP_LOADED_REQUEST)]
+    public void A_line_that_breaks_on_the_way_is_told_without_a_curtain(short requestId)
+    {
+        using var journey = new Journey();
+        journey.Beside.World.Trouble.Cut(requestId);
+        journey.Click("magic_tower").Until(() => journey.Stage.SceneName == Apology);
+        journey.Turn(25, seconds: 1);
+        Assert.Equal((Apology, false, false), (journey.Stage.SceneName, journey.IsLoading, journey.Get<ISceneLoader>().IsBeingRendered));
+    }
+
     [Fact]
     public void A_place_behind_the_result_of_a_fight_waits_until_it_is_asked_for()
     {

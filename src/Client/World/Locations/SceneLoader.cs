@@ -33,6 +33,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     public void OnInjected()
     {
         new MessageListeners(Connection).On<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
+        Stage.SceneLoaded += OnAnySceneLoaded;
         Connection.ConnectEvent += (_, _) => Preloader.Prepare();
         Session.BecameOnline += () => AwaitLocation(gaveUp: () => Session.GiveUp("The server sends no place."));
     }
@@ -46,7 +47,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     {
         Preloader.Show(isNewScene: false, initialProgress: 0);
         _silence?.Stop();
-        _silence = Stage.Prefabs().Run(GiveUp(Stage.SceneName, gaveUp));
+        _silence = Stage.Prefabs().Run(GiveUp(gaveUp));
     }
 
     public void SceneLoaded()
@@ -56,6 +57,15 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         if (scene is { } expected && map is not null && Scenes.IsCurrentScene(expected)) Guard(() => LoadPackages(expected, map));
         if (Stage.Optional<PointerSystem>() is { } pointer)
             pointer.DragThreshold = MathF.Max(LeastDrag, MathF.Truncate(Stage.Service<Engine.Input.IScreen>().Density * CentimetresToDrag / InchToCm));
+    }
+
+    /// <summary>Whatever scene comes instead of a place, such as the one that tells of a lost line: nobody is on the way any more.</summary>
+    private void OnAnySceneLoaded(string name)
+    {
+        if (_currentScene is { } expected && Scenes.IsCurrentScene(expected)) return;
+        (_currentScene, _currentLocationMap, IsBeingRendered) = (null, null, false);
+        _silence?.Stop();
+        Preloader.Close();
     }
 
     private void OnMapResponse(LocationResponseMessage message)
@@ -136,10 +146,9 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         }
     }
 
-    private IEnumerator<Wait> GiveUp(string scene, Action gaveUp)
+    private IEnumerator<Wait> GiveUp(Action gaveUp)
     {
         yield return Wait.RealSeconds(SecondsOfSilence);
-        if (Stage.SceneName != scene) yield break;
         Preloader.Close();
         gaveUp();
     }
