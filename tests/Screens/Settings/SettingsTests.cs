@@ -1,6 +1,7 @@
 using System.Formats.Tar;
 using System.IO.Compression;
 using Ostrel.Client;
+using Ostrel.Client.Interface;
 using Ostrel.Client.Settings;
 using Ostrel.Engine.Input;
 using Ostrel.Tests.Screens.Entry;
