@@ -63,53 +63,67 @@ internal sealed class Copier
         value is ValueType or string or Delegate or ICollection || _copies.ContainsKey(value) || IsSet(value.GetType()) || IsClosure(value.GetType());
 
     /// <summary>The value as the copy should hold it: its own objects, lists and handlers, everybody else's data.</summary>
-    private object? Follow(object? value)
+    private object? Follow(object? value) => value switch
     {
-        if (value is null or string) return value;
-        if (value is Delegate handlers) return Follow(handlers);
-        if (_copies.TryGetValue(value, out var known)) return known;
-        var type = value.GetType();
-        if (value is ValueType)
-        {
-            if (HoldsReferences(type)) Fill(value, value); // boxed anew by each reading of its field
-            return value;
-        }
-        if (value is Array { Rank: 1 } array)
-        {
-            var copied = (Array)array.Clone();
-            _copies[value] = copied;
-            if (HoldsReferences(type.GetElementType()!))
-                for (var i = 0; i < array.Length; i++) copied.SetValue(Follow(array.GetValue(i)), i);
-            return copied;
-        }
-        if (value is IList list && IsGeneric(type, typeof(List<>)))
-        {
-            var copied = (IList)Make(type, value);
-            foreach (var item in list) copied.Add(Follow(item));
-            return copied;
-        }
-        if (value is IDictionary map && IsGeneric(type, typeof(Dictionary<,>)))
-        {
-            var copied = (IDictionary)Make(type, value);
-            foreach (DictionaryEntry entry in map) copied.Add(Follow(entry.Key)!, Follow(entry.Value));
-            return copied;
-        }
-        if (IsSet(type))
-        {
-            var copied = Make(type, value);
-            var add = type.GetMethod(nameof(HashSet<int>.Add))!;
-            foreach (var item in (IEnumerable)value) add.Invoke(copied, [Follow(item)]);
-            return copied;
-        }
-        if (!IsClosure(type)) return value;
-        // What a lambda has caught may point into the tree, so each copy gets its own.
-        var caught = RuntimeHelpers.GetUninitializedObject(type);
-        _copies[value] = caught;
-        Fill(value, caught);
-        return caught;
+        null or string => value,
+        Delegate handlers => Follow(handlers),
+        _ when _copies.TryGetValue(value, out var known) => known,
+        ValueType => FollowInside(value),
+        Array { Rank: 1 } array => CopyOf(array),
+        IList list when IsGeneric(value.GetType(), typeof(List<>)) => CopyOf(list),
+        IDictionary map when IsGeneric(value.GetType(), typeof(Dictionary<,>)) => CopyOf(map),
+        IEnumerable set when IsSet(value.GetType()) => CopyOfSet(set),
+        _ => IsClosure(value.GetType()) ? CopyOfClosure(value) : value,
+    };
+
+    /// <summary>A struct that was read from its field is in a box of its own already.</summary>
+    private object FollowInside(object boxed)
+    {
+        if (HoldsReferences(boxed.GetType())) Fill(boxed, boxed);
+        return boxed;
     }
 
-    private object Make(Type type, object source) => _copies[source] = Activator.CreateInstance(type)!;
+    private Array CopyOf(Array array)
+    {
+        var copy = (Array)array.Clone();
+        _copies[array] = copy;
+        if (HoldsReferences(array.GetType().GetElementType()!))
+            for (var i = 0; i < array.Length; i++) copy.SetValue(Follow(array.GetValue(i)), i);
+        return copy;
+    }
+
+    private IList CopyOf(IList list)
+    {
+        var copy = Make(list);
+        foreach (var item in list) copy.Add(Follow(item));
+        return copy;
+    }
+
+    private IDictionary CopyOf(IDictionary map)
+    {
+        var copy = Make(map);
+        foreach (DictionaryEntry entry in map) copy.Add(Follow(entry.Key)!, Follow(entry.Value));
+        return copy;
+    }
+
+    private IEnumerable CopyOfSet(IEnumerable set)
+    {
+        var copy = Make(set);
+        var add = set.GetType().GetMethod(nameof(HashSet<int>.Add))!;
+        foreach (var item in set) add.Invoke(copy, [Follow(item)]);
+        return copy;
+    }
+
+    /// <summary>What a lambda has caught may point into the tree, so each copy gets its own.</summary>
+    private object CopyOfClosure(object caught)
+    {
+        var copy = _copies[caught] = RuntimeHelpers.GetUninitializedObject(caught.GetType());
+        Fill(caught, copy);
+        return copy;
+    }
+
+    /// <summary>An empty one of the same kind, known from now on: what is being copied may hold itself.</summary>
+    private T Make<T>(T source) where T : class => (T)(_copies[source] = Activator.CreateInstance(source.GetType())!);
 
     private static bool IsGeneric(Type type, Type open) => type.IsGenericType && type.GetGenericTypeDefinition() == open;
     private static bool IsSet(Type type) => IsGeneric(type, typeof(HashSet<>));

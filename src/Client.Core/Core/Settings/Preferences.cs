@@ -76,8 +76,8 @@ public sealed class Preferences
     private JsonObject? Read(string path)
     {
         if (!File.Exists(path)) return null;
-        try { return JsonNode.Parse(File.ReadAllBytes(path))!.AsObject(); }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or NullReferenceException or IOException)
+        try { return JsonNode.Parse(File.ReadAllBytes(path)) as JsonObject ?? throw new JsonException("It has to begin with \"{\"."); }
+        catch (Exception error) when (error is JsonException or IOException)
         {
             _log.Exception(error, $"Reading {Path.GetFileName(path)}, which is set aside");
             File.Move(path, path + ".damaged", overwrite: true);
