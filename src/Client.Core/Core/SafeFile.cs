@@ -3,7 +3,7 @@ namespace Ostrel.Client;
 /// <summary>
 /// Files that are whole at any moment, whenever the power fails: written beside, flushed to the disk, then swapped.
 /// </summary>
-public static class SafeFile
+internal static class SafeFile
 {
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 

@@ -25,7 +25,7 @@ public sealed class NetFeature : IFeature
 }
 
 /// <summary>Hands on what the server sent, once a frame, and hangs up when the client ends.</summary>
-public sealed class ConnectionLoop : Component
+internal sealed class ConnectionLoop : Component
 {
     private NetworkConnection? _connection;
 

@@ -1,7 +1,7 @@
 namespace Ostrel.Client;
 
 /// <summary>Lets the player's indicators grow while the server says nothing.</summary>
-public sealed class IndicatorsRegenerationScheduler : Component
+internal sealed class IndicatorsRegenerationScheduler : Component
 {
     private const double Seconds = 2;
 

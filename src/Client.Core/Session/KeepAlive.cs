@@ -3,7 +3,7 @@ namespace Ostrel.Client;
 /// <summary>
 /// Tells the server every minute that somebody is still there. A server that has not answered for eleven minutes is given up.
 /// </summary>
-public sealed class KeepAlive : Component
+internal sealed class KeepAlive : Component
 {
     private const int MostMisses = 10;
 

@@ -8,7 +8,7 @@ namespace Ostrel.Client;
 /// Content that came with the program, in one file: the length of the table of contents (4 bytes, the lowest first), the
 /// table as a package, then the files one after another.
 /// </summary>
-public sealed partial class ExpansionFile
+internal sealed partial class ExpansionFile
 {
     private sealed record ObbFileHeader(string FileName, int Offset, int Length);
 

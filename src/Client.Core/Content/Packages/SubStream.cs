@@ -1,7 +1,7 @@
 namespace Ostrel.Client;
 
 /// <summary>A part of a file that reads like a file of its own. Disposing it closes the file.</summary>
-public sealed class SubStream : Stream
+internal sealed class SubStream : Stream
 {
     private readonly Stream _baseStream;
     private readonly long _offset;

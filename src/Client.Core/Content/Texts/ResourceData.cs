@@ -1,4 +1,4 @@
 namespace Ostrel.Client;
 
 /// <summary>One text of a language package.</summary>
-public sealed record ResourceData(string Key, string Value);
+internal sealed record ResourceData(string Key, string Value);

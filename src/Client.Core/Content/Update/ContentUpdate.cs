@@ -6,7 +6,7 @@ namespace Ostrel.Client;
 /// Brings the content up to date, beside the game: asks for the server's version, and if that is another one, loads what has
 /// changed. The properties may be read at any time.
 /// </summary>
-public sealed class ContentUpdate
+internal sealed class ContentUpdate
 {
     private const int OneTry = 1;
     private long _downloaded, _loading;

@@ -4,7 +4,7 @@ using System.IO.Compression;
 namespace Ostrel.Client;
 
 /// <summary>Puts what was loaded into the content folder: packages unpacked, packs taken apart.</summary>
-public sealed class FileSaver(FileLocationConsts locations, UpdateDiffBuilder journal)
+internal sealed class FileSaver(FileLocationConsts locations, UpdateDiffBuilder journal)
 {
     private const string Zipped = ".gz", Unzipped = ".assetbundle";
 

@@ -5,13 +5,13 @@ using System.Text.RegularExpressions;
 namespace Ostrel.Client;
 
 /// <summary>The server's three lists as they are sent: gzip.</summary>
-public sealed record ServerLists(byte[] Files, byte[] Packs, byte[] FilesInPacks);
+internal sealed record ServerLists(byte[] Files, byte[] Packs, byte[] FilesInPacks);
 
 /// <summary>
 /// Compares what the server lists with what is here, and keeps a journal of what has been loaded, so that an update that was
 /// broken off goes on where it stopped.
 /// </summary>
-public sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IAssetBundleReader reader, Log log) : IDisposable
+internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IAssetBundleReader reader, Log log) : IDisposable
 {
     private const string MainList = "md5list.ndb";
 

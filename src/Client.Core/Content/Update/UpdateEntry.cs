@@ -1,10 +1,10 @@
 namespace Ostrel.Client;
 
 /// <summary>One download: a file, or a pack with the files that are wanted from it.</summary>
-public sealed record UpdateEntry(UpdateFileInfo File, string Url, IReadOnlyDictionary<string, UpdateFileInfo>? Wanted = null);
+internal sealed record UpdateEntry(UpdateFileInfo File, string Url, IReadOnlyDictionary<string, UpdateFileInfo>? Wanted = null);
 
 /// <summary>A pack on the server, and the files out of it that are needed.</summary>
-public sealed class PackFileInfo(UpdateFileInfo pack)
+internal sealed class PackFileInfo(UpdateFileInfo pack)
 {
     private const float ShareThatPays = 0.7f;
     private const int ManyFiles = 20;

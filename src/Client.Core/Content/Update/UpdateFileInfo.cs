@@ -6,7 +6,7 @@ namespace Ostrel.Client;
 /// A row of a list of files: "/atlases/items.gz 0123456789ABCDEF0123456789ABCDEF 4711 57", that is name, MD5, size and
 /// version. A "#" with what follows it belongs to the address, not to the name.
 /// </summary>
-public sealed record UpdateFileInfo(string OriginalRow, string UrlPart, string FileName, string Md5Sign, int Size, string Version)
+internal sealed record UpdateFileInfo(string OriginalRow, string UrlPart, string FileName, string Md5Sign, int Size, string Version)
 {
     /// <summary>Null, and a warning, for a row that makes no sense or whose name leads out of the content folder.</summary>
     public static UpdateFileInfo? Parse(string row, FileLocationConsts locations, Log log)

@@ -4,13 +4,13 @@ using System.Security.Cryptography;
 namespace Ostrel.Client;
 
 /// <summary>A file could not be loaded, or not be saved.</summary>
-public sealed class DownloadException(string address, string error) : Exception(error)
+internal sealed class DownloadException(string address, string error) : Exception(error)
 {
     public string Address => address;
 }
 
 /// <summary>Loads files beside the game. It tries again after a second, then after two, and so on.</summary>
-public sealed class HttpLoader
+internal sealed class HttpLoader
 {
     public const int DEFAULT_MAX_TRY_COUNT = 5;
 

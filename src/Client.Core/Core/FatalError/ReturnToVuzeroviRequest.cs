@@ -2,7 +2,7 @@ namespace Ostrel.Client;
 
 /// <summary>Takes the character back to the first town.</summary>
 /// <param name="isInvalidLocation">The place where it is can't be shown.</param>
-public sealed class ReturnToVuzeroviRequest(bool isInvalidLocation) : BaseRequest(RETURN_TO_VUZEROVI_REQUEST)
+internal sealed class ReturnToVuzeroviRequest(bool isInvalidLocation) : BaseRequest(RETURN_TO_VUZEROVI_REQUEST)
 {
     public override object GenerateMessage() => new SingleBoolMessage { Value = isInvalidLocation };
 }

@@ -1,7 +1,7 @@
 namespace Ostrel.Client;
 
 /// <summary>Cleans up after each scene change, before the new scene's objects start and ask for anything.</summary>
-public sealed class ClearActionsOnLoadLevel : Component
+internal sealed class ClearActionsOnLoadLevel : Component
 {
     protected override void OnCreated() => Stage.SceneLoaded += OnLevelLoaded;
     protected override void OnDestroyed() => Stage.SceneLoaded -= OnLevelLoaded;

@@ -1,7 +1,7 @@
 namespace Ostrel.Client;
 
 /// <summary>Lets the client end only when the preferences are on the disk.</summary>
-public sealed class PreferencesKeeper : Component
+internal sealed class PreferencesKeeper : Component
 {
     protected override void OnDestroyed() => this.Resolve<Preferences>().Flush();
 }

@@ -4,7 +4,7 @@ namespace Ostrel.Client;
 /// Starts the client. It waits for one fixed step, so that all that lives for the whole run has started; then it makes the
 /// services that listen to the server, before there is a connection.
 /// </summary>
-public sealed class Bootstrap : Component
+internal sealed class Bootstrap : Component
 {
     protected override void OnStarted() => Run(Initialize());
 
