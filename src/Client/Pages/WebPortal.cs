@@ -34,7 +34,7 @@ public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitiali
         var portal = on.Add<WebPortal>();
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var window = on.Window("", static () => { });
+        var window = on.Window("");
         window.Object.Rect().Middle(Width, Height);
         (portal.DialogWindow, portal.CaptionText, portal.CloseButton) = (window.Object, window.Title, window.Close);
         portal.Page = PageView.Build(window.Inside);

@@ -14,7 +14,7 @@ internal static class SetupDialogLayout
         var (skin, dialog) = (on.Skin(), on.Add<SetupDialog>());
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var window = on.Window(on.Stage.Text(SetupDialog.Texts + "caption"), static () => { });
+        var window = on.Window(on.Stage.Text(SetupDialog.Texts + "caption"));
         window.Object.Rect().Middle(Width, Height);
         (dialog.DialogWindow, dialog.CloseButton) = (window.Object, window.Close);
 

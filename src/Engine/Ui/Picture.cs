@@ -8,7 +8,7 @@ public sealed class Picture : Graphic
     private Sprite? _sprite;
     private float _filled = 1;
     private FillWay _fillWay;
-    private bool _keepsShape, _hollow, _repeats;
+    private bool _keepsShape, _hollow;
 
     public Sprite? Sprite { get => _sprite; set { if (_sprite != value) { _sprite = value; Redraw(); } } }
 
@@ -21,9 +21,6 @@ public sealed class Picture : Graphic
 
     /// <summary>Leaves out the middle of a sprite with cuts.</summary>
     public bool Hollow { get => _hollow; set { _hollow = value; Redraw(); } }
-
-    /// <summary>Shows the sprite in its own size, as often as there is room for it.</summary>
-    public bool Repeats { get => _repeats; set { _repeats = value; Redraw(); } }
 
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void TakeOwnSize()
@@ -42,7 +39,6 @@ public sealed class Picture : Graphic
         }
         var before = painter.Narrow(Shown(area));
         if (_sprite == null) painter.Fill(area, Colour);
-        else if (_repeats) painter.Tiles(_sprite, area, Colour);
         else painter.Sprite(_sprite, area, Colour, _hollow);
         painter.Widen(before);
     }

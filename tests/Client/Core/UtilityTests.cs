@@ -37,11 +37,6 @@ public sealed class UtilityTests
         Assert.Null(CohenSutherland.CohenSutherlandLineClip(new(0), new(10), new(-5, 2), new(-1, 9)));
     }
 
-    private sealed class IntRange(int minimum, int maximum) : AbstractRange<int>(minimum, maximum)
-    {
-        protected override int ChangeValue(int currentValue, bool isIncriment) => currentValue + (isIncriment ? 1 : -1);
-    }
-
     [Fact]
     public void A_range_stops_at_its_ends()
     {

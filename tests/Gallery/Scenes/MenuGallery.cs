@@ -29,7 +29,7 @@ public sealed class FriendsDialog : BaseModalDialogWithCloseButton<World>
         var dialog = on.Add<FriendsDialog>();
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var frame = on.Window(on.Stage.Text("messages.userinfo.tabs.friends"), static () => { });
+        var frame = on.Window(on.Stage.Text("messages.userinfo.tabs.friends"));
         frame.Object.Rect().Middle(440, 404).AnchoredPosition = new(132, 0);
         dialog.CloseButton = frame.Close;
         dialog._friends = frame.Inside.Grid(new(0, row), new(0, 8), FriendRow.Build);

@@ -12,7 +12,7 @@ public sealed class PagesGallery : GalleryScene
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
         yield return Wait.Until(() => on.Get<ResourceStrings>().IsKeyPresent("gui.webportal.captions.vkontakteauth"));
-        var window = on.Stage.Find("Canvas")!.Window(on.Stage.Text("gui.webportal.captions.vkontakteauth"), static () => { });
+        var window = on.Stage.Find("Canvas")!.Window(on.Stage.Text("gui.webportal.captions.vkontakteauth"));
         window.Object.Rect().Middle(WebPortal.Width, WebPortal.Height);
         PageView.Build(window.Inside).Show(SimplePage.Read(on.Say(
             "<h1>VK</h1><p>Your <b>account</b> will be known here by <a href='/about'>this device</a>.</p><ul><li>It has a &lt;name&gt;.</li></ul><p><a href='/yes'>Sign in</a></p><p><a href='/no'>Cancel</a></p>",

@@ -93,7 +93,7 @@ public static class BoxLayouts
         var skin = on.Skin();
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var frame = on.Window("").Grow(height);
+        var frame = on.Window("", hasCross: false).Grow(height);
         frame.Object.Rect().Middle(width, height);
         (box.DialogWindow, box.CaptionText) = (frame.Object, frame.Title);
         var content = frame.Inside.Add("Content");

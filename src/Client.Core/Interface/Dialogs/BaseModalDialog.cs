@@ -66,7 +66,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
 
     protected virtual bool NeedShowAnimation() => true;
     protected virtual void OnAnimationComplite() { }
-    protected virtual SceneObject? GetDialogWindow() => 
+    protected virtual SceneObject? GetDialogWindow() =>
         DialogWindow ?? Object.Children.FirstOrDefault(static child => child.Get<DialogGround>() is null);
     protected virtual SceneObject GetDialogParent(Canvas canvas) => canvas.Object;
 

@@ -11,18 +11,22 @@ public static class Cards
     private const float Padding = 23, IconSize = 19;
 
     /// <summary>A card as high as what is put into it, one below the other.</summary>
-    public static SceneObject Card(this SceneObject on, float width, Action? close = null, string name = "Card")
+    public static SceneObject Card(this SceneObject on, float width, string name = "Card")
     {
         var card = on.Surface("card", name);
         card.Rect().Size = new(width, 0);
         card.Add<Column>().Padding = new(Padding);
         card.Add<SizeFitter>().Height = Fit.Preferred;
-        if (close is null) return card;
+        return card;
+    }
+
+    /// <summary>The cross of a card that can be closed.</summary>
+    public static Button CardCross(this SceneObject card)
+    {
         var cross = card.Cross(card.Skin().Tone("paper-edge"));
         cross.Rect().UpperRight(10, 8, 28, 28);
         cross.Object.Add<LayoutItem>().LeftOut = true;
-        cross.Clicked += close;
-        return card;
+        return cross;
     }
 
     /// <summary>A quality and its value, on a stripe that is darker in every other row.</summary>

@@ -15,18 +15,5 @@ internal sealed class Grain : Graphic
     /// <param name="rim">What it leaves out on all sides.</param>
     public void Lay(Sprite sprite, float rim, Colour colour) => (_sprite, _rim, Colour) = (sprite, rim, colour);
 
-    protected override void Paint(Painter painter)
-    {
-        var (area, size) = (painter.Whole.Shrink(new Edges(_rim)), _sprite.Size * Stretched);
-        var whole = painter.Narrow(area);
-        for (var top = area.Top; top > area.Y; top -= size.Y)
-            for (var x = area.X; x < area.Right; x += size.X)
-            {
-                var tile = new Area(x, top - size.Y, size.X, size.Y);
-                var before = painter.Narrow(tile); // sprites reach a little over their edges
-                painter.Sprite(_sprite, tile, Colour);
-                painter.Widen(before);
-            }
-        painter.Widen(whole);
-    }
+    protected override void Paint(Painter painter) => painter.Tiles(_sprite, painter.Whole.Shrink(new Edges(_rim)), Colour, Stretched);
 }

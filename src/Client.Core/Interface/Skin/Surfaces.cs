@@ -42,22 +42,17 @@ public static class Surfaces
         if (piece is "paper" or "card") on.Add<Grain>().Lay(on.Skin()["grain"], rim: piece is "card" ? 6 : 2, on.Skin().Material("bronze").Middle.Fade(0.3f));
     }
 
-    /// <summary>A window of slate in a bronze rim, with its title on top and a cross where it can be closed.</summary>
-    public static WindowFrame Window(this SceneObject on, string title, Action? close = null, string name = "Window")
+    /// <summary>A window of slate in a bronze rim, with its title on top and a cross to close it.</summary>
+    public static WindowFrame Window(this SceneObject on, string title, bool hasCross = true, string name = "Window")
     {
         var skin = on.Skin();
         var window = on.Surface("window", name);
         var caption = window.Write(title, skin.Title, AlignX.Middle, "Title");
-        var side = close is null ? skin.Wide : 58;
+        var side = hasCross ? 58 : skin.Wide;
         caption.Rect().AlongTop(44, top: 8, left: side, right: side);
         window.Ornament().Rect().AlongTop(16, top: 50, left: skin.Wide, right: skin.Wide);
-        Button? cross = null;
-        if (close != null)
-        {
-            cross = window.Cross();
-            cross.Rect().UpperRight(16, 14, 32, 32);
-            cross.Clicked += close;
-        }
+        var cross = hasCross ? window.Cross() : null;
+        cross?.Rect().UpperRight(16, 14, 32, 32);
         var inside = window.Add("Inside");
         inside.Rect().Fill(new Edges(skin.Wide, 76, skin.Wide, 20));
         return new(window, inside, caption, cross);

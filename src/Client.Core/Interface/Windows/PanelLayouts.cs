@@ -14,7 +14,7 @@ public static class PanelLayouts
     public static WindowFrame PanelWindow(this SceneObject on, BasePanelContentWindow window, Vector2? size = null)
     {
         on.Rect().Fill();
-        var frame = on.Window("", static () => { });
+        var frame = on.Window("");
         if (size is { } own) frame.Object.Rect().Middle(own.X, own.Y);
         else frame.Object.Rect().Fill(on.Skin().Margin);
         (window.CloseButton, window.Title, window.PanelParent, window.CoversWorld) = (frame.Close, frame.Title, frame.Inside, true);

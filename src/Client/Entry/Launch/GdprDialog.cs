@@ -14,7 +14,7 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
         var (skin, stage, dialog) = (on.Skin(), on.Stage, on.Add<GdprDialog>());
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var window = on.Window(stage.Text(Texts + "caption")).Grow();
+        var window = on.Window(stage.Text(Texts + "caption"), hasCross: false).Grow();
         window.Object.Rect().Middle(Width, 0);
         dialog.DialogWindow = window.Object;
 

@@ -21,7 +21,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         var (skin, stage, dialog) = (on.Skin(), on.Stage, on.Add<HotkeysDialog>());
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var window = on.Window(stage.Text("initialize_game.setup_dialog.hotkeys.caption"), static () => { });
+        var window = on.Window(stage.Text("initialize_game.setup_dialog.hotkeys.caption"));
         window.Object.Rect().Middle(Width, Height);
         (dialog.DialogWindow, dialog.CloseButton) = (window.Object, window.Close);
 

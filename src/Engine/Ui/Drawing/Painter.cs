@@ -60,14 +60,21 @@ public sealed class Painter
                     Quad(new(x[column], y[row], x[column + 1], y[row + 1]), new(u[column], v[row], u[column + 1], v[row + 1]), spot.Page, tint);
     }
 
-    /// <summary>A sprite in its own size, again and again from the upper left.</summary>
-    public void Tiles(Sprite sprite, Area area, Colour colour)
+    /// <summary>A sprite again and again from the upper left, so many times its own size.</summary>
+    public void Tiles(Sprite sprite, Area area, Colour colour, float scale = 1)
     {
-        if (sprite.Size is not { X: >= 1, Y: >= 1 }) return;
-        var before = Narrow(area);
-        for (var top = area.Top; top > area.Y; top -= sprite.Size.Y)
-            for (var x = area.X; x < area.Right; x += sprite.Size.X) Sprite(sprite, new(x, top - sprite.Size.Y, sprite.Size.X, sprite.Size.Y), colour);
-        Widen(before);
+        var size = sprite.Size * scale;
+        if (size is not { X: >= 1, Y: >= 1 }) return;
+        var whole = Narrow(area);
+        for (var top = area.Top; top > area.Y; top -= size.Y)
+            for (var x = area.X; x < area.Right; x += size.X)
+            {
+                var tile = new Area(x, top - size.Y, size.X, size.Y);
+                var before = Narrow(tile); // sprites reach a little over their edges
+                Sprite(sprite, tile, colour);
+                Widen(before);
+            }
+        Widen(whole);
     }
 
     /// <summary>Paints only within a part of the graphic from now on, until <see cref="Widen"/> is given what this returned.</summary>

@@ -83,7 +83,7 @@ public sealed class Label : Graphic, IMeasured
         ? new(0, MathF.Ceiling(OwnSize.X))
         : Extent.Fixed(Wraps ? HeightAt(this.Rect().Width) : OwnSize.Y);
 
-    protected internal override void Paint(Painter painter) => 
+    protected internal override void Paint(Painter painter) =>
         TextPainting.Paint(painter, Fitted, _style, Colour, _findSprite);
 
     private TextLayout Fitted

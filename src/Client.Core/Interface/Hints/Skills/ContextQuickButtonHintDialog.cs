@@ -22,9 +22,9 @@ public sealed class ContextQuickButtonHintDialog : ActionHintBase<ContextQuickBu
         var dialog = on.Add<ContextQuickButtonHintDialog>();
         on.Rect().Fill();
         DialogGround.AddTo(on).Clicked += dialog.Close;
-        dialog._card = on.Card(width, static () => { });
+        dialog._card = on.Card(width);
         dialog._card.Rect().Middle(width, 0);
-        dialog.CloseButton = dialog._card.Child("CloseButton")!.Get<Button>();
+        dialog.CloseButton = dialog._card.CardCross();
         return dialog;
     }
 
