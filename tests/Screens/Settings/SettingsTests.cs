@@ -76,7 +76,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void A_letter_that_does_not_arrive_stays()
     {
-        _game.Agree().Start().Click("SettingsButton");
+        _game.Agree().Start().Until(() => _game.Stage.Find("DeviceIdentificatorButton") is not null, "the game is up to date").Click("SettingsButton");
         Write("  ");
         Assert.True(_game.Says("initialize_game.support_dialog.description_empty"));
         _game.Site.Refuses = true;
