@@ -1,5 +1,4 @@
 using Ostrel.ContentBuilder;
-using Ostrel.ContentBuilder.Core;
 using Ostrel.ContentBuilder.Web;
 
 if (Options.Read(args) is not { } options)

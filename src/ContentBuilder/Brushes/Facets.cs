@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Brushes;
 /// </summary>
 static class Facets
 {
-    private static readonly SKPoint light = new(-0.42f, -0.91f);
+    private static readonly SKPoint Light = new(-0.42f, -0.91f);
 
     public static SKPath Cut(SKRect r, float cut) => Polygon(Corners(r, cut));
 
@@ -40,7 +40,7 @@ static class Facets
             var next = (i + 1) % outer.Length;
             var edge = outer[next] - outer[i];
             if (edge.Length < 0.01f) continue;
-            var facing = (edge.Y * light.X - edge.X * light.Y) / edge.Length;
+            var facing = (edge.Y * Light.X - edge.X * Light.Y) / edge.Length;
             using var facet = Polygon(outer[i], outer[next], inner[next], inner[i]);
             canvas.Fill(facet, metal.At(facing));
         }

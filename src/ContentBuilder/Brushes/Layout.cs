@@ -11,34 +11,6 @@ static class Layout
 
     public static SKRect Move(this SKRect r, float x, float y) => new(r.Left + x, r.Top + y, r.Right + x, r.Bottom + y);
 
-    public static SKRect CutTop(ref this SKRect r, float height, float gap = 0)
-    {
-        var part = new SKRect(r.Left, r.Top, r.Right, r.Top + height);
-        r.Top += height + gap;
-        return part;
-    }
-
-    public static SKRect CutBottom(ref this SKRect r, float height, float gap = 0)
-    {
-        var part = new SKRect(r.Left, r.Bottom - height, r.Right, r.Bottom);
-        r.Bottom -= height + gap;
-        return part;
-    }
-
-    public static SKRect CutLeft(ref this SKRect r, float width, float gap = 0)
-    {
-        var part = new SKRect(r.Left, r.Top, r.Left + width, r.Bottom);
-        r.Left += width + gap;
-        return part;
-    }
-
-    public static SKRect CutRight(ref this SKRect r, float width, float gap = 0)
-    {
-        var part = new SKRect(r.Right - width, r.Top, r.Right, r.Bottom);
-        r.Right -= width + gap;
-        return part;
-    }
-
     public static SKRect[] Columns(this SKRect r, int count, float gap)
     {
         var width = (r.Width - gap * (count - 1)) / count;

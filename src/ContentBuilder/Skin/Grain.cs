@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Ostrel.ContentBuilder.Skin;
 
 /// <summary>

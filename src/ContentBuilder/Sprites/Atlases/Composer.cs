@@ -12,10 +12,10 @@ static class Composer
         var drawn = IconSet.All.ContainsKey(row.Drawing) || Pictures.All.ContainsKey(row.Drawing) || Faces.Has(row.Drawing);
         if (!drawn) return $"no drawing \"{row.Drawing}\"";
         if (row.Reuse.TryGetValue("badge", out var badge) && !IconSet.All.ContainsKey(badge)) return $"no badge \"{badge}\"";
-        return row.Reuse.Keys.FirstOrDefault(word => !words.Contains(word) && !Materials.All.ContainsKey(word)) is { } word ? $"no such word \"{word}\"" : null;
+        return row.Reuse.Keys.FirstOrDefault(word => !Words.Contains(word) && !Materials.All.ContainsKey(word)) is { } word ? $"no such word \"{word}\"" : null;
     }
 
-    private static readonly HashSet<string> words = [.. Grounds.All.Keys, "badge", "grey", "stamp", "carved", "mirror", "turn", "small", "pile", "round", "crop"];
+    private static readonly HashSet<string> Words = [.. Grounds.All.Keys, "badge", "grey", "stamp", "carved", "mirror", "turn", "small", "pile", "round", "crop"];
 
     /// <summary>Paints the sprite into a box of any size. It is laid out in its own units, so that rims and cuts grow with it.</summary>
     public static void Paint(SKCanvas canvas, SpriteRow row, SKRect box)
@@ -31,7 +31,7 @@ static class Composer
     {
         var box = SKRect.Create(width, height);
         canvas.ClipRect(box); // a neighbour in the atlas must not get any light or shadow of this one
-        if (row.Reuse.ContainsKey("grey")) canvas.SaveLayer(greyed);
+        if (row.Reuse.ContainsKey("grey")) canvas.SaveLayer(Greyed);
         var room = box;
         foreach (var (word, value) in row.Reuse)
             if (Grounds.All.TryGetValue(word, out var ground)) room = ground(canvas, room, value);
@@ -40,7 +40,7 @@ static class Composer
         if (row.Reuse.ContainsKey("grey")) canvas.Restore();
     }
 
-    private static readonly SKPaint greyed = new()
+    private static readonly SKPaint Greyed = new()
     {
         ColorFilter = SKColorFilter.CreateColorMatrix([0.25f, 0.31f, 0.11f, 0, 0.03f, 0.25f, 0.32f, 0.11f, 0, 0.035f, 0.25f, 0.31f, 0.14f, 0, 0.05f, 0, 0, 0, 0.85f, 0]),
     };

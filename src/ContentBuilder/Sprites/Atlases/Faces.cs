@@ -3,14 +3,14 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Portraits of people and monsters, taken by the figure kit. Their background is clear.</summary>
 static class Faces
 {
-    private static readonly Dictionary<string, SKImage> all = Directory.GetFiles(Repository.PathOf("content/faces"), "*.png")
+    private static readonly Dictionary<string, SKImage> Files = Directory.GetFiles(Repository.PathOf("content/faces"), "*.png")
         .ToDictionary(file => "face " + Path.GetFileNameWithoutExtension(file), file => SKImage.FromEncodedData(file));
 
-    public static bool Has(string drawing) => all.ContainsKey(drawing);
+    public static bool Has(string drawing) => Files.ContainsKey(drawing);
 
     public static void Paint(SKCanvas canvas, SpriteRow row, SKRect box)
     {
-        var face = all[row.Drawing];
+        var face = Files[row.Drawing];
         if (!row.Reuse.TryGetValue("ground", out var field)) { Whole(canvas, face, row, box); return; }
 
         using var shape = row.Reuse.ContainsKey("round") ? Circle(box) : Facets.Cut(box, box.Width * 0.1f);

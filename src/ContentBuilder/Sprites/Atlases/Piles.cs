@@ -4,7 +4,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 static class Piles
 {
     // Middle and size as shares of the room's height, from back to front.
-    private static readonly (float X, float Y, float Size)[][] heaps =
+    private static readonly (float X, float Y, float Size)[][] Heaps =
     [
         [(0, 0.02f, 0.72f)],
         [(-0.26f, -0.04f, 0.55f), (0.26f, -0.06f, 0.55f), (0, 0.16f, 0.62f)],
@@ -18,7 +18,7 @@ static class Piles
         var chest = IconSet.All["open chest"];
         if (count == 4) Put(canvas, chest, room, (0, -0.05f, 0.84f));
         if (count == 5) { Put(canvas, chest, room, (-0.33f, -0.15f, 0.62f)); Put(canvas, chest, room, (0.30f, -0.08f, 0.70f)); }
-        foreach (var place in heaps[Math.Clamp(count, 1, heaps.Length) - 1]) Put(canvas, coin, room, place);
+        foreach (var place in Heaps[Math.Clamp(count, 1, Heaps.Length) - 1]) Put(canvas, coin, room, place);
     }
 
     private static void Put(SKCanvas canvas, Drawing drawing, SKRect room, (float X, float Y, float Size) place)

@@ -3,13 +3,13 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Three ways to paint the same drawing: in full colour, as a one-coloured stamp, or carved into slate.</summary>
 static class IconPainter
 {
-    private static readonly SKColor outline = SKColor.Parse("171722");
+    private static readonly SKColor Outline = SKColor.Parse("171722");
 
     public static void Icon(this SKCanvas canvas, Drawing drawing, SKRect box, bool grey = false)
     {
         canvas.Save();
         canvas.Into(box);
-        if (grey) canvas.SaveLayer(greyLayer);
+        if (grey) canvas.SaveLayer(GreyLayer);
         // Large pictures want a finer line; up to about 100 units the full one reads best.
         canvas.Paint(drawing.Posed(), MathF.Min(1, 104 / box.Width));
         if (grey) canvas.Restore();
@@ -44,7 +44,7 @@ static class IconPainter
         canvas.Stamp(drawing, box, SKColor.Parse("46546A"), 5);
     }
 
-    private static readonly SKPaint greyLayer = new()
+    private static readonly SKPaint GreyLayer = new()
     {
         ColorFilter = SKColorFilter.CreateColorMatrix([0.24f, 0.3f, 0.1f, 0, 0.1f, 0.24f, 0.31f, 0.1f, 0, 0.11f, 0.24f, 0.3f, 0.13f, 0, 0.13f, 0, 0, 0, 0.75f, 0]),
     };
@@ -58,7 +58,7 @@ static class IconPainter
     private static void Paint(this SKCanvas canvas, Piece[] pieces, float line)
     {
         // One dark line around the whole silhouette keeps the icon readable on any ground.
-        foreach (var piece in pieces.Where(piece => piece.Kind == Kind.Solid)) canvas.Stroke(piece.Path, outline, 6.4f * line, round: true);
+        foreach (var piece in pieces.Where(piece => piece.Kind == Kind.Solid)) canvas.Stroke(piece.Path, Outline, 6.4f * line, round: true);
 
         SKPath? solid = null;
         foreach (var piece in pieces)
@@ -71,7 +71,7 @@ static class IconPainter
     private static void Solid(this SKCanvas canvas, Piece piece, float line)
     {
         var (path, material) = (piece.Path, piece.Material);
-        canvas.Stroke(path, outline, 3 * line, round: true);
+        canvas.Stroke(path, Outline, 3 * line, round: true);
         canvas.Gradient(path, material);
 
         // The light comes from the upper left: bright edges there, dark ones opposite.

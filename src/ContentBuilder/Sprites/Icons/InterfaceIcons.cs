@@ -5,11 +5,11 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// <summary>Arrows, marks, measures and medals of the interface itself.</summary>
 static class InterfaceIcons
 {
-    private static readonly Dictionary<string, Drawing> gear = GearIcons.All, signs = SignIcons.All, towns = TownIcons.All, beasts = BeastIcons.All;
+    private static readonly Dictionary<string, Drawing> Gear = GearIcons.All, Signs = SignIcons.All, Towns = TownIcons.All, Beasts = BeastIcons.All;
 
-    private static readonly Drawing plus = new(Of(Green, "M21 3 H43 V21 H61 V43 H43 V61 H21 V43 H3 V21 H21 Z"));
-    private static readonly Drawing minus = new(Of(Red, "M3 20 H61 V44 H3 Z"));
-    private static readonly Drawing info = new(Disc(Blue, 32, 32, 30), Of(Cloth, "M25 28 H39 V52 H25 Z"), Disc(Cloth, 32, 17, 6.5f));
+    private static readonly Drawing Plus = new(Of(Green, "M21 3 H43 V21 H61 V43 H43 V61 H21 V43 H3 V21 H21 Z"));
+    private static readonly Drawing Minus = new(Of(Red, "M3 20 H61 V44 H3 Z"));
+    private static readonly Drawing Info = new(Disc(Blue, 32, 32, 30), Of(Cloth, "M25 28 H39 V52 H25 Z"), Disc(Cloth, 32, 17, 6.5f));
 
     public static readonly Dictionary<string, Drawing> All = new()
     {
@@ -18,9 +18,9 @@ static class InterfaceIcons
         ["left"] = new(Of(Bronze, "M42 2 L56 14 L36 32 L56 50 L42 62 L10 32 Z"), Shade("M10 32 H36 L56 50 L42 62 Z")),
         ["right"] = new(Of(Bronze, "M22 2 L8 14 L28 32 L8 50 L22 62 L54 32 Z"), Shade("M54 32 H28 L8 50 L22 62 Z")),
         ["back"] = new(Of(Gold, "M26 4 V20 C50 20 62 34 60 60 C52 46 44 42 26 42 V58 L0 31 Z"), Shade("M0 31 H26 C50 32 58 42 60 60 C52 46 44 42 26 42 V58 Z")),
-        ["plus"] = plus,
-        ["minus"] = minus,
-        ["info"] = info,
+        ["plus"] = Plus,
+        ["minus"] = Minus,
+        ["info"] = Info,
         ["question"] = new(Disc(Purple, 32, 32, 30), Rod(Cloth, "M21 25 C21 11 43 11 43 24 C43 33 32 32 32 40", 8), Disc(Cloth, 32, 51, 5)),
         ["new quest"] = new(Of(Gold, "M18 0 H46 L41 40 H23 Z"), Light("M18 0 H30 V40 H23 Z"), Disc(Gold, 32, 54, 10)),
         ["open quest"] = new(Rod(Metal, "M14 20 C14 -4 50 -4 50 18 C50 32 32 30 32 42", 11), Disc(Metal, 32, 60, 7.5f)),
@@ -35,7 +35,7 @@ static class InterfaceIcons
             Of(Teal, "M6 60 C-2 44 2 26 14 12 L17 21 C24 9 38 0 62 -2 C64 14 60 26 52 35 L42 35 L47 41 C37 51 24 55 13 55 Z"),
             Shade("M13 55 C26 40 42 20 62 -2 C64 14 60 26 52 35 L42 35 L47 41 C37 51 24 55 13 55 Z"), Seam("M36 26 L38 14 M44 17 L56 18 M28 35 L42 35 M24 40 L22 26", 2.4f),
             Rod(Paper, "M0 68 C14 44 34 20 54 6", 3.2f)),
-        ["steps"] = new([Hex(Green, 14, 48), Hex(Green, 50, 48), .. gear["boots"].Placed(34, 24, 58)]),
+        ["steps"] = new([Hex(Green, 14, 48), Hex(Green, 50, 48), .. Gear["boots"].Placed(34, 24, 58)]),
         ["experience"] = new(
             Of(Blue, "M-2 12 C10 6 24 8 32 14 C40 8 54 6 66 12 V54 C54 48 40 50 32 56 C24 50 10 48 -2 54 Z"), Of(Paper, "M4 8 C14 4 26 6 32 12 V50 C26 44 14 42 4 46 Z"),
             Of(Paper, "M60 8 C50 4 38 6 32 12 V50 C38 44 50 42 60 46 Z"), Shade("M32 12 C36 8 40 7 44 6 V44 C40 44 36 46 32 50 Z"), Star(Gold, 32, 26, 17)),
@@ -45,15 +45,15 @@ static class InterfaceIcons
             Seam("M10 20 C16 18 20 19 26 22 M10 29 C16 27 20 28 26 31 M10 38 C16 36 20 37 26 40 M54 20 C48 18 44 19 38 22 M54 29 C48 27 44 28 38 31", 2.4f),
             Of(Red, "M42 4 H50 V30 L46 26 L42 30 Z")),
         ["level"] = new(Of(Gold, "M32 -2 L62 20 V34 L32 14 L2 34 V20 Z"), Of(Gold, "M32 22 L62 44 V58 L32 38 L2 58 V44 Z"), Shade("M32 -2 L62 20 V34 L32 14 Z")),
-        ["rank"] = new([.. towns["fight"].Placed(32, 38, 60), .. signs["crown"].Placed(32, 10, 40)]),
-        ["laurels"] = Laurels(Gold, signs["star"].Placed(32, 30, 34)),
-        ["premium"] = Laurels(Gold, signs["crown"].Placed(32, 30, 36)),
+        ["rank"] = new([.. Towns["fight"].Placed(32, 38, 60), .. Signs["crown"].Placed(32, 10, 40)]),
+        ["laurels"] = Laurels(Gold, Signs["star"].Placed(32, 30, 34)),
+        ["premium"] = Laurels(Gold, Signs["crown"].Placed(32, 30, 36)),
         ["dealer"] = new([Of(Teal, "M28 2 H60 V34 L30 64 L-2 32 Z"), Shade("M60 2 V34 L30 64 L14 48 Z"), Disc(Dark, 48, 14, 4.5f), .. GoodsIcons.All["gold"].Placed(26, 34, 26)]),
         ["laurel branches"] = new([.. Branches(Gold)]),
-        ["halo"] = new([Rod(Glow, "M12 2 C12 -7 52 -7 52 2 C52 11 12 11 12 2 Z", 5), .. towns["market"].Placed(32, 40, 52)]),
-        ["clan rating"] = new([.. towns["banner"].Placed(28, 34, 58), .. signs["star"].Placed(48, 48, 32)]),
-        ["medallion"] = new([Star(Gold, 32, 32, 32, 0.8f, 12), Disc(Gold, 32, 32, 24), Disc(Red, 32, 32, 19), .. towns["fight"].Placed(32, 32, 34)]),
-        ["cup"] = new([.. signs["trophy"].Placed(32, 30, 60), .. signs["star"].Placed(32, 19, 20)]),
+        ["halo"] = new([Rod(Glow, "M12 2 C12 -7 52 -7 52 2 C52 11 12 11 12 2 Z", 5), .. Towns["market"].Placed(32, 40, 52)]),
+        ["clan rating"] = new([.. Towns["banner"].Placed(28, 34, 58), .. Signs["star"].Placed(48, 48, 32)]),
+        ["medallion"] = new([Star(Gold, 32, 32, 32, 0.8f, 12), Disc(Gold, 32, 32, 24), Disc(Red, 32, 32, 19), .. Towns["fight"].Placed(32, 32, 34)]),
+        ["cup"] = new([.. Signs["trophy"].Placed(32, 30, 60), .. Signs["star"].Placed(32, 19, 20)]),
         ["twelve blades"] = new([.. Around(12, 32, 32, Of(Metal, "M32 -2 L37 8 L35 26 H29 L27 8 Z")), Disc(Red, 32, 32, 12), Star(Gold, 32, 32, 8)]),
         ["wreath"] = new([
             .. Enumerable.Range(0, 12).Select(i => Of(i % 3 == 0 ? Red : i % 3 == 1 ? Green : Glow, "M32 -2 C42 4 42 14 32 19 C22 14 22 4 32 -2 Z").Moved(SKMatrix.CreateRotationDegrees(i * 30, 32, 32))),
@@ -61,25 +61,25 @@ static class InterfaceIcons
         ["playing card"] = new([
             Of(Red, "M-2 10 L36 -2 L50 48 L12 60 Z"), Of(Paper, "M16 4 H58 V64 H16 Z"), .. Spade(27, 18), .. Spade(47, 18), .. Spade(27, 48), .. Spade(47, 48)]),
         ["grinder"] = new([
-            .. gear["sword"].Placed(30, 2, 44, 135), Rod(Iron, "M46 42 H60 V58", 5.5f), Rod(Wood, "M60 56 V68", 8), Of(Iron, "M20 52 H36 L40 70 H16 Z"),
+            .. Gear["sword"].Placed(30, 2, 44, 135), Rod(Iron, "M46 42 H60 V58", 5.5f), Rod(Wood, "M60 56 V68", 8), Of(Iron, "M20 52 H36 L40 70 H16 Z"),
             Of(Metal, "M6 12 H52 L42 30 H16 Z"), Shade("M34 12 H52 L42 30 H34 Z"), Of(Metal, "M8 28 H48 V56 H8 Z"), Shade("M8 44 H48 V56 H8 Z"),
             Of(Iron, "M-4 26 H10 V58 H-4 Z"), Rod(Red, "M-8 34 H-14 M-8 42 H-18 M-8 50 H-14", 5), Disc(Gold, 30, 42, 6)]),
         ["players"] = new([.. Bust(Stone, 12, 26, 1), .. Bust(Stone, 52, 26, 1), .. Bust(Teal, 32, 34, 1)]),
-        ["add friend"] = Friend(plus),
-        ["remove friend"] = Friend(minus),
-        ["accept friend"] = Friend(signs["yes"]),
-        ["hero"] = Friend(info),
-        ["ignore"] = new([.. beasts["ear"].Placed(32, 32, 60), Rod(Red, "M4 60 L60 4", 9)]),
+        ["add friend"] = Friend(Plus),
+        ["remove friend"] = Friend(Minus),
+        ["accept friend"] = Friend(Signs["yes"]),
+        ["hero"] = Friend(Info),
+        ["ignore"] = new([.. Beasts["ear"].Placed(32, 32, 60), Rod(Red, "M4 60 L60 4", 9)]),
         ["party"] = new([Rod(Wood, "M32 -2 V62", 5), Of(Teal, "M32 0 H62 L54 12 L62 24 H32 Z"), .. Bust(Bronze, 10, 43, 0.8f), .. Bust(Bronze, 32, 43, 0.8f), .. Bust(Bronze, 54, 43, 0.8f)]),
-        ["end talk"] = new([.. signs["chat"].Placed(30, 28, 60), .. signs["no"].Placed(46, 46, 34)]),
-        ["crowd talk"] = new([.. signs["chat"].Placed(26, 24, 52), .. signs["chat"].Placed(48, 46, 34, 0, true)]),
-        ["secret talk"] = new([.. signs["chat"].Placed(32, 28, 60), .. signs["lock"].Placed(48, 46, 32)]),
-        ["clan talk"] = new([.. signs["chat"].Placed(32, 32, 62), .. towns["banner"].Placed(48, 44, 38)]),
-        ["alliance talk"] = new([.. signs["chat"].Placed(32, 26, 60), .. beasts["handshake"].Placed(40, 48, 42)]),
-        ["fight log"] = new([.. GoodsIcons.All["scroll"].Placed(28, 32, 60), .. towns["fight"].Placed(44, 42, 38)]),
-        ["search party"] = new([.. towns["friends"].Placed(28, 28, 54), .. signs["lens"].Placed(46, 46, 36)]),
-        ["party talk"] = new([.. signs["chat"].Placed(30, 26, 58), .. towns["friends"].Placed(46, 48, 36)]),
-        ["scout"] = new([.. beasts["footprint"].Placed(26, 28, 50), .. signs["lens"].Placed(42, 42, 46)]),
+        ["end talk"] = new([.. Signs["chat"].Placed(30, 28, 60), .. Signs["no"].Placed(46, 46, 34)]),
+        ["crowd talk"] = new([.. Signs["chat"].Placed(26, 24, 52), .. Signs["chat"].Placed(48, 46, 34, 0, true)]),
+        ["secret talk"] = new([.. Signs["chat"].Placed(32, 28, 60), .. Signs["lock"].Placed(48, 46, 32)]),
+        ["clan talk"] = new([.. Signs["chat"].Placed(32, 32, 62), .. Towns["banner"].Placed(48, 44, 38)]),
+        ["alliance talk"] = new([.. Signs["chat"].Placed(32, 26, 60), .. Beasts["handshake"].Placed(40, 48, 42)]),
+        ["fight log"] = new([.. GoodsIcons.All["scroll"].Placed(28, 32, 60), .. Towns["fight"].Placed(44, 42, 38)]),
+        ["search party"] = new([.. Towns["friends"].Placed(28, 28, 54), .. Signs["lens"].Placed(46, 46, 36)]),
+        ["party talk"] = new([.. Signs["chat"].Placed(30, 26, 58), .. Towns["friends"].Placed(46, 48, 36)]),
+        ["scout"] = new([.. Beasts["footprint"].Placed(26, 28, 50), .. Signs["lens"].Placed(42, 42, 46)]),
         ["shares"] = new([
             Disc(Paper, 30, 34, 28), Mark(Teal, "M30 34 V4 H62 V50 Z"), Mark(Red, "M30 34 L56 50 L30 66 H14 Z"), Seam("M30 34 V6 M30 34 L55 48 M30 34 L16 58", 3),
             .. GoodsIcons.All["crystal"].Placed(48, 16, 32)]),
