@@ -85,7 +85,7 @@ public sealed class Keyboard
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
         // A button that was clicked stays selected; Return then still means the dialog's own answer.
         var submits = e is KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false };
-        if (submits && _byKeys && Submit()) return;
+        if (_byKeys && (submits || e is KeyPressed { Key: Key.Space, Repeated: false }) && Submit()) return;
         if (AskListeners(e)) return;
         if (submits && !_byKeys) Submit();
         if (e is KeyPressed { Key: Key.Escape }) Select(null);

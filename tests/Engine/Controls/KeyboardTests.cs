@@ -55,8 +55,25 @@ public class KeyboardTests
         _player.Pointer.Keys.Listen(dialog);
         _player.Click(20, 20).Key(Key.Enter).Turn();
         Assert.Equal((3, 1), (more, confirmed));
-        _player.Key(Key.Tab).Key(Key.PadEnter).Turn();
-        Assert.Equal((4, 1), (more, confirmed));
+        _player.Key(Key.Tab).Key(Key.PadEnter).Key(Key.Space).Turn();
+        Assert.Equal((5, 1), (more, confirmed));
+    }
+
+    [Fact]
+    public void Return_makes_a_choice_and_once_more_goes_on()
+    {
+        var confirmed = 0;
+        var group = _player.Canvas.Object.Add<ToggleGroup>();
+        var (left, right) = (_player.Box<Toggle>(0, 0, 100, 40), _player.Box<Toggle>(200, 0, 100, 40));
+        (left.Group, right.Group, left.IsOn) = (group, group, true);
+        var form = _player.Box<Listener>(300, 100, 100, 100);
+        (form.Takes, form.Heard) = (Key.Enter, () => confirmed++);
+        _player.Pointer.Keys.Listen(form);
+        _player.Key(Key.Tab).Key(Key.Tab).Turn();
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal((true, 0), (right.IsOn, confirmed));
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal((true, 1), (right.IsOn, confirmed));
     }
 
     [Fact]

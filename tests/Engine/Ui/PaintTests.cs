@@ -39,6 +39,14 @@ public sealed class PaintTests : IDisposable
     }
 
     [Fact]
+    public void Things_of_one_size_look_alike_also_between_two_pixels()
+    {
+        for (var i = 0; i < 3; i++) _on.AddBox(0.5f + i, 10.5f + i, 5, 5);
+        _on.Turn();
+        Assert.All(_on.Shown, quad => Assert.Equal((5, 5), (quad.Right - quad.Left, quad.Bottom - quad.Top)));
+    }
+
+    [Fact]
     public void Groups_fade_together_disable_and_let_through()
     {
         var back = _on.AddBox(0, 0, 50, 50, red: 0.2f);

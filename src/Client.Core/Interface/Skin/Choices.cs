@@ -28,6 +28,7 @@ public static class Choices
         var area = on.Add(name).Add<Picture>();
         area.Colour = Colour.Clear;
         var toggle = area.Object.Add<Toggle>();
+        area.Object.Add<ButtonClickSound>();
         toggle.OffMark = Mark("Off", piece);
         toggle.OnMark = Mark("On", $"{piece}-on");
         var caption = area.Object.Write(text, on.Skin().Body, name: "Caption");

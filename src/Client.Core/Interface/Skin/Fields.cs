@@ -67,6 +67,7 @@ public static class Fields
         var skin = on.Skin();
         var body = on.Add(name).Add<Picture>();
         var drop = body.Object.Add<DropDown>();
+        body.Object.Add<ButtonClickSound>();
         drop.Wear(body, skin.Looks.DropKey);
         drop.Caption = body.Object.Write("", skin.Body, name: "Caption");
         drop.Caption.Rect().Fill(new Edges(14, 0, arrow + 4, 0));
@@ -86,6 +87,7 @@ public static class Fields
         area.Object.Parent!.Rect().Fill(rim);
         var template = area.Content!.Object.Add("Row").Add<Picture>();
         template.Rect().AlongTop(row);
+        template.Object.Add<ButtonClickSound>(); // before the choice, which closes the list
         var choice = template.Object.Add<Toggle>();
         choice.Wear(template, new(new(skin["row"], Colour.Clear)) { Hover = new(skin["row-hover"], Colour.White), Selected = new(skin["row"], Colour.Clear) });
         var words = template.Object.Write("", skin.Body, name: "Words");

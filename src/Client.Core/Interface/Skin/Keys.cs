@@ -19,6 +19,7 @@ public static class Keys
         var body = on.Add(name).Add<Picture>();
         var key = body.Object.Add<Toggle>();
         key.Wear(body, on.Skin().Looks.Key(Role.Secondary));
+        key.Object.Add<ButtonClickSound>();
         Inscribe(key, text, Role.Secondary, icon, null);
         return key;
     }

@@ -43,6 +43,7 @@ public static class TabRows
             var body = row.Object.Add(text).Add<Picture>();
             body.Object.Add<LayoutItem>().PreferredWidth = 0;
             var tab = body.Object.Add<Toggle>();
+            body.Object.Add<ButtonClickSound>();
             tab.Wear(body, skin.Looks.Tab);
             var words = body.Object.Write(text, skin.Body, AlignX.Middle);
             words.Rect().Fill(new Edges(10, 0));

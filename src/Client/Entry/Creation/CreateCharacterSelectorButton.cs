@@ -20,6 +20,7 @@ public sealed class CreateCharacterSelectorButton : Component
         var body = on.Surface("secondary", name);
         var tile = body.Add<CreateCharacterSelectorButton>();
         tile.Toggle = body.Add<Toggle>();
+        body.Add<ButtonClickSound>();
         tile.Toggle.Group = group;
         tile.Toggle.Wear(body.Get<Picture>()!, skin.Looks.Tile);
         tile._iconImage = body.Show(null, "IconImage");

@@ -25,6 +25,7 @@ public sealed class NewsView : Component, IDragHandler
         plate.Rect().LowerLeft(skin.Margin, skin.Margin, FirstScreen.Column, skin.BigKeyHeight);
         var view = plate.Add<NewsView>();
         plate.Add<Button>().Clicked += view.Toggle;
+        plate.Add<ButtonClickSound>();
 
         var inside = plate.Add("Inside");
         inside.Rect().Fill(new Edges(skin.Space, 0));

@@ -24,6 +24,7 @@ public sealed class HotkeyWidget : Component
         var row = on.Surface("row", nameof(HotkeyWidget));
         var widget = row.Add<HotkeyWidget>();
         widget.Button = row.Add<Button>();
+        row.Add<ButtonClickSound>();
         widget._labelText = row.Write("", skin.Strong, name: "LabelText");
         widget._labelText.Rect().Fill(new Edges(12, 0, CapWidth + 6, 0));
         widget._keyBackground = row.Show(skin["key-cap"], "KeyBackground");

@@ -57,6 +57,7 @@ public sealed class BottomPanel : Component, IBottomPanel
     {
         var light = on.Surface("row-hover", "Button");
         var button = light.Add<Button>();
+        light.Add<ButtonClickSound>();
         button.Wear(light.Get<Picture>()!, new(new(Colour: Colour.Clear)) { Hover = new(Colour: Colour.White), Pressed = new(Colour: Colour.White.Fade(0.5f)) });
         return button;
     }

@@ -6,7 +6,7 @@ namespace Ostrel.Engine.Ui;
 /// On or off: a check box, a switch, a tab, or one of several choices when it has a <see cref="Group"/>.
 /// What shows the one or the other stands on objects that are switched with it.
 /// </summary>
-public sealed class Toggle : Control, IClickHandler
+public sealed class Toggle : Control, IClickHandler, ISubmitHandler
 {
     private bool _on;
     private ToggleGroup? _group;
@@ -61,6 +61,14 @@ public sealed class Toggle : Control, IClickHandler
     void IClickHandler.OnClick(PointerEvent e)
     {
         if (e.Button == PointerButton.Left && IsUsable) IsOn = !IsOn;
+    }
+
+    /// <summary>A choice that has been made leaves the key to others: Return then goes on.</summary>
+    bool ISubmitHandler.OnSubmit()
+    {
+        if (_on && _group.IsAlive() && _group.MustStay(this)) return false;
+        Stage.Service<PointerSystem>().Click(Object);
+        return true;
     }
 }
 

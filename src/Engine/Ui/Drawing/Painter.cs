@@ -113,7 +113,7 @@ public sealed class Painter
         var quarters = isSharp ? (int)MathF.Floor((flat.X - MathF.Floor(flat.X)) * 4) : 0;
         var (spot, corner) = _letters.Find(face, glyph, drawn, quarters, slanted);
         if (spot.Width == 0) return;
-        if (isSharp) flat = new(MathF.Floor(flat.X), MathF.Round(flat.Y));
+        if (isSharp) flat = new(MathF.Floor(flat.X), _view.Round(flat.Y));
         var from = flat + corner * stretch;
         var to = from + new Vector2(spot.Width, spot.Height) * stretch;
         var (u, v) = (new Vector2(spot.X, spot.Y) / spot.PageSize, new Vector2(spot.X + spot.Width, spot.Y + spot.Height) / spot.PageSize);

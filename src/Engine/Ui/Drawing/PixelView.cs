@@ -59,7 +59,7 @@ internal readonly struct PixelView
     /// <summary>A point of the rectangle in flat pixels and parts of them.</summary>
     public Vector2 Flat(Vector2 at) => (IsStraight ? _corner : default) + new Vector2(at.X, -at.Y) * Scale;
 
-    public float Round(float pixels) => IsStraight ? MathF.Round(pixels) : pixels;
+    public float Round(float pixels) => IsStraight ? Whole(pixels) : pixels;
 
     /// <summary>A point in flat pixels, as a pixel of the window.</summary>
     public Vector2 Map(Vector2 flat) => IsStraight ? flat : Project(_toWindow, new Vector2(flat.X, -flat.Y) / Scale).At;
@@ -76,9 +76,12 @@ internal readonly struct PixelView
     // A line thinner than a pixel is still drawn.
     private static (float From, float To) Edges(float from, float to)
     {
-        var (a, b) = (MathF.Round(from), MathF.Round(to));
+        var (a, b) = (Whole(from), Whole(to));
         return (a, a == b && to - from > 0.3f ? a + 1 : b);
     }
+
+    /// <summary>Halves go the same way everywhere, or things of one size would differ by two pixels.</summary>
+    private static float Whole(float pixels) => MathF.Floor(pixels + 0.501f);
 
     private static (Vector2 At, float Depth) Project(in Matrix4x4 m, Vector2 own)
     {
