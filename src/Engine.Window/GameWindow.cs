@@ -9,6 +9,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly EventReader _reader;
     private readonly Pointers _pointers = new();
+    private volatile bool _comesForward;
 
     /// <summary>Opens it in the middle of the screen. The size is in pixels of an ordinary screen; a dense one gets more of them.</summary>
     public GameWindow(string title, int width = 1280, int height = 720)
@@ -89,6 +90,9 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
 
     public void Close() => IsClosing = true;
 
+    /// <summary>Shows itself above all other windows, also when it was minimised. Any thread may ask for it.</summary>
+    public void ComeForward() => _comesForward = true;
+
     public void Resize(Vector2 pixels)
     {
         var points = pixels / SDL_GetWindowPixelDensity(_window);
@@ -146,7 +150,14 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     public static void Apologise(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
     /// <summary>Lets the system tell what happened, the window's new size above all. It waits for <see cref="TakeEvents"/>.</summary>
-    internal void Listen() => SDL_PumpEvents();
+    internal void Listen()
+    {
+        SDL_PumpEvents();
+        if (!_comesForward) return;
+        _comesForward = false;
+        if (SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+    }
 
     /// <summary>Sleeps until something happens, at most for the given time.</summary>
     internal void SleepUntilEvent(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);

@@ -7,7 +7,6 @@ namespace Ostrel.Game;
 /// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
 public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) : IDisposable
 {
-    private readonly FileStream _onlyOne = BeTheOnlyOne(dataFolder);
     private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder));
 
     /// <summary>Made up for this run: nobody else writes letters to this world.</summary>
@@ -32,19 +31,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
         };
     }
 
-    public void Dispose()
-    {
-        _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
-        _onlyOne.Dispose();
-    }
-
-    /// <summary>Two worlds would overwrite each other's heroes.</summary>
-    private static FileStream BeTheOnlyOne(string dataFolder)
-    {
-        Directory.CreateDirectory(dataFolder);
-        try { return new(Path.Combine(dataFolder, "world.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException) { throw new InvalidOperationException("Ostrel is open already, in another window."); }
-    }
+    public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
 
     private static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder)
     {

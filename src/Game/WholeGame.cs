@@ -15,9 +15,12 @@ public static class WholeGame
     {
         var content = new BuiltContent();
         var settings = options.ToSettings(content.Folder);
+        using var only = OnlyOne.In(settings.DataFolder);
+        if (only is null) return;
         var (letters, skin) = (Task.Run(() => ReadLetters(content)), Task.Run(() => ReadSkin(content)));
         var stage = new Stage(log);
         using var loop = new GameLoop(stage, "Ostrel");
+        only.Knocked += loop.Window.ComeForward;
         WindowKeeper.Restore(loop.Window, new() { Store = Preferences.Of(settings, log) });
         loop.Turn(); // the player sees the window while all else is being read
         using var world = options.PlaysAlone ? new OwnWorld(log, content, settings.DataFolder) : null;

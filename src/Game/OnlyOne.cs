@@ -1,0 +1,69 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Ostrel.Game;
+
+/// <summary>
+/// One game for each player's folder: two would overwrite each other's heroes and settings. Whoever starts it once more gets the
+/// window that is open already.
+/// </summary>
+public sealed class OnlyOne : IDisposable
+{
+    private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
+
+    private readonly FileStream _folder;
+    private readonly CancellationTokenSource _end = new();
+
+    private OnlyOne(FileStream folder, string door)
+    {
+        _folder = folder;
+        _ = Listen(door);
+    }
+
+    /// <summary>Somebody has started the game once more. Raised on any thread.</summary>
+    public event Action? Knocked;
+
+    /// <summary>Null when a game is open on this folder. It has been told.</summary>
+    public static OnlyOne? In(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var door = "ostrel-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+        try { return new(new(Path.Combine(folder, "open.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), door); }
+        catch (IOException) { Knock(door); }
+        return null;
+    }
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _folder.Dispose();
+    }
+
+    private static void Knock(string door)
+    {
+        using var knock = new NamedPipeClientStream(".", door, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+        try { knock.Connect(LongestKnock); }
+        catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
+        {
+            throw new InvalidOperationException("Ostrel is open already, but does not answer.", fault);
+        }
+    }
+
+    private async Task Listen(string door)
+    {
+        try
+        {
+            while (true)
+            {
+                await using var pipe = new NamedPipeServerStream(door, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await pipe.WaitForConnectionAsync(_end.Token);
+                Knocked?.Invoke();
+            }
+        }
+        catch (Exception fault) when (fault is OperationCanceledException or IOException or UnauthorizedAccessException)
+        {
+            // The game ends, or this system has no such doors: then a second start says that it can't go on.
+        }
+    }
+}
