@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 /// <summary>Somebody calls the player into a fight or a tournament: it can be answered wherever the player is.</summary>
 public sealed class Invitations : IDependent
 {
-    private const string Summon = "combat.gui.summon.messages.summon_agree_";
+    private const string Summon = "combat.gui.summon.messages.";
 
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
@@ -25,10 +25,10 @@ public sealed class Invitations : IDependent
 
     private void OnMercenaryInvitation(NewMercenaryInvitationResponseMessage call)
     {
-        Dialogs.ShowConfirmMessageBox(Summon + "caption", answer =>
+        Dialogs.ShowConfirmMessageBox(Summon + "summon_agree_caption", answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new JoinMercenaryInvitationRequest(call.InvitationId));
-        }, Summon + (call.Own ? "own_horn" : "not_own_horn"), Markup.Escape(call.Invitator ?? ""));
+        }, Summon + (call.Own ? "summon_agree_own_horn" : "summon_agree_not_own_horn"), Markup.Escape(call.Invitator ?? ""));
         Stage.Resolve<AudioManager>().PlayUISound("MercenaryInvitationSound");
     }
 
