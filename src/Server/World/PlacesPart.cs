@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>Where everybody is, who else is there, and how one gets from place to place.</summary>
-/// <remarks>A client that has asked for a way waits behind its loading screen: whatever the answer is, it has to be a place.</remarks>
+/// <remarks>A client that has asked for a way waits for a place, or for a word why there is none.</remarks>
 public sealed class PlacesPart(World world, Tables tables) : IWorldPart
 {
     private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0;
@@ -30,8 +30,8 @@ public sealed class PlacesPart(World world, Tables tables) : IWorldPart
     {
         var level = player.Character.Level;
         var mayEnter = isWay && tables["places"].Find(to)!.Int("level") <= level && (to != Cellars || level <= HighestForCellars);
-        Enter(player, mayEnter ? to : Stay(player).Place);
-        if (isWay && !mayEnter) player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
+        if (mayEnter || !isWay) Enter(player, mayEnter ? to : Stay(player).Place);
+        else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
     }
 
     private void Enter(Player player, int to)

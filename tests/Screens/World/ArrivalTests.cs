@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
 
@@ -32,6 +33,20 @@ public sealed class ArrivalTests
         journey.Until(() => journey.Arrivals == 3);
         Assert.Equal(2, journey.Get<IUserData>().MapId);
         Assert.NotNull(journey.Stage.Find("blacksmith"));
+    }
+
+    [Fact]
+    public void A_closed_door_says_why_and_the_player_stays_where_he_is()
+    {
+        using var journey = new Journey();
+        journey.Click("blacksmith").Until(() => journey.Arrivals == 2);
+        for (var times = 1; times <= 2; times++)
+        {
+            journey.Click("forge").Until(() => journey.Stage.Find<MessageBox>() is not null);
+            Assert.Equal((times, 2, false), (journey.Asked(nameof(CHANGE_MAP_REQUEST)) - 1, journey.Arrivals, journey.IsLoading));
+            journey.Stage.Find<MessageBox>()!.Close();
+            journey.Turn();
+        }
     }
 
     [Theory]

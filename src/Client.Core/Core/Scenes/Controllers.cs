@@ -32,11 +32,10 @@ public interface ISceneLoader
     /// <summary>The result of a fight has been read: the place that waits behind it may come.</summary>
     void LoadDelayedLocation() { }
 
-    /// <summary>
-    /// Covers the window until the server sends a place. When it doesn't, the window is free again, and <paramref name="gaveUp"/>
-    /// says how to go on.
-    /// </summary>
-    void AwaitLocation(Action gaveUp) { }
+    /// <summary>Covers the window until the server sends a place.</summary>
+    /// <param name="gaveUp">Nothing came for a long time, and the window is free again.</param>
+    /// <param name="refused">The server has told the player why he stays. Without this the waiting goes on, whatever it says.</param>
+    void AwaitLocation(Action gaveUp, Action? refused = null) { }
 }
 
 /// <summary>For a client without a world to load.</summary>

@@ -8,6 +8,7 @@ public sealed class LoadingScreen : Component
     /// <summary>Each lies between two needles, so that none is ever half lit.</summary>
     private static readonly float[] _discreteValues = [0, 0.09f, 0.189f, 0.288f, 0.387f, 0.495f, 0.585f, 0.675f, 0.792f, 0.9f, 1];
     private const int Order = 800;
+    private const float SecondsUnseen = 0.3f, SecondsToAppear = 0.2f;
 
     private Picture _gems = null!, _ground = null!;
     private Compass _compass = null!;
@@ -48,6 +49,7 @@ public sealed class LoadingScreen : Component
             canvas.Shade("veil", 0.9f).AlongBottom(300);
         }
         screen.AddNeedles(canvas);
+        if (place is null) screen.Run(screen.AppearLate());
         var text = canvas.WriteLong(hint ?? "", canvas.Skin().Body.At(18), AlignX.Middle, "HintText");
         text.Rect().Lower(52, 780, 56);
         return screen;
@@ -57,6 +59,14 @@ public sealed class LoadingScreen : Component
     {
         if (_ground.Sprite is not null || _place.OrNull()?.Sprite is not { } picture) return;
         (_ground.Sprite, _ground.Colour) = (picture, Colour.White);
+    }
+
+    /// <summary>Most answers are there before anybody needs to be told that there is something to wait for.</summary>
+    private IEnumerator<Wait> AppearLate()
+    {
+        Object.Need<Group>().Opacity = 0;
+        yield return Wait.RealSeconds(SecondsUnseen);
+        Object.FadeTo(1, SecondsToAppear);
     }
 
     private void AddNeedles(SceneObject canvas)

@@ -50,7 +50,7 @@ public sealed class Preloader
         if (_shown.IsAlive())
         {
             _shown.Progress = 1;
-            _shown.Object.Destroy(after: SecondsToFade);
+            _shown.Object.Destroy(after: _shown.HasGround ? SecondsToFade : 0);
         }
         _shown = null;
     }

@@ -16,6 +16,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     private LocationMap? _currentLocationMap;
     private LocationResponseMessage? _delayedMessage;
     private Routine? _silence;
+    private Action? _refused;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -32,7 +33,9 @@ public sealed class SceneLoader : ISceneLoader, IDependent
 
     public void OnInjected()
     {
-        new MessageListeners(Connection).On<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
+        var listeners = new MessageListeners(Connection);
+        listeners.On<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
+        listeners.On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => OnRefused());
         Stage.SceneLoaded += OnAnySceneLoaded;
         Connection.ConnectEvent += (_, _) => Preloader.Prepare();
         Session.BecameOnline += () => AwaitLocation(gaveUp: () => Session.GiveUp("The server sends no place."));
@@ -43,11 +46,11 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         if (_delayedMessage is { } message) Load(message);
     }
 
-    public void AwaitLocation(Action gaveUp)
+    public void AwaitLocation(Action gaveUp, Action? refused = null)
     {
         Preloader.Show(isNewScene: false, initialProgress: 0);
         _silence?.Stop();
-        _silence = Stage.Prefabs().Run(GiveUp(gaveUp));
+        (_silence, _refused) = (Stage.Prefabs().Run(GiveUp(gaveUp)), refused);
     }
 
     public void SceneLoaded()
@@ -64,8 +67,22 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     {
         if (_currentScene is { } expected && Scenes.IsCurrentScene(expected)) return;
         (_currentScene, _currentLocationMap, IsBeingRendered) = (null, null, false);
-        _silence?.Stop();
+        StopWaiting();
         Preloader.Close();
+    }
+
+    private void OnRefused()
+    {
+        if (_refused is not { } refused) return;
+        StopWaiting();
+        Preloader.Close();
+        refused();
+    }
+
+    private void StopWaiting()
+    {
+        _silence?.Stop();
+        _refused = null;
     }
 
     private void OnMapResponse(LocationResponseMessage message)
@@ -78,7 +95,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     private void Load(LocationResponseMessage message)
     {
         _delayedMessage = null;
-        _silence?.Stop();
+        StopWaiting();
         Guard(() => LoadMap(LocationMapBuilder.Build(message.LocationXml, Stage.Log)));
     }
 
@@ -149,6 +166,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     private IEnumerator<Wait> GiveUp(Action gaveUp)
     {
         yield return Wait.RealSeconds(SecondsOfSilence);
+        _refused = null;
         Preloader.Close();
         gaveUp();
     }

@@ -147,7 +147,7 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
         {
             _linkActivated = false;
             Stage.ShowErrorNotification("messages.errors.place.silence");
-        });
+        }, refused: () => _linkActivated = false);
     }
 
     private bool CheckChangeLocationEvent(int id)
