@@ -29,6 +29,22 @@ public sealed class FirstScreenTests : IDisposable
     }
 
     [Fact]
+    public void Keys_choose_a_hero_and_play_but_not_behind_a_dialog()
+    {
+        _game.Agree().Start().Click(Play).Until(() => IsCreating, "a hero can be made");
+        _game.Create("Elrik");
+        _game.Create("Marigold");
+        _game.Start().Until(() => _game.Says("Elrik") || _game.Says("Marigold"), "a hero is offered");
+        var first = _game.Says("Elrik") ? "Elrik" : "Marigold";
+        _game.Push(Key.Right);
+        Assert.False(_game.Says(first));
+        _game.Click("SettingsButton").Pass(0.5).Push(Key.Left).Push(Key.Enter).Pass(0.5);
+        Assert.False(_game.Says(first));
+        _game.Push(Key.Escape).Pass(0.5).Push(Key.Left).Push(Key.Enter).Until(() => _game.Get<IUserData>().UserInfo is not null, "the hero is in the world");
+        Assert.Equal(first, _game.Get<IUserData>().UserInfo!.Login);
+    }
+
+    [Fact]
     public void An_account_by_mail_is_made_and_found_again()
     {
         _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);

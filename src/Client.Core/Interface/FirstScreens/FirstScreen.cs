@@ -41,10 +41,13 @@ public static class FirstScreen
         return key;
     }
 
+    /// <summary>Whether keys are meant for the screen itself: a dialog over it keeps them.</summary>
+    public static bool HasKeyboard(this Component screen) => screen.Resolve<ModalDialogList>().IsEmpty();
+
     /// <summary>Shows that Return presses this key, unless a dialog has the keyboard.</summary>
     public static void TakeKeyboard(this Button key)
     {
-        if (key.Resolve<ModalDialogList>().IsEmpty()) key.Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
+        if (key.HasKeyboard()) key.Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
     }
 
     public static Button BackKey(this SceneObject canvas, string text = "", string name = "Back")

@@ -1,3 +1,4 @@
+using Ostrel.Client.Interface;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 
@@ -66,7 +67,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Key: var key } pressed) return false;
+        if (e is not KeyPressed { Key: var key } pressed || !this.HasKeyboard()) return false;
         if (key is Key.Enter or Key.PadEnter or Key.Escape)
         {
             // A key that is held down would run through all steps.

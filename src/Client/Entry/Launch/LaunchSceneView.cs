@@ -75,11 +75,20 @@ public sealed class LaunchSceneView : Component, IKeyHandler
         Stage.Optional<PointerSystem>()?.Keys.Listen(this);
     }
 
-    /// <summary>Return plays, wherever the player has clicked before.</summary>
+    /// <summary>Return plays, wherever the player has clicked before, and arrows lead from hero to hero.</summary>
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false } || ForwardKey is not { } key) return false;
-        key.Click();
+        if (e is not KeyPressed { Repeated: false, Key: var key } || !this.HasKeyboard()) return false;
+        var heroes = _shown?.Get<CharacterSelectorComponent>();
+        var pressed = key switch
+        {
+            Key.Enter or Key.PadEnter => ForwardKey,
+            Key.Left => heroes?.LeftSelectorArrow,
+            Key.Right => heroes?.RightSelectorArrow,
+            _ => null,
+        };
+        if (pressed is not { Object.ActiveInTree: true }) return false;
+        pressed.Click();
         return true;
     }
 
