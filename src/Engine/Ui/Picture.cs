@@ -8,7 +8,7 @@ public sealed class Picture : Graphic
     private Sprite? _sprite;
     private float _filled = 1;
     private FillWay _fillWay;
-    private bool _keepsShape, _hollow;
+    private bool _keepsShape, _fillsInShape, _hollow;
 
     public Sprite? Sprite { get => _sprite; set { if (_sprite != value) { _sprite = value; Redraw(); } } }
 
@@ -18,6 +18,9 @@ public sealed class Picture : Graphic
 
     /// <summary>Fits the sprite into the rectangle instead of stretching it.</summary>
     public bool KeepsShape { get => _keepsShape; set { _keepsShape = value; Redraw(); } }
+
+    /// <summary>Fills the whole rectangle without stretching the sprite: what reaches over the edges is left out.</summary>
+    public bool FillsInShape { get => _fillsInShape; set { _fillsInShape = value; Redraw(); } }
 
     /// <summary>Leaves out the middle of a sprite with cuts.</summary>
     public bool Hollow { get => _hollow; set { _hollow = value; Redraw(); } }
@@ -31,21 +34,22 @@ public sealed class Picture : Graphic
     protected internal override void Paint(Painter painter)
     {
         if (_sprite is { IsDestroyed: true } || _filled <= 0 && _fillWay != FillWay.None) return;
-        var area = _keepsShape && _sprite != null ? Fitted(painter.Whole, _sprite.Size) : painter.Whole;
+        var area = _sprite != null && (_keepsShape || _fillsInShape) ? InShape(painter.Whole, _sprite.Size) : painter.Whole;
         if (_fillWay == FillWay.Clockwise && _sprite != null)
         {
             painter.Ring(_sprite, area, Colour, _filled);
             return;
         }
-        var before = painter.Narrow(Shown(area));
+        var before = painter.Narrow(_fillsInShape ? painter.Whole : Shown(area));
         if (_sprite == null) painter.Fill(area, Colour);
         else painter.Sprite(_sprite, area, Colour, _hollow);
         painter.Widen(before);
     }
 
-    private static Area Fitted(Area area, Vector2 size)
+    private Area InShape(Area area, Vector2 size)
     {
-        var shown = size * Math.Min(area.Width / size.X, area.Height / size.Y);
+        var (wide, high) = (area.Width / size.X, area.Height / size.Y);
+        var shown = size * (_fillsInShape ? Math.Max(wide, high) : Math.Min(wide, high));
         return new(area.X + (area.Width - shown.X) / 2, area.Y + (area.Height - shown.Y) / 2, shown.X, shown.Y);
     }
 

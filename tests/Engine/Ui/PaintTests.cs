@@ -47,6 +47,19 @@ public sealed class PaintTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_fits_into_its_rectangle_or_covers_it_but_is_never_squeezed()
+    {
+        var picture = _on.AddBox(100, 100, 200, 100);
+        picture.Sprite = new Sprite("square", new SpritePart(new Texture(60, 60, new byte[60 * 60 * 4]), 0, 0, 60, 60, 1));
+        picture.KeepsShape = true;
+        _on.Turn();
+        Assert.Equal("150,100-250,200", Shown);
+        (picture.KeepsShape, picture.FillsInShape) = (false, true);
+        _on.Turn();
+        Assert.Equal("100,100-300,200", Shown);
+    }
+
+    [Fact]
     public void Groups_fade_together_disable_and_let_through()
     {
         var back = _on.AddBox(0, 0, 50, 50, red: 0.2f);

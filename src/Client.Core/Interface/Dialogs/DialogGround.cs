@@ -24,7 +24,7 @@ public sealed class DialogGround : Component, IClickHandler
         ground.Index = 0;
         var made = ground.Add<DialogGround>();
         (made.IsEmpty, made.Picture) = (isEmpty, ground.Add<Picture>());
-        made.Picture.Colour = Colour.Clear;
+        (made.Picture.Colour, made.Picture.FillsInShape) = (Colour.Clear, true); // the window may get another shape meanwhile
         ground.Shade("edges", Edges).Fill();
         return made;
     }

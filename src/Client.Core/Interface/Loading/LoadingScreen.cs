@@ -42,6 +42,7 @@ public sealed class LoadingScreen : Component
         screen._place = place;
         screen._ground = canvas.Add("PreloaderWrapper").Add<Picture>();
         screen._ground.Rect().Fill();
+        screen._ground.FillsInShape = true;
         screen._ground.Colour = place is null ? Colour.Clear : canvas.Skin().Tone("night");
         if (place is not null)
         {
