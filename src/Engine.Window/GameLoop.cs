@@ -57,6 +57,7 @@ public sealed class GameLoop : IDisposable
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         _leaves = false;
         while (!_leaves && !Window.IsClosing) Turn();
+        if (Window.IsClosing) Window.Hide(); // whatever has to be saved or told now takes no time of the player's
 
         void End(PosixSignalContext signal)
         {

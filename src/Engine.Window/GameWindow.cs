@@ -149,6 +149,8 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     /// <summary>Tells the player why there is no game, in a box of the system's own. Works without a window.</summary>
     public static void Apologise(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
+    internal void Hide() => SDL_HideWindow(_window);
+
     /// <summary>Lets the system tell what happened, the window's new size above all. It waits for <see cref="TakeEvents"/>.</summary>
     internal void Listen()
     {
