@@ -5,21 +5,38 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>Trimmings and small belongings that tell who somebody is.</summary>
 public sealed partial class Wardrobe
 {
-    /// <summary>A band of fleece around arm, leg or trunk.</summary>
-    private Shape Fleece(Func<float, float, Section> at, float middle, float height, float grow, Paint fur, int sides = 20)
+    /// <summary>
+    /// A band of shaggy fur around arm, leg or trunk: rows of locks that overlap like tiles. They lie from one place to another;
+    /// both count as in <paramref name="at"/>.
+    /// </summary>
+    private Shape Fur(Func<float, float, Section> at, float from, float to, float thick, int locks, Paint fur)
     {
-        var shape = Over(at, middle - height / 2, middle + height / 2, 4,
-            place => (grow + 0.010f * MathF.Cos((place - middle) / height * MathF.PI)) * S,
-            (t, a) => fur.Darker(0.86f + 0.2f * MathF.Abs(MathF.Sin(a * 5 + t * 9))), sides);
-        return shape.Move(p => p + new Vector3(MathF.Sin(p.Y * 190 / S + p.Z * 150 / S),
-            MathF.Sin(p.X * 170 / S + p.Z * 90 / S), MathF.Sin(p.X * 160 / S + p.Y * 140 / S)) * 0.0052f * S);
+        int rows = body.Detail.Coarse ? 1 : 3;
+        locks = body.Detail.Fewer(locks, 8);
+        var shape = Over(at, MathF.Min(from, to), MathF.Max(from, to), 2, thick * 0.45f, fur.Darker(0.62f), locks);
+        for (int row = 0; row < rows; row++)
+            for (int i = 0; i < locks; i++) Lock((i + row * 0.5f) / locks * MathF.Tau, row / (rows + 0.6f), MathF.Abs(MathF.Sin(i * 12.9f + row * 4.7f)));
+        return shape;
+
+        // A leaf that is thick in its middle and leaves the skin toward its tip.
+        void Lock(float turn, float start, float chance)
+        {
+            float length = (1.9f + 0.7f * chance) / (rows + 0.9f), spread = MathF.Tau / locks;
+            Vector3 On(float way, float aside)
+            {
+                float half = 0.75f * MathF.Sqrt(1 - 0.98f * way * way), high = 0.35f + 0.55f * MathF.Sin(way * 2.2f) + 0.35f * (1 - aside * aside);
+                return at(Lerp(from, to, start + (way - 0.05f) * length), thick * high * S).At(turn + spread * (aside * half + (chance - 0.5f) * way * way));
+            }
+            shape.Sheet(2, 4, (u, v) => On(to > from ? v : 1 - v, u * 2 - 1),
+                (_, v) => fur.Darker((0.78f + 0.24f * (to > from ? v : 1 - v)) * (0.92f + 0.12f * chance)));
+        }
     }
 
-    public Shape FurCuffs(Paint fur) => Fleece(body.ArmAt, 1.56f, 0.16f, 0.022f, fur, 16).Skin(_weights.Arm).Shaded(70).WithMirror();
-    public Shape FurBoots(Paint fur) => Fleece(body.LegAt, 1.30f, 0.16f, 0.030f, fur).Skin(_weights.Leg).Shaded(70).WithMirror();
-    public Shape FurKnees(Paint fur) => Fleece(body.LegAt, 1.02f, 0.24f, 0.020f, fur)
+    public Shape FurCuffs(Paint fur) => Fur(body.ArmAt, 1.46f, 1.68f, 0.038f, 14, fur).Skin(_weights.Arm).Shaded(70).WithMirror();
+    public Shape FurBoots(Paint fur) => Fur(body.LegAt, 1.22f, 1.40f, 0.034f, 14, fur).Skin(_weights.Leg).Shaded(70).WithMirror();
+    public Shape FurKnees(Paint fur) => Fur(body.LegAt, 0.92f, 1.12f, 0.028f, 14, fur)
         .Skin(p => ((BoneBlend)Bone.LeftThigh).Mix(Bone.LeftShin, 0.5f)).Shaded(70).WithMirror();
-    public Shape FurCollar(Paint fur) => Fleece(body.TorsoAt, 0.985f, 0.11f, 0.044f, fur, 34).Skin(_weights.Torso).Shaded(70);
+    public Shape FurCollar(Paint fur) => Fur(body.TorsoAt, 1.05f, 0.875f, 0.050f, 30, fur).Skin(_weights.Torso).Shaded(70);
 
     /// <summary>Sleeves that widen toward the hand, worn over the shirt.</summary>
     public Shape WideSleeves(Paint cloth, Paint trim, float width = 0.075f)

@@ -39,9 +39,11 @@ public sealed partial class Wardrobe
     /// <summary>Loose cloth around neck and shoulders.</summary>
     public Shape Cowl(Paint cloth, Paint trim, float low = 0.80f)
     {
-        var cowl = Over(body.TorsoAt, low, 1.05f, 8, place => (0.034f + 0.020f * Bump(place, 1.0f, 0.05f) + 0.012f * Smooth(0.92f, low, place)) * S, (_, _) => cloth, 32);
+        var cowl = Over(body.TorsoAt, low, 1.05f, 8, place => (0.034f + 0.020f * Bump(place, 1.0f, 0.05f) + 0.012f * Smooth(0.92f, low, place)) * S, (_, _) => cloth, 32)
+            .Add(Over(body.TorsoAt, low - 0.012f, low + 0.018f, 2, 0.048f, trim, 32));
+        // It hangs lowest in the middle, and its hem with it.
         cowl.Move(p => p with { Y = p.Y - 0.035f * S * MathF.Exp(-p.X * p.X / (0.012f * S * S)) * Smooth(0.92f, low, (p.Y - body.Spine(0).Y) / body.Trunk) });
-        return cowl.Skin(_weights.Torso).Shaded(60).Add(Over(body.TorsoAt, low - 0.012f, low + 0.018f, 2, 0.048f, trim, 32).Skin(_weights.Torso).Shaded(60));
+        return cowl.Skin(_weights.Torso).Shaded(60);
     }
 
     /// <summary>A round fur cap with ear flaps and the ears of its first owner.</summary>
