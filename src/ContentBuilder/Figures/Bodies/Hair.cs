@@ -42,7 +42,7 @@ public sealed class Hair
             case HairStyle.TopKnot: TopKnot(-0.25f); break;
             case HairStyle.WarBraids: Back(0.82f); TopKnot(-0.9f); Sidelocks(); break;
             case HairStyle.Ridge: RidgeCrest(); break;
-            case HairStyle.Mane: Mane(0.14f, -1.00f); Sidelocks(); break;
+            case HairStyle.Mane: Mane(0.14f, -0.42f); Sidelocks(); break;
             case HairStyle.SlickBack: Back(0.76f); Peak(); Collarlength(); break;
             case HairStyle.RavenLong: Back(0.78f); Peak(); LongBack(-1.45f, 1.12f); FrontStrands(-1.0f); break;
         }

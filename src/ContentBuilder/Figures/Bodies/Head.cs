@@ -17,13 +17,14 @@ public sealed class Head(Body body, Skull skull)
 
     public Shape Hair() => Set(new Hair(skull).Make()).Move(OutOfBody).Skin(HairBones);
 
-    /// <summary>Presses hair flat where a helmet sits.</summary>
+    /// <summary>Presses hair flat where a helmet sits. What lay over something else still does: strands would show through each other.</summary>
     public Vector3 UnderHelmet(Vector3 p)
     {
+        const float Free = 0.022f, Room = 0.034f;
         var way = (p - _place) / _size - Skull.Middle;
-        if (way.Y < -0.06f) return p;
-        float most = (skull.Toward(way) - Skull.Middle).Length() + 0.035f;
-        return way.Length() <= most ? p : _place + (Skull.Middle + Vector3.Normalize(way) * most) * _size;
+        if (way.Y < -0.06f && skull.Look.Style is not (HairStyle.SideTufts or HairStyle.Ridge or HairStyle.Buns)) return p;
+        float scalp = (skull.Toward(way) - Skull.Middle).Length(), above = way.Length() - scalp - Free;
+        return above <= 0 ? p : _place + (Skull.Middle + Vector3.Normalize(way) * (scalp + Free + Room * (1 - MathF.Exp(-above / Room)))) * _size;
     }
 
     private Shape Set(Shape shape) => shape.Move(p => _place + p * _size);
@@ -32,8 +33,10 @@ public sealed class Head(Body body, Skull skull)
     private Vector3 OutOfBody(Vector3 p)
     {
         float place = (p.Y - body.Spine(0).Y) / body.Trunk;
-        if (place is < 0.1f or > 1.0f) return p;
-        var section = body.TorsoAt(place, 0.042f * body.Scale);
+        // Behind, collars and cowls have to fit under it.
+        bool behind = p.Z < body.TorsoAt(place).Centre.Z;
+        if (place < 0.1f || place > (behind ? 1.08f : 1)) return p;
+        var section = body.TorsoAt(place, (behind ? 0.066f : 0.042f) * body.Scale);
         var from = p - section.Centre;
         float x = from.X / section.Side, z = from.Z / (from.Z > 0 ? section.FrontDepth : section.BackDepth);
         float inside = MathF.Sqrt(x * x + z * z);
@@ -41,7 +44,7 @@ public sealed class Head(Body body, Skull skull)
         if (inside >= lies || inside < 0.01f) return p;
         // What lies deepest stays nearest to the chest, so strands get flatter but never turn inside out.
         // On top of the shoulders nothing is pushed: there hair may lie as it falls.
-        float aim = Curve.Lerp(1, Curve.Lerp(1, lies, Math.Clamp((inside - deepest) / (lies - deepest), 0, 1)) / inside, Curve.Smooth(1.0f, 0.84f, place));
+        float aim = Curve.Lerp(1, Curve.Lerp(1, lies, Math.Clamp((inside - deepest) / (lies - deepest), 0, 1)) / inside, behind ? Curve.Smooth(1.08f, 1.0f, place) : Curve.Smooth(1.0f, 0.84f, place));
         return p with { X = section.Centre.X + from.X * aim, Z = section.Centre.Z + from.Z * aim };
     }
 

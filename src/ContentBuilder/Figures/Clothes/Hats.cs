@@ -19,7 +19,7 @@ public sealed partial class Wardrobe
 
     private static Vector3[] Around(int steps, Func<float, Vector3> at) => [.. Enumerable.Range(0, steps + 1).Select(i => at((i / (float)steps * 2 - 1) * MathF.PI))];
 
-    /// <summary>A hood with its cowl on the shoulders; the point falls back a little.</summary>
+    /// <summary>A hood; its point falls back a little. Its cowl belongs to the coat.</summary>
     public Shape Hood(Paint cloth, Paint lining)
     {
         float Open(float turn) => 0.50f - 1.55f * Smooth(0.62f, 1.05f, MathF.Abs(turn));
@@ -33,7 +33,7 @@ public sealed partial class Wardrobe
         var shape = new Shape(body.Detail).Sheet(44, 16, (u, v) => At(u, v, 0), (u, v) => cloth.Darker(0.93f + 0.07f * MathF.Sin(v * 9)));
         var rim = Enumerable.Range(0, 25).Select(i => (i / 12f - 1) * 1.16f).Select(turn => Scalp(turn, Open(turn), 0.086f)).ToArray();
         shape.Tube(rim, 40, 6, Vector3.UnitZ, 0.026f, 0.030f, lining);
-        return OnHead(shape.Shaded(70)).Add(Cowl(cloth, lining));
+        return OnHead(shape.Shaded(70));
     }
 
     /// <summary>Loose cloth around neck and shoulders.</summary>
@@ -41,8 +41,6 @@ public sealed partial class Wardrobe
     {
         var cowl = Over(body.TorsoAt, low, 1.05f, 8, place => (0.034f + 0.020f * Bump(place, 1.0f, 0.05f) + 0.012f * Smooth(0.92f, low, place)) * S, (_, _) => cloth, 32)
             .Add(Over(body.TorsoAt, low - 0.012f, low + 0.018f, 2, 0.048f, trim, 32));
-        // It hangs lowest in the middle, and its hem with it.
-        cowl.Move(p => p with { Y = p.Y - 0.035f * S * MathF.Exp(-p.X * p.X / (0.012f * S * S)) * Smooth(0.92f, low, (p.Y - body.Spine(0).Y) / body.Trunk) });
         return cowl.Skin(_weights.Torso).Shaded(60);
     }
 
@@ -97,12 +95,14 @@ public sealed partial class Wardrobe
     public Shape TowerHat(Paint cloth, Paint band, Paint star)
     {
         var shape = new Shape(body.Detail);
-        // The brim lies askew and waves a little.
+        // The brim lies askew and waves a little; long ears turn it up at the sides.
+        float ears = MathF.Max(0, skull.Look.EarTip.Y - 0.33f) * 1.25f;
         Vector3 Brim(float u, float v)
         {
             float a = u * MathF.Tau, r = Lerp(0.36f, 0.74f, v);
             return new Vector3(MathF.Cos(a) * r,
-                0.815f + 0.05f * v * MathF.Sin(a * 3 + 1) - 0.075f * v * v + 0.02f * MathF.Sin(a) * r, -0.05f + MathF.Sin(a) * r * 1.06f);
+                0.815f + 0.05f * v * MathF.Sin(a * 3 + 1) - 0.075f * v * v + 0.02f * MathF.Sin(a) * r
+                + ears * Smooth(0, 0.7f, v) * MathF.Pow(MathF.Cos(a), 2), -0.05f + MathF.Sin(a) * r * 1.06f);
         }
         shape.Sheet(36, 4, (u, v) => Brim(1 - u, v), (_, v) => cloth.Darker(1 - 0.1f * v))
             .Sheet(36, 4, (u, v) => Brim(u, v) - new Vector3(0, 0.022f, 0), (_, _) => cloth.Darker(0.72f));
@@ -111,9 +111,9 @@ public sealed partial class Wardrobe
         float Cone(float t) => 0.415f * MathF.Pow(1 - t, 0.85f) * (1 + 0.05f * MathF.Sin(t * 24)) + 0.012f;
         shape.Tube(path, 20, 20, Vector3.UnitZ, Cone, t => Cone(t) * 1.10f, (t, _) => cloth.Darker(0.92f + 0.10f * MathF.Sin(t * 24)));
         shape.Loft([.. new[] { 0.80f, 0.81f, 0.90f, 0.91f }.Select((y, i) =>
-            new Section(new(0, y, -0.058f), Vector3.UnitX, Vector3.UnitZ, 0.412f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f),
-            0.452f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f), 0.452f - (y - 0.8f) * 0.3f + (i % 3 == 0 ? 0 : 0.016f)))], 24, band, false, false);
-        shape.Ball(new(0, 0.865f, 0.415f), new(0.062f, 0, 0), new(0, 0.062f, 0), new(0, 0, 0.028f), star, 4, 4);
+            new Section(new(0, y, -0.058f), Vector3.UnitX, Vector3.UnitZ, 0.434f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f),
+            0.476f - (y - 0.8f) * 0.35f + (i % 3 == 0 ? 0 : 0.016f), 0.476f - (y - 0.8f) * 0.3f + (i % 3 == 0 ? 0 : 0.016f)))], 24, band, false, false);
+        shape.Ball(new(0, 0.865f, 0.437f), new(0.062f, 0, 0), new(0, 0.062f, 0), new(0, 0, 0.028f), star, 4, 4);
         return OnHead(shape.Shaded(55));
     }
 
