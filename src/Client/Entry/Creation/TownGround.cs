@@ -46,8 +46,8 @@ public sealed class TownGround : Component
         (ground._shown.Place.LocalScale, ground._shown.Colour, ground._shown.Object.Active) = (new(Far.Scale, Far.Scale, 1), Dim, false);
 
         canvas.Shade("edges", 0.6f).Fill();
-        var title = canvas.Shade("veil", 0.75f).AlongTop(190);
-        title.LocalDegrees = new(0, 0, 180); // it is darkest below
+        // A veil is darkest below: this one hangs upside down from its upper edge.
+        canvas.Shade("veil", 0.8f).AlongTop(190, top: 190).LocalDegrees = new(0, 0, 180);
         Spot(canvas, "sunlight", 0.22f).Middle(720, 790);
         Spot(canvas, "dusk", 0.95f).Lower(-20, 600, 144);
         return ground;
