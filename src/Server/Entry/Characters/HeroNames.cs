@@ -8,14 +8,17 @@ public sealed partial class HeroNames(Saves saves, Tables tables)
     private const int Shortest = 4, Longest = 25;
     private const string Errors = "messages.errors.create_new_character.";
 
-    /// <summary>A free name in the letters of a language.</summary>
+    private string? _lastSuggested;
+
+    /// <summary>A free name in the letters of a language, and another one each time.</summary>
     public string Suggest(int gender, string language)
     {
         var names = tables["names"].Rows.Where(row => row.Int("gender") == gender).Select(row => row.Said("name", language)).ToArray();
         Random.Shared.Shuffle(names);
         // When all are taken, heroes are numbered like kings.
         for (var number = 1; ; number++)
-            if (names.Select(name => number == 1 ? name : $"{name} {number}").FirstOrDefault(name => !IsTaken(name)) is { } free) return free;
+            if (names.Select(name => number == 1 ? name : $"{name} {number}")
+                .FirstOrDefault(name => name != _lastSuggested && !IsTaken(name)) is { } free) return _lastSuggested = free;
     }
 
     /// <summary>The text that says what is wrong with a name; null when it can be had.</summary>
