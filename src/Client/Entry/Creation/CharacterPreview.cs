@@ -28,6 +28,9 @@ public sealed class CharacterPreview : Component, IDragHandler
     /// <summary>The hero is dressed as the player wants him.</summary>
     public bool IsReady => _currentCharacter is not null && _nextCharacter is null;
 
+    /// <summary>Whom the player wants to see.</summary>
+    public (EGender Gender, ERaces Race, ERPGClass RpgClass) Shown { get; private set; }
+
     public static CharacterPreview Build(SceneObject window)
     {
         var portrait = window.Add<Portrait>();
@@ -38,12 +41,16 @@ public sealed class CharacterPreview : Component, IDragHandler
         portrait.Stand.Add<Pedestal>();
         var preview = window.Add<CharacterPreview>();
         preview._camera = camera;
+        window.Add<NextHeroes>().Preview = preview;
         return preview;
     }
+
+    public static PlayerCharacter Create(Stage stage, int id, EGender gender, ERaces race) => new(stage, id, "", 0, gender, race, 1, "") { IsCloseUp = true };
 
     /// <summary>A hero who only changes his trade changes his clothes where he stands.</summary>
     public void Show(EGender gender, ERaces race, ERPGClass rpgClass)
     {
+        Shown = (gender, race, rpgClass);
         var wear = CreateCharacterWearSelector.GetWear(new(gender, rpgClass)) ?? [];
         var wanted = _nextCharacter ?? _currentCharacter;
         if (wanted is not null && (wanted.Gender, wanted.Race) == (gender, (int)race))
@@ -52,7 +59,7 @@ public sealed class CharacterPreview : Component, IDragHandler
             return;
         }
         _characterWearEngine.RemoveCharacter(_nextCharacter);
-        _nextCharacter = new(Stage, --_characterIdCounter, "", 0, gender, race, 1, "") { IsCloseUp = true };
+        _nextCharacter = Create(Stage, --_characterIdCounter, gender, race);
         _camera.PutOnStone(_nextCharacter, Heading);
         _characterWearEngine.AddCharacter(_nextCharacter, EPriority.NORMAL, wear);
     }

@@ -43,6 +43,16 @@ public sealed class CharacterWearEngine
         Make(character, priority);
     }
 
+    /// <summary>Reads what a character wears, and dresses it. Whoever looks the same can be shown at once afterwards.</summary>
+    public IEnumerator<Wait> Prepare(AbstractCharacter character, EPriority priority)
+    {
+        string[] packages = [character.AssetBundlePath, .. (character as PlayerCharacter)?.BodyParts.Select(part => part.Package) ?? []];
+        Packages.Load(packages, priority);
+        while (!Packages.AreSettled(packages)) yield return Wait.Frame;
+        if (BodyOf(character) is not { } body) yield break;
+        for (var dressing = Models.Dress(character, body); !dressing.IsCompleted;) yield return Wait.Frame;
+    }
+
     public void RemoveCharacter(int userId) => RemoveCharacter(_characters.GetValueOrDefault(userId));
 
     /// <summary>Takes its model away, or the wish for one.</summary>
@@ -73,26 +83,21 @@ public sealed class CharacterWearEngine
 
     private IEnumerator<Wait> Make(AbstractCharacter character, EPriority priority, Func<bool> isWanted)
     {
-        string[] packages = [character.AssetBundlePath, .. (character as PlayerCharacter)?.BodyParts.Select(part => part.Package) ?? []];
-        Packages.Load(packages, priority);
-        while (!Packages.AreSettled(packages))
+        for (var preparing = Prepare(character, priority); preparing.MoveNext();)
         {
-            yield return Wait.Frame;
+            yield return preparing.Current;
             if (!isWanted()) yield break;
         }
-        if (Packages.Find(character.AssetBundlePath) is not { Skeleton: not null } body)
+        if (BodyOf(character) is { } body)
         {
-            Stage.Log.Error($"There is no body {character.AssetBundlePath} for {character}");
-            OnCharacterNotLoaded?.Invoke(character);
+            HandOver(character, Models.Build(character, body));
             yield break;
         }
-        for (var dressing = Models.Dress(character, body); !dressing.IsCompleted;)
-        {
-            yield return Wait.Frame;
-            if (!isWanted()) yield break;
-        }
-        HandOver(character, Models.Build(character, body));
+        Stage.Log.Error($"There is no body {character.AssetBundlePath} for {character}");
+        OnCharacterNotLoaded?.Invoke(character);
     }
+
+    private FigureData? BodyOf(AbstractCharacter character) => Packages.Find(character.AssetBundlePath) is { Skeleton: not null } body ? body : null;
 
     private void HandOver(AbstractCharacter character, SceneObject model)
     {
