@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 using static Ostrel.Tests.Figures.FigureWorld;
@@ -47,6 +48,18 @@ public sealed class WearTests : IDisposable
         var hero = _world.Standing(Thing(SlotType.ARMORSLOT, "armor_1"));
         _world.Engine.UpdateWear(hero.UserId, [Thing(SlotType.ARMORSLOT, "armor_1")], EPriority.HIGH, onlyWeapon: false);
         Assert.Equal(["loaded 1", "dressed 1"], _world.Told);
+    }
+
+    [Fact]
+    public void Whoever_was_prepared_stands_within_the_call()
+    {
+        _world.Sew("things/armors/armor_1_man");
+        var twin = new PlayerCharacter(_world.Client.Stage, 99, "", 0, EGender.MALE, ERaces.RACE_HUMAN, 1, "");
+        twin.Wear([Thing(SlotType.ARMORSLOT, "armor_1")]);
+        var preparing = _world.Client.Stage.Prefabs().Run(_world.Engine.Prepare(twin, EPriority.LOW));
+        _world.Client.Until(() => !preparing.IsRunning);
+        Assert.False(twin.Initialized);
+        Assert.Contains("armor_1_man", Meshes(_world.Hero(Thing(SlotType.ARMORSLOT, "armor_1"))));
     }
 
     [Fact]
