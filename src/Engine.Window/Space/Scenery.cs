@@ -75,11 +75,14 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
     /// <summary>One thing in plain white, a hair nearer than it is, so that it is not hidden by itself.</summary>
     public void DrawWhite(Lens lens, string name)
     {
-        var program = Begin(lens, "white", _brush, default);
-        program.Set("shift", lens.Ahead * -0.15f);
+        Begin(lens, "white", _brush, default);
         _gl.DepthMask(false);
+        // It lies in the depth already. Walls seen at a slant need more room than those that face the player.
+        _gl.Enable(EnableCap.PolygonOffsetFill);
+        _gl.PolygonOffset(-2, -16);
         foreach (var piece in _pieces)
             if (piece.Name == name) piece.Draw(_gl);
+        _gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
     /// <summary>The part of the picture on which a thing lies.</summary>
