@@ -12,14 +12,16 @@ public sealed class GlSurface : ISurface, IDisposable
     private readonly GL _gl;
     private readonly FlatBatch _flat;
     private readonly Dictionary<int, FrameBuffer> _pages = [];
+    private readonly Vector2? _size;
     private FrameBuffer _picture, _target;
     private Blur? _blur;
     private int _lastPage, _parts;
     private bool _changed = true;
 
-    public GlSurface(GameWindow window)
+    /// <param name="size">Holds whatever size the window has: for pictures that are read and not watched.</param>
+    public GlSurface(GameWindow window, Vector2? size = null)
     {
-        (_window, _gl, _flat) = (window, window.Gl, new(window.Gl));
+        (_window, _gl, _flat, _size) = (window, window.Gl, new(window.Gl), size);
         _picture = _target = NewPicture();
     }
 
@@ -94,7 +96,7 @@ public sealed class GlSurface : ISurface, IDisposable
     {
         _target = _picture;
         _parts = 0;
-        if (_window.Size == _picture.Size) return;
+        if (WantedSize == _picture.Size) return;
         _picture.Dispose();
         _picture = _target = NewPicture();
         _changed = true;
@@ -134,7 +136,9 @@ public sealed class GlSurface : ISurface, IDisposable
         return _lastPage;
     }
 
-    private FrameBuffer NewPicture() => new(_gl, Math.Max((int)_window.Size.X, 1), Math.Max((int)_window.Size.Y, 1), GlTexture.OfWindow);
+    private Vector2 WantedSize => Vector2.Max(_size ?? _window.Size, Vector2.One);
+
+    private FrameBuffer NewPicture() => new(_gl, (int)WantedSize.X, (int)WantedSize.Y, GlTexture.OfWindow);
 
     private void Flush()
     {

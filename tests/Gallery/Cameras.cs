@@ -1,6 +1,8 @@
+using System.Diagnostics;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Window;
+using Ostrel.Engine.Window.Space;
 using SkiaSharp;
 
 namespace Ostrel.Tests.Gallery;
@@ -31,28 +33,44 @@ internal sealed class SoftCamera(Stage stage, int width, int height) : ICamera
     public void Dispose() => _surface.Dispose();
 }
 
-/// <summary>Opens a window. It sees all that a player sees.</summary>
+/// <summary>Draws with OpenGL, and sees all that a player sees.</summary>
 internal sealed class WindowCamera : ICamera
 {
+    /// <summary>Serves all pictures of its thread, one after another, whatever their size.</summary>
+    [ThreadStatic] private static GameWindow? _window;
+
     private readonly Stage _stage;
-    private readonly GameLoop _loop;
+    private readonly GlSurface _surface;
+    private readonly SpacePainter _space;
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
 
     public WindowCamera(Stage stage, int width, int height)
     {
-        (_stage, _loop) = (stage, new(stage, "Gallery", width, height) { FramesPerSecond = 1000, FramesInBackground = 1000 });
-        stage.Provide<IScreen>(new SoftScreen(_loop.Surface)); // the gallery's own hand plays the player
-        if (width >= 1920) _loop.Window.FullScreen = true; // a window manager takes room for its frame
+        _window ??= new("Gallery");
+        (_stage, _surface) = (stage, new(_window, new(width, height)));
+        _space = new(_surface, _window.Gl);
+        stage.Provide<ISpace>(_space);
+        stage.Provide<IScreen>(new SoftScreen(_surface)); // the gallery's own hand plays the player
+        SpaceSystem.Of(stage);
     }
 
-    public ISurface Surface => _loop.Surface;
+    public ISurface Surface => _surface;
 
     public bool Turn()
     {
-        _loop.Turn();
+        var seconds = _watch.Elapsed.TotalSeconds; // as it is on the wall: whoever waits a second is not drawn sixty times
+        _watch.Restart();
+        _surface.Begin();
+        _stage.Turn(seconds);
+        _surface.End();
         return _stage.Find<PlaceDrawer>() is not { IsReady: false };
     }
 
-    public void Dispose() => _loop.Dispose();
+    public void Dispose()
+    {
+        _space.Dispose();
+        _surface.Dispose();
+    }
 }
 
 internal static class Develop
@@ -61,8 +79,8 @@ internal static class Develop
     {
         var pixels = surface.Read(out var width, out var height);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         using var file = File.Create(path);
-        png.SaveTo(file);
+        using var raw = image.PeekPixels();
+        raw.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 2)); // quickly rather than small
     }
 }

@@ -10,6 +10,9 @@ public sealed class Content : IAssetBundleReader
 {
     private static readonly ConcurrentDictionary<string, Lazy<string?>> Made = new();
 
+    // Unpacked once for all pictures of a thread: a skin remembers what it made, and was not built for several at once.
+    private static readonly ThreadLocal<Skin> SharedSkin = new(() => new(Package.Read(PathOf("skin/skin")!), Package.Read(PathOf("skin/icons")!)));
+
     // Each builder keeps its notes in the same files.
     private static readonly Lock _builders = new();
 
@@ -23,7 +26,7 @@ public sealed class Content : IAssetBundleReader
     public static void ProvideLooks(Stage stage)
     {
         stage.Provide(new Typefaces(Package.Read(PathOf("skin/letters")!)));
-        stage.Provide(new Skin(Package.Read(PathOf("skin/skin")!), Package.Read(PathOf("skin/icons")!)));
+        stage.Provide(SharedSkin.Value!);
     }
 
     private static string? Make(string package)

@@ -11,12 +11,11 @@ public static class Pictures
     /// <summary>Takes them of several scenes, and returns what was logged as wrong.</summary>
     public static string[] Take(IReadOnlyCollection<GalleryScene> scenes)
     {
-        // Windows belong to one thread; all else can be drawn side by side.
         var soft = Task.Run(() => scenes.Where(scene => !scene.HasWorld).AsParallel().SelectMany(Take).ToArray());
-        return [.. scenes.Where(scene => scene.HasWorld).SelectMany(Take), .. soft.GetAwaiter().GetResult()];
+        return [.. Helpers.Take([.. scenes.Where(scene => scene.HasWorld)]), .. soft.GetAwaiter().GetResult()];
     }
 
-    private static List<string> Take(GalleryScene scene)
+    public static List<string> Take(GalleryScene scene)
     {
         List<string> faults = [];
         Take(scene, "", russian: false, 1280, 720, faults);

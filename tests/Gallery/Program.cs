@@ -6,10 +6,11 @@ using Ostrel.Tests.Play.Screen;
 // dotnet run --project tests/Gallery -- frames ru     one of them in a window
 // dotnet run --project tests/Gallery -- pictures      pictures of all in artifacts/screens
 
-if (args is ["pictures", .. var names])
+if (args is ["pictures" or Helpers.Command, .. var names])
 {
     using var screen = VirtualScreen.OpenIfNeeded();
-    var faults = Pictures.Take(AllScenes.Find(names));
+    var scenes = AllScenes.Find(names);
+    var faults = args[0] == Helpers.Command ? Helpers.Help(scenes.Where(scene => names.Contains(scene.Name))) : Pictures.Take(scenes);
     foreach (var fault in faults) Console.Error.WriteLine(fault);
     return faults.Length == 0 ? 0 : 1;
 }
