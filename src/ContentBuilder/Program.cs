@@ -12,7 +12,7 @@ var builder = new Builder(options, Cookbook.Recipes, names =>
 {
     SitePictures.Write(web);
     new ContentTree(Path.Combine(options.Out, "files"), web).Publish(names);
-});
+}) { Tell = Console.WriteLine };
 var faults = builder.Run();
 foreach (var fault in faults)
     Console.Error.WriteLine(fault);

@@ -98,7 +98,7 @@ public sealed class GalleryStage : IDisposable
     public string Say(string english, string russian) => Russian ? russian : english;
 
     /// <summary>Begins the steps of a scene that was built here. They may lead to others.</summary>
-    public void Play(GalleryScene scene) => _steps = Stage.AddPersistent<Player>().Run(scene.Steps(this));
+    public void Play(GalleryScene scene) => _steps = Stage.AddPersistent<Player>().Run(StepsOf(scene));
 
     public void Dispose()
     {

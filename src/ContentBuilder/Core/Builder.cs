@@ -12,6 +12,9 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     private readonly Fingerprints _fingerprints = new();
     private readonly Ledger _ledger = new(options.Out);
 
+    /// <summary>Hears how far the build is, a line for each package.</summary>
+    public Action<string>? Tell { get; init; }
+
     /// <summary>Where the package of a recipe lies.</summary>
     public string PathOf(IRecipe recipe) => PathOf(recipe.Shelf, recipe.Name);
 
@@ -20,7 +23,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     {
         IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(recipe => recipe.Shelf).ThenByDescending(Weight)];
         var faults = new ConcurrentQueue<string>();
-        var progress = new Progress(options.Out, wanted.Length + 1);
+        var progress = new Progress(options.Out, wanted.Length + 1, Tell);
         progress.Start();
         // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
         var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };

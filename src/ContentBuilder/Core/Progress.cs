@@ -1,10 +1,10 @@
 namespace Ostrel.ContentBuilder.Core;
 
 /// <summary>
-/// Tells how far the build is: a line "done total name" on the console for each package,
-/// and the same line as the only one of progress.txt, for a program that shows a bar meanwhile.
+/// Tells how far the build is: a line "done total name" for each package, and the same line as the only one of
+/// progress.txt, for a program that shows a bar meanwhile.
 /// </summary>
-public sealed class Progress(string folder, int total)
+public sealed class Progress(string folder, int total, Action<string>? tell)
 {
     private readonly string _path = Path.Combine(folder, "progress.txt");
     private readonly Lock _lock = new();
@@ -24,7 +24,7 @@ public sealed class Progress(string folder, int total)
     private void Tell(string name)
     {
         var line = $"{_done} {total} {name}";
-        Console.WriteLine(line);
+        tell?.Invoke(line);
         SafeWrite.Lines(_path, [line]);
     }
 }

@@ -18,7 +18,7 @@ public sealed class OnlyOneTests : IDisposable
             for (var again = 0; again < 3; again++)
             {
                 Assert.Null(OnlyOne.In(_folder));
-                Assert.True(knocks.Wait(TimeSpan.FromSeconds(10)));
+                Assert.True(knocks.Wait(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken));
             }
         }
         using var later = OnlyOne.In(_folder);
