@@ -47,7 +47,6 @@ public sealed class LaunchSceneController : IController, IDependent
         View.Run(CheckClientVersionByHTTP());
         if (Settings.GdprState == GDPR_NOT_SHOWN) View.Run(AskForConsent());
         View.Run(ShowNews());
-        _watch = View.Run(WatchForSilence());
     }
 
     public void OnDestroy()
@@ -116,8 +115,13 @@ public sealed class LaunchSceneController : IController, IDependent
 
     private void OnConnect(bool success, string? message)
     {
-        if (success) Connection.SendRequest(new ClientVersionCheckRequest(Version.GetVersion()));
-        else Fail(EFatalErrorType.ConnectError, $"Error connect to server: {message}");
+        if (!success)
+        {
+            Fail(EFatalErrorType.ConnectError, $"Error connect to server: {message}");
+            return;
+        }
+        Connection.SendRequest(new ClientVersionCheckRequest(Version.GetVersion()));
+        _watch = View.Run(WatchForSilence());
     }
 
     private void OnClientVersionCheckResponse(SingleBoolMessage isAccepted)
