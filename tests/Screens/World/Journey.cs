@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Ostrel.Tests.Gallery;
@@ -24,6 +25,7 @@ public sealed class Journey : IDisposable
         var ready = Client.IsReady;
         Until(() => ready.IsOver);
         Get<ISceneLoader>().OnComplete += () => Arrivals++;
+        Get<INetworkConnection>().AddMessageListener(ResponseConsts.LOGIN_RESPONCE, _ => Get<SessionController>().MakeOnline());
         Newcomer.Enter(Get<INetworkConnection>());
         if (arrives) Until(() => Arrivals == 1);
     }
@@ -57,10 +59,26 @@ public sealed class Journey : IDisposable
     }
 
     /// <summary>Clicks on whatever has this name, on a canvas or in the world.</summary>
-    public Journey Click(string name)
+    public Journey Click(string name) => Click(Stage.Find(name) ?? throw new ArgumentException($"There is no {name}."));
+
+    /// <summary>On a canvas the click goes to whatever lies on top there.</summary>
+    public Journey Click(SceneObject on)
     {
-        Stage.Service<PointerSystem>().Click(Stage.Find(name) ?? throw new ArgumentException($"There is no {name}."));
-        return Turn();
+        if (on.Place is RectPlace place)
+        {
+            var at = place.ToWorld(place.Size / 2);
+            Client.Hand!.Click(at.X, Client.Hand.Size.Y - at.Y);
+        }
+        else Client.Pointer.Click(on);
+        return Turn(2);
+    }
+
+    public Journey Click(Component on) => Click(on.Object);
+
+    public Journey Push(Key key)
+    {
+        Client.Hand!.Push(key);
+        return Turn(2);
     }
 
     /// <summary>Sends a place as only a broken server would.</summary>

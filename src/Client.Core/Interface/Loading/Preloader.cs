@@ -1,3 +1,5 @@
+using Ostrel.Engine.Ui;
+
 namespace Ostrel.Client.Interface;
 
 /// <summary>
@@ -50,6 +52,7 @@ public sealed class Preloader
         if (_shown.IsAlive())
         {
             _shown.Progress = 1;
+            _shown.Object.Need<Group>().TakesInput = false; // what lies under it can be used already
             _shown.Object.Destroy(after: _shown.HasGround ? SecondsToFade : 0);
         }
         _shown = null;

@@ -10,6 +10,9 @@ public sealed class NameSigns : Component
     private const int Order = 1; // below the scene's own canvas
     private const float Height = 34, SideRoom = 20;
 
+    /// <summary>So much of the window's upper edge belongs to the hero's panel and the party.</summary>
+    private const float TopRoom = 150;
+
     /// <summary>Where names stand on things that the place knows by itself.</summary>
     public IReadOnlyList<Caption> Captions { get; set; } = [];
 
@@ -48,8 +51,9 @@ public sealed class NameSigns : Component
             Plate.Active = true;
             var width = Label.OwnSize.X + SideRoom * 2;
             Plate.Rect().At(new(0.5f), Vector2.Zero, width, Height);
-            var (at, half) = (camera.ToScreen(At ?? Above()), width / 2 * Plate.Place.Scale.X);
-            Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), at.Y, 0);
+            var (at, unit) = (camera.ToScreen(At ?? Above()), Plate.Place.Scale.X);
+            var half = width / 2 * unit;
+            Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), MathF.Min(at.Y, camera.Size.Y - TopRoom * unit), 0);
         }
 
         public void OnLeave(PointerEvent e) => Plate.Active = false;

@@ -1,0 +1,76 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Input;
+using static Ostrel.Client.World.EHotkeyActions;
+
+namespace Ostrel.Tests.Screens;
+
+/// <summary>Keys that stand for buttons, and the dialog in which the player changes them.</summary>
+public sealed class HotKeyTests : IDisposable
+{
+    private readonly Journey _journey = new();
+    private int _chats, _bags;
+
+    public HotKeyTests()
+    {
+        _journey.Get<Doors>().Lead<IUserData>(EMenuKey.Chat, _ => _chats++);
+        _journey.Get<Doors>().Lead<IUserData>(EMenuKey.Inventory, _ => _bags++);
+    }
+
+    public void Dispose() => _journey.Dispose();
+
+    [Fact]
+    public void A_key_clicks_its_button_unless_that_is_covered_or_off()
+    {
+        _journey.Push(Key.C).Push(Key.B);
+        Assert.Equal((1, 1), (_chats, _bags));
+
+        _journey.Stage.Dialogs().ShowErrorMessageBox("messages.errors.noconnection");
+        _journey.Turn(30).Push(Key.C);
+        Assert.Equal(1, _chats);
+
+        _journey.Push(Key.Escape).Turn(30);
+        _journey.Stage.Location()!.LeftBottomMenuScript!.DisableChatAndInventory();
+        _journey.Push(Key.C).Push(Key.B);
+        Assert.Equal((1, 1), (_chats, _bags));
+    }
+
+    [Fact]
+    public void A_key_that_is_taken_changes_places_and_counts_from_OK_on()
+    {
+        Open();
+        _journey.Click(Row(Inventory)).Push(Key.C);
+        Assert.Equal((Key.B, Key.C), (Row(Chat).Entry.KeyCode, Row(Inventory).Entry.KeyCode));
+        Assert.Null(Stored(Chat));
+        _journey.Click("OkButton").Turn(30).Push(Key.C);
+        Assert.Equal((0, 1), (_chats, _bags));
+        Assert.Equal(("B", "C", null), (Stored(Chat), Stored(Inventory), Stored(Map)));
+
+        Open();
+        _journey.Click("ResetToDefaultButton").Click("Cross").Turn(30).Push(Key.C);
+        Assert.Equal((0, 2), (_chats, _bags));
+        Assert.Equal("B", Stored(Chat));
+    }
+
+    [Fact]
+    public void Esc_closes_the_dialog_and_is_nobodys_key()
+    {
+        Open();
+        _journey.Push(Key.Escape).Turn(30);
+        Assert.Null(_journey.Stage.Find<HotkeysDialog>());
+        Assert.Equal(Key.C, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));
+    }
+
+    /// <summary>As a player does it: through the settings.</summary>
+    private void Open() => _journey.Click(_journey.Stage.Location()!.LeftBottomMenuScript!.SetupMenuButton).Until(() => _journey.Stage.Find("HotkeysButton") is not null).Turn(30).Click("HotkeysButton").Turn(30);
+
+    private HotkeyWidget Row(EHotkeyActions action)
+    {
+        var rows = new List<HotkeyWidget>();
+        _journey.Stage.Find<HotkeysDialog>()!.Object.GetAllInTree(rows);
+        return rows.Single(row => row.Entry.ActionType == action);
+    }
+
+    private string? Stored(EHotkeyActions action) => _journey.Get<PlayerPrefsUtils>().GetKeyMapping($"{action}") is { Length: > 0 } key ? key : null;
+}
