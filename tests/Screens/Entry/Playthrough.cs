@@ -112,13 +112,7 @@ public sealed class Playthrough : IDisposable
         Pass(0.2);
     }
 
-    /// <summary>Whether these words, or the text of this key, can be read somewhere.</summary>
-    public bool Says(string words)
-    {
-        var labels = new List<Label>();
-        foreach (var root in Stage.Roots.Where(root => root.Active)) root.GetAllInTree(labels);
-        return labels.Exists(label => label.Object.ActiveInTree && label.ShownText.Contains(Stage.Text(words), StringComparison.Ordinal));
-    }
+    public bool Says(string words) => Stage.Says(words);
 
     /// <inheritdoc cref="TestLog.ExpectError"/>
     public void ExpectError(string part) => _log.ExpectError(part);

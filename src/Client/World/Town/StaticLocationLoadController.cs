@@ -62,7 +62,17 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
     private void RegisterInteractionHandlers()
     {
         foreach (var info in _sceneObjectInfos)
-            if (FindInteractionObject(info) is { } answers && ActionOf(info) is { } action) answers(action);
+        {
+            try
+            {
+                if (FindInteractionObject(info) is { } answers && ActionOf(info) is { } action) answers(action);
+            }
+            catch (Exception error)
+            {
+                // One broken feature keeps nobody out of the town.
+                Stage.Log.Exception(error, $"Opening {info.ObjectType}");
+            }
+        }
     }
 
     /// <summary>Gives what takes the action of a click; null when the place has no such thing.</summary>

@@ -1,0 +1,95 @@
+using Ostrel.Client;
+using Ostrel.Client.World;
+using Ostrel.Engine.Sound;
+using Ostrel.Protocol;
+using Ostrel.Server;
+using static Ostrel.Protocol.BaseRequest;
+
+namespace Ostrel.Tests.Screens;
+
+/// <summary>What answers in a place, and how features come to it.</summary>
+public sealed class TownTests : IDisposable
+{
+    private readonly Journey _journey = new();
+
+    public void Dispose() => _journey.Dispose();
+
+    [Fact]
+    public void A_closed_door_says_so_until_a_feature_leads_somewhere()
+    {
+        _journey.Click("shop");
+        Assert.True(_journey.Stage.Says("messages.place.closed"));
+
+        var visits = 0;
+        _journey.Stage.Container().RegisterType<Shop>();
+        _journey.Get<Doors>().Lead<Shop>(EObjectType.Shop, shop => visits += shop.Visit());
+        Return();
+        _journey.Click("shop").Click("shop");
+        Assert.Equal(3, visits);
+        Return();
+        _journey.Click("shop");
+        Assert.Equal(4, visits);
+    }
+
+    [Fact]
+    public void People_are_asked_for_once_and_speak_when_they_are_greeted()
+    {
+        _journey.Turn(5);
+        var asked = _journey.Asked(nameof(GET_NPC_FOR_DIALOG_INFO_REQUEST));
+        Return();
+        Assert.Equal(asked, _journey.Asked(nameof(GET_NPC_FOR_DIALOG_INFO_REQUEST)));
+        Assert.Equal("Elder Veda", _journey.Get<IUserData>().GetNpcInfo(501)!.Name);
+
+        _journey.Get<IUserData>().NpcIdForOpenOnLocationLoad = 501;
+        Return();
+        _journey.Turn(10);
+        Assert.Equal(1, _journey.Asked(nameof(QUEST_DIALOG_REQUEST)));
+        Assert.Null(_journey.Get<IUserData>().NpcIdForOpenOnLocationLoad);
+    }
+
+    [Fact]
+    public void What_a_place_offers_without_sense_is_left_out_and_the_rest_stands()
+    {
+        _journey.Receive("""
+            <Map id="13"/><tarvoElement path="smithy"/>
+            <SceneObject it="2" ot="999" id="1" objectName="anvil"/>
+            <SceneObject it="2" ot="2" id="2" objectName="no_such_thing"/>
+            <SceneObject it="4" ot="2" id="2"/>
+            """).Until(() => _journey.Arrivals == 2);
+        _journey.ExpectError("Invalid scene object type");
+        _journey.Click(BottomPanel.ReturnButton).Until(() => _journey.Arrivals == 3);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Each_place_has_its_music_whether_its_name_or_its_map_comes_first(bool nameFirst)
+    {
+        HearMusic("town_day");
+        var hero = _journey.Hero;
+        if (nameFirst) Name();
+        hero.Send(ResponseConsts.MAP_RESPONCE, new LocationResponseMessage { LocationXml = """<Map id="13"/><tarvoElement path="smithy"/>""" });
+        if (!nameFirst) Name();
+        _journey.Until(() => _journey.Arrivals == 2);
+        HearMusic("smithy");
+
+        void Name() => hero.Send(ResponseConsts.LOCATIONID_RESPONCE, new TwoIntMessage(13, 13));
+        void HearMusic(string name) => _journey.Until(() => ((TestSound)_journey.Stage.Service<ISound>()).Playing.Where(voice => voice.Loops).Select(voice => voice.Clip.Name).SequenceEqual([name]));
+    }
+
+    private void Return()
+    {
+        var before = _journey.Arrivals;
+        _journey.Hero.Send(ResponseConsts.MAP_RESPONCE, new LocationResponseMessage { LocationXml = Town });
+        _journey.Until(() => _journey.Arrivals > before).Turn(20);
+    }
+
+    private static string Town => new MapWriter(Tables.Read()).Write(Tables.Read()["places"].Find(2)!, "windford");
+
+    private sealed class Shop : IController
+    {
+        private int _visits;
+
+        public int Visit() => ++_visits;
+        public void OnDestroy() { }
+    }
+}
