@@ -50,13 +50,15 @@ public sealed class TownTests : IDisposable
     [Fact]
     public void What_a_place_offers_without_sense_is_left_out_and_the_rest_stands()
     {
+        _journey.Get<Doors>().Lead<Shop>(EObjectType.RepairAllThings, _ => { }); // which nobody has registered
         _journey.Receive("""
             <Map id="13"/><tarvoElement path="smithy"/>
             <SceneObject it="2" ot="999" id="1" objectName="anvil"/>
             <SceneObject it="2" ot="2" id="2" objectName="no_such_thing"/>
+            <SceneObject it="3" ot="4"/>
             <SceneObject it="4" ot="2" id="2"/>
             """).Until(() => _journey.Arrivals == 2);
-        _journey.ExpectError("Invalid scene object type");
+        _journey.ExpectError("Invalid scene object type").ExpectError("Opening RepairAllThings");
         _journey.Click(BottomPanel.ReturnButton).Until(() => _journey.Arrivals == 3);
     }
 
