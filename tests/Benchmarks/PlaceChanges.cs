@@ -58,7 +58,7 @@ public sealed class PlaceChanges : IBenchmark
         return (Stopwatch.GetElapsedTime(start), longest);
     }
 
-    private static double Memory()
+    internal static double Memory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         return Process.GetCurrentProcess().WorkingSet64 / 1e6;
