@@ -37,7 +37,11 @@ public static class HotkeyAccess
         return button;
     }
 
-    /// <summary>What is printed on a key of the player's keyboard.</summary>
-    public static string LabelOf(this Stage stage, Engine.Input.Key key) =>
-        stage.Optional<Engine.Input.IScreen>()?.LabelOf(key) is { Length: > 0 } label ? label : $"{key}";
+    /// <summary>What is printed on a key of the player's keyboard, or what people call it.</summary>
+    public static string LabelOf(this Stage stage, Engine.Input.Key key)
+    {
+        var name = $"hotkey.key.{key}";
+        if (stage.Resolve<ResourceStrings>().IsKeyPresent(name)) return stage.Text(name);
+        return stage.Optional<Engine.Input.IScreen>()?.LabelOf(key) is { Length: > 0 } label ? label : $"{key}";
+    }
 }
