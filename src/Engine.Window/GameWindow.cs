@@ -105,16 +105,12 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     /// <summary>A square picture for the title bar and the task list: RGBA, multiplied by opacity.</summary>
     public void SetIcon(ReadOnlySpan<byte> pixels, int size)
     {
-        var surface = Pointers.Surface(pixels, size, size);
+        var surface = Surface(pixels, size);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);
     }
 
     public void ShowPointer(PointerShape shape) => _pointers.Show(shape);
-
-    /// <summary>Gives the pointer a look of the game's own: RGBA, multiplied by opacity. The tip is the pixel that clicks.</summary>
-    public void SetPointer(PointerShape shape, ReadOnlySpan<byte> pixels, int width, int height, Vector2 tip) =>
-        _pointers.Set(shape, pixels, width, height, tip);
 
     public string LabelOf(Key key)
     {
@@ -180,6 +176,20 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>The system wants colours that are not multiplied by their opacity.</summary>
+    private static SDL_Surface* Surface(ReadOnlySpan<byte> pixels, int size)
+    {
+        var surface = SDL_CreateSurface(size, size, SDL_PIXELFORMAT_RGBA32);
+        for (var y = 0; y < size; y++)
+        {
+            var row = new Span<byte>((byte*)surface->pixels + y * surface->pitch, size * 4);
+            pixels.Slice(y * size * 4, size * 4).CopyTo(row);
+            for (var x = 0; x < row.Length; x += 4)
+                for (var i = x; i < x + 3 && row[x + 3] > 0; i++) row[i] = (byte)Math.Min(row[i] * 255 / row[x + 3], 255);
+        }
+        return surface;
     }
 
     private static void AskForOpenGl()

@@ -7,12 +7,7 @@ internal sealed class Blur : IDisposable
     private readonly ShaderProgram _program;
     private readonly Mesh<Vector2> _everything;
 
-    public Blur(GL gl)
-    {
-        (_gl, _program, _everything) = (gl, new(gl, "blur"), new(gl, VertexInput.Floats(2)));
-        _everything.SetVertices([new(-1, -1), new(3, -1), new(-1, 3)]);
-        _everything.SetTriangles([0, 1, 2]);
-    }
+    public Blur(GL gl) => (_gl, _program, _everything) = (gl, new(gl, "blur"), Shapes.Everything(gl));
 
     /// <summary>The result is smaller than the picture, and belongs to the caller.</summary>
     public FrameBuffer Soften(FrameBuffer picture, float width)

@@ -17,10 +17,7 @@ internal sealed class FlatBatch : IDisposable
     {
         (_gl, _program) = (gl, new(gl, "flat"));
         _mesh = new(gl, VertexInput.Floats(2), VertexInput.Floats(2), VertexInput.Colour);
-        var corners = new ushort[QuadsPerCall * 6];
-        ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
-        for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
-        _mesh.SetTriangles(corners);
+        _mesh.SetTriangles(Shapes.TrianglesOf(QuadsPerCall));
     }
 
     public bool IsEmpty => _runs.Count == 0;

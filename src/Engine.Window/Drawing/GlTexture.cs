@@ -15,7 +15,7 @@ public sealed unsafe class GlTexture : IDisposable
     {
         (_gl, Id, Width, Height) = (gl, gl.GenTexture(), width, height);
         Use();
-        var isDepth = format is InternalFormat.DepthComponent24 or InternalFormat.DepthComponent32f;
+        var isDepth = format == InternalFormat.DepthComponent24;
         var (order, type) = isDepth ? (PixelFormat.DepthComponent, PixelType.UnsignedInt)
             : format == OfWindow ? (PixelFormat.Bgra, PixelType.UnsignedInt8888Rev) : (PixelFormat.Rgba, PixelType.UnsignedByte);
         gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, order, type, null);

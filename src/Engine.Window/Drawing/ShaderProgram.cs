@@ -38,7 +38,6 @@ public sealed unsafe class ShaderProgram : IDisposable
     public void Set(string name, in Matrix4x4 value) { fixed (Matrix4x4* first = &value) _gl.UniformMatrix4(Place(name), 1, false, (float*)first); }
     public void Set(string name, ReadOnlySpan<Vector3> values) { fixed (Vector3* first = values) _gl.Uniform3(Place(name), (uint)values.Length, (float*)first); }
     public void Set(string name, ReadOnlySpan<Vector4> values) { fixed (Vector4* first = values) _gl.Uniform4(Place(name), (uint)values.Length, (float*)first); }
-    public void Set(string name, ReadOnlySpan<Matrix4x4> values) { fixed (Matrix4x4* first = values) _gl.UniformMatrix4(Place(name), (uint)values.Length, false, (float*)first); }
 
     public void Dispose() => _gl.DeleteProgram(_id);
 

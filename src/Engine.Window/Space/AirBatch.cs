@@ -20,7 +20,7 @@ internal sealed class AirBatch : IDisposable
     {
         (_gl, _program) = (gl, new(gl, "air"));
         _mesh = new(gl, VertexInput.Floats(3), VertexInput.Floats(2), VertexInput.Colour);
-        _mesh.SetTriangles(QuadTriangles(Most));
+        _mesh.SetTriangles(Shapes.TrianglesOf(Most));
     }
 
     public SpaceBrush Brush { get; } = new();
@@ -42,14 +42,5 @@ internal sealed class AirBatch : IDisposable
     {
         _mesh.Dispose();
         _program.Dispose();
-    }
-
-    /// <summary>Two triangles for each quad, whose corners come in a round.</summary>
-    public static ushort[] QuadTriangles(int quads)
-    {
-        var corners = new ushort[quads * 6];
-        ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
-        for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
-        return corners;
     }
 }

@@ -38,7 +38,7 @@ internal sealed class Stirring : IDisposable
         {
             var mesh = new Mesh<Vector2>(tools.Gl, VertexInput.Floats(2));
             mesh.SetVertices([.. corners]);
-            mesh.SetTriangles(AirBatch.QuadTriangles(corners.Count / 4));
+            mesh.SetTriangles(Shapes.TrianglesOf(corners.Count / 4));
             _groups.Add(new(shader, turn, mesh));
         }
     }

@@ -9,7 +9,6 @@ internal sealed class Tools(GL gl) : IDisposable
 {
     private readonly Dictionary<(string, string), ShaderProgram> _programs = [];
     private readonly List<IDisposable> _owned = [];
-    private Mesh<Vector2>? _everything;
     private GlTexture? _soft, _puff, _white;
 
     public GL Gl => gl;
@@ -28,6 +27,8 @@ internal sealed class Tools(GL gl) : IDisposable
     public Store<Texture, GlTexture> Pictures => field ??= Own(new Store<Texture, GlTexture>(Upload));
     public Blur Blur => field ??= Own(new Blur(gl));
     public BodyPainter Bodies => field ??= new(this);
+
+    private Mesh<Vector2> Everything => field ??= Own(Shapes.Everything(gl));
 
     /// <summary>Makes a pair of shaders the program in use.</summary>
     public ShaderProgram Use(string vertex, string fragment)
@@ -54,16 +55,7 @@ internal sealed class Tools(GL gl) : IDisposable
     }
 
     /// <summary>Runs the present shader once for each pixel.</summary>
-    public void Fill()
-    {
-        if (_everything is null)
-        {
-            _everything = Own(new Mesh<Vector2>(gl, VertexInput.Floats(2)));
-            _everything.SetVertices([new(-1, -1), new(3, -1), new(-1, 3)]);
-            _everything.SetTriangles([0, 1, 2]);
-        }
-        _everything.Draw();
-    }
+    public void Fill() => Everything.Draw();
 
     /// <summary>Runs the present shader for the pixels of a rectangle, counted from the upper left corner.</summary>
     public void FillPart(Clip part)

@@ -11,8 +11,7 @@ public static class Tweens
         Anchored = new(static on => new(on.Rect().AnchoredPosition, 0, 0), static (on, value) => on.Rect().AnchoredPosition = new(value.X, value.Y)),
         Size = new(static on => new(on.Rect().Size, 0, 0), static (on, value) => on.Rect().Size = new(value.X, value.Y)),
         Scale = new(static on => new(on.Place.LocalScale, 0), static (on, value) => on.Place.LocalScale = Three(value)),
-        Degrees = new(static on => new(on.Place.LocalDegrees, 0), static (on, value) => on.Place.LocalDegrees = Three(value)),
-        Colour = new(static on => Four(on.Get<Graphic>()!.Colour), static (on, value) => on.Get<Graphic>()!.Colour = new(value.X, value.Y, value.Z, value.W));
+        Degrees = new(static on => new(on.Place.LocalDegrees, 0), static (on, value) => on.Place.LocalDegrees = Three(value));
 
     /// <summary>Fades the object and all below it.</summary>
     public static Tween FadeTo(this SceneObject on, float opacity, float seconds) => on.Run(new(Opacity, new(opacity), seconds));
@@ -28,8 +27,6 @@ public static class Tweens
 
     /// <summary>Turns by so many degrees about x, y and z; a whole turn is 360.</summary>
     public static Tween TurnBy(this SceneObject on, Vector3 degrees, float seconds) => on.Run(new(Degrees, new(degrees, 0), seconds, adds: true));
-
-    public static Tween ColourTo(this SceneObject on, Colour colour, float seconds) => on.Run(new(Colour, Four(colour), seconds));
 
     /// <summary>Counts from one number to another, as long as the object is there.</summary>
     public static Tween Count(this SceneObject on, float from, float to, float seconds, Action<float> show) =>
@@ -50,5 +47,4 @@ public static class Tweens
     private static Tween Run(this SceneObject on, Tween tween) => on.Need<Tweener>().Run(tween);
 
     private static Vector3 Three(Vector4 value) => new(value.X, value.Y, value.Z);
-    private static Vector4 Four(Colour colour) => new(colour.Red, colour.Green, colour.Blue, colour.Opacity);
 }
