@@ -14,7 +14,7 @@ public sealed class Content : IAssetBundleReader
     private static readonly ThreadLocal<Skin> SharedSkin = new(() => new(Package.Read(PathOf("skin/skin")!), Package.Read(PathOf("skin/icons")!)));
 
     // Each builder keeps its notes in the same files.
-    private static readonly Lock _builders = new();
+    private static readonly Lock Builders = new();
 
     /// <summary>The file of a package such as "skin/skin"; null when no recipe has this name.</summary>
     public static string? PathOf(string package) => Made.GetOrAdd(package, static name => new(() => Make(name))).Value;
@@ -32,7 +32,7 @@ public sealed class Content : IAssetBundleReader
     private static string? Make(string package)
     {
         if (Cookbook.Recipes.FirstOrDefault(recipe => recipe.Name == package) is not { } recipe) return null;
-        lock (_builders)
+        lock (Builders)
         {
             var builder = new Builder(new Options { Out = Repository.PathOf("artifacts/content"), Only = [package] }, Cookbook.Recipes, _ => { });
             return builder.Run() is [var fault, ..] ? throw new InvalidOperationException(fault) : builder.PathOf(recipe);

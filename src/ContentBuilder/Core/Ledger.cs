@@ -11,7 +11,7 @@ public sealed class Ledger(string folder)
     public sealed record Entry(string Fingerprint, int Milliseconds);
 
     // Of one program; between two, a package whose line is lost is only made again.
-    private static readonly Lock _writing = new();
+    private static readonly Lock Writing = new();
 
     private readonly string _path = Path.Combine(folder, "made.txt");
     private Dictionary<string, Entry> _entries = Read(Path.Combine(folder, "made.txt"));
@@ -32,7 +32,7 @@ public sealed class Ledger(string folder)
 
     private void Change(Action<Dictionary<string, Entry>> change)
     {
-        lock (_writing)
+        lock (Writing)
         {
             var entries = Read(_path); // others have noted theirs meanwhile
             change(entries);

@@ -9,8 +9,11 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class MapWriter(Tables tables)
 {
+    /// <summary>Shown nowhere: how long a journey takes is said when it begins.</summary>
+    private const int SecondsOnTheWay = 1;
+
     /// <summary>What a place can offer, by the names in its table. A feature's picture and text have the same name.</summary>
-    private static readonly Dictionary<string, EObjectType> _features = new()
+    private static readonly Dictionary<string, EObjectType> Features = new()
     {
         ["shop"] = EObjectType.Shop, ["magic"] = EObjectType.MagicBuy, ["repartition"] = EObjectType.TallsRepartition,
         ["repair_all"] = EObjectType.RepairAllThings, ["repair_worn"] = EObjectType.RepairWornThings,
@@ -45,8 +48,8 @@ public sealed class MapWriter(Tables tables)
             var (name, thing) = offer.Split('@') is [var what, var where] ? (what, where) : (offer, null);
             if (People.FirstOrDefault(who => who.Key == name) is { } person)
                 yield return Button(EObjectType.Npc, EBottomPanelAtlas.Npc, $"npc_{person.Id}", NameOf(person), person.Id);
-            else if (thing is null) yield return Button(_features[name], EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
-            else yield return Thing(_features[name], thing, $"lc.{name}");
+            else if (thing is null) yield return Button(Features[name], EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
+            else yield return Thing(Features[name], thing, $"lc.{name}");
         }
         foreach (var person in People.Where(who => who["kind"] == "npc" && who.Int("place") == place.Id))
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
@@ -87,9 +90,6 @@ public sealed class MapWriter(Tables tables)
         foreach (var monsters in stop.List("monsters")) vertex.Add(Monsters(monsters));
         return vertex;
     }
-
-    /// <summary>Shown nowhere: how long a journey takes is said when it begins.</summary>
-    private const int SecondsOnTheWay = 1;
 
     /// <summary>"31*2" are two of them; "?61*1" comes along in one fight of four.</summary>
     private static XElement Monsters(string entry)

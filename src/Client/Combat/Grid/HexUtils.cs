@@ -4,7 +4,7 @@ namespace Ostrel.Client.Combat;
 public static class HexUtils
 {
     /// <summary>One step in each direction, and the heading in degrees that leads there: 0 is along z, 90 along x.</summary>
-    private static readonly (CubeCoord Step, int Angle)[] _neighbors =
+    private static readonly (CubeCoord Step, int Angle)[] Neighbours =
         [(new(1, -1, 0), 90), (new(1, 0, -1), 30), (new(0, 1, -1), 330), (new(-1, 1, 0), 270), (new(-1, 0, 1), 210), (new(0, -1, 1), 150)];
 
     /// <summary>The middle of a cell, in the ground's own measures.</summary>
@@ -41,7 +41,7 @@ public static class HexUtils
     /// <param name="direction">From 0 to 5, in the order of the steps above.</param>
     public static OffsetCoord getNeighbor(OffsetCoord coord, int direction)
     {
-        var (cube, step) = (CoordConvertation.ToCubeCoord(coord), _neighbors[direction].Step);
+        var (cube, step) = (CoordConvertation.ToCubeCoord(coord), Neighbours[direction].Step);
         return CoordConvertation.ToOffsetCoord(new(cube.x + step.x, cube.y + step.y, cube.z + step.z));
     }
 
@@ -50,6 +50,6 @@ public static class HexUtils
     {
         var (a, b) = (CoordConvertation.ToCubeCoord(current), CoordConvertation.ToCubeCoord(target));
         var step = new CubeCoord(b.x - a.x, b.y - a.y, b.z - a.z);
-        return Array.Find(_neighbors, neighbor => neighbor.Step == step).Angle;
+        return Array.Find(Neighbours, neighbor => neighbor.Step == step).Angle;
     }
 }

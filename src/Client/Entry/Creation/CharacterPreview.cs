@@ -17,7 +17,6 @@ public sealed class CharacterPreview : Component, IDragHandler
     private CharacterWearEngine _characterWearEngine = null!;
     private PlayerCharacter? _currentCharacter, _nextCharacter;
     private SceneObject _loadingIndicator = null!;
-
     private PreviewCamera _camera = null!;
 
     public TownGround Town { get; set; } = null!;

@@ -24,15 +24,16 @@ public sealed class TroopPanelView : Component
         view.Rect().UpperRight(skin.Space, Top, Width, 0);
         var panel = view.Object.Surface("plate", "Panel");
         panel.Rect().AlongTop(0);
-        (panel.Add<Column>().Padding, panel.Get<Column>()!.Spacing) = (new(10, Gap), 4);
+        var column = panel.Add<Column>();
+        (column.Padding, column.Spacing) = (new(10, Gap), 4);
         panel.Add<SizeFitter>().Height = Fit.Preferred;
 
         var head = panel.Add("Head");
         head.Add<LayoutItem>().PreferredHeight = Head;
         head.Write(canvas.Stage.Text("troop.panel.caption"), skin.Heading.At(17), name: "CaptionText").Rect().Fill();
-        view._expandCollapseImage = view.AddKey(head, skin["chevron-up"], "ExpandCollapseButton", right: 34, view.Fold);
+        view._expandCollapseImage = AddKey(head, skin["chevron-up"], "ExpandCollapseButton", right: 34, view.Fold);
         view._expandCollapseImage.Colour = skin.Gold;
-        view.AddKey(head, skin.Icon("exit"), "ExitFromTroopButton", right: 0, () => view.ExitFromTroopClickEvent?.Invoke());
+        AddKey(head, skin.Icon("exit"), "ExitFromTroopButton", right: 0, () => view.ExitFromTroopClickEvent?.Invoke());
 
         var members = panel.Add("PanelsContainer");
         members.Add<Column>().Spacing = Gap;
@@ -41,7 +42,7 @@ public sealed class TroopPanelView : Component
         panel.Active = false;
     }
 
-    private Picture AddKey(SceneObject on, Sprite icon, string name, float right, Action click)
+    private static Picture AddKey(SceneObject on, Sprite icon, string name, float right, Action click)
     {
         var area = on.Add(name).Add<Picture>();
         area.Colour = Colour.Clear;

@@ -9,7 +9,7 @@ public sealed class LeftBottomMenuController : IController, IDependent
     private const int MSG_PRIVATE = 2, MSG_TROOP = 12;
 
     /// <summary>Where messages of the types 2 to 12 are read.</summary>
-    private static readonly EChatTab[] _tabs =
+    private static readonly EChatTab[] Tabs =
     [
         EChatTab.PRIVATE, EChatTab.COMBAT, EChatTab.CLAN, EChatTab.GENERAL, EChatTab.ALIANCE, EChatTab.GENERAL, EChatTab.GENERAL, EChatTab.TEAM,
         EChatTab.GENERAL, EChatTab.FIND_GROUP, EChatTab.TROOP,
@@ -63,7 +63,7 @@ public sealed class LeftBottomMenuController : IController, IDependent
         if (_chatIsOpen || _menu is null) return;
         var isForPlayer = message.Type is MSG_PRIVATE or MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
         if (!isForPlayer) return;
-        Tab = message.Type - MSG_PRIVATE is >= 0 and var type && type < _tabs.Length ? _tabs[type] : EChatTab.GENERAL;
+        Tab = message.Type - MSG_PRIVATE is >= 0 and var type && type < Tabs.Length ? Tabs[type] : EChatTab.GENERAL;
         _menu.SetAnimatorActive(true);
     }
 }

@@ -6,7 +6,7 @@ namespace Ostrel.Client.World;
 public sealed class TopPanelView : Component
 {
     /// <summary>How much of the ring is filled for 0 to 20 pluck, clockwise from the top. All of it lies on the left side.</summary>
-    private static readonly float[] _chargesIndicatorPositions =
+    private static readonly float[] ChargesIndicatorPositions =
         [0.475f, 0.495f, 0.512f, 0.539f, 0.559f, 0.579f, 0.599f, 0.626f, 0.636f, 0.663f, 0.686f, 0.706f, 0.723f, 0.746f, 0.769f, 0.789f, 0.806f, 0.826f, 0.856f, 0.869f, 0.912f];
 
     private IUserData _userData = null!;
@@ -74,8 +74,8 @@ public sealed class TopPanelView : Component
         Shown.Life.Show(now.CurrentLife, now.MaxLife, $"{now.CurrentLife} / {now.MaxLife}");
         Shown.Mana.Show(now.CurrentMana, now.MaxMana, $"{now.CurrentMana} / {now.MaxMana}");
         Shown.Stamina.Show(now.CurrentStamina, now.MaxStamina, $"{now.CurrentStamina} / {now.MaxStamina}");
-        var pluck = Math.Clamp(now.CurrentExpower, 0, _chargesIndicatorPositions.Length - 1);
-        Shown.Pluck.Filled = _chargesIndicatorPositions[pluck];
+        var pluck = Math.Clamp(now.CurrentExpower, 0, ChargesIndicatorPositions.Length - 1);
+        Shown.Pluck.Filled = ChargesIndicatorPositions[pluck];
         Shown.Charges.Object.Parent!.Active = pluck > 0;
         Shown.Charges.Text = $"{now.CurrentExpower}";
     }

@@ -14,7 +14,7 @@ public sealed class LocationMapBuilder
     /// <summary>Travel maps keep a square of this side; no honest one comes near it.</summary>
     private const int MaxSize = 1024;
 
-    private static readonly XmlReaderSettings _settings = new()
+    private static readonly XmlReaderSettings Settings = new()
     {
         ConformanceLevel = ConformanceLevel.Fragment, DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null,
         IgnoreComments = true, IgnoreWhitespace = true,
@@ -29,7 +29,7 @@ public sealed class LocationMapBuilder
 
     public static LocationMap Build(string? locationXml, Log log)
     {
-        using var reader = XmlReader.Create(new StringReader(locationXml ?? ""), _settings);
+        using var reader = XmlReader.Create(new StringReader(locationXml ?? ""), Settings);
         var builder = new LocationMapBuilder(reader, log);
         try
         {

@@ -12,7 +12,7 @@ public readonly record struct ActionMaskParser(int Mask)
 /// <summary>A card about a thing or a spell that ends in keys for what can be done with it. A click beside it closes it.</summary>
 public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<TParams>
 {
-    private static readonly (EThingActionButton Action, Role Role, string Text)[] _actions =
+    private static readonly (EThingActionButton Action, Role Role, string Text)[] Actions =
     [
         (EThingActionButton.DRESS, Role.Secondary, "dress"), (EThingActionButton.DRESS_ADDITIONAL_SLOT, Role.Secondary, "dressadditionalslot"),
         (EThingActionButton.TAKE_OFF, Role.Secondary, "takeoff"), (EThingActionButton.USE, Role.Secondary, "use"),
@@ -42,7 +42,7 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
 
     protected virtual void SetActionButtons(ActionMaskParser mask)
     {
-        foreach (var (action, role, text) in _actions)
+        foreach (var (action, role, text) in Actions)
         {
             if (!mask.Test(action)) continue;
             var button = AddButton(text == "" ? "" : $"things.actions.{text}", role, $"{action}");
