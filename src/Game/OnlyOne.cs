@@ -54,10 +54,12 @@ public sealed class OnlyOne : IDisposable
     {
         try
         {
+            // One door for all: whoever knocked while a new one was made would not be heard.
+            await using var pipe = new NamedPipeServerStream(door, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             while (true)
             {
-                await using var pipe = new NamedPipeServerStream(door, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(_end.Token);
+                pipe.Disconnect();
                 Knocked?.Invoke();
             }
         }

@@ -7,11 +7,14 @@ public sealed class FatalErrorGallery : GalleryScene
     public override bool HasWorld => true;
     public override bool AlsoLarge => true;
 
-    public override void Build(GalleryStage on)
+    public override void Build(GalleryStage on) => on.Get<TransportBetweenScenesHolder>().AddTransportObject(ETransportKey.FatalError,
+        new FatalErrorTypeWrapper(EFatalErrorType.UpdateFilesError, "Error download file http://127.0.0.1:8080/version_19/android/atlases/things____57.gz: No space left on device"));
+
+    /// <summary>Not before all tables are there: the scene ends whatever is still on its way.</summary>
+    public override IEnumerator<Wait> Steps(GalleryStage on)
     {
-        on.Get<TransportBetweenScenesHolder>().AddTransportObject(ETransportKey.FatalError,
-            new FatalErrorTypeWrapper(EFatalErrorType.UpdateFilesError, "Error download file http://127.0.0.1:8080/version_19/android/atlases/things____57.gz: No space left on device"));
         FatalErrorScene.Build(on.Stage);
+        yield return on.IsReady;
     }
 }
 
