@@ -48,7 +48,7 @@ public sealed class GalleryStage : IDisposable
     public bool IsPlaying => _steps is { IsRunning: true };
 
     /// <summary>Until all texts and tables are there, and the place where one is shown.</summary>
-    public Wait IsReady => Wait.Until(() => HasContent && (Stage.Optional<ISpace>() is null || Stage.Find<Backdrop>() is null || Stage.Find<PlaceDrawer>() is { IsReady: true }));
+    public Wait IsReady => Wait.Until(() => HasContent && (Stage.Optional<ISpace>() is null || Stage.Find<Backdrop>() is null or { IsSettled: true }));
 
     private bool HasContent => _hasTables && Get<ResourceStrings>().GetPreloaderHint() != "";
 
@@ -112,6 +112,7 @@ public sealed class GalleryStage : IDisposable
         yield return Wait.Until(() => HasContent);
         using var steps = scene.Steps(this);
         while (steps.MoveNext()) yield return steps.Current;
+        yield return IsReady;
     }
 
     private void StartClient()

@@ -14,7 +14,7 @@ public sealed class FatalErrorGallery : GalleryScene
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
         FatalErrorScene.Build(on.Stage);
-        yield return on.IsReady;
+        yield break;
     }
 }
 
