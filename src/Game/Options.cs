@@ -10,12 +10,16 @@ public sealed class Options
     private readonly string? _server;
     private readonly JsonObject _file;
 
-    private Options(string? server)
+    private Options(string? server = null, bool onlyWorld = false)
     {
         var file = Path.Combine(Folder(Environment.SpecialFolder.ApplicationData), "ostrel", "settings.json");
         _server = server;
         _file = File.Exists(file) ? Read(file) : [];
+        OnlyWorld = onlyWorld;
     }
+
+    /// <summary>The world is to open without a game.</summary>
+    public bool OnlyWorld { get; }
 
     /// <summary>Whether nobody named a server, so that the game needs a world of its own.</summary>
     public bool PlaysAlone => _server is null && !_file.ContainsKey(nameof(ClientSettings.GameServer));
@@ -23,7 +27,8 @@ public sealed class Options
     /// <summary>Null when the arguments make no sense.</summary>
     public static Options? Read(string[] arguments) => arguments switch
     {
-        [] => new(null),
+        [] => new(),
+        ["--world"] => new(onlyWorld: true),
         ["--server", var name] when Uri.CheckHostName(name) != UriHostNameType.Unknown => new(name),
         _ => null,
     };
@@ -36,7 +41,7 @@ public sealed class Options
             ProgramFolder = Path.Combine(contentFolder, "program"),
         };
         if (_file.Count > 0) settings = Add(_file, settings);
-        return _server is null ? settings : settings with
+        if (_server is not null) settings = settings with
         {
             ContentServer = OnServer(settings.ContentServer),
             WebSite = OnServer(settings.WebSite),
@@ -45,6 +50,9 @@ public sealed class Options
             GameServer = _server,
             GameProxy = OnServer(settings.GameProxy),
         };
+        if (PlaysAlone || OnlyWorld) return settings;
+        // By the keys in this folder a server knows the player. No other server may see them.
+        return settings with { DataFolder = Path.Combine(settings.DataFolder, "servers", settings.GameServer.ToLowerInvariant()) };
     }
 
     private static ClientSettings Add(JsonObject file, ClientSettings settings)

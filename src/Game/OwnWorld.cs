@@ -7,12 +7,10 @@ namespace Ostrel.Game;
 /// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
 public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) : IDisposable
 {
-    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder));
-
     /// <summary>Made up for this run: nobody else writes letters to this world.</summary>
     private static readonly string SigningKey = Guid.NewGuid().ToString();
 
-    public bool IsOpen => _opening.IsCompleted;
+    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder, SigningKey));
 
     /// <summary>The client's settings with the addresses of this world.</summary>
     public ClientSettings Join(ClientSettings settings)
@@ -33,11 +31,13 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
 
     public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
 
-    private static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder)
+    /// <summary>Opens a world with all that it can do. Port 0 is any free one.</summary>
+    public static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder, string signingKey, int port = 0, int webPort = 0)
     {
         var world = new World(TimeProvider.System, log.Info);
         var signIn = world.AddAll(Path.Combine(dataFolder, "world.json"));
-        var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), SigningKey);
-        return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages)]);
+        var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), signingKey);
+        var files = new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages);
+        return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), files], port, webPort);
     }
 }

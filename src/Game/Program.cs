@@ -11,12 +11,13 @@ try
         Console.Error.WriteLine("./play --help tells what can be asked for.");
         return 2;
     }
-    WholeGame.Run(options, log);
+    if (options.OnlyWorld) WorldAlone.Run(options, log);
+    else WholeGame.Run(options, log);
     return 0;
 }
 catch (Exception fault)
 {
     Console.Error.WriteLine(fault);
-    GameWindow.Apologise("Ostrel", $"The game had to end.\n{fault.Message}");
+    if (args is not ["--world"]) GameWindow.Apologise("Ostrel", $"The game had to end.\n{fault.Message}");
     return 1;
 }

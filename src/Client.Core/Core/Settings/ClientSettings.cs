@@ -19,9 +19,9 @@ public sealed record ClientSettings
     public bool IsDevelopment { get; init; }
 
     public string ContentServer { get; init; } = "http://127.0.0.1:8080";
-    public string WebSite { get; init; } = "http://127.0.0.1:8081";
-    public string WebFiles { get; init; } = "http://127.0.0.1:8081";
-    public string StorePage { get; init; } = "http://127.0.0.1:8081/store/apps/details?id=com.harlundo.velk";
+    public string WebSite { get; init; } = "http://127.0.0.1:8080";
+    public string WebFiles { get; init; } = "http://127.0.0.1:8080";
+    public string StorePage { get; init; } = "http://127.0.0.1:8080/store/apps/details?id=com.harlundo.velk";
 
     /// <summary>Where social networks ask who somebody is, and what they know the game by. Without a page the game's own site stands in.</summary>
     public string? VKontaktePage { get; init; }
@@ -39,7 +39,7 @@ public sealed record ClientSettings
     public string GameSignature { get; init; } = "OSTREL1";
 
     /// <summary>Carries the game where its own port is barred.</summary>
-    public string GameProxy { get; init; } = "ws://127.0.0.1:8081/ws_proxy/endpoint_v_1_1";
+    public string GameProxy { get; init; } = "ws://127.0.0.1:8080/ws_proxy/endpoint_v_1_1";
 
     /// <summary>What only the game and the address for letters to the support know. Letters are signed with it.</summary>
     public string FeedbackKey { get; init; } = "";

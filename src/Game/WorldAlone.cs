@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using Ostrel.Engine;
+
+namespace Ostrel.Game;
+
+/// <summary>
+/// The world without a game, with the heroes of whoever plays alone on this machine. Games come in with "--server localhost",
+/// since its doors are the ones that a client looks for by default.
+/// </summary>
+public static class WorldAlone
+{
+    public static void Run(Options options, Log log)
+    {
+        log.Written += entry => { if (entry.Kind == LogKind.Info) Console.WriteLine(entry.Message); };
+        var content = new BuiltContent();
+        var settings = options.ToSettings(content.Folder);
+        using var only = OnlyOne.In(settings.DataFolder);
+        if (only is null)
+        {
+            log.Info("Ostrel is open already, with a world of its own. Close it first.");
+            return;
+        }
+        only.Knocked += () => log.Info("The heroes of this machine are here. \"./play --server localhost\" leads to them.");
+
+        using var end = new ManualResetEventSlim();
+        using var interrupted = EndOn(PosixSignal.SIGINT, end);
+        using var terminated = EndOn(PosixSignal.SIGTERM, end);
+        var world = OwnWorld.Open(log, content, settings.DataFolder, settings.FeedbackKey, settings.GamePort, new Uri(settings.ContentServer).Port)
+            .GetAwaiter().GetResult();
+        log.Info($"The world is open at port {world.Port} and {world.Web}. Ctrl+C closes it.");
+        end.Wait();
+        world.DisposeAsync().AsTask().Wait();
+    }
+
+    private static PosixSignalRegistration EndOn(PosixSignal signal, ManualResetEventSlim end) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        end.Set();
+    });
+}
