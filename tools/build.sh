@@ -24,7 +24,7 @@ compile() {
 build_builder() {
     need_dotnet
     mkdir -p "$content"
-    is_older "$content/builder" src/{ContentBuilder,Engine} "${rules[@]}" || return 0
+    [[ ! -x $builder ]] || is_older "$content/builder" src/{ContentBuilder,Engine} "${rules[@]}" || return 0
     compile build src/ContentBuilder -c Release
     touch "$content/builder"
 }
