@@ -9,6 +9,8 @@ public sealed class Desktop(GameLoop loop) : IProgram
 {
     public string SystemLanguage { get; } = loop.Window.Languages.FirstOrDefault("en");
 
+    public bool IsHidden => loop.Window.IsHidden;
+
     public string Describe() => $"""
         {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} processors
         {RuntimeInformation.FrameworkDescription}

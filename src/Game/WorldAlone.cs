@@ -29,7 +29,7 @@ public static class WorldAlone
             .GetAwaiter().GetResult();
         log.Info($"The world is open at port {world.Port} and {world.Web}. Ctrl+C closes it.");
         end.Wait();
-        world.DisposeAsync().AsTask().Wait();
+        world.DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
     }
 
     private static PosixSignalRegistration EndOn(PosixSignal signal, ManualResetEventSlim end) => PosixSignalRegistration.Create(signal, context =>

@@ -6,6 +6,7 @@ namespace Ostrel.Tests;
 public sealed class TestProgram : IProgram
 {
     public string SystemLanguage { get; set; } = "en";
+    public bool IsHidden { get; set; }
     public List<string> Opened { get; } = [];
     public bool HasQuit { get; set; }
     public bool StartsAgain { get; set; }

@@ -6,6 +6,9 @@ public interface IProgram
     /// <summary>Two letters: "en", "ru", "uk".</summary>
     string SystemLanguage { get; }
 
+    /// <summary>Nobody can see the game: its window is minimised, or others cover it.</summary>
+    bool IsHidden { get; }
+
     /// <summary>Machine and graphics, a line each, for the log.</summary>
     string Describe();
 

@@ -28,8 +28,20 @@ public sealed class NetFeature : IFeature
 internal sealed class ConnectionLoop : Component
 {
     private NetworkConnection? _connection;
+    private IProgram _program = null!;
 
-    protected override void OnStarted() => _connection = this.Resolve<INetworkConnection>() as NetworkConnection;
-    protected override void OnUpdate() => _connection?.Tick();
+    protected override void OnStarted()
+    {
+        _connection = this.Resolve<INetworkConnection>() as NetworkConnection;
+        _program = this.Resolve<IProgram>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_connection is null) return;
+        _connection.IsPaused = _program.IsHidden;
+        _connection.Tick();
+    }
+
     protected override void OnDestroyed() => _connection?.Dispose();
 }

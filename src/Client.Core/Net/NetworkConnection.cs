@@ -2,46 +2,45 @@ namespace Ostrel.Client;
 
 /// <summary>
 /// Tries the direct line first and the fall-back when that fails. <see cref="Tick"/> is called once a frame; listeners,
-/// callbacks and events run inside it. Reports of a transport that was replaced are ignored.
+/// callbacks and events run inside it. Transports report on threads of their own, and one that was replaced is not heard.
 /// </summary>
 public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> fallback, Log log) : INetworkConnection, IDisposable
 {
-    private readonly Lock _lock = new();
-    private readonly Queue<Response> _responseQueue = [];
-    private readonly Queue<Response> _nonBlockingResponseQueue = [];
     private readonly Dictionary<short, MessageHandler?> _eventTable = [];
     private readonly Dictionary<short, MessageHandler?> _afterEventTable = [];
     private readonly WaitingCallbacks _callbacks = new();
+    private bool _wasPaused;
 
+    // What follows changes under the lock only.
+    private readonly Lock _lock = new();
+    private readonly Queue<Response> _responseQueue = [];
+    private readonly Queue<Response> _nonBlockingResponseQueue = [];
     private volatile ITransport? _transport;
     private StatusInfo? _connectInfo;
     private StatusInfo? _disconnectInfo;
-    private bool _onExitFromPause;
 
     private readonly record struct Response(short ResponseId, byte CallbackId, object? Message);
     private sealed record StatusInfo(bool Flag, string? Message);
-
-    /// <summary>The game's connection, for code that nobody hands one to.</summary>
-    public static INetworkConnection? Instance { get; set; }
 
     public event Action<EFatalErrorType, string?>? DisconnectEvent;
     public event StatusAction? ConnectEvent;
 
     public bool DispatchingEnabled { get; set; } = true;
 
+    /// <summary>
+    /// Whether nobody can see the game. A line that is lost meanwhile is told when the player is back: as what happened while he
+    /// was away.
+    /// </summary>
+    public bool IsPaused { get; set; }
+
     public void Connect()
     {
-        var transport = Listen(direct(), "Tcp", ConnectOtherwise);
-        Interlocked.Exchange(ref _transport, transport)?.Disconnect();
+        var transport = Listen(direct(), "Tcp", () => Listen(fallback(), "Websocket"));
+        Replace(transport);
         transport.Connect();
     }
 
-    public void Disconnect()
-    {
-        // Let go of it first: an attempt that the player gave up must not start the fall-back.
-        Interlocked.Exchange(ref _transport, null)?.Disconnect();
-        lock (_lock) _responseQueue.Clear();
-    }
+    public void Disconnect() => Replace(null);
 
     public bool IsConnected() => _transport?.IsConnected() ?? false;
 
@@ -103,9 +102,6 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         }
     }
 
-    /// <summary>The program is in front again. A loss that is reported in this frame happened while nobody played.</summary>
-    public void ExitFromPause() => _onExitFromPause = true;
-
     /// <summary>Lets a message arrive that no server sent.</summary>
     public void Receive(short responseId, byte callbackId, object? message)
     {
@@ -113,40 +109,51 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         lock (_lock) queue.Enqueue(new(responseId, callbackId, message));
     }
 
-    public void Dispose()
+    public void Dispose() => Disconnect();
+
+    /// <summary>Lets go of the old transport before it hangs up, so that nothing it still says is taken for news of the new one.</summary>
+    private void Replace(ITransport? transport)
     {
-        if (IsConnected()) Disconnect();
+        ITransport? old;
+        lock (_lock)
+        {
+            (old, _transport) = (_transport, transport);
+            (_connectInfo, _disconnectInfo) = (null, null);
+            _responseQueue.Clear();
+        }
+        old?.Disconnect();
     }
 
-    /// <summary>The direct line is barred: tries the other way, unless the player gave up meanwhile.</summary>
-    private void ConnectOtherwise(ITransport failed, string? reason)
-    {
-        var transport = Listen(fallback(), "Websocket", (_, message) => _connectInfo = new(false, message));
-        if (Interlocked.CompareExchange(ref _transport, transport, failed) == failed) transport.Connect();
-    }
-
-    private ITransport Listen(ITransport transport, string name, Action<ITransport, string?> failed)
+    /// <param name="otherwise">What is tried when this transport gets no connection.</param>
+    private ITransport Listen(ITransport transport, string name, Func<ITransport>? otherwise = null)
     {
         transport.ConnectCallback = (success, message) =>
         {
-            if (_transport != transport) return;
+            ITransport? next = null;
+            lock (_lock)
+            {
+                if (_transport != transport) return;
+                if (success || otherwise is null) _connectInfo = new(success, message);
+                else next = _transport = otherwise();
+            }
             if (!success && !string.IsNullOrEmpty(message)) log.Warning($"{name} connection error: {message}");
-            if (success) _connectInfo = new(true, message);
-            else failed(transport, message);
+            next?.Connect();
         };
         transport.ProcessMessageCallback = (id, callbackId, message) =>
         {
-            if (_transport == transport) Receive(id, callbackId, message);
+            lock (_lock)
+                if (_transport == transport) Receive(id, callbackId, message);
         };
-        transport.DisconnectCallback = (byError, message) => OnDisconnect(transport, byError, message);
+        transport.DisconnectCallback = (byError, message) =>
+        {
+            lock (_lock)
+            {
+                if (_transport != transport) return;
+                _responseQueue.Clear();
+                _disconnectInfo = new(byError, message);
+            }
+        };
         return transport;
-    }
-
-    private void OnDisconnect(ITransport transport, bool byError, string? message)
-    {
-        if (_transport != transport) return;
-        lock (_lock) _responseQueue.Clear();
-        _disconnectInfo = new(byError, message);
     }
 
     private bool TryTake(Queue<Response> queue, out Response response)
@@ -154,16 +161,27 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         lock (_lock) return queue.TryDequeue(out response);
     }
 
+    private StatusInfo? Take(ref StatusInfo? info)
+    {
+        lock (_lock)
+        {
+            var taken = info;
+            info = null;
+            return taken;
+        }
+    }
+
     private void ReportConnect()
     {
-        if (Interlocked.Exchange(ref _connectInfo, null) is { } info) ConnectEvent?.Invoke(info.Flag, info.Message);
+        if (Take(ref _connectInfo) is { } info) ConnectEvent?.Invoke(info.Flag, info.Message);
     }
 
     private void ReportDisconnect()
     {
-        var info = Interlocked.Exchange(ref _disconnectInfo, null);
-        var kind = _onExitFromPause ? EFatalErrorType.IdleError : EFatalErrorType.Disconnected;
-        _onExitFromPause = false;
-        if (info is { Flag: true }) DisconnectEvent?.Invoke(kind, info.Message);
+        var kind = _wasPaused ? EFatalErrorType.IdleError : EFatalErrorType.Disconnected;
+        _wasPaused = IsPaused;
+        if (IsPaused || Take(ref _disconnectInfo) is not { Flag: true } info) return;
+        log.Warning($"The connection was lost: {info.Message}");
+        DisconnectEvent?.Invoke(kind, info.Message);
     }
 }

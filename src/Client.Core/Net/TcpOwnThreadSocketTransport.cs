@@ -42,7 +42,14 @@ public sealed class TcpOwnThreadSocketTransport(ServerAddress server, Log log) :
     protected override async Task Send(byte[] frame)
     {
         using var timeout = new CancellationTokenSource(SendTimeout);
-        for (var sent = 0; sent < frame.Length;) sent += await _socket!.SendAsync(frame.AsMemory(sent), timeout.Token);
+        try
+        {
+            for (var sent = 0; sent < frame.Length;) sent += await _socket!.SendAsync(frame.AsMemory(sent), timeout.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            throw new TimeoutException("The server takes no more messages");
+        }
     }
 
     protected override async Task<(bool ByError, string Message)> Receive()
@@ -74,17 +81,16 @@ public sealed class TcpOwnThreadSocketTransport(ServerAddress server, Log log) :
     {
         var how = $"direct connect to address {address} ({server.Host}) by "
             + (address.AddressFamily == AddressFamily.InterNetworkV6 ? "IpV6" : "IpV4") + " protocol";
-        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         try
         {
-            await socket.ConnectAsync(address, server.Port, timeout);
-            _socket = socket;
+            _socket = new(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+            await _socket.ConnectAsync(address, server.Port, timeout);
             Log.Info("Success " + how);
             return true;
         }
         catch (SocketException)
         {
-            socket.Close();
+            _socket?.Close();
             Log.Info("Failed " + how);
             return false;
         }

@@ -31,8 +31,12 @@ internal sealed class WaitingCallbacks
     public void Answer(short responseId, byte callbackId, object? message)
     {
         if (callbackId is 0 or > MaxCallbackId || _waiting[callbackId] is not { } waiting) return;
-        // A request that the player cannot pay for is answered by this response in place of its own.
-        if (responseId == INSUFFICIENT_CASH_RESPONSE) _waiting[callbackId] = null;
+        if (responseId == INSUFFICIENT_CASH_RESPONSE)
+        {
+            // The player can't pay for what he asked, so the answer itself will never come.
+            _waiting[callbackId] = null;
+            return;
+        }
         if (responseId != waiting.ResponseId) return;
         try
         {

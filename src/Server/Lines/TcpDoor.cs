@@ -32,27 +32,27 @@ internal sealed class TcpDoor : IAsyncDisposable
     /// <summary>Lets nobody in any more and closes all lines.</summary>
     public async ValueTask DisposeAsync()
     {
-        _listener.Dispose();
-        await _accepting;
         await _end.CancelAsync();
+        await _accepting;
+        _listener.Dispose();
         await Task.WhenAll(_lines);
         _end.Dispose();
     }
 
     private async Task Accept()
     {
-        while (true)
+        while (!_end.IsCancellationRequested)
         {
             try
             {
-                var socket = await _listener.AcceptSocketAsync();
+                var socket = await _listener.AcceptSocketAsync(_end.Token);
                 if (_world.Trouble.RefuseLines) socket.Close();
                 else _lines.Add(Serve(socket));
                 _lines.RemoveAll(line => line.IsCompleted);
             }
-            catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
+            catch (Exception error) when (error is SocketException or OperationCanceledException)
             {
-                return;
+                // Whoever knocked has gone again, or the door is closing.
             }
         }
     }

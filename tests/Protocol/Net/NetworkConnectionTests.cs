@@ -112,15 +112,17 @@ public class NetworkConnectionTests
     [Theory]
     [InlineData(false, "Disconnected gone")]
     [InlineData(true, "IdleError gone")]
-    public void A_loss_is_told_once_and_takes_the_waiting_messages_along(bool backFromPause, string told)
+    public void A_loss_is_told_once_and_takes_the_waiting_messages_along(bool isAway, string told)
     {
         _connection.Connect();
         _direct[0].Report(true, null);
         Turn();
         Hear(CHAT_RESPONCE);
         _connection.Receive(CHAT_RESPONCE, 0, null);
+        _connection.IsPaused = isAway;
         _direct[0].DisconnectCallback!(true, "gone");
-        if (backFromPause) _connection.ExitFromPause();
+        if (isAway) Assert.Equal("", Turn());
+        _connection.IsPaused = false;
         Assert.Equal(told, Turn());
         Assert.Equal("", Turn());
     }
