@@ -26,10 +26,8 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         var size = onto.Size;
         if (_still is null || _still.Size != size)
         {
-            _still?.Dispose();
-            _fresh?.Dispose();
-            _fresh = null;
-            _still = new(tools, size);
+            Dispose();
+            (_still, _fresh) = (tools.BorrowStill(size), null);
             (_seen, _movedAt) = (view.Lens.Matrix, float.MinValue);
         }
         if (!place.Load(Loading)) return false;
@@ -56,7 +54,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
 
     public void Dispose()
     {
-        _still?.Dispose();
+        if (_still is not null) tools.Return(_still);
         _fresh?.Dispose();
     }
 }

@@ -34,7 +34,11 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     }
 
     /// <summary>Another point of view: nothing that was drawn fits any more.</summary>
-    public void Forget() => Drop(_patches);
+    public void Forget()
+    {
+        Drop(_patches);
+        Drop(_before);
+    }
 
     public void Dispose() => _picture.Dispose();
 

@@ -29,6 +29,9 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         return _sun;
     }
 
+    /// <summary>Another point of view: all shadows are worked out anew.</summary>
+    public void Forget() => _sun.Forget();
+
     public void Dispose()
     {
         _sun.Dispose();

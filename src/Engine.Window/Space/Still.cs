@@ -43,6 +43,7 @@ internal sealed class Still : IDisposable
         _taken = false;
         _rim?.Forget();
         _bodies?.Forget();
+        _shades?.Forget();
     }
 
     /// <summary>Goes on with taking the picture, for about so long. True when it is done.</summary>

@@ -46,6 +46,9 @@ internal sealed class SunMap(Tools tools) : IDisposable
 
     public List<Body> Bodies => _bodies;
 
+    /// <summary>The next look finds everybody anew.</summary>
+    public void Forget() => _bodies.Clear();
+
     /// <summary>The part of the picture on which the shadow of a body can fall.</summary>
     public ScreenArea Room(View view, Body body)
     {

@@ -10,6 +10,7 @@ internal sealed class Tools(GL gl) : IDisposable
     private readonly Dictionary<(string, string), ShaderProgram> _programs = [];
     private readonly List<IDisposable> _owned = [];
     private GlTexture? _soft, _puff, _white;
+    private Still? _spare;
 
     public GL Gl => gl;
 
@@ -54,6 +55,24 @@ internal sealed class Tools(GL gl) : IDisposable
         return program;
     }
 
+    /// <summary>
+    /// For as long as a camera looks at one place; then it goes back with <see cref="Return"/>. The next camera gets the same:
+    /// without a graphics card, pictures so large take longer to make than a loading screen may stand still.
+    /// </summary>
+    public Still BorrowStill(Vector2 size)
+    {
+        if (_spare is not { } still || still.Size != size) return new(this, size);
+        _spare = null;
+        return still;
+    }
+
+    public void Return(Still still)
+    {
+        still.Forget();
+        _spare?.Dispose();
+        _spare = still;
+    }
+
     /// <summary>Runs the present shader once for each pixel.</summary>
     public void Fill() => Everything.Draw();
 
@@ -77,6 +96,7 @@ internal sealed class Tools(GL gl) : IDisposable
 
     public void Dispose()
     {
+        _spare?.Dispose();
         foreach (var thing in _owned) thing.Dispose();
     }
 

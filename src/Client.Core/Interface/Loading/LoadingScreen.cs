@@ -58,7 +58,7 @@ public sealed class LoadingScreen : Component
 
     protected override void OnUpdate()
     {
-        if (_ground.Sprite is not null || _place.OrNull()?.Sprite is not { } picture) return;
+        if (_place.OrNull()?.Sprite is not { } picture || picture == _ground.Sprite) return;
         (_ground.Sprite, _ground.Colour) = (picture, Colour.White);
     }
 
