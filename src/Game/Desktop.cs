@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Ostrel.Client;
 using Ostrel.Engine.Window;
 
@@ -11,11 +10,7 @@ public sealed class Desktop(GameLoop loop) : IProgram
 
     public bool IsHidden => loop.Window.IsHidden;
 
-    public string Describe() => $"""
-        {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} processors
-        {RuntimeInformation.FrameworkDescription}
-        {loop.Window.DescribeGraphics()}
-        """;
+    public string DescribeGraphics() => loop.Window.DescribeGraphics();
 
     public void OpenAddress(string address)
     {

@@ -11,7 +11,7 @@ public sealed class TestProgram : IProgram
     public bool HasQuit { get; set; }
     public bool StartsAgain { get; set; }
 
-    public string Describe() => "A test";
+    public string DescribeGraphics() => "A test";
     public void OpenAddress(string address) => Opened.Add(address);
     public void Quit() => HasQuit = true;
     public void StartAgain() => StartsAgain = true;

@@ -9,8 +9,8 @@ public interface IProgram
     /// <summary>Nobody can see the game: its window is minimised, or others cover it.</summary>
     bool IsHidden { get; }
 
-    /// <summary>Machine and graphics, a line each, for the log.</summary>
-    string Describe();
+    /// <summary>The graphics card and what drives it, for the log.</summary>
+    string DescribeGraphics();
 
     /// <summary>Shows a page in the system's browser. Only http and https are opened.</summary>
     void OpenAddress(string address);

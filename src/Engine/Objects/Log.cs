@@ -17,7 +17,14 @@ public sealed class Log
 
     /// <summary>An error that was caught; <paramref name="during"/> says what could not be finished because of it.</summary>
     public void Exception(Exception error, string during) =>
-        Write(LogKind.Exception, $"{during}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
+        Write(LogKind.Exception, $"{during}: {Describe(error)}", StackOf(error));
+
+    private static string Describe(Exception error) =>
+        $"{error.GetType().Name}: {error.Message}{(error.InnerException is { } cause ? $"\nbecause of {Describe(cause)}" : "")}";
+
+    /// <summary>Begins where it all began.</summary>
+    private static string StackOf(Exception error) =>
+        error.InnerException is { } cause ? $"{StackOf(cause)}\n{error.StackTrace}" : error.StackTrace ?? "";
 
     private void Write(LogKind kind, string message, string stack) => Written?.Invoke(new(kind, message, stack));
 }

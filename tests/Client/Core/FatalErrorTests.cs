@@ -18,15 +18,12 @@ public sealed class FatalErrorTests
         var line = new TestLine();
         using var client = new TestClient(null, line);
         client.Program.SystemLanguage = language;
-        FatalErrorPanel? panel = null;
         client.Start();
-        client.Stage.AddScene(ETarvoScene.FatalError, stage => stage.Create("Error").Add<FatalErrorSceneScript>().Show = shown => panel = shown);
         client.Get<Preferences>().Set("gkey", "secret");
         client.Get<INetworkConnection>().DispatchingEnabled = false;
 
-        FatalErrorSceneScript.LoadFatalErrorScene(client.Stage, kind, "<details>");
-        client.Turn(2);
-        Assert.Equal((caption, button, "<details>"), (panel!.Caption, panel.ButtonText, panel.Details));
+        var panel = Fail(client, kind);
+        Assert.Equal((caption, button, "<details>"), (panel.Caption, panel.ButtonText, panel.Details));
         Assert.DoesNotContain("initialize_game", panel.Cause);
         // After a place that did not open the player is still there, and hears the server again.
         Assert.Equal(outcome == "town", client.Get<Preferences>().Has("gkey"));
@@ -37,5 +34,23 @@ public sealed class FatalErrorTests
         Assert.Equal(outcome == "launch", client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
         Assert.Equal(outcome == "store", client.Program is { HasQuit: true, Opened.Count: 1 });
         Assert.Equal(outcome == "town" ? [true] : [], line.Sent.Select(request => ((SingleBoolMessage)request.GenerateMessage()!).Value));
+    }
+
+    [Fact]
+    public void Without_a_line_the_way_back_to_town_leads_through_the_first_screen()
+    {
+        using var client = new TestClient().Start();
+        Fail(client, EFatalErrorType.SceneNotLoaded).ButtonAction();
+        client.Turn();
+        Assert.True(client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.Launch));
+    }
+
+    private static FatalErrorPanel Fail(TestClient client, EFatalErrorType kind)
+    {
+        FatalErrorPanel? panel = null;
+        client.Stage.AddScene(ETarvoScene.FatalError, stage => stage.Create("Error").Add<FatalErrorSceneScript>().Show = shown => panel = shown);
+        FatalErrorSceneScript.LoadFatalErrorScene(client.Stage, kind, "<details>");
+        client.Turn(2);
+        return panel!;
     }
 }

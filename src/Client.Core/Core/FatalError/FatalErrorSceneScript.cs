@@ -21,6 +21,7 @@ public sealed class FatalErrorSceneScript : Component
     /// <summary>The one way into the scene. Details are shown as they are.</summary>
     public static void LoadFatalErrorScene(Stage stage, EFatalErrorType fatalErrorType, string? errorDetails)
     {
+        stage.Log.Warning($"The game can't go on here: {fatalErrorType}. {errorDetails}");
         stage.Resolve<TransportBetweenScenesHolder>()
             .AddTransportObject(ETransportKey.FatalError, new FatalErrorTypeWrapper(fatalErrorType, errorDetails));
         stage.Resolve<SceneWorkFlow>().LoadScene(ETarvoScene.FatalError);
@@ -60,5 +61,11 @@ public sealed class FatalErrorSceneScript : Component
         program.Quit();
     }
 
-    private void ReturnToTown() => this.Resolve<INetworkConnection>().SendRequest(new ReturnToVuzeroviRequest(isInvalidLocation: true));
+    /// <summary>If the line is lost meanwhile, the way to the town leads through the first screen.</summary>
+    private void ReturnToTown()
+    {
+        var connection = this.Resolve<INetworkConnection>();
+        if (connection.IsConnected()) connection.SendRequest(new ReturnToVuzeroviRequest(isInvalidLocation: true));
+        else Restart();
+    }
 }

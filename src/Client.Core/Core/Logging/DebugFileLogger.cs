@@ -45,7 +45,7 @@ public sealed class DebugFileLogger : IDisposable
     {
         try
         {
-            _folder.RotateOldFiles();
+            RotateOldFiles();
             while (await ProcessLogging() is { } pack) Pack(pack);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -54,6 +54,13 @@ public sealed class DebugFileLogger : IDisposable
             _log.Exception(error, "Writing the log file, which ends here");
             while (_messagesQueue.Reader.TryRead(out var entry)) entry.Pack?.Finish(null, error.Message);
         }
+    }
+
+    /// <summary>An old file that can't go is no reason not to write a new one.</summary>
+    private void RotateOldFiles()
+    {
+        try { _folder.RotateOldFiles(); }
+        catch (Exception error) { _log.Exception(error, "Throwing away old logs"); }
     }
 
     /// <summary>Writes one file, until somebody wants a pack or the game ends.</summary>

@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Client;
 
 /// <summary>Keeps what the program says about itself, from its first moment to its last.</summary>
@@ -24,12 +28,26 @@ public sealed class DebugMonitoring : Component
         _fileLogger.Dispose();
     }
 
-    private string GetSystemInfo(BuildVersionHolder version) => $"""
+    /// <summary>What the support asks first. No names of the machine or its user: they are nobody's business.</summary>
+    private string GetSystemInfo(BuildVersionHolder version)
+    {
+        var screen = Stage.Optional<IScreen>();
+        return string.Create(CultureInfo.InvariantCulture, $"""
 
-        ------- GENERAL INFO: -------
-        Client version: {version.GetVersionForPlay()}
-        System memory size: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB
-        {this.Resolve<IProgram>().Describe()}
-        -----------------------------
-        """;
+            ------- GENERAL INFO: -------
+            Client version: {version.GetVersionForPlay()}
+            Player version: {RuntimeInformation.FrameworkDescription}
+            Platform: {RuntimeInformation.RuntimeIdentifier}
+            Operating system: {RuntimeInformation.OSDescription}
+            ------- DEVICE INFO: -------
+            Processor type: {RuntimeInformation.ProcessArchitecture}
+            Processor count: {Environment.ProcessorCount}
+            System memory size: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB
+            ------- GRAPHIC INFO: -------
+            Graphic device name: {this.Resolve<IProgram>().DescribeGraphics()}
+            Current game resolution: {screen?.Size.X} x {screen?.Size.Y} @ {screen?.Density}dpi
+            Fullscreen: {screen?.FullScreen}
+            -----------------------------
+            """);
+    }
 }
