@@ -78,7 +78,11 @@ public sealed class LogFileTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => pack.IsOver, 5000));
         using var tar = new TarReader(new GZipStream(File.OpenRead(pack.FileName!), CompressionMode.Decompress));
         var files = new List<string>();
-        while (tar.GetNextEntry() is { } entry) files.Add($"{entry.Name}: {new StreamReader(entry.DataStream!).ReadToEnd().TrimEnd().Split(' ')[^1]}");
-        return [.. files.Order(StringComparer.Ordinal)];
+        while (tar.GetNextEntry() is PosixTarEntry entry)
+        {
+            Assert.Equal("", entry.UserName);
+            files.Add($"{entry.Name}: {new StreamReader(entry.DataStream!).ReadToEnd().TrimEnd().Split(' ')[^1]}");
+        }
+        return [.. files];
     }
 }

@@ -24,7 +24,12 @@ internal sealed class LogFolder(string path)
         var pack = NameOf(now, Pack);
         using var zip = new GZipStream(File.Create(pack), CompressionLevel.Optimal);
         using var tar = new TarWriter(zip);
-        foreach (var log in FilesOf(Log)) tar.WriteEntry(log, Path.GetFileName(log));
+        foreach (var log in FilesOf(Log).Order(StringComparer.Ordinal))
+        {
+            using var content = File.OpenRead(log);
+            // An entry made from the file itself would name the player's account on this machine.
+            tar.WriteEntry(new UstarTarEntry(TarEntryType.RegularFile, Path.GetFileName(log)) { DataStream = content, ModificationTime = File.GetLastWriteTimeUtc(log) });
+        }
         return pack;
     }
 
