@@ -61,6 +61,14 @@ public class AnimatorTests
         Assert.Equal(["start", "hit", "end"], _heard.Names.Where(name => name != "in"));
     }
 
+    [Fact]
+    public void A_new_figure_appears_in_the_state_that_it_was_asked_for()
+    {
+        _animator.Set("run", true);
+        _world.Turn(0.01);
+        Assert.Equal(("run", false), (_animator.State, _animator.IsInTransition));
+    }
+
     [Theory]
     [InlineData(0.01)]
     [InlineData(0.13)]

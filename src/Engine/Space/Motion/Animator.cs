@@ -88,7 +88,11 @@ public sealed class Animator : Component
 
     protected internal override void OnStarted()
     {
-        if (_data is not null && !_goesOn) Enter(_state, 0); // the clips may have come after the data
+        if (_data is not null && !_goesOn)
+        {
+            Enter(_state, 0); // the clips may have come after the data
+            if (Follow()) _fade = 0; // nobody has seen the state that it comes from
+        }
         Pose();
         Show();
     }
