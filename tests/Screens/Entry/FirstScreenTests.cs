@@ -58,7 +58,7 @@ public sealed class FirstScreenTests : IDisposable
 
         _game.Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Pass(0.5).Type(Mail).Push(Key.Tab).Type("short sausage").Push(Key.Enter);
         _game.Until(() => _game.Says("messages.errors.authorization.wrong_password"), "the password is refused").Pass(0.5).Push(Key.Enter).Pass(0.5);
-        _game.Click("Password").Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
+        _game.Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
         Assert.DoesNotContain(_game.Log, line => line.Contains("sausage", StringComparison.Ordinal));
     }
 

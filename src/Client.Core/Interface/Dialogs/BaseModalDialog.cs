@@ -14,6 +14,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private SceneObject? _canvasGameObject;
     private BackgroundScreenshotMaker? _backgroundScreenshotMaker;
     private bool _needShow, _screenshotInitialized;
+    private TextField? _fieldBelow;
 
     public event Action? OnDialogDestroy;
 
@@ -91,6 +92,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
+        if (_fieldBelow is { Object.ActiveInTree: true } && Stage.Service<PointerSystem>().Keys is { Selected: null } keys) keys.Select(_fieldBelow.Object);
         OnDialogDestroy?.Invoke();
     }
 
@@ -122,10 +124,11 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;
     }
 
-    /// <summary>What was written below goes on when somebody clicks there again.</summary>
+    /// <summary>Whoever was writing below goes on when the dialog has closed.</summary>
     private void TakeKeys()
     {
         if (!TakesKeys || Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        _fieldBelow = keys.Selected?.Get<TextField>();
         keys.Select(null);
         keys.Listen(this);
     }
