@@ -32,6 +32,13 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 
+    /// <summary>The server has told which networks are linked to the account. Until then none can be.</summary>
+    public void ShowAttached(int mask)
+    {
+        foreach (var network in AccountPanel.Networks)
+            AttachAccountPanel.ButtonOf(network)!.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, mask));
+    }
+
     /// <summary>The server has linked this network to the account.</summary>
     public void SetButtonAttached(ESocialNetwork network) => AttachAccountPanel.ButtonOf(network)?.SetButtonState(attached: true);
 
@@ -45,8 +52,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
         LanguageDropdown.Texts = [.. locales.Select(locale => this.Text($"{Texts}language.{locale}"))];
         LanguageDropdown.Chosen = Math.Max(0, Array.IndexOf([.. locales], Settings.ClientLanguage));
         SetupDialogLayout.Arrange(this, dialogParams.Status);
-        foreach (var network in AccountPanel.Networks)
-            AttachAccountPanel.ButtonOf(network)!.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, dialogParams.AttachedSocialNetworkMask));
+        if (dialogParams.AttachedSocialNetworkMask is { } mask) ShowAttached(mask);
     }
 
     protected override void OnStarted()

@@ -12,7 +12,7 @@ public sealed class SetupDialogButton : Component
     private Label ButtonText { get; set; } = null!;
     private SceneObject LinkedMark { get; set; } = null!;
 
-    /// <summary>Gives the button, and the place for the sign of its network.</summary>
+    /// <summary>Gives the button, which waits for its state, and the place for the sign of its network.</summary>
     public static SetupDialogButton Build(SceneObject on, string name, out SceneObject sign)
     {
         var key = on.Key("", name: name);
@@ -23,6 +23,8 @@ public sealed class SetupDialogButton : Component
         var mark = key.Object.Show(on.Skin().Icon("yes"), "Linked");
         mark.Rect().At(new(1, 0.5f), new(-16, 0), Mark, Mark);
         button.LinkedMark = mark.Object;
+        button.SetButtonState(attached: false);
+        key.Usable = false;
         return button;
     }
 

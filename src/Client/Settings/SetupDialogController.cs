@@ -26,18 +26,19 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
     {
         _socialAuthorizationHelper = new(this, Stage);
         var listeners = new MessageListeners(Connection);
-        listeners.On<SingleIntMessage>(GET_ATTACHED_SOCIAL_NETWORKS_RESPONSE, mask => ShowSetupDialog(ESetupDialogStatus.Logged, mask.Value));
+        listeners.On<SingleIntMessage>(GET_ATTACHED_SOCIAL_NETWORKS_RESPONSE, mask => _setupDialog.OrNull()?.ShowAttached(mask.Value));
         listeners.On<BooleanStringIntegerMessage>(ATTACH_SOCIAL_NETWORK_RESPONSE, OnAttachSocialNetworksResponse);
     }
 
-    /// <summary>Who plays sees the dialog when the server has told which networks are linked to the account.</summary>
+    /// <summary>It opens at once: volume and the way out need no server. Which networks are linked to the account comes a little later.</summary>
     public void ShowSetupDialog()
     {
+        ShowSetupDialog(UserData.LoggedIn ? ESetupDialogStatus.Logged
+            : UserData.AccountCharactersReceived ? ESetupDialogStatus.CharacterList : ESetupDialogStatus.WithoutAuthorization);
         if (UserData.LoggedIn) Connection.SendRequest(new GetAttachedSocialNetworksRequest());
-        else ShowSetupDialog(UserData.AccountCharactersReceived ? ESetupDialogStatus.CharacterList : ESetupDialogStatus.WithoutAuthorization, 0);
     }
 
-    private void ShowSetupDialog(ESetupDialogStatus status, int attachedSocialNetworkMask)
+    private void ShowSetupDialog(ESetupDialogStatus status)
     {
         _setupDialog.OrNull()?.Close();
         _setupDialog = Dialogs.Get<SetupDialog>();
@@ -46,7 +47,7 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
         _setupDialog.SupportButtonClick += OnSupportButtonClick;
         _setupDialog.HotkeysButtonClickEvent += () => Dialogs.ShowHotkeysDialog();
         _setupDialog.AttachSocialNetworkEvent += OnAttachSocialNetwork;
-        _setupDialog.ShowDialog(new(status, attachedSocialNetworkMask), ECanvasType.ModalWindow);
+        _setupDialog.ShowDialog(new(status), ECanvasType.ModalWindow);
     }
 
     private void OnExitButton() => Ask("exit", SessionController.ApplicationExit);

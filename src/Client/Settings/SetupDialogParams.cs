@@ -11,5 +11,5 @@ public enum ESetupDialogStatus
     Logged,
 }
 
-/// <param name="AttachedSocialNetworkMask">The networks that are linked to the account, as the server tells them.</param>
-public sealed record SetupDialogParams(ESetupDialogStatus Status, int AttachedSocialNetworkMask);
+/// <param name="AttachedSocialNetworkMask">The networks that are linked to the account; null until the server has told them.</param>
+public sealed record SetupDialogParams(ESetupDialogStatus Status, int? AttachedSocialNetworkMask = null);

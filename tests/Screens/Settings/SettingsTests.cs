@@ -102,6 +102,16 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_silent_server_keeps_nobody_from_the_settings()
+    {
+        _game.Beside.World.Trouble.Ignore(GET_ATTACHED_SOCIAL_NETWORKS_REQUEST);
+        Enter();
+        Assert.All(AccountPanel.Networks, network => Assert.False(_game.Stage.Find<SetupDialog>()!.AttachAccountPanel.ButtonOf(network)!.Button.Usable));
+        _game.Click("ExitButton").Pass(0.5).Push(Key.Enter);
+        Assert.True(_game.HasQuit);
+    }
+
+    [Fact]
     public void A_player_changes_the_hero_and_leaves_the_account()
     {
         Enter();
