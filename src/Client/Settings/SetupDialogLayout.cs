@@ -7,7 +7,6 @@ namespace Ostrel.Client.Settings;
 internal static class SetupDialogLayout
 {
     private const float Width = 770, SmallWidth = 410, Height = 490, Heading = 24;
-    private static readonly Vector2 HintAbove = new(-20, 50);
 
     public static SetupDialog Build(SceneObject on)
     {
@@ -41,17 +40,6 @@ internal static class SetupDialogLayout
         if (isPlaying) return;
         dialog.ChangeCharacterButton.Object.Child("Icon")!.Get<Picture>()!.Sprite = skin.Icon("key");
         dialog.ChangeCharacterButton.Object.Explain(SetupDialog.Texts + "hints.change_account");
-    }
-
-    /// <summary>Says above a key with only a picture what it is for, when the mouse rests on it.</summary>
-    private static void Explain(this SceneObject key, string text)
-    {
-        var hint = HintManager.InitHint(key, EHintType.SIMPLE, 0);
-        (hint.Platform, hint.DynamicHintShowCallback) = (EPlatform.Standalone, (_, _) =>
-        {
-            var above = key.Rect().ToWorld(new(0, key.Rect().Height)) + HintAbove * Canvas.Of(key)!.Scale;
-            return new SimpleTextHintProvider(key.Stage).ShowHint(above, key, key.Stage.Text(text));
-        });
     }
 
     private static void AddOptions(SceneObject on, SetupDialog dialog)

@@ -32,8 +32,9 @@ public class SimpleHintDialog : BaseModalDialog<SimpleHintDialogParams>
     protected override void InitializeDialog(SimpleHintDialogParams dialogParams) => SetText(dialogParams.Text);
     protected override bool NeedShowAnimation() => false;
 
-    /// <summary>Whoever is writing goes on.</summary>
+    /// <summary>Whoever is writing goes on, and no screen takes it for an open dialog.</summary>
     protected override bool TakesKeys => false;
+    protected override void AddCloseDelegateToList() { }
 
     /// <summary>It keeps its own size, and its positioner places it.</summary>
     protected override void OnStarted() { }

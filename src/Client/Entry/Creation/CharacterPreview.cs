@@ -11,7 +11,8 @@ namespace Ostrel.Client.Entry;
 /// </summary>
 public sealed class CharacterPreview : Component, IDragHandler
 {
-    private const float Heading = 20, DegreesPerUnit = 0.5f, Indicator = 72;
+    private const int Heading = 20;
+    private const float DegreesPerUnit = 0.5f, Indicator = 72;
 
     private int _characterIdCounter = -1;
     private CharacterWearEngine _characterWearEngine = null!;
@@ -22,7 +23,14 @@ public sealed class CharacterPreview : Component, IDragHandler
     public TownGround Town { get; set; } = null!;
 
     /// <summary>The player looks the hero in the face.</summary>
-    public bool IsClose { set => _camera.IsClose = Town.IsClose = value; }
+    public bool IsClose
+    {
+        set
+        {
+            _camera.IsClose = Town.IsClose = value;
+            if (value) _currentCharacter?.RotateTo(Heading);
+        }
+    }
 
     /// <summary>The hero is dressed as the player wants him.</summary>
     public bool IsReady => _currentCharacter is not null && _nextCharacter is null;

@@ -35,6 +35,7 @@ public sealed class LoginPanel : Component
         panel.LoginText.Changed += panel.OnLoginTextChange;
         panel.RandomLoginButton = line.PictureKey(skin.Icon("dice"), name: "RandomLoginButton");
         panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.KeyHeight;
+        panel.RandomLoginButton.Object.Explain("gui.create_new_character.random_login_hint");
         panel.RandomLoginButton.Clicked += panel.ThrowDice;
         return panel;
     }

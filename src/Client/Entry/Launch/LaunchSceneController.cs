@@ -69,6 +69,7 @@ public sealed class LaunchSceneController : IController, IDependent
 
     private IEnumerator<Wait> CheckClientVersionByHTTP()
     {
+        View.ShowUpdate(new(LoadingText: View.Text("initialize_game.autoupdatesystem.loading")));
         var answer = Web.Get(Locations.MIN_CLIENT_VERSIONS_URL);
         yield return answer;
         if (answer.Error is { } error) Fail(EFatalErrorType.ConnectError, error);

@@ -31,11 +31,13 @@ public abstract class AbstractLoginComponent : Component
     protected void FireEmailAcountAuthorization(string login, string password, bool stayLogged) => OnEmailAcountAuthorization?.Invoke(login, password, stayLogged);
 
     /// <summary>A key with the sign of a network.</summary>
-    protected static Button NetworkKey(SceneObject on, string sign, string material)
+    /// <param name="hint">The key of a text.</param>
+    protected static Button NetworkKey(SceneObject on, string sign, string material, string hint)
     {
         var (skin, key) = (on.Skin(), on.Key("", name: sign));
         var letters = key.Object.Write(sign, skin.Letters("button").At(22).In(skin.Material(material).Light), AlignX.Middle, "Sign");
         letters.Rect().Fill();
+        key.Object.Explain(hint);
         return key;
     }
 }

@@ -42,9 +42,11 @@ public sealed class LoginComponent : AbstractLoginComponent
         var panel = form.Surface("window", "SocialPanel");
         var row = panel.Add<Row>();
         (row.Padding, row.Spacing, row.StretchesAlong) = (new(this.Skin().Wide, Padding), 12, true);
-        NetworkKey(panel, "G", "leaf").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
-        NetworkKey(panel, "VK", "azure").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
-        panel.PictureKey(this.Skin().Icon("mail"), name: "EmailAccountButton").Clicked += OpenDialog;
+        NetworkKey(panel, "G", "leaf", "scenes.launchscene.authorization.platform_hint").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
+        NetworkKey(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
+        var mail = panel.PictureKey(this.Skin().Icon("mail"), name: "EmailAccountButton");
+        mail.Object.Explain("messages.confirms.emaildialog.caption");
+        mail.Clicked += OpenDialog;
         return panel;
     }
 

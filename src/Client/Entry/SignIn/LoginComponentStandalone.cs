@@ -7,8 +7,11 @@ namespace Ostrel.Client.Entry;
 public sealed class LoginComponentStandalone : AbstractLoginComponent
 {
     private const string Texts = "scenes.launchscene.authorization.";
-    private static readonly (string Sign, string Material, ELoginComponentButton Button)[] Networks =
-        [("f", "azure", ELoginComponentButton.FacebookAccountButton), ("VK", "azure", ELoginComponentButton.VKontakteAccountButton)];
+    private static readonly (string Sign, string Hint, ELoginComponentButton Button)[] Networks =
+    [
+        ("f", "gui.webportal.captions.facebookauth", ELoginComponentButton.FacebookAccountButton),
+        ("VK", "gui.webportal.captions.vkontakteauth", ELoginComponentButton.VKontakteAccountButton),
+    ];
 
     private CredentialField _emailInput = null!, _passwordInput = null!;
     private Toggle _stayLoggedToggle = null!;
@@ -60,6 +63,6 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         var row = panel.Add("Networks").Add<Row>();
         row.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().KeyHeight;
         (row.Spacing, row.StretchesAlong) = (12, true);
-        foreach (var (sign, material, button) in Networks) NetworkKey(row.Object, sign, material).Clicked += () => FireLoginButtonClick(button);
+        foreach (var (sign, hint, button) in Networks) NetworkKey(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
     }
 }
