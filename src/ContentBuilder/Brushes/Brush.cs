@@ -13,7 +13,7 @@ static class Brush
     {
         var bounds = path.Bounds;
         using var shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [top, bottom], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
+        using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(path, paint);
     }
 
@@ -67,9 +67,9 @@ static class Brush
     }
 
     /// <summary>Uneven strokes of light and dark, as of a broad brush; keeps large surfaces from looking like plastic.</summary>
-    public static void Grain(this SKCanvas canvas, SKPath path, float strength, float stretch = 2.2f)
+    public static void Grain(this SKCanvas canvas, SKPath path, float strength)
     {
-        using var noise = SKShader.CreatePerlinNoiseFractalNoise(0.009f, 0.009f * stretch, 5, 7);
+        using var noise = SKShader.CreatePerlinNoiseFractalNoise(0.009f, 0.02f, 5, 7);
         // One channel of the noise becomes grey; the blend mode leaves middle grey alone.
         using var grey = SKColorFilter.CreateColorMatrix([2.4f, 0, 0, 0, -0.7f, 2.4f, 0, 0, 0, -0.7f, 2.4f, 0, 0, 0, -0.7f, 0, 0, 0, 0, strength]);
         using var paint = new SKPaint { Shader = noise, ColorFilter = grey, BlendMode = SKBlendMode.Overlay, IsAntialias = true };

@@ -34,7 +34,6 @@ static class Surfaces
         using (var slate = Facets.Cut(r.Shrink(4), Facets.InnerCut(Style.CutPanel, 4)))
         {
             canvas.Fill(slate, Style.PanelTop, Style.PanelBottom);
-            canvas.Grain(slate, 0.055f);
             canvas.InnerBlur(slate, SKColors.Black.Fade(0.55f), 9);
         }
         canvas.Rim(r.Shrink(1.5f), Facets.InnerCut(Style.CutPanel, 1.5f), 2.5f, Style.Bronze);
@@ -79,7 +78,6 @@ static class Surfaces
         using var shape = Facets.Cut(r, 6);
         canvas.Blur(shape, SKColors.Black.Fade(0.5f), 5, 3);
         canvas.Fill(shape, Style.PaperTop, Style.PaperBottom);
-        canvas.Grain(shape, 0.2f, 1.4f);
         canvas.InnerBlur(shape, Style.PaperEdge.Fade(0.55f), 12);
         canvas.Rim(r, 6, 1.2f, Style.Parchment);
     }
@@ -96,7 +94,6 @@ static class Surfaces
         canvas.Rim(r.Shrink(1), Facets.InnerCut(cut, 1), 3, Style.Bronze);
         using var page = Facets.Cut(r.Shrink(rim), Facets.InnerCut(cut, rim));
         canvas.Fill(page, Style.PaperTop, Style.PaperBottom);
-        canvas.Grain(page, 0.18f, 1.4f);
         canvas.InnerBlur(page, Style.PaperEdge.Fade(0.5f), 11);
     }
 

@@ -90,7 +90,7 @@ public class TextFieldTests
         _field.Password = true;
         Focus();
         _player.Type("two words").Key(Key.A, Control).Key(Key.C, Control).Key(Key.X, Control).Turn();
-        Assert.Equal(("two words", "*********", ""), (_field.Text, _field.Page.Letters.Text, _player.Clipboard));
+        Assert.Equal(("two words", "•••••••••", ""), (_field.Text, _field.Page.Letters.Text, _player.Clipboard));
         _player.Key(Key.Left, Control).Type("1").Turn();
         Assert.Equal("1two words", _field.Text);
     }

@@ -146,18 +146,16 @@ public class ControlsScene : GalleryScene
 
     private static void Things(GalleryStage on, SceneObject panel)
     {
-        var things = new[] { "sword", "helmet", "scroll", "amulet", "plain ring", "buckle", "crown", "kettle" };
+        var things = new[] { "sword", "helmet", "scroll", "amulet", "plain ring", "buckle", "crown" };
         for (var i = 0; i < 14; i++)
         {
             var cell = panel.Cell();
             cell.Object.Rect().UpperLeft(16 + i % 7 * 62, 40 + i / 7 * 62, 54, 54);
-            if (i < 7)
-            {
-                cell.SetIcon(on.Drawing(things[i]));
-                cell.SetFrameColor(i + 1);
-                cell.SetCounter(i == 2 ? 25 : 1);
-            }
-            else if (i < 12) cell.Button.Posed = States[i - 7];
+            if (i >= 12) continue;
+            cell.SetIcon(on.Drawing(things[i % 7]));
+            cell.SetFrameColor(i % 7 + 1);
+            cell.SetCounter(i == 2 ? 25 : 1);
+            if (i >= 7) cell.Button.Posed = States[i - 7];
         }
     }
 }

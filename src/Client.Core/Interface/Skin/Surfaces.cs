@@ -38,8 +38,8 @@ public static class Surfaces
     public static void SurfaceOf(this SceneObject on, string piece)
     {
         on.Add<Picture>().Sprite = on.Skin()[piece];
-        if (piece is "window") on.Add<Grain>().Lay(on.Skin()["grain"], rim: 5, on.Skin().Material("steel").Light.Fade(0.12f));
-        if (piece is "paper" or "card") on.Add<Grain>().Lay(on.Skin()["grain"], rim: piece is "card" ? 6 : 2, on.Skin().Material("bronze").Middle.Fade(0.3f));
+        if (piece is "window") on.Add<Grain>().Lay(on.Skin()["grain"], rim: 5, on.Skin().Material("steel").Light.Fade(0.07f));
+        if (piece is "paper" or "card") on.Add<Grain>().Lay(on.Skin()["grain"], rim: piece is "card" ? 6 : 2, on.Skin().Material("amber").Middle.Fade(0.16f));
     }
 
     /// <summary>A window of slate in a bronze rim, with its title on top and a cross to close it.</summary>

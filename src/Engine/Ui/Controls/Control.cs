@@ -38,13 +38,13 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
     /// <summary>Holds one look, whatever the pointer does: for pictures of every state.</summary>
     public ControlState? Posed { get => _posed; set { _posed = value; Dress(); } }
 
-    public ControlState State => _posed is { } posed ? posed : Touch is ControlState.Normal or ControlState.Hover && IsChosen ? ControlState.Selected : Touch;
+    public ControlState State => _posed ?? (Touch is ControlState.Normal or ControlState.Hover && IsChosen ? ControlState.Selected : Touch);
 
     /// <summary>The state without regard to what is chosen.</summary>
-    private ControlState Touch =>
-        !IsUsable ? ControlState.Disabled :
+    private ControlState Touch => _posed ??
+        (!IsUsable ? ControlState.Disabled :
         _pressed && _hovered ? ControlState.Pressed :
-        _pressed || _hovered ? ControlState.Hover : ControlState.Normal;
+        _pressed || _hovered ? ControlState.Hover : ControlState.Normal);
 
     /// <summary>On, open or being edited: whatever "selected" means for this control.</summary>
     protected virtual bool IsChosen => false;

@@ -210,7 +210,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     /// <summary>Brings the page into step with the editor, and tells of a change.</summary>
     private void Show()
     {
-        var shown = _password ? new string('*', _editor.Text.Length) : _editor.Text;
+        var shown = _password ? new string('•', _editor.Text.Length) : _editor.Text;
         Page.Show(shown, _editor, _composed, _hint, IsEditing);
         if (IsEditing && !ReadOnly && Stage.Optional<IScreen>() is { } screen) Page.TellScreen(screen);
         if (_text == _editor.Text) return;

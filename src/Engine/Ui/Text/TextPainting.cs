@@ -10,6 +10,8 @@ internal static class TextPainting
     /// <summary>What lies below letters, the letters, or both: a colour of its own counts for all of them.</summary>
     private readonly record struct Ink(Colour Plain, Colour? Only = null, Colour? Upper = null)
     {
+        public bool IsDark => 0.3f * Plain.Red + 0.6f * Plain.Green + 0.1f * Plain.Blue < 0.5f;
+
         public Colour Of(Marks marks) => Only ?? (marks.Colour is { } own ? own.Fade(Plain.Opacity) : Plain);
     }
 
@@ -35,10 +37,10 @@ internal static class TextPainting
                 if (letter.Face == null) continue;
                 var marks = text.Text.MarksOf(letter.Part);
                 var at = start + (new Vector2(letter.X, 0) + letter.Shape.Offset * letter.Size) * text.Shrunk;
-                painter.Letter(letter.Face, letter.Shape.Glyph, at, letter.Size * text.Shrunk, marks.Slanted, ink.Of(marks), ink.Upper);
+                painter.Letter(letter.Face, letter.Shape.Glyph, at, letter.Size * text.Shrunk, marks.Slanted, ink.IsDark, ink.Of(marks), ink.Upper);
             }
             if (line.Ellipsis is { } x)
-                painter.Letter(text.Face, text.Ellipsis.Glyph, start + new Vector2(x * text.Shrunk, 0), text.Size * text.Shrunk, false, ink.Of(Marks.None), ink.Upper);
+                painter.Letter(text.Face, text.Ellipsis.Glyph, start + new Vector2(x * text.Shrunk, 0), text.Size * text.Shrunk, false, ink.IsDark, ink.Of(Marks.None), ink.Upper);
         }
     }
 

@@ -53,20 +53,22 @@ public sealed class Typeface : IDisposable
             into.Add(new((ushort)infos[i].Codepoint, (int)infos[i].Cluster, places[i].XAdvance * _unit, new Vector2(places[i].XOffset, places[i].YOffset) * _unit));
     }
 
-    /// <summary>Draws one letter at its final size, moved right by quarters of a pixel, as opacities.</summary>
-    internal LetterPicture Draw(ushort glyph, float pixels, int quarters, bool slanted)
+    /// <summary>Draws one letter at its final size, moved right by quarters of a pixel, in white.</summary>
+    /// <param name="dark">For dark letters on light ground, which would look bolder than light ones on dark ground.</param>
+    internal LetterPicture Draw(ushort glyph, float pixels, int quarters, bool slanted, bool dark)
     {
         using var font = new SKFont(_outlines, pixels) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SkewX = slanted ? -0.2f : 0 };
-        font.MeasureText([glyph], out var ink);
-        if (ink.IsEmpty) return default;
-        var box = new SKRectI((int)MathF.Floor(ink.Left) - 1, (int)MathF.Floor(ink.Top) - 1, (int)MathF.Ceiling(ink.Right) + 2, (int)MathF.Ceiling(ink.Bottom) + 1);
+        font.MeasureText([glyph], out var size);
+        if (size.IsEmpty) return default;
+        var box = new SKRectI((int)MathF.Floor(size.Left) - 1, (int)MathF.Floor(size.Top) - 1, (int)MathF.Ceiling(size.Right) + 2, (int)MathF.Ceiling(size.Bottom) + 1);
 
         using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var builder = new SKTextBlobBuilder();
         builder.AddRun([glyph], font);
         using var letter = builder.Build()!;
-        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        surface.Canvas.DrawText(letter, quarters / 4f - box.Left, -box.Top, white);
+        using var ink = new SKPaint { Color = dark ? SKColors.Black : SKColors.White, IsAntialias = true };
+        surface.Canvas.DrawText(letter, quarters / 4f - box.Left, -box.Top, ink);
+        if (dark) surface.Canvas.DrawColor(SKColors.White, SKBlendMode.SrcIn);
         surface.Canvas.Flush();
         return new(box.Left, box.Top, box.Width, box.Height, surface.PeekPixels().GetPixelSpan().ToArray());
     }
