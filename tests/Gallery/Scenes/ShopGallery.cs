@@ -50,9 +50,9 @@ public sealed class ShopPanel : BaseGridContentPanel<TableRow>
         var list = on.Add("List");
         list.Rect().Fill(new Edges(filter + gap, 0, 0, 0));
         var paper = list.Surface("paper");
-        paper.Rect().Fill(new Edges(0, 0, 36, 0));
+        paper.Rect().Fill(new Edges(0, 0, 32, 0));
         var inside = list.Add("Inside");
-        inside.Rect().Fill(new Edges(8, 7, 44, 7));
+        inside.Rect().Fill(new Edges(8, 7, 40, 7));
         panel.ContentGrid = inside.Grid(new(0, row), Vector2.Zero, ShopRow.Build, withKeys: true);
         return panel;
     }

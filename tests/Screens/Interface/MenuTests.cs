@@ -20,12 +20,13 @@ public sealed class MenuTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Theory]
-    [InlineData(20)]
-    [InlineData(300)]
-    [InlineData(670)]
-    public void A_menu_fits_into_the_window_wherever_its_row_is_and_points_at_it(float top)
+    [InlineData(600, 20)]
+    [InlineData(600, 300)]
+    [InlineData(600, 670)]
+    [InlineData(30, 300)]
+    public void A_menu_fits_into_the_window_wherever_its_row_is_and_points_at_it(float left, float top)
     {
-        _row.Rect().UpperLeft(600, top, 200, 40);
+        _row.Rect().UpperLeft(left, top, 200, 40);
         var menu = ContextMenu.ShowContextMenu(_row, _late, "Pip", EContextMenuSide.Left);
         _player.Turn();
         _late.Answer("Write", "Trade", "Ignore", "Remove", "Greet", "Wave");
@@ -35,7 +36,8 @@ public sealed class MenuTests : IDisposable
         Assert.InRange(upper.Y, lower.Y + 200, 720);
         var arrow = _player.Stage.Find("ContextMenuArrow")!.Rect();
         Assert.Equal(_row.Rect().ToWorld(new(0, 20)), arrow.ToWorld(new(arrow.Width, arrow.Height / 2)), (one, other) => Vector2.Distance(one, other) < 1);
-        Assert.InRange(upper.X, arrow.ToWorld(Vector2.Zero).X, 600);
+        Assert.InRange(lower.X, 0, Math.Max(0, left - 200));
+        Assert.True(upper.X >= arrow.ToWorld(Vector2.Zero).X);
     }
 
     [Fact]

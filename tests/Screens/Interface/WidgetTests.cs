@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Interface;
@@ -71,13 +72,16 @@ public sealed class WidgetTests : IDisposable
         var key = _player.Canvas.Key("Below");
         key.Rect().UpperLeft(100, 100, 200, 50);
         key.Clicked += () => clicks++;
+        var box = _player.Get<DialogFactory>().ShowErrorMessageBox("?");
         BlockScreen.CreateBlockScreen(_player.Stage, needIndicator: false);
         BlockScreen.CreateBlockScreen(_player.Stage, needIndicator: true);
         _player.Turn().Click(key);
         BlockScreen.Close(_player.Stage);
-        _player.Turn(2).Click(key);
-        Assert.Equal(0, clicks);
+        _player.Turn(2).Click(key).Hand.Push(Key.Escape);
+        _player.Turn(2);
+        Assert.Equal((0, true), (clicks, box.IsAlive()));
         BlockScreen.Close(_player.Stage);
+        box.Close();
         _player.Turn(2).Click(key);
         Assert.Equal(1, clicks);
         Assert.Null(_player.Stage.Find("BlockScreenCanvas"));

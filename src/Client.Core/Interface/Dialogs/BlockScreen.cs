@@ -1,3 +1,4 @@
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
@@ -5,7 +6,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>
 /// Keeps the player from everything while something has to be waited for. Whoever creates it closes it; it goes when all have.
 /// </summary>
-public sealed class BlockScreen : Component
+public sealed class BlockScreen : Component, IKeyHandler
 {
     private const float IndicatorSize = 76;
 
@@ -36,7 +37,13 @@ public sealed class BlockScreen : Component
         _canvasGameObject = Stage.Canvases().GenerateCanvas(ECanvasType.BlockScreen).Object;
         Object.SetParent(_canvasGameObject);
         this.Rect().Fill();
+        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        keys.Select(null);
+        keys.Listen(this);
     }
+
+    /// <summary>These would close or confirm the dialog below.</summary>
+    bool IKeyHandler.OnKey(InputEvent e) => e is KeyPressed { Key: Key.Escape or Key.Enter or Key.PadEnter };
 
     protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);
 

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>Explains by a text of the game: "tooltip.GROUP.ID".</summary>
 public class SimpleTextHintProvider(Stage stage, string group = "") : IHintProvider
 {
-    private const string Indent = "   ";
+    internal const string Indent = "   ";
 
     protected Stage Stage => stage;
 

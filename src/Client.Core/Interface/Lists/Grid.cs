@@ -80,6 +80,9 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     public int Columns => ItemSize.X <= 0 ? 1 : Math.Max(1, (int)((this.Rect().Width + Spacing.X + 0.01f) / (ItemSize.X + Spacing.X)));
 
+    /// <summary>What the columns leave of the width. Half of it stands on each side.</summary>
+    private int LeftOver => (int)Math.Max(0, this.Rect().Width + Spacing.X - Columns * (ItemSize.X + Spacing.X));
+
     /// <summary>From the top of one row to that of the next.</summary>
     public float RowPitch => Math.Max(1, ItemSize.Y + Spacing.Y);
 
@@ -155,7 +158,7 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
     private void PutAt(RectPlace cell, int column, int row)
     {
         if (ItemSize.X <= 0) cell.AlongTop(ItemSize.Y, row * RowPitch);
-        else cell.UpperLeft(column * (ItemSize.X + Spacing.X), row * RowPitch, ItemSize.X, ItemSize.Y);
+        else cell.UpperLeft(LeftOver / 2 + column * (ItemSize.X + Spacing.X), row * RowPitch, ItemSize.X, ItemSize.Y);
     }
 
     private void ShowSelection(ItemRenderer<T> cell) =>

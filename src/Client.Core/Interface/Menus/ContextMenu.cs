@@ -121,7 +121,7 @@ public sealed class ContextMenu : Component, IKeyHandler
     private void PlaceAt(Vector2 point, EContextMenuSide side, Canvas canvas)
     {
         const float overRim = 3;
-        var (scale, share) = (canvas.Scale, point.Y / canvas.Stage.Service<CanvasSystem>().WindowSize.Y);
+        var (scale, window) = (canvas.Scale, canvas.Stage.Service<CanvasSystem>().WindowSize);
         var arrow = canvas.Object.Show(this.Skin()["menu-arrow"], "ContextMenuArrow");
         arrow.TakeOwnSize();
         _arrow = arrow.Object;
@@ -130,8 +130,10 @@ public sealed class ContextMenu : Component, IKeyHandler
         arrow.Rect().Pivot = new(1, 0.5f);
         arrow.Place.LocalDegrees = new(0, 0, up ? 270 : 0);
         arrow.Place.Position = new(point, 0);
-        this.Rect().Pivot = up ? new(0.5f, 0) : new(1, share);
-        Place.Position = new(point + (length - overRim) * scale * (up ? Vector2.UnitY : -Vector2.UnitX), 0);
+        var pivot = up ? new Vector2(0.5f, 0) : new(1, point.Y / window.Y);
+        var at = point + (length - overRim) * scale * (up ? Vector2.UnitY : -Vector2.UnitX);
+        this.Rect().Pivot = pivot;
+        Place.Position = new(Math.Clamp(at.X, pivot.X * Width * scale, window.X - (1 - pivot.X) * Width * scale), at.Y, 0);
     }
 
     private static RectPlace RectOf(SceneObject context) =>

@@ -58,7 +58,7 @@ public class DialogPrice : Component
 /// <summary>The same in the wallet above the windows, where large amounts of silver are cut short.</summary>
 public sealed class TopPanelDialogPrice : DialogPrice
 {
-    private const int LargestInFull = 999_999, LargestInThousands = 9_999_999, LargestWithCents = 9_999;
+    private const int LargestInFull = 999_999, LargestInThousands = 9_999_999, LeastWithoutCents = 10_000;
 
     private ECurrencyType _currencyType;
 
@@ -76,7 +76,7 @@ public sealed class TopPanelDialogPrice : DialogPrice
 
     public override void UpdateValue(float value)
     {
-        if (_currencyType == ECurrencyType.Talls && value > LargestWithCents) UpdateValue((int)value);
+        if (_currencyType == ECurrencyType.Talls && value >= LeastWithoutCents) UpdateValue((int)value);
         else base.UpdateValue(value);
     }
 

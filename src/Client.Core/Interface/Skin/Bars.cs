@@ -111,7 +111,7 @@ public static class Bars
     /// <summary>The same with a key at each end of the bar, for long lists.</summary>
     public static ScrollArea ScrollWithKeys(this SceneObject on, string name = "Scroll")
     {
-        const float key = 24, gap = 12;
+        const float key = 24, gap = 16;
         var area = on.Scroll(name);
         var (holder, bar) = (area.Object.Parent!, area.VerticalBar!);
         area.Rect().Fill(new Edges(0, 0, key + gap, 0));

@@ -36,6 +36,7 @@ public sealed class TabButton : Component
         _icon.Object.Active = tab.Image is not null;
         _size.PreferredHeight = selected ? ChosenHeight : Height;
         Button.Wear(_image, selected ? this.Skin().Looks.ChosenTab : this.Skin().Looks.Tab);
-        if (tab.HintId is { } hint) HintManager.InitHint(Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
+        var hint = HintManager.InitHint(Object, EHintType.BUTTONS, tab.HintId ?? 0);
+        (hint.Platform, hint.Enabled) = (EPlatform.Standalone, tab.HintId is not null);
     }
 }

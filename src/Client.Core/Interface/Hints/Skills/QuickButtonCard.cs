@@ -25,7 +25,7 @@ internal sealed class QuickButtonCard(SceneObject card, ContextQuickButtonHintRe
         AddCosts("messages.shop.manacost", Lacks(ERequiredUseThingConditions.MANA_REQUIRED));
         AddParam(ECharacterParamType.CAST_PROBABILITY, $"{message.Probability}%");
         if (message.ActionEffectMessage?.Duration is { } duration) AddParam(ECharacterParamType.EFFECT_DURATION, Numbers.DurationToLongString(duration) ?? "0");
-        AddParam(ECharacterParamType.RANK, $"{message.AddRank ?? 0:+0;-0;0}");
+        AddRank(message.AddRank ?? 0);
         if (message.RequiredClass is { } rpgClass) AddClass(rpgClass);
         AddDescription($"spells.spell{message.Id}.description");
         if (message.CanCastByMovementPoints == true) AddNote(Atlases.GetMovementTimeUnitsIcon(), "magic.can_cast_spell_by_movement_points");
@@ -67,7 +67,13 @@ internal sealed class QuickButtonCard(SceneObject card, ContextQuickButtonHintRe
         row.Price(_skin.Letters("card-value")).InitializeAsActionCost(mana, stamina, expower, refused ? _skin.Tone("refused") : null);
     }
 
-    private void AddParam(ECharacterParamType type, string value) => card.Param(++_row, type, value);
+    private Label AddParam(ECharacterParamType type, string value) => card.Param(++_row, type, value);
+
+    private void AddRank(int rank)
+    {
+        var value = AddParam(ECharacterParamType.RANK, $"{rank:+0;-0;0}");
+        if (rank != 0) value.Style = value.Style.In(_skin.Tone(rank > 0 ? "gain" : "loss"));
+    }
 
     private void AddClass(int rpgClass)
     {

@@ -21,6 +21,6 @@ public sealed class SkillHintProvider(Stage stage) : IHintProvider
         var dialog = stage.Prefabs().Make<SkillHintDialog>();
         dialog.Object.Get<HintPositioner>()!.Position = position;
         dialog.ShowDialog(new(stage.Resolve<AtlasUtils>().GetSquareSkillIcon(id), level,
-            $"{texts.GetSkillName(id)}\n({texts.GetMasteryLevelName(level)})", description), ECanvasType.Hint);
+            $"{texts.GetSkillName(id)}\n({texts.GetMasteryLevelName(level)})", SimpleTextHintProvider.Indent + description), ECanvasType.Hint);
     }
 }
