@@ -59,6 +59,10 @@ public sealed class TextTests : IDisposable
     {
         var label = Say("Между горами и морем лежит Виндфорд, город купцов и кузнецов", 150);
         Assert.Equal(["Между горами и ", "морем лежит ", "Виндфорд, город ", "купцов и кузнецов"], Lines(label));
+        label.Text = "Полная полоса";
+        label.Rect().Width = label.OwnSize.X + 2;
+        label.Text = "Полная полоса — уровень";
+        Assert.Equal(["Полная ", "полоса — ", "уровень"], Lines(label));
         label.Rect().Width = 90;
         label.Text = "превысокомногорассмотрительствующий чин";
         Assert.Equal("превысокомногорассмотрительствующий чин", string.Concat(Lines(label)));

@@ -132,9 +132,12 @@ internal sealed class TextLayout
             }
             Set(i, x);
             x += _letters[i].Advance;
-            if (character is ' ' or '\u200B' || character is '-' or '–' or '—' && i > first) mayBreak = i + 1;
+            if (character is ' ' && !IsDash(i + 1) || character is '\u200B' || character is '-' or '–' or '—' && i > first) mayBreak = i + 1;
         }
         AddLine(first, _letters.Count);
+
+        // A dash between two words never begins a line.
+        bool IsDash(int i) => i < _letters.Count && Text.Text[_letters[i].Shape.Character] is '–' or '—';
 
         void Set(int i, float at) => CollectionsMarshal.AsSpan(_letters)[i].X = at;
     }
