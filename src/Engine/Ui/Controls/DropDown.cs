@@ -134,7 +134,7 @@ public sealed class DropDown : Control, IClickHandler, IKeyHandler
         Chosen = item;
     }
 
-    /// <summary>Below the control and as wide as it; above it where there is more room.</summary>
+    /// <summary>Below the control and at least as wide as it; above it where there is more room.</summary>
     private void PlaceList(RectPlace frame, RecyclingList rows, RectPlace canvas)
     {
         var own = this.Rect();
@@ -145,7 +145,21 @@ public sealed class DropDown : Control, IClickHandler, IKeyHandler
         var goesUp = wanted > lower.Y && above > lower.Y;
         var height = Math.Min(wanted, goesUp ? above : lower.Y);
         frame.LowerLeft(lower.X, goesUp ? upper.Y : lower.Y - height, upper.X - lower.X, height);
+        frame.Width = Math.Min(frame.Width + Missing(rows), canvas.Width - lower.X);
         rows.Reveal(_chosen);
+    }
+
+    /// <summary>What the widest text needs beyond the width of a row.</summary>
+    private float Missing(RecyclingList rows)
+    {
+        var label = rows.Row!.GetInTree<Label>(alsoInactive: true)!;
+        var missing = 0f;
+        foreach (var text in _texts)
+        {
+            label.Text = text;
+            missing = Math.Max(missing, MathF.Ceiling(label.OwnSize.X - label.Rect().Width));
+        }
+        return missing;
     }
 
     private void ShowCaption()
