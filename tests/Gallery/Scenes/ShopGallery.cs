@@ -54,6 +54,7 @@ public sealed class ShopPanel : BaseGridContentPanel<TableRow>
         var inside = list.Add("Inside");
         inside.Rect().Fill(new Edges(8, 7, 40, 7));
         panel.ContentGrid = inside.Grid(new(0, row), Vector2.Zero, ShopRow.Build, withKeys: true);
+        panel.EmptyContentLetters = on.Skin().Letters("card-name");
         return panel;
     }
 

@@ -26,7 +26,7 @@ public sealed class HotKeyTests : IDisposable
         _journey.Push(Key.C).Push(Key.B);
         Assert.Equal((1, 1), (_chats, _bags));
 
-        _journey.Stage.Dialogs().ShowErrorMessageBox("messages.errors.noconnection");
+        _journey.Stage.Dialogs().ShowErrorMessageBox("troop.error.accept");
         _journey.Turn(30).Push(Key.C);
         Assert.Equal(1, _chats);
 

@@ -5,6 +5,9 @@ namespace Ostrel.Client.Interface;
 /// <summary>Tells something short, and closes with its answer. Return means OK.</summary>
 public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where TParams : MessageBoxShowDialogParams
 {
+    private const int LongText = 200;
+    private const float WiderForLongText = 1.6f;
+
     public event Action<EMessageBoxResult>? PressedHandler;
 
     public Label CaptionText { get; set; } = null!;
@@ -24,6 +27,7 @@ public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where T
         {
             ContentText.Text = dialogParams.Message is { } message ? this.Text(message, dialogParams.MessageArgs) : "";
             ContentText.Object.Active = dialogParams.Message is not null;
+            if (ContentText.Text.Length > LongText) DialogWindow!.Rect().Width *= WiderForLongText;
         }
         if (MessageImage is null) return;
         MessageImage.Sprite = dialogParams.Icon;

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>What the boxes look like. They are as high as their text needs.</summary>
 public static class BoxLayouts
 {
-    private const float Width = 386, Height = 296, PictureWidth = 100, PictureHeight = 125, PriceWidth = 500, PriceHeight = 320;
+    private const float Width = 386, Height = 296, PictureWidth = 100, PictureHeight = 125, PriceWidth = 500, PriceHeight = 312;
 
     internal static void Register(VisualPrefabsHolder prefabs)
     {
@@ -126,7 +126,8 @@ public static class BoxLayouts
         var picture = row.Object.Show(null, "MessageImage");
         (picture.KeepsShape, box.MessageImage) = (true, picture);
         var size = picture.Object.Add<LayoutItem>();
-        (size.MinimumWidth, size.PreferredWidth, size.PreferredHeight) = (PictureWidth * scale, PictureWidth * scale, PictureHeight * scale);
+        size.MinimumWidth = size.PreferredWidth = PictureWidth * scale;
+        size.PreferredHeight = size.MaximumHeight = PictureHeight * scale;
         var column = row.Object.Add("Texts");
         column.Add<Column>().Spacing = inside.Skin().Space;
         column.Add<LayoutItem>().ShareOfWidth = 1;

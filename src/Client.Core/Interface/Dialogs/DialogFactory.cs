@@ -79,6 +79,6 @@ public sealed class DialogFactory
 
 public static class DialogAccess
 {
-    /// <summary>The short way to a dialog: <c>Stage.Dialogs().ShowErrorMessageBox("messages.errors.noconnection")</c>.</summary>
+    /// <summary>The short way to a dialog: <c>Stage.Dialogs().ShowErrorMessageBox("troop.error.accept")</c>.</summary>
     public static DialogFactory Dialogs(this Stage stage) => stage.Resolve<DialogFactory>();
 }

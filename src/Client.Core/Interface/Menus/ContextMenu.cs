@@ -9,7 +9,7 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class ContextMenu : Component, IKeyHandler
 {
-    private const float Width = 236, Rim = 5, HeadHeight = 37, ItemHeight = 42, IndicatorSize = 44;
+    private const float Width = 236, Rim = 5, HeadHeight = 37, ItemHeight = 42, IndicatorSize = 32;
 
     private IContextMenuResolver _resolver = null!;
     private IContextMenuData _contextData = null!;
@@ -85,7 +85,9 @@ public sealed class ContextMenu : Component, IKeyHandler
     {
         if (_resolver is ISyncContextMenuResolver knows) ShowItems(knows.GetItems(_contextData));
         if (_resolver is not IAsyncContextMenuResolver asks) return;
-        _loadingIndicator = Object.LoadingIndicator(IndicatorSize).Object;
+        _loadingIndicator = Object.Add("LoadingIndicator");
+        _loadingIndicator.Add<LayoutItem>().PreferredHeight = ItemHeight;
+        _loadingIndicator.LoadingIndicator(IndicatorSize);
         asks.OnItemsReady += ShowItems;
         asks.BeginGetItems(_contextData);
     }

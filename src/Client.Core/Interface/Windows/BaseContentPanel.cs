@@ -36,6 +36,9 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
     /// <summary>Set by the layout, if the page has one.</summary>
     public BaseFilter<T>? ContentFilter { get; set; }
 
+    /// <summary>How the text about an empty list is written. Set by the layout of a list that does not stand on slate.</summary>
+    public TextStyle? EmptyContentLetters { get; set; }
+
     /// <summary>Once, nothing is said about an empty list: the next content is on its way.</summary>
     public bool DisableShowEmptyContentString { get; set; }
 
@@ -110,7 +113,7 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
         get
         {
             if (_emptyContentText is not null) return _emptyContentText;
-            _emptyContentText = ContentGrid.Object.WriteLong("", this.Skin().Heading, AlignX.Middle, "EmptyContentText");
+            _emptyContentText = ContentGrid.Object.WriteLong("", EmptyContentLetters ?? this.Skin().Heading, AlignX.Middle, "EmptyContentText");
             _emptyContentText.AlignY = AlignY.Middle;
             _emptyContentText.Rect().Fill(this.Skin().Wide);
             return _emptyContentText;

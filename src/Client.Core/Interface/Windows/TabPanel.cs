@@ -9,6 +9,7 @@ namespace Ostrel.Client.Interface;
 public sealed class TabPanel : Component
 {
     private readonly List<TabButton> _tabButtons = [];
+    private Button? _leftKey, _rightKey;
     private int _selectedItemIndex = -1, _scroll;
 
     /// <summary>Told of each newly chosen tab, the first one included.</summary>
@@ -54,10 +55,10 @@ public sealed class TabPanel : Component
         if (items.Count == 0) return;
         var places = maxVisibleTabsCount == 0 ? items.Count : maxVisibleTabsCount;
         var scrolls = places < items.Count;
-        if (scrolls) AddScrollKey("chevron-left", -1);
+        if (scrolls) _leftKey = AddScrollKey("chevron-left", -1);
         // The keys take the places of two tabs.
         for (var left = scrolls && places > 2 ? places - 2 : Math.Min(places, items.Count); left > 0; left--) AddTab();
-        if (scrolls) AddScrollKey("chevron-right", 1);
+        if (scrolls) _rightKey = AddScrollKey("chevron-right", 1);
         ShowTabs();
         FireTabSelected();
     }
@@ -82,15 +83,20 @@ public sealed class TabPanel : Component
         _tabButtons.Add(tab);
     }
 
-    private void AddScrollKey(string mark, int step)
+    private Button AddScrollKey(string mark, int step)
     {
+        const float size = 32;
         var key = Object.SmallKey(mark, "TabScrollButton");
-        key.Object.Add<LayoutItem>().PreferredWidth = this.Skin().TabHeight;
+        var item = key.Object.Add<LayoutItem>();
+        item.PreferredWidth = item.PreferredHeight = size;
         key.Clicked += () => Scroll += step;
+        return key;
     }
 
     private void ShowTabs()
     {
+        if (_leftKey is not null) _leftKey.Usable = _scroll > 0;
+        if (_rightKey is not null) _rightKey.Usable = _scroll < Items.Count - _tabButtons.Count;
         for (var i = 0; i < _tabButtons.Count; i++)
         {
             var index = i + _scroll;
