@@ -23,6 +23,7 @@ public sealed class WorldFeature : IFeature
                 break;
             case Step.StaticLocation:
                 container.RegisterController<StaticLocationLoadController>(ETarvoScene.StaticLocation);
+                container.RegisterController<TalkController>(ETarvoScene.StaticLocation);
                 break;
         }
     }

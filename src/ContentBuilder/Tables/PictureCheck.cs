@@ -13,7 +13,7 @@ static class PictureCheck
         ("races", "", "races_default_avatars-", "avatar_{id}_h"), ("races", "", "races_default_avatars-", "avatar_{id}_w"),
         ("races", "", "races_and_classes_atlass", "race_{id}_h"), ("races", "", "races_and_classes_atlass", "race_{id}_w"),
         ("classes", "", "races_and_classes_atlass", "class_{id}"),
-        ("people", "npc", "small_npc_faces_atlas", "npc_{id}"), ("people", "npc", "big_npc_faces_atlas-", "npc_{id}_qs"),
+        ("people", "npc", "small_npc_faces_atlas", "npc_{id}"), ("people", "", "big_npc_faces_atlas-", "npc_{id}_qs"),
         ("people", "player", "race_round_avatars-", "{key}"),
         ("spells", "", "combat_icons_atlas-", "spell{id}"), ("dodges", "", "combat_icons_atlas-", "dodge{id}"),
         ("abilities", "", "square_ability_icons_atlas", "ability_{id}"),

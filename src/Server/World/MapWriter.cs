@@ -51,7 +51,8 @@ public sealed class MapWriter(Tables tables)
             else if (thing is null) yield return Button(Features[name], EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
             else yield return Thing(Features[name], thing, $"lc.{name}");
         }
-        foreach (var person in People.Where(who => who["kind"] == "npc" && who.Int("place") == place.Id))
+        // Some stand before their own door, next to here. Whoever is not in the scene is left out by the client.
+        foreach (var person in People.Where(who => who.Int("place") == place.Id || place.List("neighbours").Contains(who["place"])))
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
 
         // From everywhere but a town the first way leads back.

@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Sound;
 using Ostrel.Protocol;
@@ -42,7 +43,8 @@ public sealed class TownTests : IDisposable
 
         _journey.Get<IUserData>().NpcIdForOpenOnLocationLoad = 501;
         Return();
-        _journey.Turn(10);
+        _journey.Until(() => _journey.Stage.Find<MessageBox>() is not null);
+        Assert.Equal(("Elder Veda", "npc_501_qs"), (_journey.Stage.Find<MessageBox>()!.CaptionText.Text, _journey.Stage.Find<MessageBox>()!.MessageImage!.Sprite!.Name));
         Assert.Equal(1, _journey.Asked(nameof(QUEST_DIALOG_REQUEST)));
         Assert.Null(_journey.Get<IUserData>().NpcIdForOpenOnLocationLoad);
     }

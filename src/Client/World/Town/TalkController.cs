@@ -1,0 +1,30 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Shows what somebody says, beside the face that says it.</summary>
+public sealed class TalkController : IController, IDependent
+{
+    private MessageListeners _listeners = null!;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+
+    public void OnInjected()
+    {
+        _listeners = new(Connection);
+        _listeners.On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, Show);
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    private void Show(QuestDialogResponseMessage words)
+    {
+        var person = UserData.GetNpcInfo(words.NpcId);
+        var face = person?.Avatar is { } avatar ? Atlases.GetBigNPCFaces(avatar) : null;
+        Stage.Dialogs().ShowMessageBox(person?.Name ?? "", face, null, words.NpcPhrase);
+    }
+}
