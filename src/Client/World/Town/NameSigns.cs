@@ -20,6 +20,7 @@ public sealed class NameSigns : Component
     {
         var canvas = Canvas.Create(stage, "cityTextCanvas", Order);
         canvas.TakesInput = false;
+        canvas.Object.Add<StaticCanvasFitter>();
         var signs = canvas.Object.Add<NameSigns>();
         signs.Captions = captions;
         return signs;

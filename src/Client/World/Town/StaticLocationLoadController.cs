@@ -50,7 +50,12 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
     public void AssetDataLoaded(AssetLoadResults results)
     {
         var places = results.Assets.Select(asset => asset.GetMainAsset<PlaceData>()).OfType<PlaceData>().ToArray();
-        foreach (var place in places) Townsfolk.Build(PlaceBuilder.Build(Stage, place), place.Stands);
+        foreach (var place in places)
+        {
+            var built = PlaceBuilder.Build(Stage, place);
+            Townsfolk.Build(built, place.Stands);
+            built.GetInTree<Camera>()!.Object.Add<WideView>().Eye = place.Eye;
+        }
         _signs = NameSigns.Build(Stage, [.. places.SelectMany(place => place.Captions)]);
         RegisterInteractionHandlers();
     }

@@ -11,6 +11,7 @@ public static class StaticLocationScene
     {
         stage.Create(BaseControllerInitializer.ObjectName).Add<StaticLocationControllerInitializer>();
         var canvas = Canvas.Create(stage, "Canvas", order: 10);
+        canvas.Object.Add<StaticCanvasFitter>();
         canvas.Object.Shade("edges", 0.42f).Fill();
         var view = canvas.Object.Add<StaticLocationView>();
         view.MainCanvas = canvas;
