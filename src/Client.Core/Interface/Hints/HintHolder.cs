@@ -53,6 +53,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     {
         yield return Wait.RealSeconds(SecondsToRest);
         ShowHint(Stage.Service<PointerSystem>().At);
+        if (_currentHint.IsAlive() && _currentHint.Get<HintPositioner>() is { } place) place.KeepsFree = Object;
     }
 
     private void StopResting()
