@@ -14,7 +14,7 @@ public sealed class ArrivalTests
     public void The_world_hears_that_a_place_stands_and_only_then_says_who_is_there()
     {
         using var journey = new Journey();
-        journey.Turn(10);
+        journey.Until(() => journey.Get<PlayerLists>().PlayersOnLocation.Count == 3);
         Assert.Equal(["LOCATIONID_RESPONCE", "MAP_RESPONCE", "MAP_LOADED_REQUEST", "GAMERS_UPDATE"],
             journey.Beside.Log.Select(line => line.Split(' ')[0]).Where(name => name is "LOCATIONID_RESPONCE" or "MAP_RESPONCE" or "MAP_LOADED_REQUEST" or "GAMERS_UPDATE").Distinct());
         Assert.Equal(["Alda", "Grom", "Pip"], journey.Get<PlayerLists>().PlayersOnLocation.Content.Select(player => player.Login!).Order());
@@ -62,7 +62,13 @@ public sealed class ArrivalTests
         using var journey = new Journey();
         journey.Receive(xml).Until(() => journey.Stage.SceneName == Apology && !journey.IsLoading);
         foreach (var error in errors) journey.ExpectError(error);
-        journey.Turn(60);
+        journey.Beside.World.Trouble.Ignore(RETURN_TO_VUZEROVI_REQUEST);
+        journey.Turn(60).Click("FixButton");
+        Assert.True(journey.IsLoading);
+        journey.Turn(25, seconds: 1);
+        Assert.Equal((Apology, false), (journey.Stage.SceneName, journey.IsLoading));
+
+        journey.Beside.World.Trouble.End();
         journey.Click("FixButton").Until(() => journey.Arrivals == 2);
         Assert.Equal((Town, 2), (journey.Stage.SceneName, journey.Get<IUserData>().MapId));
     }

@@ -68,11 +68,11 @@ public sealed class AssetLoader : Component
         {
             yield return Wait.Frame;
             finished = work.IsCompleted;
-            while (batch.Failures.TryDequeue(out var failure)) Tell(failure);
             if (loaded != batch.Loaded) (loaded, since) = (batch.Loaded, Stage.Time.Now);
             batch.Report(finished ? loaded : loaded + (float)Math.Min((Stage.Time.Now - since) / SecondsForShare, 1));
         }
         while (!finished);
+        while (batch.Failures.TryDequeue(out var failure)) Tell(failure, isWanted: !batch.Cancel);
     }
 
     private static void Load(AssetData asset, IAssetBundleReader reader, AssetLoadResults batch)
@@ -92,9 +92,9 @@ public sealed class AssetLoader : Component
         }
     }
 
-    private void Tell(LoadFailure failure)
+    private void Tell(LoadFailure failure, bool isWanted)
     {
         Stage.Log.Error(failure.Message);
-        if (failure.IsFatal) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, failure.Message);
+        if (failure.IsFatal && isWanted) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, failure.Message);
     }
 }

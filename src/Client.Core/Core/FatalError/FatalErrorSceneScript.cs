@@ -1,3 +1,4 @@
+using Ostrel.Client.Interface;
 using Ostrel.Engine.Sound;
 
 namespace Ostrel.Client;
@@ -65,7 +66,12 @@ public sealed class FatalErrorSceneScript : Component
     private void ReturnToTown()
     {
         var connection = this.Resolve<INetworkConnection>();
-        if (connection.IsConnected()) connection.SendRequest(new ReturnToVuzeroviRequest(isInvalidLocation: true));
-        else Restart();
+        if (!connection.IsConnected())
+        {
+            Restart();
+            return;
+        }
+        connection.SendRequest(new ReturnToVuzeroviRequest(isInvalidLocation: true));
+        this.Resolve<ISceneLoader>().AwaitLocation(gaveUp: () => Stage.ShowErrorNotification("messages.errors.place.silence"));
     }
 }
