@@ -45,7 +45,7 @@ public sealed class VisualPrefabsHolder : Component
 
 public static class PrefabAccess
 {
-    public static VisualPrefabsHolder Prefabs(this Stage stage) => stage.Optional<VisualPrefabsHolder>() ?? stage.AddPersistent<VisualPrefabsHolder>();
+    public static VisualPrefabsHolder Prefabs(this Stage stage) => stage.Optional<VisualPrefabsHolder>().OrNull() ?? stage.AddPersistent<VisualPrefabsHolder>();
 
     /// <summary>
     /// Makes a child with a builder function. Hooks of its components run when the function has finished, so they find every

@@ -26,9 +26,10 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         var size = onto.Size;
         if (_still is null || _still.Size != size)
         {
+            // Only the first still is waited for: whoever changes the window's size sees the place all the while.
+            (_seen, _movedAt) = (view.Lens.Matrix, _still is null ? float.MinValue : view.Time);
             Dispose();
             (_still, _fresh) = (tools.BorrowStill(size), null);
-            (_seen, _movedAt) = (view.Lens.Matrix, float.MinValue);
         }
         if (!place.Load(Loading)) return false;
         if (view.Lens.Matrix != _seen)
