@@ -36,21 +36,21 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_new_language_is_spoken_at_once()
+    public void A_new_language_is_spoken_at_once_and_the_town_is_open_as_before()
     {
-        _game.Agree().Start();
+        Enter();
         Choose();
         _game.Push(Key.Escape).Pass(0.5);
         Assert.Equal(("en", null), (_game.Get<GameSettings>().ClientLanguage, _game.Stage.Find<SetupDialog>()));
+        _game.Get<SetupDialogController>().ShowSetupDialog();
         Choose();
         _game.Push(Key.Enter).Until(() => _game.Says("Настройки"), "the first screen is there again, in Russian");
-        _game.Click("SettingsButton");
         Assert.False(_game.HasQuit);
+        EnterTown();
 
         void Choose()
         {
-            _game.Click("SettingsButton").Pass(0.5);
-            _game.Stage.Find<SetupDialog>()!.LanguageDropdown.Select();
+            _game.Pass(0.5).Stage.Find<SetupDialog>()!.LanguageDropdown.Select();
             _game.Push(Key.Up).Until(() => _game.Says(Texts + "change_lang.confirm.caption"), "the game asks first").Pass(0.5);
         }
     }
@@ -129,10 +129,14 @@ public sealed class SettingsTests : IDisposable
         _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);
         _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Tab).Type(Password).Push(Key.Enter);
         _game.Until(() => _game.Stage.SceneName == SceneWorkFlow.GetSceneName(ETarvoScene.CreateCharacter), "the account is there").Create("Marigold");
-        _game.Start().Until(() => _game.Says("Marigold"), "the hero is offered").Push(Key.Enter).Until(() => _game.Stage.Find("blacksmith") is not null && !_game.Get<Preloader>().IsShown, "the hero is in the town");
+        _game.Start();
+        EnterTown();
         _game.Get<SetupDialogController>().ShowSetupDialog();
         _game.Until(() => _game.Says(Texts + "caption"), "the settings are open").Pass(0.5);
     }
+
+    private void EnterTown() => _game.Until(() => _game.Says("Marigold"), "the hero is offered").Push(Key.Enter)
+        .Until(() => _game.Stage.Find("blacksmith") is not null && !_game.Get<Preloader>().IsShown, "the hero is in the town");
 
     private void Write(string letter) => _game.Click("SupportButton").Pass(0.5).Type(letter).Click("MbOkButton");
 
