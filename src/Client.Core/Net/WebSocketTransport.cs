@@ -5,7 +5,7 @@ namespace Ostrel.Client;
 /// <summary>The way round a barred port: the same frames, each in one message of a web socket.</summary>
 public sealed class WebSocketTransport(ServerAddress server, Log log) : SocketTransport(log)
 {
-    private readonly ClientWebSocket _socket = new();
+    private readonly ClientWebSocket _socket = new() { Options = { Proxy = new ProxyOutside() } };
 
     public TimeSpan ConnectTimeout { get; init; } = TimeSpan.FromSeconds(20);
 

@@ -12,7 +12,7 @@ public sealed class SiteVisit : IDisposable
     private const int MostRedirects = 10, LargestPage = 1 << 20;
 
     private readonly Uri _site;
-    private readonly HttpClient _client = new(new SocketsHttpHandler { AllowAutoRedirect = false })
+    private readonly HttpClient _client = new(new SocketsHttpHandler { Proxy = new ProxyOutside(), AllowAutoRedirect = false })
     {
         Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = LargestPage,
     };

@@ -21,7 +21,7 @@ public sealed class WebSideTests : IAsyncLifetime
         await File.WriteAllTextAsync(Path.Combine(_folder, "files/version_19/a.txt"), "content");
         _world = await LocalWorld.Start(new World(TimeProvider.System, _ => { }),
             [new FilesPart(Path.Combine(_folder, "files"), FilesPart.Pages), new NewsPart(), new FeedbackPart(Path.Combine(_folder, "letters"), SigningText)]);
-        _web = new() { BaseAddress = _world.Web };
+        _web = new(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = _world.Web };
     }
 
     public async ValueTask DisposeAsync()

@@ -11,6 +11,7 @@ public sealed class TarvoWebRequestFactory
     // Files are checked as they were sent, so nothing is unpacked on the way. A long download may take its time.
     private readonly HttpClient _client = new(new SocketsHttpHandler
     {
+        Proxy = new ProxyOutside(),
         AutomaticDecompression = DecompressionMethods.None,
         ConnectTimeout = LongestSilence,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
