@@ -43,10 +43,11 @@ public class DialogDescriptionItemWidget : Component, IWidget<DialogDescriptionI
                 break;
             case EDialogDescriptionItemType.ITEM_TYPE_ENCHANTMENT:
                 InteractiveIcon.SetIcon(atlases.GetStateSprite(EStateType.GlobalEnchantment, message.Id));
+                InteractiveIcon.SetFrameImage(atlases.GetStateHighlightingSprite((EHighlightingType)(message.Frame ?? 0)));
                 InteractiveIcon.SetCounter(0);
                 break;
         }
-        if (message.Frame is { } rarity) InteractiveIcon.SetFrameColor(rarity);
+        if (type != EDialogDescriptionItemType.ITEM_TYPE_ENCHANTMENT && message.Frame is { } rarity) InteractiveIcon.SetFrameColor(rarity);
         InteractiveIcon.ButtonClickEvent = id => InteractiveIconClickHandle(type, Id, id);
     }
 

@@ -47,6 +47,13 @@ public sealed class InteractiveIcon : Component
         FrameImage.Colour = colour ?? Colour.White;
     }
 
+    /// <summary>A frame of another kind than that of rarities.</summary>
+    public void SetFrameImage(Sprite? frame)
+    {
+        SetFrameColor(Colour.White);
+        FrameImage.Sprite = frame;
+    }
+
     /// <summary>A click counts only while this is on. It does not look any different.</summary>
     public void SetInteractable(bool value) => _interactable = value;
 

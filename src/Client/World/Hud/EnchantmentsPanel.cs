@@ -16,7 +16,7 @@ public sealed class EnchantmentsPanel : Component
     public static void Build(SceneObject canvas)
     {
         var holder = canvas.Add("LeftEnchantmentsPanel");
-        holder.Rect().UpperLeft(canvas.Skin().Space, Top, Columns * (Icon + Gap), Rows * (Icon + Gap));
+        holder.Rect().UpperLeft(canvas.Skin().Space, Top, Columns * (Icon + Gap) - Gap, Rows * (Icon + Gap));
         var panel = holder.Add("EnchantmentsGrid").Add<EnchantmentsPanel>();
         panel.Grid = panel.Object.HudGrid<GlobalEnchantmentData>(Icon, Gap);
         panel.Grid.ItemRendererPrefab = EnchantmentsPanelItem.Build;
