@@ -37,6 +37,21 @@ public sealed class BoxesGallery : DialogGallery
     }
 }
 
+/// <summary>Somebody had a lot to say. The box below, which asked first, waits.</summary>
+public sealed class LongBoxGallery : DialogGallery
+{
+    public override string Name => "boxes-long";
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        on.Stage.Dialogs().ShowConfirmMessageBox("messages.shop.buy_confirm", null, "messages.shop.buy_canuse_item_confirm_msg");
+        yield return Wait.Seconds(0.3);
+        on.Stage.Dialogs().ShowMessageBox("admin.message.caption", null, null, on.Say(
+            "Tonight the town hall gets a new roof. From midnight until the roosters wake, nobody can enter the world. Whoever is in a fight then should win it quickly, and whoever is in the tavern should pay first. The roofers ask you not to leave ladders where they were not.",
+            "Сегодня ночью у ратуши будет новая крыша. С полуночи и до первых петухов войти в мир нельзя. Кто в это время дерётся, пусть побеждает побыстрее, а кто сидит в трактире, пусть сперва расплатится. Кровельщики просят не оставлять лестниц там, где их не было."));
+    }
+}
+
 /// <summary>One of several people, with the list open.</summary>
 public sealed class ChoiceGallery : DialogGallery
 {

@@ -32,6 +32,20 @@ public sealed class ListGallery : DialogGallery
     }
 }
 
+/// <summary>The same with a filter that nothing passes.</summary>
+public sealed class EmptyListGallery : DialogGallery
+{
+    public override string Name => "list-empty";
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        on.Get<ShopPages>().Open(EThingTabType.WEAPON_TAB);
+        yield return Wait.Seconds(0.3);
+        on.Hand?.Click(180, 224);
+        on.Hand?.Type(on.Say("fish", "рыба"));
+    }
+}
+
 /// <summary>A window of things, as features write them: a controller, a page for each tab, a cell.</summary>
 public sealed class ThingPages : BaseTabSelectorPanelContentWindowController<EThingTabType>
 {
