@@ -1,9 +1,5 @@
 namespace Transport.Messages.Common;
 
-/// <summary>
-/// CREATE_CHARACTER_RESPONCE, ATTACH_SOCIAL_NETWORK_RESPONSE, TARVO3D_SOCIAL_AUTH_LONG_POLLING_RESPONSE: A success flag,
-/// the server's text and an optional integer.
-/// </summary>
 [ProtoContract]
 public sealed class BooleanStringIntegerMessage
 {
@@ -12,7 +8,7 @@ public sealed class BooleanStringIntegerMessage
     [ProtoMember(3)] public int? Value { get; set; }
 }
 
-/// <summary>A success flag and the server's text, the usual answer to an action.</summary>
+/// <summary>The usual answer to an action: whether it worked, and what the server says about it.</summary>
 [ProtoContract]
 public sealed class BooleanStringMessage
 {
@@ -24,16 +20,12 @@ public sealed class BooleanStringMessage
     [ProtoMember(2)] public string? Message { get; set; }
 }
 
-/// <summary>The body of requests and responses that carry nothing but their id.</summary>
+/// <summary>Has nothing to say. On the line it is no body at all.</summary>
 [ProtoContract]
 public sealed class EmptyMessage
 {
 }
 
-/// <summary>
-/// CREATE_CLAN_REQUEST, DECLARE_ATTACK_REQUEST, TARVO3D_USER_INFO_REQUEST, GENERATE_RANDOM_LOGIN_RESPONSE,
-/// TARVO3D_TROOP_INVITE_USER_RESPONSE: An integer and a text.
-/// </summary>
 [ProtoContract]
 public sealed class IntegerStringMessage
 {
@@ -45,14 +37,12 @@ public sealed class IntegerStringMessage
     [ProtoMember(2)] public string? Message { get; set; }
 }
 
-/// <summary>A list of IntegerStringMessage.</summary>
 [ProtoContract]
 public sealed class ListIntegerStringMessage
 {
     [ProtoMember(1)] public List<IntegerStringMessage> Items { get; set; } = [];
 }
 
-/// <summary>One text.</summary>
 [ProtoContract]
 public sealed class TextMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Common.Descriptions.Dialogs;
 
-/// <summary>
-/// One item shown in a result or reward dialog: an id and an item type, a numeric value, an image name, and optionally a
-/// frame, the thing's subtype and level, an inventory id and a slot id.
-/// </summary>
+/// <summary>A line of a dialog that shows a result or a reward. What Id means depends on ItemType.</summary>
 [ProtoContract]
 public sealed class DialogDescriptionItemMessage
 {

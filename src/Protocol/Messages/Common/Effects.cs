@@ -1,6 +1,6 @@
 namespace Transport.Messages.Common.Descriptions.Effects;
 
-/// <summary>The description of what an action does: an optional duration, the effect items and lines of text.</summary>
+/// <summary>What an action does, for hints and for the question whether the player really wants it.</summary>
 [ProtoContract]
 public sealed class ActionEffectDescriptionMessage
 {
@@ -9,7 +9,6 @@ public sealed class ActionEffectDescriptionMessage
     [ProtoMember(3)] public List<string> TextItems { get; set; } = [];
 }
 
-/// <summary>One effect of an action: its effect type and the least and greatest effect.</summary>
 [ProtoContract]
 public sealed class ActionEffectDescriptionMessageItem
 {

@@ -1,6 +1,5 @@
 namespace Transport.Messages.Common.List;
 
-/// <summary>SYSTEM_PRICE_WITH_LIST_REQUEST: A key and a list of integers.</summary>
 [ProtoContract]
 public sealed class KeyListIntMessage
 {
@@ -12,14 +11,12 @@ public sealed class KeyListIntMessage
     [ProtoMember(2)] public List<int> Value { get; set; } = [];
 }
 
-/// <summary>COMBAT_USERS_WITH_CHANGING_STATES_RESPONSE: A list of integers.</summary>
 [ProtoContract]
 public sealed class ListIntMessage
 {
     [ProtoMember(1)] public List<int> Value { get; set; } = [];
 }
 
-/// <summary>An integer and a text.</summary>
 [ProtoContract]
 public sealed class IntStringMessage
 {
@@ -27,21 +24,18 @@ public sealed class IntStringMessage
     [ProtoMember(2)] public string? StringValue { get; set; }
 }
 
-/// <summary>TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_RESPONSE: A list of IntStringMessage.</summary>
 [ProtoContract]
 public sealed class ListIntStringMessage
 {
     [ProtoMember(1)] public List<IntStringMessage> Value { get; set; } = [];
 }
 
-/// <summary>TARVO3D_STEAM_GET_NON_PUBLISHED_ACHIEVEMENTS_RESPONSE: A list of texts.</summary>
 [ProtoContract]
 public sealed class ListStringMessage
 {
     [ProtoMember(1)] public List<string> Value { get; set; } = [];
 }
 
-/// <summary>ARTEFACT_INFO_REQUEST, TOURNAMENT_CONFIRM_REQUEST, MOVE_MODE_RESPONCE: Three integers.</summary>
 [ProtoContract]
 public sealed class ThreeIntMessage
 {
@@ -59,14 +53,12 @@ public sealed class ThreeIntMessage
     [ProtoMember(3, IsRequired = true)] public int Value3 { get; set; }
 }
 
-/// <summary>A list of ThreeIntMessage.</summary>
 [ProtoContract]
 public sealed class ThreeIntMessageList
 {
     [ProtoMember(1)] public List<ThreeIntMessage> Item { get; set; } = [];
 }
 
-/// <summary>Two integers.</summary>
 [ProtoContract]
 public sealed class TwoIntMessage
 {
@@ -82,17 +74,12 @@ public sealed class TwoIntMessage
     [ProtoMember(2, IsRequired = true)] public int Value2 { get; set; }
 }
 
-/// <summary>
-/// REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST, SELECT_LOGON_CHEST_RESPONSE, TARVO3D_COMBAT_REFRESH_STATE_VISUAL_EFFECTS,
-/// TARVO3D_COMBAT_PARTICIPANT_RESPONSE: A list of TwoIntMessage.
-/// </summary>
 [ProtoContract]
 public sealed class TwoIntMessageList
 {
     [ProtoMember(1)] public List<TwoIntMessage> Item { get; set; } = [];
 }
 
-/// <summary>OFFLINE_MESSAGE_REQUEST, DIALOG_NOTIFICATION_RESPONSE: Two texts.</summary>
 [ProtoContract]
 public sealed class TwoStringMessage
 {

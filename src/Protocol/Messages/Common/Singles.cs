@@ -1,16 +1,11 @@
 namespace Transport.Messages.Common.Single;
 
-/// <summary>LEAVECLAN_REQUEST, INVENTORY_WEAR_REQUEST: One integer that may be left unset.</summary>
 [ProtoContract]
 public sealed class OptionalIntMessage
 {
     [ProtoMember(1)] public int? Value { get; set; }
 }
 
-/// <summary>
-/// RETURN_TO_VUZEROVI_REQUEST, REPAIR_ALL_THINGS_REQUEST, SPELL_ICON_DISABLE_BY_MANA, CLIENT_VERSION_CHECK_RESPONSE,
-/// TARVO3D_TROOP_ACCEPT_INVITATION_RESPONSE, TARVO3D_CHECK_PRESENT_LOGINS_RESPONSE: One flag.
-/// </summary>
 [ProtoContract]
 public sealed class SingleBoolMessage
 {
@@ -21,7 +16,6 @@ public sealed class SingleBoolMessage
     [ProtoMember(1, IsRequired = true)] public bool Value { get; set; }
 }
 
-/// <summary>One integer, the most common request body.</summary>
 [ProtoContract]
 public sealed class SingleIntMessage
 {
@@ -32,9 +26,6 @@ public sealed class SingleIntMessage
     [ProtoMember(1, IsRequired = true)] public int Value { get; set; }
 }
 
-/// <summary>
-/// SOCIAL_AUTH_LONG_POLLING_REQUEST, SERVER_DATETIME_RESPONSE, GET_CLIENT_ID_RESPONSE: One 64-bit integer.
-/// </summary>
 [ProtoContract]
 public sealed class SingleLongMessage
 {
@@ -45,7 +36,7 @@ public sealed class SingleLongMessage
     [ProtoMember(1, IsRequired = true)] public long Value { get; set; }
 }
 
-/// <summary>USER_ENCHANTMENTS_REQUEST: One integer in zigzag form.</summary>
+/// <summary>Keeps small negative numbers short on the line. The server can't read it where it expects a SingleIntMessage.</summary>
 [ProtoContract]
 public sealed class SingleSignIntMessage
 {
@@ -56,9 +47,6 @@ public sealed class SingleSignIntMessage
     [ProtoMember(1, IsRequired = true, DataFormat = DataFormat.ZigZag)] public int Value { get; set; }
 }
 
-/// <summary>
-/// TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, BUY_GOLD_BY_STEAM_FINALIZE_REQUEST: One unsigned 64-bit integer.
-/// </summary>
 [ProtoContract]
 public sealed class SingleULongMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Common.User;
 
-/// <summary>
-/// CLAN_DONATE_REQUEST: Amounts in six currencies, every one optional: Talls, Gold and Warrior as float, ArtCrystals,
-/// Trophy and Relicts as int32. A currency that is not set is not written; a currency set to 0 is.
-/// </summary>
+/// <summary>A price or a purse. A currency that is not set is not the same as none of it.</summary>
 [ProtoContract]
 public sealed class UserCashMessage
 {
@@ -15,7 +12,6 @@ public sealed class UserCashMessage
     [ProtoMember(6)] public int? Relicts { get; set; }
 }
 
-/// <summary>A character's current and greatest mana, life, energy and charges.</summary>
 [ProtoContract]
 public sealed class UserIndicatorsMessage
 {
@@ -29,7 +25,6 @@ public sealed class UserIndicatorsMessage
     [ProtoMember(8, IsRequired = true)] public int MaxCharges { get; set; }
 }
 
-/// <summary>One mastery: its id, the skill and the skill's level.</summary>
 [ProtoContract]
 public sealed class UserMasteryMessage
 {
@@ -38,11 +33,7 @@ public sealed class UserMasteryMessage
     [ProtoMember(3, IsRequired = true)] public int SkillLevel { get; set; }
 }
 
-/// <summary>
-/// One player as a row of a list shows them: user id, login and level, the clan icon and its code, the class, the rights
-/// icon, the VIP, dealer and away flags, the rank, race, gender and avatar. Every optional field is written only when
-/// set, so a row may carry no more than the id and level.
-/// </summary>
+/// <summary>A player as lists show him. Many rows have no more than the id and the level.</summary>
 [ProtoContract]
 public sealed class UserRowInfoMessage
 {
@@ -62,10 +53,7 @@ public sealed class UserRowInfoMessage
     [ProtoMember(14)] public string? Avatar { get; set; }
 }
 
-/// <summary>
-/// USER_STATS_RESPONSE: A character's statistics: twelve values that are always written (Strength to BlackMagicProtection
-/// and Rank) and, for the first eleven of them, a companion value whose name begins with Md, written only when set.
-/// </summary>
+/// <summary>What a character is made of. A value with Md is the change that is shown beside the one without it.</summary>
 [ProtoContract]
 public sealed class UserStatsMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Common.User.Wear;
 
-/// <summary>
-/// One equipment slot of a character: the slot id, the skin image, optionally the inventory id, range and subtype, and
-/// the thing id.
-/// </summary>
+/// <summary>What a character wears in one place.</summary>
 [ProtoContract]
 public sealed class InventorySlotMessage
 {

@@ -1,11 +1,8 @@
 namespace Transport.Messages.Requests.Artworkshop;
 
 /// <summary>
-/// ARTEFACT_CREATE_REQUEST, ARTEFACT_RESHOE_REQUEST, ARTEFACT_UPDATE_REQUEST: The artefact's thing subtype and level, its
-/// sixteen optional qualities (Strength to Energy, copied from the artefact information the server sent), its name,
-/// drawing instructions, whether the player wants credit and its sum and term, and the inventory id of the thing worked
-/// on. The client fills ThingSubtype, Level, the sixteen qualities, Name and InventoryId, and leaves DrawInstructions,
-/// CreditSum and CreditTerm unset and WantCredit false.
+/// What the art workshop is to make, or to make of a thing. The workshop gives no credit in this game, so the fields for it
+/// stay unset.
 /// </summary>
 [ProtoContract]
 public sealed class ArtefactCreateRequestMessage

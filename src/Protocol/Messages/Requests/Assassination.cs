@@ -1,10 +1,6 @@
 namespace Transport.Messages.Requests;
 
-/// <summary>
-/// CREATE_ASSASSINATION_REQUEST: Orders an assassination: the victim's name, the duration and the injuries wanted. The
-/// client sends it first with Cost true, and the server's answer is shown to the player for confirmation; once the player
-/// confirms, it sends it again with Cost false.
-/// </summary>
+/// <summary>With Cost true the server only names the price. The order itself has Cost false.</summary>
 [ProtoContract]
 public sealed class CreateAssassinationRequestMessage
 {

@@ -1,10 +1,6 @@
 namespace Transport.Messages.Requests.Authentication;
 
-/// <summary>
-/// ATTACH_SOCIAL_NETWORK_REQUEST: Links the account to a social network or to an e-mail account: the network, a value of
-/// ESocialNetwork, the identifier to attach, the device identifier and, only when the network is EMAIL_ACCOUNT (3), that
-/// account's password.
-/// </summary>
+/// <summary>The password is for an e-mail account only.</summary>
 [ProtoContract]
 public sealed class AttachSocialNetworkRequestMessage
 {
@@ -23,11 +19,7 @@ public sealed class AttachSocialNetworkRequestMessage
     [ProtoMember(4)] public string? EmailAccountPassword { get; set; }
 }
 
-/// <summary>
-/// AUTHORIZATION_BY_INTERNAL_ACCOUNT_REQUEST, CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST: The account name, its password, the
-/// device identifier and whether to stay signed in; and of request 397 (CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST), creating
-/// such an account, where StayLogged is left unset.
-/// </summary>
+/// <summary>Signs in by e-mail, or makes such an account; then StayLogged stays unset.</summary>
 [ProtoContract]
 public sealed class AuthorizationByInternalAccountRequestMessage
 {
@@ -46,10 +38,7 @@ public sealed class AuthorizationByInternalAccountRequestMessage
     [ProtoMember(4)] public bool? StayLogged { get; set; }
 }
 
-/// <summary>
-/// CLIENT_SOCIAL_AUTHORIZATION_REQUEST: Signs in through a social network: the network's number, the user's id there, the
-/// access token it issued and the device identifier.
-/// </summary>
+/// <summary>Signs in by the account of a social network, or by the device alone.</summary>
 [ProtoContract]
 public sealed class ClientSocialAuthorizationRequestMessage
 {
@@ -69,10 +58,6 @@ public sealed class ClientSocialAuthorizationRequestMessage
     [ProtoMember(4)] public string? DeviceIdentificator { get; set; }
 }
 
-/// <summary>
-/// CREATE_CHARACTER_REQUEST: A new character's race, name (Login), gender and class, with the game key and the device
-/// identifier.
-/// </summary>
 [ProtoContract]
 public sealed class CreateCharacterRequestMessage
 {
@@ -96,10 +81,6 @@ public sealed class CreateCharacterRequestMessage
     [ProtoMember(6)] public string? DeviceIdentificator { get; set; }
 }
 
-/// <summary>
-/// GET_ACCOUNT_CHARACTERS_REQUEST: Asks for the characters of the account that the stored game key belongs to, with the
-/// device identifier.
-/// </summary>
 [ProtoContract]
 public sealed class GetAccountCharactersRequestMessage
 {
@@ -115,10 +96,7 @@ public sealed class GetAccountCharactersRequestMessage
     [ProtoMember(2)] public string? DeviceIdentificator { get; set; }
 }
 
-/// <summary>
-/// LOGIN_REQUEST: Enters the game with one character: the game key, the device identifier, the character's user id and
-/// the number of the platform the client runs on. The client never sets Debug, so it is never written.
-/// </summary>
+/// <summary>Enters the world with one character of the account.</summary>
 [ProtoContract]
 public sealed class LoginRequestMessage
 {
@@ -138,10 +116,7 @@ public sealed class LoginRequestMessage
     [ProtoMember(5)] public int? Platform { get; set; }
 }
 
-/// <summary>
-/// SOCIAL_AUTHORIZATION_STORE_GAMEKEY: The game key obtained through a social network's sign-in, with the device
-/// identifier.
-/// </summary>
+/// <summary>Turns what a web page or a platform gave the player into a key of the game.</summary>
 [ProtoContract]
 public sealed class SocialAuthorizationStoreGamekeyMessage
 {

@@ -1,8 +1,6 @@
 namespace Transport.Messages.Requests.Chat;
 
-/// <summary>
-/// CHAT_REQUEST: A chat message: its text, its kind (MsgType) and, when it goes to one player, that player's user id.
-/// </summary>
+/// <summary>Without a recipient everybody in the channel hears it.</summary>
 [ProtoContract]
 public sealed class ChatRequestMessage
 {
@@ -19,10 +17,6 @@ public sealed class ChatRequestMessage
     [ProtoMember(3)] public int? RecipientId { get; set; }
 }
 
-/// <summary>
-/// CLAN_CHAT_REQUEST: A message to the clan's chat, or to the alliance's when Alliance is true, and optionally the user
-/// id of the one player it goes to.
-/// </summary>
 [ProtoContract]
 public sealed class ClanChatRequestMessage
 {

@@ -1,8 +1,5 @@
 namespace Transport.Messages.Requests.Clan;
 
-/// <summary>
-/// CREATE_CLAN_POST_REQUEST: A new post in the clan: its prestige, its name and the numbers of the rights it grants.
-/// </summary>
 [ProtoContract]
 public sealed class CreateClanPostRequestMessage
 {

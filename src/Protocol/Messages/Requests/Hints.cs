@@ -1,9 +1,6 @@
 namespace Transport.Messages.Requests.Hints;
 
-/// <summary>
-/// DYNAMIC_HINT_REQUEST, DYNAMIC_HINT_LIST_REQUEST: Asks for a hint by its type, a value of EHintType, and its id, with
-/// an optional sub-id.
-/// </summary>
+/// <summary>Asks for what only the server knows about a skill or an action. The answer repeats the question.</summary>
 [ProtoContract]
 public sealed class DynamicHintRequestMessage
 {

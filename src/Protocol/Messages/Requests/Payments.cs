@@ -1,9 +1,6 @@
 namespace Transport.Messages.Requests.Payments;
 
-/// <summary>
-/// PLAY_MARKET_PURCHASE_REQUEST: A purchase made in the phone's store; the client puts the store's receipt text into both
-/// Json and Sign.
-/// </summary>
+/// <summary>Something bought in the phone's store. Both fields hold the store's receipt.</summary>
 [ProtoContract]
 public sealed class MobilePurchaseRequestMessage
 {
@@ -19,17 +16,13 @@ public sealed class MobilePurchaseRequestMessage
     [ProtoMember(2)] public string? Sign { get; set; }
 }
 
-/// <summary>A list of MobilePurchaseRequestMessage. No request of the client carries it.</summary>
 [ProtoContract]
 public sealed class MobileConsumePurchasesRequestMessage
 {
     [ProtoMember(1)] public List<MobilePurchaseRequestMessage> Items { get; set; } = [];
 }
 
-/// <summary>
-/// PAY_BY_PAYMENT_DIALOG_REQUEST: Pays through a payment dialog: the payment client type, which the client always sends
-/// as 4, the dialog's type and the chosen button.
-/// </summary>
+/// <summary>PaymentDialogType is an <see cref="EPaymentDialogType"/>; PaymentClientType is always 4.</summary>
 [ProtoContract]
 public sealed class PayByPaymentDialogRequestMessage
 {

@@ -1,9 +1,5 @@
 namespace Transport.Messages.Requests.System;
 
-/// <summary>
-/// CLIENT_VERSION_CHECK_REQUEST: The client's version number and the number of the platform it runs on; the client always
-/// sets PlatformType.
-/// </summary>
 [ProtoContract]
 public sealed class ClientVersionCheckRequestMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Requests.Tournament;
 
-/// <summary>
-/// TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST: Registers a clan's team for a tournament: the tournament's id and the
-/// names of the main and of the reserve members.
-/// </summary>
+/// <summary>The players are named by their logins.</summary>
 [ProtoContract]
 public sealed class TournamentTeamRegistrationRequestMessage
 {

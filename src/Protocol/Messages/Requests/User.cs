@@ -1,9 +1,6 @@
 namespace Transport.Messages.Requests.User;
 
-/// <summary>
-/// REPARTITION_REQUEST: A repartition. The client sends it, once the player has confirmed its price in talls, with Gold
-/// false and Race unset.
-/// </summary>
+/// <summary>Lets the player hand out his points anew. He pays in talls, so Gold stays false.</summary>
 [ProtoContract]
 public sealed class RepartitionRequestMessage
 {
@@ -15,9 +12,6 @@ public sealed class RepartitionRequestMessage
     [ProtoMember(2)] public int? Race { get; set; }
 }
 
-/// <summary>
-/// SEND_GIFT_REQUEST: A gift: the receiving player's user id, the id of the thing given and the accompanying text.
-/// </summary>
 [ProtoContract]
 public sealed class SendGiftRequestMessage
 {

@@ -1,13 +1,8 @@
 namespace Transport.Messages.Responses.Artworkshop;
 
 /// <summary>
-/// ARTEFACT_INFO_RESPONSE: The art workshop's description of an artefact for the operation chosen in it: the operation
-/// (OperationType) and the thing subtype, the current and maximum durability, the price in crystals (ArtCrystalCost), the
-/// number of points to distribute (PointsCount), the caps on the points per attribute (MaxPointsByParam), per armour part
-/// (MaxPointsByArmor), per magic protection (MaxPpointsByMagicProtection) and for energy (MaxPointsByEnergy), the level,
-/// the crystals returned when the artefact is taken apart, whether the thing is a weapon, and the present value of each
-/// parameter: minimum and maximum damage, range, the seven attributes, the armour of five body parts, the white, black
-/// and astral magic protection (Wmp, Bmp, Amp) and energy, each absent where it does not apply.
+/// What the art workshop can make of a thing: its price in crystals, the points to hand out and the most that each value may
+/// get, and the values as they are. What does not fit the thing is unset.
 /// </summary>
 [ProtoContract]
 public sealed class ArtefactInfoResponseMessage

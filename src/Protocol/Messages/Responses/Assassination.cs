@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses;
 
-/// <summary>
-/// One assassination order: its id, its amount in talls (Cost, shown as a price in that currency), its date as a text
-/// (Bdate) and the victim's user row.
-/// </summary>
+/// <summary>Somebody is to be killed for money. Cost is in talls.</summary>
 [ProtoContract]
 public sealed class Assassination
 {
@@ -13,7 +10,6 @@ public sealed class Assassination
     [ProtoMember(4)] public UserRowInfoMessage? Victim { get; set; }
 }
 
-/// <summary>ASSASSINATIONS_LIST_RESPONCE: The list of assassination orders.</summary>
 [ProtoContract]
 public sealed class AssassinationListResponseMessage
 {

@@ -1,8 +1,6 @@
 namespace Transport.Messages.Responses.Authentication;
 
-/// <summary>
-/// AVAILABLE_CHARACTERS_RESPONCE: The characters of the signed-in account and whether the account may create another one.
-/// </summary>
+/// <summary>The characters of the account that has signed in.</summary>
 [ProtoContract]
 public sealed class AvailableCharactersResponseMessage
 {
@@ -10,10 +8,7 @@ public sealed class AvailableCharactersResponseMessage
     [ProtoMember(2)] public List<AvailableCharactersResponseMessageItem> Items { get; set; } = [];
 }
 
-/// <summary>
-/// One character of the account: its user id, its name (Login), the name of its avatar picture, its level, its class id,
-/// the time of its last entry (LastEnterTime, milliseconds since 1 January 1970, UTC) and whether it is banned.
-/// </summary>
+/// <summary>LastEnterTime counts milliseconds since 1970, UTC.</summary>
 [ProtoContract]
 public sealed class AvailableCharactersResponseMessageItem
 {

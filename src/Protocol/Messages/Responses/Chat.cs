@@ -1,11 +1,8 @@
 namespace Transport.Messages.Responses.Chat;
 
 /// <summary>
-/// CHAT_RESPONCE: One chat message: its text, the sender's user id and name (Sender), its kind (Type, a value of the
-/// enumeration EChatMessageType: 0 MSG_COMMON, 1 MSG_ADMIN, 2 MSG_PRIVATE, 3 MSG_SYSTEM, 4 MSG_CLAN, 5 MSG_INFO, 6
-/// MSG_ALLIANCE, 7 MSG_GLOBAL, 8 MSG_TEST, 9 MSG_TEAM, 10 MSG_OFFLINE, 11 MSG_FIND_GROUP, 12 MSG_TROOP; it decides how
-/// and in which chat tab the client shows the message), its time as a ready-made text, for a message to one player the
-/// receiver's user id and name, and the link entries of the text (Urls).
+/// A line of the chat. Type: 0 common, 1 admin, 2 private, 3 system, 4 clan, 5 info, 6 alliance, 7 global, 8 test, 9 team, 10
+/// offline, 11 looking for a group, 12 troop.
 /// </summary>
 [ProtoContract]
 public sealed class ChatResponseMessage
@@ -20,11 +17,7 @@ public sealed class ChatResponseMessage
     [ProtoMember(8)] public List<URLSubstituteMessage> Urls { get; set; } = [];
 }
 
-/// <summary>
-/// One link entry of a chat message: a span of the text given by its start index and length, and its target (Url). The
-/// client looks at the Url of the first entry only, where the value "TUORNAMENT" makes the message a link to the
-/// tournaments, and at whether the list is empty.
-/// </summary>
+/// <summary>A part of a chat line that leads somewhere. "TUORNAMENT" is the tournaments.</summary>
 [ProtoContract]
 public sealed class URLSubstituteMessage
 {
@@ -33,10 +26,7 @@ public sealed class URLSubstituteMessage
     [ProtoMember(3)] public string? Url { get; set; }
 }
 
-/// <summary>
-/// GAMERS_UPDATE: A change in the players present at the character's location: Type 1 adds the player described by
-/// UserInfo; any other value removes the player whose id is UserId.
-/// </summary>
+/// <summary>Somebody comes to the player's place (Type 1) or leaves it.</summary>
 [ProtoContract]
 public sealed class GamersUpdateResponseMessage
 {
@@ -45,11 +35,7 @@ public sealed class GamersUpdateResponseMessage
     [ProtoMember(3)] public UserRowInfoMessage? UserInfo { get; set; }
 }
 
-/// <summary>
-/// TARVO3D_PLAYER_LIST_RESPONSE: The whole content of one of the chat's user lists: the kind of list (Type, a value of
-/// the enumeration EUserListType: 1 PLAYER_LIST_CLAN, 2 PLAYER_LIST_FRIENDS, 3 PLAYER_LIST_ALIANCE, 4 PLAYER_LIST_TROOP,
-/// 5 PLAYER_LIST_TEAM) and its rows, which replace the client's list of that kind.
-/// </summary>
+/// <summary>One of the lists beside the chat, in place of what was in it. Type is the one that was asked for.</summary>
 [ProtoContract]
 public sealed class PlayerListResponseMessage
 {

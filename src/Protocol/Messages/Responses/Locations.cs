@@ -1,9 +1,8 @@
 namespace Transport.Messages.Responses.Locations;
 
 /// <summary>
-/// MAP_RESPONCE: The location that the player is in, as the text of its location-map XML (LocationXml). When Delayed is
-/// false the client builds and loads the location at once; when it is true the client keeps the message and loads that
-/// location later, when it is asked to load the delayed location.
+/// The place where the player is, as a map in XML. After a fight it is delayed: it waits until the player has seen the
+/// result.
 /// </summary>
 [ProtoContract]
 public sealed class LocationResponseMessage

@@ -1,10 +1,6 @@
 namespace Transport.Messages.Responses.Payments;
 
-/// <summary>
-/// INSUFFICIENT_CASH_RESPONSE: The player lacks money for an action. Currency names the currency (1 to 6) and
-/// InsufficientCash the amount, which the notice shows; for talls, gold and art crystals the notice asks for
-/// confirmation, for the other currencies it only informs.
-/// </summary>
+/// <summary>Comes in place of the answer when the player can't pay. Currency is an <see cref="ECurrencyType"/>.</summary>
 [ProtoContract]
 public sealed class InsufficientCashResponseMessage
 {
@@ -12,10 +8,7 @@ public sealed class InsufficientCashResponseMessage
     [ProtoMember(2, IsRequired = true)] public float InsufficientCash { get; set; }
 }
 
-/// <summary>
-/// The offers of one payment dialog: its DialogType and its buttons in the order in which the dialog shows them (the
-/// dialog has places for four).
-/// </summary>
+/// <summary>DialogType is an <see cref="EPaymentDialogType"/>. The dialog has room for four buttons.</summary>
 [ProtoContract]
 public sealed class PaymentDialogMessage
 {
@@ -24,12 +17,8 @@ public sealed class PaymentDialogMessage
 }
 
 /// <summary>
-/// One offer. ButtonId identifies it (its picture is chosen by dialog type and this id); Amount is the amount of the
-/// dialog's currency bought, or for premium the number of days; Bonus, when set, the extra amount given; Price the price
-/// in a game currency for every dialog but gold (gold for talls and crystals, art crystals for premium); StrPrice the
-/// price text of a gold pack, which is bought with real money (where an outside store reports its own prices, the client
-/// puts the store's price text in its place); Popular and Action mark the offer as popular and as a promotion;
-/// PriceInUSDCentsForAnalytics is carried but not used by the client.
+/// An offer. Gold is bought with real money and has its price as a text; all else is paid in gold or art crystals. Amount
+/// counts days when premium is sold.
 /// </summary>
 [ProtoContract]
 public sealed class PaymentDialogButtonMessage
@@ -44,22 +33,14 @@ public sealed class PaymentDialogButtonMessage
     [ProtoMember(8)] public int? PriceInUSDCentsForAnalytics { get; set; }
 }
 
-/// <summary>
-/// PAYMENT_DIALOGS_RESPONSE: The offers of the payment dialogs, one entry per dialog type; the client keeps the latest
-/// entry of each type.
-/// </summary>
+/// <summary>Offers of some payment dialogs; what is known of the others still holds.</summary>
 [ProtoContract]
 public sealed class PaymentDialogsResponseMessage
 {
     [ProtoMember(1)] public List<PaymentDialogMessage> Items { get; set; } = [];
 }
 
-/// <summary>
-/// PAYMENT_NOTIFICATION_RESPONSE: The outcome of a payment. Result carries success and, on failure, the error text that
-/// the client shows; PaymentDialogType tells what was bought (premium, value 5, switches the player's premium state on);
-/// Amount is the amount credited, shown in the currency of that dialog type; Sandbox, when true, marks a test purchase,
-/// and the success notice then ends with a different text.
-/// </summary>
+/// <summary>A payment has come through, or has not. PaymentDialogType is an <see cref="EPaymentDialogType"/>.</summary>
 [ProtoContract]
 public sealed class QuickPaymentNotificationResponseMessage
 {

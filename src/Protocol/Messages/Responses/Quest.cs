@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.Quest;
 
-/// <summary>
-/// GET_NPC_INFO_RESPONSE: The description of an NPC (NpcId, Name, Avatar, Description), which the client keeps per NPC id
-/// for the dialogs with that NPC.
-/// </summary>
+/// <summary>Somebody in the town. He is described once and known by his id from then on.</summary>
 [ProtoContract]
 public sealed class NpcInfoResponseMessage
 {

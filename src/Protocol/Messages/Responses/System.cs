@@ -1,9 +1,5 @@
 namespace Transport.Messages.Responses.System;
 
-/// <summary>
-/// SHOW_MESSAGE_BOX_RESPONSE: A message box to show, with its Caption and Message texts; MessageBoxType is carried but
-/// the client shows every such box in the same way.
-/// </summary>
 [ProtoContract]
 public sealed class ShowMessageBoxMessage
 {
@@ -12,11 +8,7 @@ public sealed class ShowMessageBoxMessage
     [ProtoMember(3)] public string? Message { get; set; }
 }
 
-/// <summary>
-/// SYSTEM_PRICE_RESPONSE: Key is a price key (the client does not read it), and the price consists of the amounts set in
-/// talls, gold and warrior currency (floats) and in relicts, trophies and art crystals (Crystal; integers). A currency
-/// without a value counts as 0 in the price shown.
-/// </summary>
+/// <summary>What something costs. A currency that is not set is not asked for. Crystal are art crystals.</summary>
 [ProtoContract]
 public sealed class SystemPriceResponseMessage
 {

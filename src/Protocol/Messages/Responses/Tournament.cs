@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.Tournament;
 
-/// <summary>
-/// TOURNAMENT_CONFIRM_RESPONSE: A registration to confirm: the tournament id and the login and user id of the player who
-/// registered this player.
-/// </summary>
+/// <summary>Somebody has put the player on his team, and the player has to agree.</summary>
 [ProtoContract]
 public sealed class TournamentConfirmResponseMessage
 {
@@ -12,13 +9,7 @@ public sealed class TournamentConfirmResponseMessage
     [ProtoMember(3, IsRequired = true)] public int RegistratorId { get; set; }
 }
 
-/// <summary>
-/// One tournament: id, name, kind (Type: 1 Swiss system of clan teams, 2 Swiss system of random teams, 3 single
-/// elimination), team size, registration price in gold, the start and end of registration and the start of the
-/// tournament, the level range, whether artefacts and enchantments may be used, a bonus percentage, the minimal number of
-/// teams, the reserve team size, whether summons are allowed, whether it is quick, its category, the maximal number of
-/// tours, its state, the currency of its reward, its elite mark and, where it has one, a rating coefficient.
-/// </summary>
+/// <summary>Type: 1 Swiss system for teams of clans, 2 Swiss system for teams by lot, 3 knock-out.</summary>
 [ProtoContract]
 public sealed class TournamentInfoMessage
 {
@@ -47,10 +38,6 @@ public sealed class TournamentInfoMessage
     [ProtoMember(23)] public int? Ratingkoef { get; set; }
 }
 
-/// <summary>
-/// TARVO3D_TOURNAMENT_LIST_RESPONSE: The tournaments and, where the server says so, whether the player may register a
-/// clan team.
-/// </summary>
 [ProtoContract]
 public sealed class TournamentListResponseMessage
 {

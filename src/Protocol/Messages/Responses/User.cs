@@ -1,6 +1,5 @@
 namespace Transport.Messages.Responses.User;
 
-/// <summary>CHANGE_VIP_RESPONSE: A change of VIP status: the new status and the new maximal charge.</summary>
 [ProtoContract]
 public sealed class ChangeVipResponseMessage
 {
@@ -8,17 +7,13 @@ public sealed class ChangeVipResponseMessage
     [ProtoMember(2, IsRequired = true)] public int MaxCharge { get; set; }
 }
 
-/// <summary>SPELLBOOK_RESPONCE: The player's spell book.</summary>
 [ProtoContract]
 public sealed class SpellbookResponseMessage
 {
     [ProtoMember(1)] public List<SpellbookResponseItemMessage> Spells { get; set; } = [];
 }
 
-/// <summary>
-/// One spell: id, side, phase, target, target condition, mana cost, probability and, where it has one, the place of its
-/// button on the combat panel.
-/// </summary>
+/// <summary>Side is an <see cref="ESpellSide"/>. Target and its condition are those of UpdateButtonMessage.</summary>
 [ProtoContract]
 public sealed class SpellbookResponseItemMessage
 {
@@ -32,7 +27,7 @@ public sealed class SpellbookResponseItemMessage
     [ProtoMember(8)] public int? CombatPanelButtonPlace { get; set; }
 }
 
-/// <summary>UPDATE_USER_INDICATORS_RESPONSE: The player's indicators and the regeneration time.</summary>
+/// <summary>RegenerationTime is how long it takes to fill an empty indicator, in milliseconds.</summary>
 [ProtoContract]
 public sealed class UpdateUserIndicatorsResponseMessage
 {
@@ -40,10 +35,7 @@ public sealed class UpdateUserIndicatorsResponseMessage
     [ProtoMember(2, IsRequired = true)] public long RegenerationTime { get; set; }
 }
 
-/// <summary>
-/// USER_MASTERY_RESPONCE: The player's masteries for the skills panel: the number of free class skills, the general
-/// masteries, the class masteries and the class masteries still available.
-/// </summary>
+/// <summary>What the player has learnt, and what he could learn next.</summary>
 [ProtoContract]
 public sealed class UserAvailableMasteryResponseMessage
 {
@@ -53,12 +45,7 @@ public sealed class UserAvailableMasteryResponseMessage
     [ProtoMember(4)] public List<UserMasteryMessage> AvailableClassMasteries { get; set; } = [];
 }
 
-/// <summary>
-/// USER_INFO_RESPONCE: The player's identity and preferences, sent after login: user id, login, level, picture, race id,
-/// the preferences (move by double click, automatic completion of a combat phase, showing of clan, common, information,
-/// private and system chat messages, showing of hints), VIP status, gender, class id, clan membership, and where the
-/// server sends them whether to offer linking the account and whether the tutorial is switched off.
-/// </summary>
+/// <summary>Who the player is, and the settings that the server keeps for him. The first news after entering the world.</summary>
 [ProtoContract]
 public sealed class UserInfoResponceMessage
 {
@@ -83,11 +70,7 @@ public sealed class UserInfoResponceMessage
     [ProtoMember(19)] public bool? DisableTutorial { get; set; }
 }
 
-/// <summary>
-/// USER_LEVEL_UP_GET_DIALOG_RESPONSE: The content of the level-up dialog: the new level, the dialog type, the class
-/// selected, the attribute increases where they apply (strength, dexterity, constitution, intelligence, wisdom, luck,
-/// reaction), the masteries granted and the masteries to choose from.
-/// </summary>
+/// <summary>What a new level brings.</summary>
 [ProtoContract]
 public sealed class UserLevelUpGetDialogResponseMessage
 {
@@ -105,10 +88,7 @@ public sealed class UserLevelUpGetDialogResponseMessage
     [ProtoMember(12)] public List<UserMasteryMessage> SelectableMasteries { get; set; } = [];
 }
 
-/// <summary>
-/// USER_PANEL_RESPONSE: The player's panel: login, avatar, where the server sends them level, experience and experience
-/// of the next level, and money.
-/// </summary>
+/// <summary>What has changed in the player's panel. Levels come without the rest, too.</summary>
 [ProtoContract]
 public sealed class UserPanelResponceMessage
 {
@@ -121,9 +101,8 @@ public sealed class UserPanelResponceMessage
 }
 
 /// <summary>
-/// USER_SPELLBOOK_DODGES_LIST_RESPONSE: One list of the character menu's spell book: Selector names the list (1 white, 2
-/// black, 3 astral school of spells, 4 dodges) and each ThreeIntMessage is one entry: id in Value1, rarity in Value2, and
-/// in Value3 the sub-id for dodges or the can-use code for spells.
+/// One list of the spell book. Selector: 1 white, 2 black, 3 astral, 4 dodges. Each entry is an id, its rarity and what the
+/// player lacks for the spell, or the second id of a dodge.
 /// </summary>
 [ProtoContract]
 public sealed class UserSpellbookDodgesListResponseMessage

@@ -1,10 +1,6 @@
 namespace Transport.Messages.Requests.Combat.Actions;
 
-/// <summary>
-/// One target of a spell. The client sends TargetType 1 with UserId set (zigzag) for a character, and TargetType 2 with X
-/// and Y set, in the one-based cell coordinates of the wire, for a cell; a spell aimed at a character and a cell has one
-/// element of each, the character first.
-/// </summary>
+/// <summary>TargetType 1 is a character, 2 a cell. Cells are counted from one.</summary>
 [ProtoContract]
 public sealed class CastSpellTargetMessageItem
 {
@@ -18,7 +14,6 @@ public sealed class CastSpellTargetMessageItem
     [ProtoMember(4)] public int? Y { get; set; }
 }
 
-/// <summary>CASTSPELL_REQUEST: Casts a spell in a round at its targets, in the order they were added.</summary>
 [ProtoContract]
 public sealed class CastSpellRequestMessage
 {
@@ -35,10 +30,7 @@ public sealed class CastSpellRequestMessage
     [ProtoMember(3)] public List<CastSpellTargetMessageItem> Targets { get; set; } = [];
 }
 
-/// <summary>
-/// COMBAT_MOVE_REQUEST: Moves the player's fighter in a round to the cell X, Y, in the one-based cell coordinates of the
-/// wire.
-/// </summary>
+/// <summary>Cells are counted from one.</summary>
 [ProtoContract]
 public sealed class CombatMoveRequestMessage
 {
@@ -56,10 +48,7 @@ public sealed class CombatMoveRequestMessage
     [ProtoMember(3, IsRequired = true)] public int Y { get; set; }
 }
 
-/// <summary>
-/// COMBAT_REQUEST: The player's turn in a round: the round's number, the blocks and the kicks, one element per attack or
-/// spell.
-/// </summary>
+/// <summary>What a fighter does in a round.</summary>
 [ProtoContract]
 public sealed class CombatRequestMessage
 {
@@ -72,10 +61,7 @@ public sealed class CombatRequestMessage
     [ProtoMember(3)] public List<KickMessage> Kicks { get; set; } = [];
 }
 
-/// <summary>
-/// The blocks of a round: for each body part that is blocked (body, head, left hand, right hand, legs) the number of the
-/// hand that blocks it, 1 for the left and 2 for the right; a part that is not blocked stays unset.
-/// </summary>
+/// <summary>Which hand guards which part of the body: 1 is the left one, 2 the right one. An unset part is open.</summary>
 [ProtoContract]
 public sealed class BlocksMessage
 {
@@ -87,10 +73,8 @@ public sealed class BlocksMessage
 }
 
 /// <summary>
-/// One attack or spell of a round: the action's type, a value of the ActionType enumeration (1 SPELL, 2 RIGHTHANDKICK, 3
-/// LEFTHANDKICK, 4 WITHOUTHANDLE, 5 RIPOSTE, 6 THINGEFFECT), the target (zigzag), and optionally the body part aimed at,
-/// a value of TargetBody (1 Head, 2 Body, 3 LeftHand, 4 RightHand, 5 Legs), and the spell. The client sends an attack
-/// with TargetBody set and a spell with ActionType 1 and SpellId set.
+/// A blow or a spell. ActionType: 1 spell, 3 right hand, 4 left hand. TargetBody: 1 head, 2 body, 3 left hand, 4 right hand,
+/// 5 legs.
 /// </summary>
 [ProtoContract]
 public sealed class KickMessage

@@ -1,9 +1,5 @@
 namespace Transport.Messages.Requests.Combat.Announces;
 
-/// <summary>
-/// CHAOTIC_ANNOUNCE_REQUEST: Announces a chaotic fight: its time-out, its time, the number of fighters and whether it is
-/// an elite fight.
-/// </summary>
 [ProtoContract]
 public sealed class ChaoticAnnounceRequestMessage
 {

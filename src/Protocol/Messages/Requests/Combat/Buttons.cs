@@ -1,8 +1,6 @@
 namespace Transport.Messages.Requests.Combat.Buttons;
 
-/// <summary>
-/// GET_ACTION_EFFECT_DESCRIPTION_REQUEST: Asks what a button would do: the button's type and id and the target (zigzag).
-/// </summary>
+/// <summary>Asks what a button would do to somebody. ButtonType is an <see cref="EQuickButtonType"/>.</summary>
 [ProtoContract]
 public sealed class GetActionEffectDescriptionRequestMessage
 {
@@ -20,11 +18,7 @@ public sealed class GetActionEffectDescriptionRequestMessage
     [ProtoMember(3, IsRequired = true, DataFormat = DataFormat.ZigZag)] public int TargetId { get; set; }
 }
 
-/// <summary>
-/// USE_SKILL_REQUEST, USE_DODGE_REQUEST, USE_QUICK_SLOT_REQUEST: Uses a combat button (a skill, a dodge or a quick slot)
-/// in a round. The client always sets Target (zigzag) and sets X and Y, in the one-based cell coordinates of the wire,
-/// only when a cell was chosen.
-/// </summary>
+/// <summary>A skill, a dodge or a thing; the request's id says which. Cells are counted from one.</summary>
 [ProtoContract]
 public sealed class UseQuickButtonRequestMessage
 {

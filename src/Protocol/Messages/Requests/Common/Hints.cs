@@ -1,9 +1,6 @@
 namespace Transport.Messages.Requests.Common.Hints;
 
-/// <summary>
-/// CONTEXT_THING_HINT_REQUEST, CONTEXT_INVENTORY_THING_HINT_REQUEST, CONTEXT_QUICK_BUTTON_HINT_REQUEST: The hint's type,
-/// a value of EHintType, the id, the window the hint is asked from (zigzag) and an optional sub-id.
-/// </summary>
+/// <summary>Asks what can be done with something in the window where it is shown, an <see cref="EThingContextWindow"/>.</summary>
 [ProtoContract]
 public sealed class ContextHintRequestMessage
 {

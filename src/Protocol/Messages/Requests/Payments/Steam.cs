@@ -1,9 +1,5 @@
 namespace Transport.Messages.Requests.Payments.Steam;
 
-/// <summary>
-/// BUY_GOLD_BY_STEAM_REQUEST: Buys gold through Steam: the player's Steam id as an unsigned 64-bit integer, the language
-/// and the chosen button.
-/// </summary>
 [ProtoContract]
 public sealed class BuyGoldBySteamRequestMessage
 {

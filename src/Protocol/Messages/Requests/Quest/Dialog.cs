@@ -1,9 +1,8 @@
 namespace Transport.Messages.Requests.Quest.Dialog;
 
 /// <summary>
-/// QUEST_DIALOG_REQUEST: One step of a dialog with a non-player character: the character's id, the forward's id (Fid),
-/// the forward's type, a value of EForwardType (1 FORWARD_DIALOG, 2 FORWARD_QUEST, 3 FORWARD_QUEST_SELECTOR), and the
-/// quest's id. Starting a conversation with a character sends FORWARD_DIALOG with Fid and QuestId 0.
+/// What the player says to somebody. ForwardType: 1 goes on talking, 2 is about a quest, 3 chooses one. A talk begins with
+/// type 1 and Fid 0.
 /// </summary>
 [ProtoContract]
 public sealed class QuestDialogRequestMessage

@@ -1,10 +1,8 @@
 namespace Transport.Messages.Requests.Things.Actions;
 
 /// <summary>
-/// CONTEXT_ACTION_REQUEST: Runs one of the actions that a thing's hint offers: the thing's id, the action's button, the
-/// window it was chosen in (zigzag), the tab, and optionally the quantity, the price (a UserCashMessage with Talls and
-/// Gold set), the SingleLot flag and an additional integer. The client sends either the first four fields with or without
-/// a quantity, or those together with the price, the SingleLot flag and the additional integer.
+/// Does one thing of what a hint offers. ButtonId is an <see cref="EThingActionButton"/>, WindowId an
+/// <see cref="EThingContextWindow"/>. Whoever sells on the market adds price and lot.
 /// </summary>
 [ProtoContract]
 public sealed class ThingContextActionRequestMessage

@@ -1,8 +1,6 @@
 namespace Transport.Messages.Requests.Things.Thingtabs;
 
-/// <summary>
-/// GET_TAB_CONTENT_REQUEST: Asks for the content of one tab by its number, optionally for one window (zigzag).
-/// </summary>
+/// <summary>WindowId is an <see cref="EThingContextWindow"/>.</summary>
 [ProtoContract]
 public sealed class GetTabContentRequestMessage
 {
@@ -14,9 +12,7 @@ public sealed class GetTabContentRequestMessage
     [ProtoMember(2, DataFormat = DataFormat.ZigZag)] public int? WindowId { get; set; }
 }
 
-/// <summary>
-/// GET_THINGS_TABS_REQUEST: Asks for the thing tabs of the current location, optionally of one window (zigzag).
-/// </summary>
+/// <summary>Asks for the tabs of a window, an <see cref="EThingContextWindow"/>, or of the place where the player is.</summary>
 [ProtoContract]
 public sealed class GetThingsTabsByLocationRequestMessage
 {

@@ -1,8 +1,6 @@
 namespace Transport.Messages.Responses.Combat;
 
-/// <summary>
-/// ANIMATION_RESPONCE: One animation script: whether it ends the battle phase (EndBattlePhase) and its groups.
-/// </summary>
+/// <summary>What a round of a fight looks like: groups one after another, and in each a tree of steps.</summary>
 [ProtoContract]
 public sealed class AnimationResponseMessage
 {
@@ -10,9 +8,7 @@ public sealed class AnimationResponseMessage
     [ProtoMember(2)] public List<AnimationGroupMessage> Groups { get; set; } = [];
 }
 
-/// <summary>
-/// One group of the script: the kind of action that it shows (ActionType) and its items in playing order.
-/// </summary>
+/// <summary>ActionType: 1 spell, 2 right hand, 3 left hand, 4 no hand, 5 riposte, 6 effect of a thing.</summary>
 [ProtoContract]
 public sealed class AnimationGroupMessage
 {
@@ -21,14 +17,9 @@ public sealed class AnimationGroupMessage
 }
 
 /// <summary>
-/// One step of the script: its kind (Type, a value of the enumeration AnimationItemType: 1 SOURCE_USER_CHANGE_STANCE, 2
-/// CHANGE_INDICATOR, 3 EFFECT, 4 TARGET_USER_CHANGE_STANCE), the user ids of the acting and of the target fighter, the
-/// name of the animation, a value such as the change of life (Value), an optional visual effect (VisualEffect, a value of
-/// the enumeration EAnimationVisualEffect: 1 CRITICAL_HIT, 2 EVADE, 3 ACTIVATE_DODGE, 4 BLOCK, 5 SHIELD_BLOCK, 6
-/// DEFLECT_ARROWS, 7 PARRY, 8 SPELL, 9 DRINK, 10 THROW, 11 ACTIVATE_SKILL, 12 UVOROT, 13 ENCHANTMENT_EFFECT, 14 RESURECT)
-/// with its sub-id (VisualEffectSubId), the child items (Items), whether playback passes over the item
-/// (IgnoreByPlayAnimation), and the user ids of further targets (AdditionalTargets, taken into account when the list
-/// holds at least two ids).
+/// Type: 1 the source changes its stance, 2 an indicator changes by Value, 3 effect, 4 the target changes its stance.
+/// VisualEffect: 1 critical hit, 2 evade, 3 dodge, 4 block, 5 shield block, 6 deflected arrows, 7 parry, 8 spell, 9 drink, 10
+/// throw, 11 skill, 12 side-step, 13 enchantment, 14 resurrection.
 /// </summary>
 [ProtoContract]
 public sealed class AnimationItemMessage

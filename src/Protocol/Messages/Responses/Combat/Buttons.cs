@@ -1,11 +1,6 @@
 namespace Transport.Messages.Responses.Combat.Buttons;
 
-/// <summary>
-/// GET_ACTION_EFFECT_DESCRIPTION_RESPONSE: The effect that a button's action would have on a target, for the dialog that
-/// confirms the action: the button's kind (ButtonType) and id, the target fighter's user id (TargetId), the description
-/// of the effect, and the target's black, white and astral magic protection where the server gives them. The client
-/// applies it only when kind, id and target match the button and target of the open dialog.
-/// </summary>
+/// <summary>Repeats the question, since the player may have gone on to another button or target.</summary>
 [ProtoContract]
 public sealed class GetActionEffectDescriptionResponseMessage
 {
@@ -18,17 +13,13 @@ public sealed class GetActionEffectDescriptionResponseMessage
     [ProtoMember(7)] public int? TargetAstralMagicProtection { get; set; }
 }
 
-/// <summary>REFRESH_SPELLBOOK_RESPONSE: The present values of the spells in the player's spell book.</summary>
+/// <summary>What has changed in the spells of a fighter.</summary>
 [ProtoContract]
 public sealed class RefreshSpellbookResponseMessage
 {
     [ProtoMember(1)] public List<RefreshSpellbookResponseItem> Items { get; set; } = [];
 }
 
-/// <summary>
-/// One spell: its id, its probability of success (Probability), its mana cost and whether it may be cast with movement
-/// points (CanCastByMovementPoints).
-/// </summary>
 [ProtoContract]
 public sealed class RefreshSpellbookResponseItem
 {
@@ -38,10 +29,7 @@ public sealed class RefreshSpellbookResponseItem
     [ProtoMember(4, IsRequired = true)] public bool CanCastByMovementPoints { get; set; }
 }
 
-/// <summary>
-/// DODGES_LIST_RESPONSE, ACTIVE_ABILITY_LIST_RESPONSE, QUICK_SLOTS_RESPONSE, REFRESH_USED_THING_PANEL_RESPONSE: The
-/// buttons of one kind, new or changed; the kind follows from the response id.
-/// </summary>
+/// <summary>Buttons of a fighter, new or changed. The response's id says of which kind.</summary>
 [ProtoContract]
 public sealed class UpdateButtonsResponseMessage
 {
@@ -49,17 +37,10 @@ public sealed class UpdateButtonsResponseMessage
 }
 
 /// <summary>
-/// One button: its id; RefreshType, a bit mask that says which of the other fields the message brings (2147483647, all
-/// bits but the sign, describes the button in full; otherwise bit 0x2 brings Count, bit 0x100 brings Recharge,
-/// CanActivate and Turn, bit 0x10 brings Enabled and DisableCause); its phase (Phase); the kind of target (Target, a
-/// value of the enumeration ETargetType: 1 TARGET_ANY_PLAYER, 2 TARGET_ENEMY, 3 TARGET_ALLY, 4 TARGET_SOURCE, 5
-/// TARGET_ALLY_EXCEPT_SOURCE, 6 TARGET_CELL, 7 TARGET_ANY_PLAYER_CELL, 8 TARGET_ENEMY_CELL, 9 TARGET_ALLY_CELL, 10
-/// TARGET_SOURCE_CELL) and the target's required condition (TargetCondition, a value of the enumeration ETargetCondition:
-/// 1 CONDITION_ALIVE, 2 CONDITION_DEAD, 3 CONDITION_ALIVE_OR_DEAD); the stamina and expower costs; the number left
-/// (Count); the recharge (Recharge); CanActivate; Turn; whether it is enabled and, if not, the reason as a text
-/// (DisableCause); the id of its sprite in the combat icon atlas (Tarvo3DcombatIconAtlasId) and the id of its description
-/// text (Tarvo3DDescriptionId), each replaced by the button id when unset; its name (Name, used for quick slots, while
-/// the other kinds take their names from the localised texts); and the name of its picture (Image).
+/// RefreshType says what the message brings: all of it (int.MaxValue), or Count (0x2), Enabled with its cause (0x10), or the
+/// recharge with CanActivate and Turn (0x100). Target: 1 any player, 2 enemy, 3 ally, 4 oneself, 5 ally except oneself, and 6
+/// to 10 a cell: any, with any player, an enemy, an ally, oneself. TargetCondition: 1 alive, 2 dead, 3 either. Without ids of
+/// their own, picture and description go by the button's id.
 /// </summary>
 [ProtoContract]
 public sealed class UpdateButtonMessage
@@ -84,9 +65,7 @@ public sealed class UpdateButtonMessage
 }
 
 /// <summary>
-/// USE_BUTTON_RESPONCE: The server's confirmation that the player used a button: the round number, the button's kind
-/// (QuickButtonType) and id, and whether the client now deducts the button's costs from the player's indicators
-/// (RefreshIndicators; the client does so only when the round number is the present one).
+/// The player has used a button. RefreshIndicators: its costs are to be taken off now, if the round is still the same.
 /// </summary>
 [ProtoContract]
 public sealed class UseButtonResponseMessage

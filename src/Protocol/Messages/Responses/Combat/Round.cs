@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.Combat;
 
-/// <summary>
-/// BUY_EXPOWER_RESPONSE: The result of buying expower: a positive Value is the player's new current expower; otherwise
-/// Error is the text to show.
-/// </summary>
+/// <summary>The new expower when Value is positive, else what went wrong.</summary>
 [ProtoContract]
 public sealed class BuyExpowerResponseMessage
 {
@@ -11,10 +8,6 @@ public sealed class BuyExpowerResponseMessage
     [ProtoMember(2)] public string? Error { get; set; }
 }
 
-/// <summary>
-/// COMBAT_INFO_RESPONCE: The description of a combat: its id, a description text, the number of fighters, the time as a
-/// text, the lowest and highest level admitted and whether arts and enchantments are barred.
-/// </summary>
 [ProtoContract]
 public sealed class CombatInfoResponseMessage
 {
@@ -28,11 +21,7 @@ public sealed class CombatInfoResponseMessage
     [ProtoMember(8)] public bool? WithoutEnchantments { get; set; }
 }
 
-/// <summary>
-/// NEW_COMBAT_RESULT_RESPONCE: The result of a combat: the winning team, one result per participant, the lines of what
-/// the player gained (Items) and the worn things that need repair (WearWarningInventory), both as dialog description
-/// items.
-/// </summary>
+/// <summary>Items are what the player gained, WearWarningInventory what he should have repaired.</summary>
 [ProtoContract]
 public sealed class CombatResultResponseMessage
 {
@@ -42,9 +31,7 @@ public sealed class CombatResultResponseMessage
     [ProtoMember(4)] public List<DialogDescriptionItemMessage> WearWarningInventory { get; set; } = [];
 }
 
-/// <summary>
-/// One participant's result: its user id (Id), name, team, the talls it won (Cash) and the experience it gained (Exp).
-/// </summary>
+/// <summary>Cash is in talls.</summary>
 [ProtoContract]
 public sealed class CombatParticipantResultMessage
 {
@@ -55,10 +42,7 @@ public sealed class CombatParticipantResultMessage
     [ProtoMember(5, IsRequired = true)] public int Exp { get; set; }
 }
 
-/// <summary>
-/// MOVE_CONFIRM_RESPONCE: The server's confirmation of a fighter's move: the fighter's user id, whether the move took
-/// place (Status), the cell reached and the Haunting flag of the move.
-/// </summary>
+/// <summary>A fighter has moved, or could not (Status).</summary>
 [ProtoContract]
 public sealed class ConfirmMoveResponseMessage
 {
@@ -69,17 +53,12 @@ public sealed class ConfirmMoveResponseMessage
     [ProtoMember(5)] public bool? Haunting { get; set; }
 }
 
-/// <summary>COMBAT_INDICATORS_RESPONSE, BEGIN_ROUND_COMBAT_INDICATORS_RESPONSE: The indicators of fighters.</summary>
 [ProtoContract]
 public sealed class IndicatorsResponseMessage
 {
     [ProtoMember(1)] public List<CharacterIndicatorsMessage> Indicators { get; set; } = [];
 }
 
-/// <summary>
-/// One fighter's indicators: its user id, current and maximum life, mana, stamina and expower, and whether it is dead
-/// (Dead) or decayed (Decayed).
-/// </summary>
 [ProtoContract]
 public sealed class CharacterIndicatorsMessage
 {
@@ -96,11 +75,7 @@ public sealed class CharacterIndicatorsMessage
     [ProtoMember(11)] public bool? Decayed { get; set; }
 }
 
-/// <summary>
-/// NEW_ROUND_RESPONCE: The start of a round: its number, its duration (Time), its kind (RoundType, a value of the
-/// enumeration RoundType: 0 UNKNOWN_ROUND, 1 WALK_ROUND, 2 COMBAT_ROUND, 3 CALCULATING_COMBAT) and the player's time
-/// units for movement and action and their maximum.
-/// </summary>
+/// <summary>RoundType: 1 walking, 2 fighting, 3 the server reckons. Time units are what the player may spend.</summary>
 [ProtoContract]
 public sealed class NewRoundResponseMessage
 {
@@ -112,19 +87,13 @@ public sealed class NewRoundResponseMessage
     [ProtoMember(6, IsRequired = true)] public int MaxTimeUnits { get; set; }
 }
 
-/// <summary>PLAYERS_DESC_RESPONCE: The fighters of the combat.</summary>
 [ProtoContract]
 public sealed class PlayersDescResponseMessage
 {
     [ProtoMember(1)] public List<PlayerDescMessage> Players { get; set; } = [];
 }
 
-/// <summary>
-/// One fighter: the combat element whose model package it uses (ElementId), its level, team, user id, gender and race,
-/// whether it is a bot, its cell, for a player the name (Login) and the avatar picture name, the Fitment flag, for a bot
-/// the fitment aura (its Range and whether it is good, GoodEffect; taken into account only when GoodEffect is set), and
-/// its rank.
-/// </summary>
+/// <summary>Somebody in a fight. ElementId leads to his model. Bots may have an aura: its range, and whether it does good.</summary>
 [ProtoContract]
 public sealed class PlayerDescMessage
 {
@@ -145,14 +114,13 @@ public sealed class PlayerDescMessage
     [ProtoMember(14)] public bool? GoodEffect { get; set; }
 }
 
-/// <summary>REFRESH_RANGE_RESPONSE: The reach of the player's weapons.</summary>
+/// <summary>How far the player's weapons reach.</summary>
 [ProtoContract]
 public sealed class RefreshRangeResponseMessage
 {
     [ProtoMember(1)] public List<InventoryRange> Ranges { get; set; } = [];
 }
 
-/// <summary>The reach (Range) of the thing with the inventory id InventoryId.</summary>
 [ProtoContract]
 public sealed class InventoryRange
 {
@@ -160,9 +128,6 @@ public sealed class InventoryRange
     [ProtoMember(2, IsRequired = true)] public int Range { get; set; }
 }
 
-/// <summary>
-/// USER_REFRESH_TIMEUNITS_RESPONSE: The player's present time units for movement and action and their maximum.
-/// </summary>
 [ProtoContract]
 public sealed class RefreshTimeUnitsResponseMessage
 {
@@ -171,11 +136,7 @@ public sealed class RefreshTimeUnitsResponseMessage
     [ProtoMember(3, IsRequired = true)] public int MaxTimeUnits { get; set; }
 }
 
-/// <summary>
-/// SUMMON_CREATURE_RESPONCE: A fighter that joins the running combat: the fields of PlayerDescMessage (with field numbers
-/// of its own), its current and maximum life, mana, stamina and expower, and AssetBundle, which for a bot is the name of
-/// its model package (loaded as "bots/" + name + ".assetbundle") and for a player the package path itself.
-/// </summary>
+/// <summary>Somebody joins a running fight. AssetBundle is a name below "bots/" for a bot and a package's path for a player.</summary>
 [ProtoContract]
 public sealed class SummonCreatureResponseMessage
 {
@@ -205,7 +166,7 @@ public sealed class SummonCreatureResponseMessage
     [ProtoMember(23)] public string? AssetBundle { get; set; }
 }
 
-/// <summary>TELEPORT_RESPONCE: A fighter put at once on another cell: its user id and the new cell.</summary>
+/// <summary>A fighter stands on another cell at once.</summary>
 [ProtoContract]
 public sealed class TeleportResponseMessage
 {
@@ -214,10 +175,7 @@ public sealed class TeleportResponseMessage
     [ProtoMember(3, IsRequired = true)] public int Y { get; set; }
 }
 
-/// <summary>
-/// WEAR_RESPONCE: The equipment of one fighter: its user id, its inventory slots and whether the weapons were exchanged
-/// (ExchangeWeapon).
-/// </summary>
+/// <summary>What a fighter wears. ExchangeWeapon: he has changed to his second set of weapons.</summary>
 [ProtoContract]
 public sealed class WearResponseMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.Combat.Summon;
 
-/// <summary>
-/// MERCENARY_LIST_RESPONCE: The players whom the player may summon into the combat as mercenaries: whether summoning
-/// needs a horn (NeedHorn), the number of horns (HornCount) and the candidates' user rows.
-/// </summary>
+/// <summary>Who can be called into the fight for money. Some fights take a horn for each call.</summary>
 [ProtoContract]
 public sealed class MercenaryListResponceMessage
 {
@@ -12,11 +9,7 @@ public sealed class MercenaryListResponceMessage
     [ProtoMember(3)] public List<UserRowInfoMessage> Users { get; set; } = [];
 }
 
-/// <summary>
-/// NEW_MERCENARY_INVITATION_RESPONSE: An invitation to join a combat as a mercenary: its id, which the answer that
-/// accepts it sends back, the name of the inviting player (Invitator) and the flag Own, which selects the wording about
-/// whose horn the summoning uses.
-/// </summary>
+/// <summary>Somebody calls the player into a fight. Own: it is the player's own horn that is used.</summary>
 [ProtoContract]
 public sealed class NewMercenaryInvitationResponseMessage
 {

@@ -1,12 +1,6 @@
 namespace Transport.Messages.Responses.Locations.Arena;
 
-/// <summary>
-/// UPDATE_FIGHT_ANONCE: One announced fight in a list of fights that players can join. Id identifies the announcement;
-/// Type 1 adds or updates it in the list, and any other value removes the announcement with that Id. MaxCount is the
-/// number of fighters, LeaderId, LeaderLogin and LeaderAvatar describe the player who announced it, MinLevel and MaxLevel
-/// bound the levels admitted, Timeout is the number of seconds left until the fight starts, RoundTimeout the time allowed
-/// for each turn of the fight, and ClaimType the kind of fight as an EClaimType value.
-/// </summary>
+/// <summary>A fight that waits for fighters, when Type is 1. With any other type it is gone.</summary>
 [ProtoContract]
 public sealed class FightAnnounce
 {

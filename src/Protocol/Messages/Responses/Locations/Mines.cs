@@ -1,10 +1,5 @@
 namespace Transport.Messages.Responses.Locations.Mines;
 
-/// <summary>
-/// MINE_INFO_RESPONCE: A flag IsOwner, a count ResourceCount, a date CurrentDate, the optional dates BeginAttack and
-/// EndAttack of an attack, and the owning clan's name OwnerClanName. The mine location listens for this response but uses
-/// none of its fields.
-/// </summary>
 [ProtoContract]
 public sealed class MineInfoResponseMessage
 {
@@ -16,10 +11,7 @@ public sealed class MineInfoResponseMessage
     [ProtoMember(6)] public string? OwnerClanName { get; set; }
 }
 
-/// <summary>
-/// CASTLE_BUILDINGS_RESPONCE: The buildings of a mine for the building dialog, and CanBuild, which tells whether the
-/// player may build there.
-/// </summary>
+/// <summary>What a clan has built at its mine, and what it could build.</summary>
 [ProtoContract]
 public sealed class ResourceBuildingsResponseMessage
 {
@@ -28,14 +20,8 @@ public sealed class ResourceBuildingsResponseMessage
 }
 
 /// <summary>
-/// One building of a mine. Id identifies it (the request to build it names it by this id); Name and Description are shown
-/// texts and StatusText a further text, Clip names its picture and NeedBuildingName names the building that it requires.
-/// Level groups the buildings (the building dialog shows one tab per level) and DialogOrder is a building's position
-/// within its level. BuildingStatus is its state: 4 means that it can be built now, 5 that it stands (its bonus can then
-/// be used when HasBonus is true), 6 that it is under construction, with StartTime, EndTime and CurrentTime (all three
-/// set, on one time scale) giving the progress of the work. BaseTime, AddTime, Crystal, Cost (shown with two decimals),
-/// Carpenter, Bricklayer, Digger and ProfessionIncrease are listed among its properties in the building's details;
-/// BuildingType is the kind of building, by which the request to use a bonus names it.
+/// BuildingStatus: 4 can be built, 5 stands, 6 is being built, from StartTime to EndTime. Level is its tab in the dialog and
+/// DialogOrder its place there. BuildingType is what its bonus is asked for by.
 /// </summary>
 [ProtoContract]
 public sealed class Building
@@ -64,16 +50,13 @@ public sealed class Building
     [ProtoMember(22, IsRequired = true)] public bool HasBonus { get; set; }
 }
 
-/// <summary>
-/// DISTR_INFO_RESPONCE: The resource distribution of a mine, shown as a list of players, each with a count.
-/// </summary>
+/// <summary>Who got how much of a mine.</summary>
 [ProtoContract]
 public sealed class ResourceDistributionResponseMessage
 {
     [ProtoMember(1)] public List<DistributionMessage> Distr { get; set; } = [];
 }
 
-/// <summary>One entry of the distribution: a player's Login and the Count shown beside it.</summary>
 [ProtoContract]
 public sealed class DistributionMessage
 {

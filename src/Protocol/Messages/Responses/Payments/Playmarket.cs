@@ -1,8 +1,7 @@
 namespace Transport.Messages.Responses.Payments.Playmarket;
 
 /// <summary>
-/// STORE_CONSUME_PURCHASE_RESPONSE: The server's verdict on a purchase that the client forwarded from the phone store:
-/// the product's Sku and Result; when Result is true the client consumes the purchase in the store.
+/// Whether the server has credited what was bought in the phone's store. Only then the store is told that it was used up.
 /// </summary>
 [ProtoContract]
 public sealed class ConsumePurchaseResponseMessage
@@ -11,7 +10,6 @@ public sealed class ConsumePurchaseResponseMessage
     [ProtoMember(2, IsRequired = true)] public bool Result { get; set; }
 }
 
-/// <summary>PLAY_MARKET_CONSUME_PURCHASES_RESPONSE: Several such verdicts at once.</summary>
 [ProtoContract]
 public sealed class ConsumePurchasesResponseMessage
 {

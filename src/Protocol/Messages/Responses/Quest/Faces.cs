@@ -1,11 +1,8 @@
 namespace Transport.Messages.Responses.Quest.Faces;
 
 /// <summary>
-/// DETAIL_INFO_FACE_RESPONSE: The details behind an NPC face. With Status 0 it describes the NPC itself (Name, Desc,
-/// Avatar); and when NpcLocation is set and equals the location the player is in and NpcId is set, the client opens the
-/// dialog with that NPC at once instead. With any other Status it describes the quest: QuestName, the NPC's Name and
-/// Desc, the quest's Goal and the Counters of its targets. When TransferCost is set the client offers to travel to the
-/// NPC.
+/// What is behind a face: the person when Status is 0, else the quest. The player is led to the person at once if he is in
+/// the same place, and may travel there if there is a TransferCost.
 /// </summary>
 [ProtoContract]
 public sealed class NpcFaceDetailResponseMessage
@@ -23,7 +20,7 @@ public sealed class NpcFaceDetailResponseMessage
     [ProtoMember(8)] public List<MonsterCounterMessage> Counters { get; set; } = [];
 }
 
-/// <summary>One target counter of a quest: its Name and the progress Counter out of Max.</summary>
+/// <summary>How far a part of a quest is done.</summary>
 [ProtoContract]
 public sealed class MonsterCounterMessage
 {
@@ -32,20 +29,14 @@ public sealed class MonsterCounterMessage
     [ProtoMember(3, IsRequired = true)] public int Max { get; set; }
 }
 
-/// <summary>
-/// NPC_FACES_LIST_RESPONSE: The full list of NPC faces to show; it replaces the list that the client held before.
-/// </summary>
+/// <summary>All faces, in place of those before.</summary>
 [ProtoContract]
 public sealed class NpcFacesResponseMessage
 {
     [ProtoMember(1)] public List<NpcFaceMessage> Faces { get; set; } = [];
 }
 
-/// <summary>
-/// One NPC face: the QuestId, the avatar picture's name (Image), the quest Status (which chooses the status icon; a face
-/// with status 0 is animated to draw attention), the Level, and, when set, the NpcId (by which the client carries a
-/// face's attention state over into a new list) and Sid.
-/// </summary>
+/// <summary>Somebody with a quest for the player. With Status 0 the face asks for attention.</summary>
 [ProtoContract]
 public sealed class NpcFaceMessage
 {

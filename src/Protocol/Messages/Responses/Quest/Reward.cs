@@ -1,10 +1,5 @@
 namespace Transport.Messages.Responses.Quest.Reward;
 
-/// <summary>
-/// QUEST_REWARD_RESPONSE: The reward of a finished quest, shown in the reward dialog: the quest's name (Name), the
-/// Experience gained, the money (Cash) and the things given (Items, one described item each). QuestId is optional here,
-/// unlike in the other quest messages.
-/// </summary>
 [ProtoContract]
 public sealed class QuestRewardResponseMessage
 {

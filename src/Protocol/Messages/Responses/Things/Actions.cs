@@ -1,13 +1,8 @@
 namespace Transport.Messages.Responses.Things.Actions;
 
 /// <summary>
-/// THING_CONTEXT_ACTION_RESPONSE: The result of an action that the player chose on a thing (from its hint, in a shop, the
-/// inventory, the market, the clan treasury, the spell book or the global map's quick slots). Id, ButtonId, WindowId and
-/// TabId are those of the thing action request that it answers: the thing, the action, the window in which it was chosen
-/// and the tab. A window that receives a result for another WindowId ignores it (the global map's quick slots use the
-/// window id -104), and a tab applies ChangesInTab only when TabId is the tab it shows. When Success is false the client
-/// shows ErrorMessage as an error notice and changes nothing; when it is true the changes are applied: ChangesInSlots to
-/// the slots of the character, ChangesInTab to the things listed in the tab.
+/// What has become of an action with a thing. It goes to the window where the player chose it, and a tab takes its changes
+/// only if it is still the one that is shown.
 /// </summary>
 [ProtoContract]
 public sealed class ThingContextActionResponseMessage
@@ -22,11 +17,7 @@ public sealed class ThingContextActionResponseMessage
     [ProtoMember(8)] public List<ChangesInTabMessage> ChangesInTab { get; set; } = [];
 }
 
-/// <summary>
-/// The new state of one slot of the character. SlotId names the slot (an ESlots value). When IsDressed is true the slot
-/// now holds the thing described by InventoryId, ThingId, SubType, Rarity, Skin, Image and Level; when it is false the
-/// slot is emptied and the thing with that InventoryId is no longer worn.
-/// </summary>
+/// <summary>Something was put on, or taken off. SlotId is a <see cref="SlotType"/>.</summary>
 [ProtoContract]
 public sealed class ChangesInSlotsMessage
 {
@@ -42,9 +33,8 @@ public sealed class ChangesInSlotsMessage
 }
 
 /// <summary>
-/// The new state of one thing in a tab: Id is the entry's id in the tab (the inventory id in an inventory tab), ThingId
-/// the kind of thing, then its SubType, the name of its picture (Image), Rarity, Quantity, the mask of requirements that
-/// the player does not meet (CanUseMask) and Level.
+/// Id is the one by which the tab knows the thing: in the inventory each piece has its own. CanUseMask is an
+/// <see cref="ERequiredUseThingConditions"/>.
 /// </summary>
 [ProtoContract]
 public sealed class ChangesInTabMessage

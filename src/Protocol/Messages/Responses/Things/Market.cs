@@ -1,11 +1,7 @@
 namespace Transport.Messages.Responses.Things.Market;
 
 /// <summary>
-/// GET_MARKET_PRICE_RESTRICTION_RESPONSE: The limits for putting a thing on the market, used by the confirmation dialog.
-/// MaxQuantity is the most pieces that can be offered at once (above 1 the dialog asks for a quantity and offers to sell
-/// them together in one offer); MinPrice, CurrentPrice and MaxPrice give, per currency, the lowest price, the proposed
-/// price and the highest price; a price in talls is always asked for, a price in gold only when the highest gold price is
-/// not 0.
+/// For how much a thing may be offered on the market. A greatest price of 0 gold means that it is sold for talls only.
 /// </summary>
 [ProtoContract]
 public sealed class MarketPriceRestrictionMessage
@@ -16,7 +12,7 @@ public sealed class MarketPriceRestrictionMessage
     [ProtoMember(4)] public UserCashMessage? MaxPrice { get; set; }
 }
 
-/// <summary>PROPOSALS_RESPONCE: The market's offers of one kind of thing (ThingId).</summary>
+/// <summary>Who offers a thing on the market.</summary>
 [ProtoContract]
 public sealed class ProposalsResponceResponseMessage
 {
@@ -24,11 +20,7 @@ public sealed class ProposalsResponceResponseMessage
     [ProtoMember(3)] public List<ProposalsResponceResponseItemMessage> Items { get; set; } = [];
 }
 
-/// <summary>
-/// One offer: the offer's MarketContentId, the seller (SellerId, SellerLogin), the Quantity offered, the Price,
-/// SingleSlot (true when the pieces are sold together in one offer, so that Price is for the whole quantity; otherwise
-/// Price is for one piece) and, when set, the thing's Wear.
-/// </summary>
+/// <summary>With SingleSlot all pieces are sold together, and the price is for all of them.</summary>
 [ProtoContract]
 public sealed class ProposalsResponceResponseItemMessage
 {

@@ -1,9 +1,5 @@
 namespace Transport.Messages.Responses.Things.Shop;
 
-/// <summary>
-/// SHOP_BLACKSMITH_CONTENT_RESPONSE: The content of one tab of the smithy: the tab number, the window id and the things.
-/// The client maps response 360 to this type, but no feature of the client listens for it.
-/// </summary>
 [ProtoContract]
 public sealed class BlacksmithContentResponseMessage
 {
@@ -12,7 +8,6 @@ public sealed class BlacksmithContentResponseMessage
     [ProtoMember(3)] public List<BlacksmithThingItemMessage> Things { get; set; } = [];
 }
 
-/// <summary>One thing of the smithy: its general description and the player's inventory entries of it.</summary>
 [ProtoContract]
 public sealed class BlacksmithThingItemMessage
 {
@@ -20,7 +15,6 @@ public sealed class BlacksmithThingItemMessage
     [ProtoMember(2)] public List<BlacksmithInventoryItemMessage> Inventories { get; set; } = [];
 }
 
-/// <summary>One inventory entry of a smithy thing: inventory id, quantity, can-use code and sell price.</summary>
 [ProtoContract]
 public sealed class BlacksmithInventoryItemMessage
 {
@@ -30,10 +24,7 @@ public sealed class BlacksmithInventoryItemMessage
     [ProtoMember(4)] public UserCashMessage? SellPrice { get; set; }
 }
 
-/// <summary>
-/// MAGIC_CONTENT_RESPONCE: The content of one tab of the magic shop: the tab number, the window id and the spells on
-/// offer.
-/// </summary>
+/// <summary>A tab of the shop for spells.</summary>
 [ProtoContract]
 public sealed class ShopMagicContentResponseMessage
 {
@@ -42,10 +33,7 @@ public sealed class ShopMagicContentResponseMessage
     [ProtoMember(3)] public List<ShopMagicContentResponseItem> Items { get; set; } = [];
 }
 
-/// <summary>
-/// One spell of the magic shop: spell id, mana cost, can-use code, price, rarity, the combat phase and side in which it
-/// acts, the description of its effect, and where they apply the class required and the minimal level in that class.
-/// </summary>
+/// <summary>Side is an <see cref="ESpellSide"/>, CanUse an <see cref="ERequiredUseThingConditions"/>.</summary>
 [ProtoContract]
 public sealed class ShopMagicContentResponseItem
 {
@@ -61,11 +49,7 @@ public sealed class ShopMagicContentResponseItem
     [ProtoMember(10)] public int? RequiredMinClassLevel { get; set; }
 }
 
-/// <summary>
-/// MARKET_CONTENT_RESPONCE, SHOP_GIFT_CONTENT_RESPONSE, SHOP_STORE_CONTENT_RESPONSE, BOX_TAB_RESPONSE,
-/// CLAN_TREASURY_RESPONSE: The content of one tab of a trading window: the window id, the tab id where the server names
-/// one, whether the window shows its filter panel, and the offers.
-/// </summary>
+/// <summary>A tab of a shop, of the market or of a storage.</summary>
 [ProtoContract]
 public sealed class ShopTabContentResponseMessage
 {
@@ -75,11 +59,7 @@ public sealed class ShopTabContentResponseMessage
     [ProtoMember(4)] public List<ShopItemMessage> Items { get; set; } = [];
 }
 
-/// <summary>
-/// One offer of a tab: the general description of the thing, the can-use code, the price, and where they apply the
-/// quantity on offer, the offer's own id (which, when set, identifies the offer in place of the thing id) and a
-/// notification-icon value (an icon is shown when it is greater than 0).
-/// </summary>
+/// <summary>Something on offer. Where the same thing is offered more than once, each offer has an id of its own.</summary>
 [ProtoContract]
 public sealed class ShopItemMessage
 {

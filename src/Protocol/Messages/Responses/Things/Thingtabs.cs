@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.Things.Thingtabs;
 
-/// <summary>
-/// THING_TAB_INVENTORY_RESPONSE, ARTEFACT_LIST_FOR_OPERATION_RESPONSE: The content of one tab: the tab number, the window
-/// id and the things.
-/// </summary>
+/// <summary>A tab of things that the player has.</summary>
 [ProtoContract]
 public sealed class ThingTabInventoryResponseMessage
 {
@@ -12,9 +9,7 @@ public sealed class ThingTabInventoryResponseMessage
     [ProtoMember(3)] public List<ThingItemMessage> Things { get; set; } = [];
 }
 
-/// <summary>
-/// One thing of a tab: thing id, sub-type, picture, rarity, level, the player's inventory entries of it, and its name.
-/// </summary>
+/// <summary>A kind of thing, with each piece of it that the player has.</summary>
 [ProtoContract]
 public sealed class ThingItemMessage
 {
@@ -27,7 +22,6 @@ public sealed class ThingItemMessage
     [ProtoMember(6)] public List<InventoryItemMessage> Inventories { get; set; } = [];
 }
 
-/// <summary>One inventory entry: inventory id, quantity and, where the server sends it, the can-use code.</summary>
 [ProtoContract]
 public sealed class InventoryItemMessage
 {
@@ -36,7 +30,7 @@ public sealed class InventoryItemMessage
     [ProtoMember(3)] public int? CanUse { get; set; }
 }
 
-/// <summary>THING_TYPE_TABS_RESPONSE: The tabs of one window: the window id and the tab ids.</summary>
+/// <summary>TabIds are <see cref="EThingTabType"/>.</summary>
 [ProtoContract]
 public sealed class ThingTypeTabsResponseMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.User.Enchantments;
 
-/// <summary>
-/// USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE: The hint of one group of enchantments on a user: the user id, the group id,
-/// whether the group holds a single kind of enchantment, the enchantments and the highlight frame of the group's icon.
-/// </summary>
+/// <summary>What is behind one icon of the panel of enchantments.</summary>
 [ProtoContract]
 public sealed class EnchantmentHintByGroupResponseMessage
 {
@@ -14,10 +11,7 @@ public sealed class EnchantmentHintByGroupResponseMessage
     [ProtoMember(5, IsRequired = true)] public int Frame { get; set; }
 }
 
-/// <summary>
-/// One enchantment of the group (the message type of this namespace, distinct from the interface class of the same simple
-/// name): its id, its effects, and its remaining durations in seconds, one per instance of the enchantment.
-/// </summary>
+/// <summary>Times are the seconds that are left, for each time that it was cast.</summary>
 [ProtoContract]
 public sealed class EnchantmentHintItem
 {
@@ -26,9 +20,6 @@ public sealed class EnchantmentHintItem
     [ProtoMember(3)] public List<long> Times { get; set; } = [];
 }
 
-/// <summary>
-/// One effect of an enchantment: the effect id, its value where it has one, and whether the value is a percentage.
-/// </summary>
 [ProtoContract]
 public sealed class EnchantmentHintAction
 {
@@ -37,10 +28,7 @@ public sealed class EnchantmentHintAction
     [ProtoMember(3, IsRequired = true)] public bool Percent { get; set; }
 }
 
-/// <summary>
-/// One change: Add true adds an enchantment with this Id and Frame; Add false removes the first enchantment with this Id
-/// (Frame is then not used).
-/// </summary>
+/// <summary>Something new in the panel (Add), or gone from it.</summary>
 [ProtoContract]
 public sealed class EnchantmentData
 {
@@ -49,7 +37,6 @@ public sealed class EnchantmentData
     [ProtoMember(3, IsRequired = true)] public int Frame { get; set; }
 }
 
-/// <summary>REFRESH_USER_ENCHANTMENTS_PANEL_RESPONSE: Changes to the enchantments panel, applied in list order.</summary>
 [ProtoContract]
 public sealed class RefreshEnchantmentsPanelResponseMessage
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.User.Friends;
 
-/// <summary>
-/// One friend: PromptId is set while the friendship is a proposal not yet confirmed (the friend is shown as a candidate),
-/// then the user id, login, avatar and level.
-/// </summary>
+/// <summary>PromptId is set as long as he has only been proposed.</summary>
 [ProtoContract]
 public sealed class FriendMessage
 {
@@ -14,7 +11,6 @@ public sealed class FriendMessage
     [ProtoMember(5, IsRequired = true)] public int Level { get; set; }
 }
 
-/// <summary>FRIENDS_LIST_RESPONCE: The friends of a player: the player's user id and the friends.</summary>
 [ProtoContract]
 public sealed class FriendListResponseMessage
 {

@@ -1,9 +1,5 @@
 namespace Transport.Messages.Responses.User.Info;
 
-/// <summary>
-/// One gift: id, date as text, thing id, picture, the giver's login and user id, and the description (the gift's hint
-/// shows the description signed with this login and date).
-/// </summary>
 [ProtoContract]
 public sealed class GiftDescription
 {
@@ -16,7 +12,6 @@ public sealed class GiftDescription
     [ProtoMember(7)] public string? Description { get; set; }
 }
 
-/// <summary>GIFT_LIST_RESPONCE: The gifts that a player received: the player's user id and the gifts.</summary>
 [ProtoContract]
 public sealed class GiftListResponseMessage
 {
@@ -24,12 +19,7 @@ public sealed class GiftListResponseMessage
     [ProtoMember(2)] public List<GiftDescription> Gifts { get; set; } = [];
 }
 
-/// <summary>
-/// TARVO3D_USER_INFO_RESPONSE: The general information of a player: user id, login, level, avatar, race, gender, class
-/// id, rank, the clan's icon (picture name, and icon code where it has one), the tournament rank, the number of wins, the
-/// karma text, the clan name, where it applies the relation of that clan to the viewer's, the armour of head, left hand,
-/// right hand, body and legs, and the black, white and astral magic protection.
-/// </summary>
+/// <summary>What anybody may know about a player.</summary>
 [ProtoContract]
 public sealed class Tarvo3DUserInfoResponseMessage
 {
@@ -58,14 +48,12 @@ public sealed class Tarvo3DUserInfoResponseMessage
     [ProtoMember(24, IsRequired = true)] public int AstralMagicProtection { get; set; }
 }
 
-/// <summary>TARVO3D_REWARDS_RESPONSE: The rewards of a player.</summary>
 [ProtoContract]
 public sealed class Tarvo3dUserInfoRewardsResponseMessage
 {
     [ProtoMember(1)] public List<Tarvo3dUserInfoRewardsResponseItem> Items { get; set; } = [];
 }
 
-/// <summary>One reward: id, name, description, picture, quantity and reward type.</summary>
 [ProtoContract]
 public sealed class Tarvo3dUserInfoRewardsResponseItem
 {

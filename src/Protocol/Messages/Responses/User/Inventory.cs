@@ -1,8 +1,5 @@
 namespace Transport.Messages.Responses.User.Inventory;
 
-/// <summary>
-/// INVENTORY_WEAR_RESPONSE: The things that a character wears: the worn things and the character's user id.
-/// </summary>
 [ProtoContract]
 public sealed class InventoryWearResponseMessage
 {
@@ -10,7 +7,6 @@ public sealed class InventoryWearResponseMessage
     [ProtoMember(2, IsRequired = true)] public int UserId { get; set; }
 }
 
-/// <summary>One worn thing: inventory id, thing id, slot id, sub-type, rarity, picture, skin and level.</summary>
 [ProtoContract]
 public sealed class InventoryWearResponseMessageItem
 {

@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.User.Professions;
 
-/// <summary>
-/// CRAFT_RESULTS_DIALOG_RESPONSE: The result of crafting: the number of tries, the number of things created, and the
-/// lines of the result dialog.
-/// </summary>
+/// <summary>How often it was tried, how often it worked, and what came of it.</summary>
 [ProtoContract]
 public sealed class CraftResultDialogResponseMessage
 {
@@ -12,18 +9,13 @@ public sealed class CraftResultDialogResponseMessage
     [ProtoMember(3)] public List<DialogDescriptionItemMessage> DialogItems { get; set; } = [];
 }
 
-/// <summary>USER_PROFESSION_LIST_RESPONSE: The player's professions.</summary>
 [ProtoContract]
 public sealed class UserProfessionListResponseMessage
 {
     [ProtoMember(1)] public List<UserProfessionListResponseMessageItem> Items { get; set; } = [];
 }
 
-/// <summary>
-/// One profession: the selector button that shows it, the profession id, its group, the current and maximal level, the
-/// current profession value where there is one, and one ThreeIntMessage per level: the level in Value1, the lowest
-/// profession value of that level in Value2 and the highest in Value3.
-/// </summary>
+/// <summary>Each level is its number, and the lowest and the highest value that belong to it.</summary>
 [ProtoContract]
 public sealed class UserProfessionListResponseMessageItem
 {
@@ -36,10 +28,6 @@ public sealed class UserProfessionListResponseMessageItem
     [ProtoMember(7)] public List<ThreeIntMessage> LevelRanges { get; set; } = [];
 }
 
-/// <summary>
-/// STUDY_PROFESSION_RESPONSE: The result of studying a profession: the ability (profession) id, success, the server's
-/// text and, where it is set, the new level.
-/// </summary>
 [ProtoContract]
 public sealed class UserStudyProfessionResponseMessage
 {

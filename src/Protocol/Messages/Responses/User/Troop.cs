@@ -1,9 +1,5 @@
 namespace Transport.Messages.Responses.User.Troop;
 
-/// <summary>
-/// One troop member: user id, login, current and maximal life, mana and stamina, the regeneration time and the avatar
-/// picture.
-/// </summary>
 [ProtoContract]
 public sealed class TroopMember
 {
@@ -19,7 +15,6 @@ public sealed class TroopMember
     [ProtoMember(10)] public string? AvatarImage { get; set; }
 }
 
-/// <summary>TARVO3D_TROOP_MEMBERS_RESPONSE, TARVO3D_TROOP_UPDATE_RESPONSE: The members of the player's troop.</summary>
 [ProtoContract]
 public sealed class TroopMembersResponceMessage
 {

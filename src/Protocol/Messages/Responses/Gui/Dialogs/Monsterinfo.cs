@@ -1,10 +1,6 @@
 namespace Transport.Messages.Responses.Gui.Dialogs.Monsterinfo;
 
-/// <summary>
-/// TARVO3D_MONSTER_INFO_RESPONSE: The monster race Id (the race's name text and model are looked up by it), its Level,
-/// MoveRange, attack Range and Armor, and its protection against black magic (Bmp), white magic (Wmp) and astral magic
-/// (Amp).
-/// </summary>
+/// <summary>What a kind of monster is like. Bmp, Wmp and Amp protect it from black, white and astral magic.</summary>
 [ProtoContract]
 public sealed class Tarvo3DMonsterInfoResponseMessage
 {

@@ -1,11 +1,6 @@
 namespace Transport.Messages.Responses.Things.Thinginfo.Generalinfo;
 
-/// <summary>
-/// GENERAL_RECIPE_HINT_RESPONSE: The general description of a recipe: the recipe thing (id, sub-type, picture, rarity),
-/// the profession that uses it and the profession value that it needs, the chance of success in percent, its price, the
-/// thing that it produces (id, picture, count, sub-type, level, rarity), its removal time where it has one, its
-/// components, its name and description, and the player's current value in that profession.
-/// </summary>
+/// <summary>A recipe: what it takes, what it makes, and how likely that is in percent.</summary>
 [ProtoContract]
 public sealed class GeneralPrescriptionInfoMessage
 {
@@ -30,9 +25,6 @@ public sealed class GeneralPrescriptionInfoMessage
     [ProtoMember(19, IsRequired = true)] public float CurrentProfValue { get; set; }
 }
 
-/// <summary>
-/// One component of a recipe: the thing id, its picture, the count needed, its sub-type, level and rarity.
-/// </summary>
 [ProtoContract]
 public sealed class GeneralPrescriptionInfoComponentMessage
 {
@@ -44,12 +36,7 @@ public sealed class GeneralPrescriptionInfoComponentMessage
     [ProtoMember(6, IsRequired = true)] public int Rarity { get; set; }
 }
 
-/// <summary>
-/// GENERAL_THING_HINT_RESPONSE: The general description of one thing: its id, sub-type, picture name and rarity; where
-/// they apply, its level, its durability (the maximum against which an entry's wear is shown), the time left until it is
-/// removed (in milliseconds), the parameters that it adds, the mask of the classes that prefer it, the loot group and the
-/// minimal profession value of a recipe; its name and its description. Rarity is an EThingRarity value.
-/// </summary>
+/// <summary>What is always true of a thing, whoever has it. Durability is that of a new one.</summary>
 [ProtoContract]
 public sealed class GeneralThingInfoMessage
 {
@@ -68,11 +55,7 @@ public sealed class GeneralThingInfoMessage
     [ProtoMember(13)] public string? Description { get; set; }
 }
 
-/// <summary>
-/// A set of character parameters of which only those that apply are present: strength, dexterity, constitution,
-/// intelligence, wisdom, luck, reaction, armour, additional stamina, white, black and astral magic protection, minimum
-/// and maximum damage, range, and the changes of damage and of range.
-/// </summary>
+/// <summary>What a thing changes in its wearer. Only what applies is set.</summary>
 [ProtoContract]
 public sealed class GeneralThingInfoParamsMessage
 {
