@@ -2,7 +2,7 @@ namespace Transport.Messages.Responses.Things.Thinginfo.Contextinfo;
 
 /// <summary>
 /// What can be done with a thing that the player has, and what has become of it. CanUseMask is an
-/// <see cref="ERequiredUseThingConditions"/>, ActionMask an <see cref="EThingActionButton"/>. Times are in milliseconds.
+/// <see cref="ERequiredUseThingConditions"/>, ActionMask an <see cref="EThingActionButton"/>. RemoveTime is in milliseconds.
 /// Components of a recipe are the ids of things, and how many of them the player has.
 /// </summary>
 [ProtoContract]
