@@ -11,13 +11,15 @@ public sealed unsafe class GlTexture : IDisposable
 
     private readonly GL _gl;
 
-    public GlTexture(GL gl, int width, int height, InternalFormat format = InternalFormat.Rgba8, bool repeats = false)
+    /// <param name="shrinks">Leaves room for <see cref="MakeSmallerCopies"/>. Software OpenGL would else move the whole picture for them.</param>
+    public GlTexture(GL gl, int width, int height, InternalFormat format = InternalFormat.Rgba8, bool repeats = false, bool shrinks = false)
     {
         (_gl, Id, Width, Height) = (gl, gl.GenTexture(), width, height);
         Use();
         var isDepth = format == InternalFormat.DepthComponent24;
         var (order, type) = isDepth ? (PixelFormat.DepthComponent, PixelType.UnsignedInt)
             : format == OfWindow ? (PixelFormat.Bgra, PixelType.UnsignedInt8888Rev) : (PixelFormat.Rgba, PixelType.UnsignedByte);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinks ? BitOperations.Log2((uint)Math.Max(width, height)) : 0);
         gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, order, type, null);
         var edge = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
@@ -44,7 +46,7 @@ public sealed unsafe class GlTexture : IDisposable
         _gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
     }
 
-    /// <summary>Adds smaller copies, so that the picture stays calm in the distance. After writing.</summary>
+    /// <summary>Adds smaller copies, so that the picture stays calm in the distance. After writing, for one that shrinks.</summary>
     public void MakeSmallerCopies()
     {
         Use();

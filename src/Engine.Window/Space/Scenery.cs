@@ -32,7 +32,7 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
         foreach (var (painting, keep) in ((Painting?, Action<GlTexture>)[])[(data.Brush, t => _brush = t), (data.GroundPainting, t => _painting = t), (data.Sky, t => _sky = t)])
         {
             if (painting is null) continue;
-            var texture = new GlTexture(_gl, painting.Width, painting.Height, repeats: painting == data.Brush);
+            var texture = new GlTexture(_gl, painting.Width, painting.Height, repeats: painting == data.Brush, shrinks: true);
             keep(texture);
             const int rows = 256;
             for (var from = 0; from < painting.Height; from += rows)

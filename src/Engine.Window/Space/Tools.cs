@@ -102,7 +102,7 @@ internal sealed class Tools(GL gl) : IDisposable
 
     private GlTexture Upload(Texture picture)
     {
-        var texture = new GlTexture(gl, picture.Width, picture.Height);
+        var texture = new GlTexture(gl, picture.Width, picture.Height, shrinks: true);
         texture.Write(0, 0, picture.Width, picture.Height, picture.Pixels);
         texture.MakeSmallerCopies();
         return texture;
