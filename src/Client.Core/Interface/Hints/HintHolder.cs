@@ -9,8 +9,6 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler
 {
-    private const double SecondsToRest = 0.45;
-
     private SceneObject? _currentHint;
     private Routine? _rest;
 
@@ -51,7 +49,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
 
     private IEnumerator<Wait> ShowWhenAtRest()
     {
-        yield return Wait.RealSeconds(SecondsToRest);
+        yield return Wait.RealSeconds(SystemConsts.STANDALONE_HINT_DELAY);
         ShowHint(Stage.Service<PointerSystem>().At);
         if (_currentHint.IsAlive() && _currentHint.Get<HintPositioner>() is { } place) place.KeepsFree = Object;
     }

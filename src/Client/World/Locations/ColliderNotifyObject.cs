@@ -6,8 +6,6 @@ namespace Ostrel.Client.World;
 /// <summary>Makes a thing of the world answer: to a tap, and to a long press.</summary>
 public sealed class ColliderNotifyObject : Component, IPressHandler, IReleaseHandler, IClickHandler, IPointerShaper
 {
-    private const double SecondsToHold = 0.5;
-
     private Vector2 _startPosition;
     private double _startTime;
     private bool _pointerDown, _longTapTriggered;
@@ -38,7 +36,7 @@ public sealed class ColliderNotifyObject : Component, IPressHandler, IReleaseHan
 
     protected override void OnLateUpdate()
     {
-        if (!_pointerDown || _longTapTriggered || Stage.Time.RealNow - _startTime < SecondsToHold) return;
+        if (!_pointerDown || _longTapTriggered || Stage.Time.RealNow - _startTime < SystemConsts.HINT_LONG_TAP_DELAY) return;
         var moved = Vector2.Abs(Pointer.At - _startPosition);
         if (MathF.Max(moved.X, moved.Y) > Pointer.Centimetre) return;
         _longTapTriggered = true;
