@@ -54,7 +54,7 @@ public sealed class HintTests
         HintManager.InitHint(key.Object, EHintType.BUTTONS, 2).Platform = EPlatform.Standalone;
         player.Turn().Click(field);
         player.Hand.Point(140, 120);
-        player.Pass(0.2);
+        player.Pass(0.8);
         Assert.Empty(player.All<SimpleHintDialog>());
         player.Pass(0.4);
         Assert.EndsWith("[B]", Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
