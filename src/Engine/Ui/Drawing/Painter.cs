@@ -103,7 +103,7 @@ public sealed class Painter
     }
 
     /// <summary>A letter whose foot line starts at a point. On an upright canvas it is drawn at its final size in pixels.</summary>
-    internal void Letter(Typeface face, ushort glyph, Vector2 at, float size, bool slanted, bool dark, Colour colour, Colour? upper = null)
+    internal void Letter(Typeface face, ushort glyph, Vector2 at, float size, bool slanted, bool onLight, Colour colour, Colour? upper = null)
     {
         var (flat, pixels) = (_view.Flat(at), size * Scale);
         var isSharp = _view.IsSharp;
@@ -111,7 +111,7 @@ public sealed class Painter
         var drawn = isSharp ? (int)MathF.Round(pixels * 4) : Math.Max(4, (int)MathF.Round(pixels)) * 4;
         var stretch = isSharp ? 1 : pixels * 4 / drawn;
         var quarters = isSharp ? (int)MathF.Floor((flat.X - MathF.Floor(flat.X)) * 4) : 0;
-        var (spot, corner) = _letters.Find(face, glyph, drawn, quarters, slanted, dark);
+        var (spot, corner) = _letters.Find(face, glyph, drawn, quarters, slanted, onLight);
         if (spot.Width == 0) return;
         if (isSharp) flat = new(MathF.Floor(flat.X), _view.Round(flat.Y));
         var from = flat + corner * stretch;

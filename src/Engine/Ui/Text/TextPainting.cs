@@ -8,10 +8,8 @@ internal static class TextPainting
     private static readonly Vector2[] Around = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1), new(-0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f)];
 
     /// <summary>What lies below letters, the letters, or both: a colour of its own counts for all of them.</summary>
-    private readonly record struct Ink(Colour Plain, Colour? Only = null, Colour? Upper = null)
+    private readonly record struct Ink(Colour Plain, Colour? Only = null, Colour? Upper = null, bool OnLight = false)
     {
-        public bool IsDark => 0.3f * Plain.Red + 0.6f * Plain.Green + 0.1f * Plain.Blue < 0.5f;
-
         public Colour Of(Marks marks) => Only ?? (marks.Colour is { } own ? own.Fade(Plain.Opacity) : Plain);
     }
 
@@ -22,7 +20,7 @@ internal static class TextPainting
         if (style.Shadow) PaintLetters(painter, text, new(plain, Colour.Black.Fade(plain.Opacity * ShadowOpacity)), new(0, -ShadowDepth));
         if (style.Rim is { } rim)
             foreach (var way in Around) PaintLetters(painter, text, new(plain, rim.Times(tint)), way);
-        PaintLetters(painter, text, new(plain, Upper: style.Upper?.Times(tint)), default);
+        PaintLetters(painter, text, new(plain, Upper: style.Upper?.Times(tint), OnLight: !style.Shadow && IsDark(plain)), default);
         PaintSigns(painter, text, new(plain), sprites);
     }
 
@@ -37,10 +35,10 @@ internal static class TextPainting
                 if (letter.Face == null) continue;
                 var marks = text.Text.MarksOf(letter.Part);
                 var at = start + (new Vector2(letter.X, 0) + letter.Shape.Offset * letter.Size) * text.Shrunk;
-                painter.Letter(letter.Face, letter.Shape.Glyph, at, letter.Size * text.Shrunk, marks.Slanted, ink.IsDark, ink.Of(marks), ink.Upper);
+                painter.Letter(letter.Face, letter.Shape.Glyph, at, letter.Size * text.Shrunk, marks.Slanted, ink.OnLight, ink.Of(marks), ink.Upper);
             }
             if (line.Ellipsis is { } x)
-                painter.Letter(text.Face, text.Ellipsis.Glyph, start + new Vector2(x * text.Shrunk, 0), text.Size * text.Shrunk, false, ink.IsDark, ink.Of(Marks.None), ink.Upper);
+                painter.Letter(text.Face, text.Ellipsis.Glyph, start + new Vector2(x * text.Shrunk, 0), text.Size * text.Shrunk, false, ink.OnLight, ink.Of(Marks.None), ink.Upper);
         }
     }
 
@@ -59,6 +57,9 @@ internal static class TextPainting
                 painter.Sprite(sprite, new(at.X, foot + (at.Height * text.Face.CapHeight - height) / 2, at.Width, height), Colour.White.Fade(ink.Plain.Opacity));
             }
     }
+
+    /// <summary>Pure red is not: thin red letters are hard to read.</summary>
+    private static bool IsDark(Colour colour) => 0.3f * colour.Red + 0.6f * colour.Green + 0.1f * colour.Blue < 0.25f;
 
     /// <summary>Capitals stand in the middle of the line; descenders hang below, as the eye expects.</summary>
     internal static float FootOf(TextLayout text, in TextLine line, float height) =>

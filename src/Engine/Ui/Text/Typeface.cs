@@ -54,8 +54,8 @@ public sealed class Typeface : IDisposable
     }
 
     /// <summary>Draws one letter at its final size, moved right by quarters of a pixel, in white.</summary>
-    /// <param name="dark">For dark letters on light ground, which would look bolder than light ones on dark ground.</param>
-    internal LetterPicture Draw(ushort glyph, float pixels, int quarters, bool slanted, bool dark)
+    /// <param name="onLight">For dark letters on light ground, which would look bolder than light ones on dark ground.</param>
+    internal LetterPicture Draw(ushort glyph, float pixels, int quarters, bool slanted, bool onLight)
     {
         using var font = new SKFont(_outlines, pixels) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SkewX = slanted ? -0.2f : 0 };
         font.MeasureText([glyph], out var size);
@@ -66,9 +66,9 @@ public sealed class Typeface : IDisposable
         using var builder = new SKTextBlobBuilder();
         builder.AddRun([glyph], font);
         using var letter = builder.Build()!;
-        using var ink = new SKPaint { Color = dark ? SKColors.Black : SKColors.White, IsAntialias = true };
+        using var ink = new SKPaint { Color = onLight ? SKColors.Black : SKColors.White, IsAntialias = true };
         surface.Canvas.DrawText(letter, quarters / 4f - box.Left, -box.Top, ink);
-        if (dark) surface.Canvas.DrawColor(SKColors.White, SKBlendMode.SrcIn);
+        if (onLight) surface.Canvas.DrawColor(SKColors.White, SKBlendMode.SrcIn);
         surface.Canvas.Flush();
         return new(box.Left, box.Top, box.Width, box.Height, surface.PeekPixels().GetPixelSpan().ToArray());
     }
