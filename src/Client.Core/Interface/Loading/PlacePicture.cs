@@ -42,15 +42,16 @@ public sealed class PlacePicture : Component
         var surface = Stage.Service<ISurface>();
         var size = surface.Size;
         _next = new(surface, (int)size.X, (int)size.Y, size.X / Canvas.Width);
-        var studio = Object.Add("Studio");
+        var studio = Stage.Create("Studio"); // below a canvas the camera would move when the window is resized
+        studio.Persistent = true;
         var drawer = studio.Add<PlaceDrawer>();
         drawer.Data = place;
         var camera = studio.Add("Camera").Add<Camera>();
         (camera.IsMain, camera.Layers, camera.Picture, camera.Blur) = (false, 1u << Camera.PlacePictureLayer, _next, Blur);
         camera.Look(place.Eye);
         studio.SetLayerInTree(Camera.PlacePictureLayer);
-        yield return Wait.Until(() => drawer.IsReady);
-        studio.Destroy();
+        try { yield return Wait.Until(() => drawer.IsReady); }
+        finally { studio.Destroy(); }
         (_picture, _next) = (_next, _picture);
         yield return Wait.Frame;
         _next?.Dispose();
