@@ -15,6 +15,7 @@ public static class FirstScreen
     public static SceneObject Create(Stage stage, string place, float edges = 0.75f)
     {
         var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
+        canvas.Add<StaticCanvasFitter>();
         var night = canvas.Add("Night").Add<Picture>();
         (night.Colour, night.TakesInput) = (canvas.Skin().Tone("night"), false);
         var backdrop = stage.Create("Backdrop").Add<Backdrop>();

@@ -12,6 +12,7 @@ public static class CreateCharacterScene
     {
         var preview = AddPreview(stage);
         var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
+        canvas.Add<StaticCanvasFitter>();
         var holder = stage.Create(BaseControllerInitializer.ObjectName);
         var view = holder.Add<CreateCharacterView>();
         (view.Preview, view.StepCaption) = (preview, StepCaption.Build(canvas));
@@ -58,6 +59,7 @@ public static class CreateCharacterScene
     private static CharacterPreview AddPreview(Stage stage)
     {
         var canvas = Canvas.Create(stage, "Ground", order: -1).Object;
+        canvas.Add<StaticCanvasFitter>();
         var town = TownGround.Build(canvas);
         var window = canvas.Add("Preview");
         (window.Rect().AnchorMin, window.Rect().AnchorMax) = (new(0.5f, 0), new(0.5f, 1));

@@ -9,27 +9,20 @@ namespace Ostrel.Client.Entry;
 /// </summary>
 public sealed class TownGround : Component
 {
-    private const float Blur = 3, SecondsToAppear = 0.5f, SecondsToMove = 0.8f;
+    private const float Blur = 3, SecondsToAppear = 0.5f, Quickness = 5, Arrived = 0.001f;
 
     /// <summary>The town lies a little darker than the hero.</summary>
     private static readonly Colour Dim = new(0.82f, 0.82f, 0.85f);
 
-    /// <summary>How large the still is laid down, and where: the market, not the roofs.</summary>
-    private static readonly (float Scale, Vector2 Place) Far = (1.83f, new(-73, 163)), Near = (2.06f, new(-144, 340));
+    /// <summary>How large the still is laid down, and where its middle lies, in shares of the window: the market is seen, not the roofs.</summary>
+    private static readonly Vector3 Far = new(1.83f, 0.443f, 0.726f), Near = new(2.06f, 0.388f, 0.972f);
 
     private PlacePicture _town = null!;
     private Picture _shown = null!;
+    private Vector3 _seen = Far;
 
     /// <summary>As the hero comes closer, so does the town.</summary>
-    public bool IsClose
-    {
-        set
-        {
-            var (scale, place) = value ? Near : Far;
-            _shown.Object.MoveTo(place, SecondsToMove);
-            _shown.Object.ScaleTo(scale, SecondsToMove);
-        }
-    }
+    public bool IsClose { get; set; }
 
     public static TownGround Build(SceneObject canvas)
     {
@@ -42,8 +35,9 @@ public sealed class TownGround : Component
         ground._town = night.Object.Add<PlacePicture>();
         (ground._town.Name, ground._town.Blur) = ("windford", Blur);
         ground._shown = night.Object.Show(null, "Town");
-        ground._shown.Rect().Middle(Canvas.Width, Canvas.Width * 9 / 16).AnchoredPosition = Far.Place;
-        (ground._shown.Place.LocalScale, ground._shown.Colour, ground._shown.Object.Active) = (new(Far.Scale, Far.Scale, 1), Dim, false);
+        (ground._shown.FillsInShape, ground._shown.Colour, ground._shown.Object.Active) = (true, Dim, false);
+        ground._shown.Rect().Fill();
+        ground.Lay();
 
         canvas.Shade("edges", 0.6f).Fill();
         // A veil is darkest below: this one hangs upside down from its upper edge.
@@ -61,6 +55,20 @@ public sealed class TownGround : Component
     }
 
     protected override void OnStarted() => Run(Appear());
+
+    protected override void OnUpdate()
+    {
+        var wanted = IsClose ? Near : Far;
+        if (Vector3.Distance(_seen, wanted) < Arrived) return;
+        _seen = Vector3.Lerp(_seen, wanted, 1 - MathF.Exp(-Quickness * Stage.Time.Frame));
+        Lay();
+    }
+
+    private void Lay()
+    {
+        var (middle, half) = (new Vector2(_seen.Y, _seen.Z), new Vector2(_seen.X / 2));
+        (_shown.Rect().AnchorMin, _shown.Rect().AnchorMax) = (middle - half, middle + half);
+    }
 
     private IEnumerator<Wait> Appear()
     {
