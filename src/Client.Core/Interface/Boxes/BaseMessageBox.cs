@@ -32,6 +32,8 @@ public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where T
         if (MessageImage is null) return;
         MessageImage.Sprite = dialogParams.Icon;
         MessageImage.Object.Active = dialogParams.Icon is not null;
+        // Faces are square, the owl is not: both begin beside the first line.
+        if (dialogParams.Icon is { } icon && MessageImage.Object.Get<LayoutItem>() is { } item) item.MaximumHeight = item.PreferredWidth * icon.Size.Y / icon.Size.X;
     }
 
     protected virtual void OnButtonClick(EMessageBoxResult result)

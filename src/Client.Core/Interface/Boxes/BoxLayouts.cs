@@ -126,8 +126,7 @@ public static class BoxLayouts
         var picture = row.Object.Show(null, "MessageImage");
         (picture.KeepsShape, box.MessageImage) = (true, picture);
         var size = picture.Object.Add<LayoutItem>();
-        size.MinimumWidth = size.PreferredWidth = PictureWidth * scale;
-        size.PreferredHeight = size.MaximumHeight = PictureHeight * scale;
+        (size.MinimumWidth, size.PreferredWidth, size.PreferredHeight) = (PictureWidth * scale, PictureWidth * scale, PictureHeight * scale);
         var column = row.Object.Add("Texts");
         column.Add<Column>().Spacing = inside.Skin().Space;
         column.Add<LayoutItem>().ShareOfWidth = 1;
