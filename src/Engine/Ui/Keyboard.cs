@@ -101,7 +101,7 @@ public sealed class Keyboard
         _frame = null;
         if (Frame is null || Focused?.Get<Control>() is not { ShowsFocus: false } control) return;
         _frame = control.Object.Add("Focus");
-        _frame.Rect().Fill();
+        _frame.Rect().Fill(control.FrameMargin);
         _frame.Add<LayoutItem>().LeftOut = true;
         var picture = _frame.Add<Picture>();
         (picture.Sprite, picture.TakesInput) = (Frame, false);

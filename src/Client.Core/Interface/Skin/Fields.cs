@@ -109,6 +109,7 @@ public static class Fields
         var area = on.Add(name).Add<Picture>();
         area.Colour = Colour.Clear;
         var slider = area.Object.Add<Slider>();
+        slider.FrameMargin = new(-14, 0);
         var track = area.Object.Show(skin["slider"], "Track");
         track.Rect().At(new(0, 0.5f), Vector2.Zero, 0, 10);
         (track.Rect().AnchorMin, track.Rect().AnchorMax) = (new(0, 0.5f), new(1, 0.5f));

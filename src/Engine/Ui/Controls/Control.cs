@@ -68,6 +68,9 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IHove
         Dress();
     }
 
+    /// <summary>Where the keyboard's frame lies, for a look that reaches over the control's rectangle.</summary>
+    public Edges FrameMargin { get; set; }
+
     /// <summary>Whether it shows by itself that the keyboard is here, and needs no frame around it.</summary>
     internal virtual bool ShowsFocus => false;
 
