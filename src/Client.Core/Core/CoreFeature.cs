@@ -60,6 +60,7 @@ public sealed class CoreFeature : IFeature
         cleanUps.AfterScene.Add<AtlasUtils>(atlases => atlases.ClearUnusedAtlases(), order: -1);
         cleanUps.ApplicationState.Add<AssetLoader>(loader => loader.Clear());
         cleanUps.BeforeOtherScene.Add<RemoteImageLoader>(loader => loader.Clear());
+        cleanUps.AfterScene.Add<RemoteImageLoader>(loader => loader.DestroyOld());
         cleanUps.ApplicationState.Add<RemoteImageLoader>(loader => loader.Clear());
     }
 }

@@ -37,6 +37,19 @@ public sealed class ExpansionTests : IDisposable
         Assert.Equal("louder", Text(_reader.ReadAssetBundle("sounds/a.assetbundle")));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("\u0004\0\0\0none")]
+    [InlineData("\u00ff\u00ff\u00ff\u00ffnone")]
+    public void A_damaged_expansion_file_counts_as_none(string content)
+    {
+        File.WriteAllText(Path.Combine(_folder, "main.1.com.harlundo.velk.obb"), content, Encoding.Latin1);
+        WriteLocal("files/atlases/items.assetbundle", "new");
+        Assert.Equal("new", Text(_reader.ReadAssetBundle("atlases/items.assetbundle")));
+        Assert.Null(_reader.ReadAssetBundle("sounds/a.assetbundle"));
+        Assert.Null(_reader.ReadSystemFile("version/version.txt"));
+    }
+
     [Fact]
     public void Packages_are_read_out_of_the_middle_of_the_file()
     {

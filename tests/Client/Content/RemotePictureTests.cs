@@ -52,6 +52,12 @@ public sealed class RemotePictureTests : IAsyncLifetime
         new SingleImageLoader(sword).LoadThingImage("sword", null);
         _client.Until(() => face.Object.Active && sword.Object.Active);
         Assert.Equal((new Vector2(6, 4), new Vector2(50, 50)), (face.Sprite!.Size, face.Rect().Size));
+
+        var picture = face.Sprite.Parts[0].Texture;
+        _client.Get<SceneWorkFlow>().LoadScene(ETarvoScene.Launch);
+        Assert.True(picture.IsAlive());
+        _client.Turn();
+        Assert.False(picture.IsAlive());
     }
 
     [Fact]

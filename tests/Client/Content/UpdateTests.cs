@@ -78,20 +78,25 @@ public sealed class UpdateTests : IAsyncLifetime
     [Fact]
     public void Killed_half_way_it_loads_only_the_rest()
     {
-        using (var client = Start(out var updater))
-        {
-            _host.Before = async context =>
-            {
-                if (context.Request.Path.Value!.Contains("/ui/b____", StringComparison.Ordinal)) await Task.Delay(Timeout.Infinite, context.RequestAborted);
-                return false;
-            };
-            updater.DownloadUpdates();
-            client.Until(() => Downloads().Contains("/ui/b____1.gz"));
-        }
-        _host.Before = _ => Task.FromResult(false);
+        BreakOffAt("/ui/b____1.gz");
         Update();
         Assert.Equal(["/ui/b____1.gz", "/readme____1.txt"], Downloads());
         Assert.Equal(3, OnDisk().Length);
+    }
+
+    [Fact]
+    public void Half_of_an_update_that_the_server_took_back_does_not_stay()
+    {
+        Update();
+        _host.With("/ui/a.gz", "new", version: "2").With("/ui/b.gz", "new", version: "2").Publish("version_19__2");
+        BreakOffAt("/ui/b____2.gz");
+        Assert.Contains("ui/a.assetbundle: new", OnDisk());
+
+        _host.With("/ui/a.gz", "alpha").With("/ui/b.gz", "beta").Publish("version_19__1");
+        Update();
+        Assert.Equal(["readme.txt: plain", "ui/a.assetbundle: alpha", "ui/b.assetbundle: beta"], OnDisk());
+        Update();
+        Assert.Equal(["/md5ver.txt"], _host.Requests);
     }
 
     [Theory]
@@ -158,6 +163,22 @@ public sealed class UpdateTests : IAsyncLifetime
         updater.OnUpdateSuccessFinished += () => finished = true;
         updater.DownloadUpdates();
         client.Until(() => finished);
+    }
+
+    /// <summary>The game is closed while it waits for this file.</summary>
+    private void BreakOffAt(string path)
+    {
+        using (var client = Start(out var updater))
+        {
+            _host.Before = async context =>
+            {
+                if (context.Request.Path.Value!.EndsWith(path, StringComparison.Ordinal)) await Task.Delay(Timeout.Infinite, context.RequestAborted);
+                return false;
+            };
+            updater.DownloadUpdates();
+            client.Until(() => Downloads().Contains(path));
+        }
+        _host.Before = _ => Task.FromResult(false);
     }
 
     private string[] Downloads()

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Ostrel.Engine.Packages;
+
 namespace Ostrel.Client;
 
 /// <summary>Reads downloaded files, those that are not there from the expansion file, and the rest from the program's own folder.</summary>
@@ -41,5 +44,15 @@ public sealed class ObbAssetBundleReader : IAssetBundleReader
         return name[1..];
     }
 
-    private ExpansionFile? OpenExpansion() => ExpansionFile.Find(Settings.ExpansionFolder) is { } path ? new ExpansionFile(path) : null;
+    /// <summary>A damaged expansion file counts as none: what was in it is downloaded.</summary>
+    private ExpansionFile? OpenExpansion()
+    {
+        if (ExpansionFile.Find(Settings.ExpansionFolder) is not { } path) return null;
+        try { return new ExpansionFile(path); }
+        catch (Exception error) when (error is IOException or PackageException or ArgumentException or JsonException)
+        {
+            Log.Exception(error, $"Reading {path}");
+            return null;
+        }
+    }
 }

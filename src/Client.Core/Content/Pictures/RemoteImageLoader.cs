@@ -14,6 +14,7 @@ public sealed class RemoteImageLoader : Component
     private readonly Dictionary<string, Request> _loadingAssets = [];
     private readonly Queue<Request> _loadingQueue = new();
     private readonly List<Routine> _workers = [];
+    private readonly List<Texture> _old = [];
 
     private sealed record Request(string Address)
     {
@@ -43,10 +44,18 @@ public sealed class RemoteImageLoader : Component
     public void Clear()
     {
         StopRoutines();
+        _old.AddRange(_cache.Values.Select(sprite => sprite.Parts[0].Texture));
         _cache.Clear();
         _loadingAssets.Clear();
         _loadingQueue.Clear();
         _workers.Clear();
+    }
+
+    /// <summary>Gives back the pictures of a scene that nobody sees any more.</summary>
+    public void DestroyOld()
+    {
+        foreach (var picture in _old) picture.Destroy();
+        _old.Clear();
     }
 
     protected override void OnCreated() => Stage.Container().RegisterInstance(this);

@@ -31,10 +31,10 @@ internal sealed class ContentUpdate
         var versionFile = await Loader.Load(Locations.AUTO_UPDATE_REMOTE_GLOBAL_VERSION_FILENAME, null, OneTry, null, cancel);
         var (server, local) = (Encoding.UTF8.GetString(versionFile).Trim(), Version.ReadCurrentVersion());
         Log.Info($"AutoUpdate system: currentVersion '{local}', server version '{server}', need download files:{local != server}");
-        if (local == server) return;
+        using var builder = new UpdateDiffBuilder(Locations, Reader, Log);
+        if (local == server && !builder.WasBrokenOff) return;
 
         IsNeeded = true;
-        using var builder = new UpdateDiffBuilder(Locations, Reader, Log);
         var lists = new ServerLists(
             await LoadList(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, cancel),
             await LoadList(Locations.AUTO_UPDATE_REMOTE_PACKED_LIST_FILENAME, cancel),

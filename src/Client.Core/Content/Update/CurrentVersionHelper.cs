@@ -31,7 +31,8 @@ public sealed partial class CurrentVersionHelper
         if (!File.Exists(Path.Combine(Locations.LOCAL_ROOT_DIRECTORY, CURRENT_GLOBAL_VERSION_NAME))) return;
         var local = Read(Reader.ReadSystemFile(CURRENT_GLOBAL_VERSION_NAME))!;
         if (NumbersOf(local)?.CompareTo(packed) >= 0) return;
-        foreach (var folder in (string[])[Locations.LOCAL_VERSION_DIRECTORY, Locations.LOCAL_SYSTEM_DIRECTORY, Locations.LOCAL_FILES_DIRECTORY])
+        // The version goes last: as long as it is there, the next start goes on with this.
+        foreach (var folder in (string[])[Locations.LOCAL_FILES_DIRECTORY, Locations.LOCAL_SYSTEM_DIRECTORY, Locations.LOCAL_VERSION_DIRECTORY])
             if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Log.Info($"Local file system was cleared: its content is {local}, the program came with {installed}");
     }

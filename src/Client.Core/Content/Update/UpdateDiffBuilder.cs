@@ -18,6 +18,9 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     private string _updateFilePath = "";
     private StreamWriter? _journal;
 
+    /// <summary>The last update did not end: some files may be of another version than the rest.</summary>
+    public bool WasBrokenOff => Journals().Length > 0;
+
     /// <summary>What has to be loaded, in this order. Files that the server no longer lists are deleted on the way.</summary>
     public Queue<UpdateEntry> Compare(ServerLists lists)
     {
@@ -59,7 +62,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         Directory.CreateDirectory(locations.LOCAL_SYSTEM_DIRECTORY);
         var versions = new Dictionary<string, string>();
         Merge(reader.ReadSystemFile($"system/{MainList}"));
-        var journals = Directory.GetFiles(locations.LOCAL_SYSTEM_DIRECTORY, "*.ndb").Where(path => NumberOf(path) > 0).OrderBy(NumberOf).ToArray();
+        var journals = Journals();
         foreach (var journal in journals) Merge(File.OpenRead(journal));
         nextJournal = journals.Length == 0 ? 1 : NumberOf(journals[^1]) + 1;
         return versions;
@@ -71,6 +74,10 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
             foreach (var file in Parse(lines)) versions[file.FileName] = file.Version;
         }
     }
+
+    /// <summary>The oldest first.</summary>
+    private string[] Journals() => Directory.Exists(locations.LOCAL_SYSTEM_DIRECTORY)
+        ? [.. Directory.GetFiles(locations.LOCAL_SYSTEM_DIRECTORY, "*.ndb").Where(path => NumberOf(path) > 0).OrderBy(NumberOf)] : [];
 
     /// <summary>A pack stands where the first file of it stood.</summary>
     private IEnumerable<UpdateEntry> Plan(List<UpdateFileInfo> changed, ServerLists lists)
