@@ -76,9 +76,6 @@ static class Brush
         canvas.DrawPath(path, paint);
     }
 
-    public static void Picture(this SKCanvas canvas, SKImage image, float x, float y) =>
-        canvas.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear));
-
     public static SKPath Translated(this SKPath path, float dx, float dy)
     {
         var copy = new SKPath(path);

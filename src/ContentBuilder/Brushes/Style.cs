@@ -17,11 +17,9 @@ static class Style
     public static readonly SKColor
         Night = Colour("night"), Well = Colour("well"), PanelTop = Colour("panel-top"), PanelBottom = Colour("panel-bottom"),
         PaperTop = Colour("paper-top"), PaperBottom = Colour("paper-bottom"), PaperEdge = Colour("paper-edge"),
-        Dusk = Colour("dusk"), Sunlight = Colour("sunlight"), Ivory = Colour("ivory"), Muted = Colour("muted"), Gold = Colour("gold"), Refused = Colour("refused");
+        Sunlight = Colour("sunlight"), Ivory = Colour("ivory"), Muted = Colour("muted"), Gold = Colour("gold"), Refused = Colour("refused");
 
-    public static readonly float
-        CutCell = Length("cut-cell"), CutButton = Length("cut-button"), CutPanel = Length("cut-panel"),
-        ButtonHeight = Length("button-height"), FieldHeight = Length("field-height"), RowHeight = Length("row-height"), TabHeight = Length("tab-height"), Cell = Length("cell");
+    public static readonly float CutCell = Length("cut-cell"), CutButton = Length("cut-button"), CutPanel = Length("cut-panel");
 
     private static Dictionary<string, SheetRow> Rows(string table) => Sheet.Read($"{Folder}/{table}.tsv").Rows.ToDictionary(row => row["name"]);
 

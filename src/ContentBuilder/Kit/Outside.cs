@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>What is seen through windows and doors: a few bright bands well behind the opening.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>A costly height formula, worked out once on a fine grid and then looked up.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>The inner faces of a square room. On each of them u runs to the right and "outwards" points into the room.</summary>

@@ -17,7 +17,7 @@ public static class Atlas
         new PlaceRecipe("crooked_mill", MillScene.Build),
         new PlaceRecipe("half_price_halt", HaltScene.Build) { Shelf = Shelf.Program },
 
-        new PlaceRecipe("fine_workshop", SmithyScene.BuildWorkshop),
+        new PlaceRecipe("fine_workshop", WorkshopScene.Build),
         new PlaceRecipe("second_opinion", TowerRoomScene.BuildSecond),
         new PlaceRecipe("storehouse", StoreroomScene.Build),
         new PlaceRecipe("fair", FairScene.Build),

@@ -9,6 +9,6 @@ public static class Ease
         Out = static t => 1 - (1 - t) * (1 - t),
         InOut = static t => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t),
 
-        /// <summary>Goes a little too far and comes back, as something that springs open.</summary>
+        // Goes a little too far and comes back, as something that springs open.
         Spring = static t => 1 + 2.7f * MathF.Pow(t - 1, 3) + 1.7f * (t - 1) * (t - 1);
 }

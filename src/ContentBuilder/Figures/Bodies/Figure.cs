@@ -14,10 +14,8 @@ public sealed class Figure
     private readonly Head _head;
     private int _things;
 
-    public IReadOnlyDictionary<string, Shape> Pieces => _pieces;
     public Body Body { get; }
     public Skull Skull { get; }
-    public HeadLook Look { get; }
     public Wardrobe Wardrobe { get; }
     public Weapons Weapons { get; }
     public PoseSolver Solver { get; }
@@ -28,7 +26,7 @@ public sealed class Figure
     /// <param name="creature">Something that is no man but stands, moves and dresses like one.</param>
     public Figure(Detail detail, Build build, HeadLook look, Func<Figure, Shape>? creature = null)
     {
-        (Body, Look, Skull) = (new Body(build, detail), look, new Skull(look, detail));
+        (Body, Skull) = (new Body(build, detail), new Skull(look, detail));
         (Wardrobe, Weapons, Solver, _head) = (new Wardrobe(Body, Skull), new Weapons(Body), new PoseSolver(Body), new Head(Body, Skull));
         if (creature is null) MakeMan(look);
         else _pieces["creature"] = creature(this);

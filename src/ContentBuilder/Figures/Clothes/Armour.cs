@@ -113,18 +113,27 @@ public sealed partial class Wardrobe
             var way = Vector3.Normalize(new Vector3(MathF.Sin(turn) * MathF.Cos(height), MathF.Sin(height), MathF.Cos(turn) * MathF.Cos(height)));
             return skull.Toward(way) + way * grow;
         }
-        var shape = new Shape(body.Detail).Sheet(48, 14, (u, v) => { float turn = (1 - u * 2) * MathF.PI; return At(turn, Lerp(Brim(turn), MathF.PI / 2 - 0.01f, v),
-            thick + 0.03f * v * v); }, (_, v) => plate.Darker(0.92f + 0.08f * v));
+        var shape = new Shape(body.Detail).Sheet(48, 14, (u, v) =>
+        {
+            float turn = (1 - u * 2) * MathF.PI;
+            return At(turn, Lerp(Brim(turn), MathF.PI / 2 - 0.01f, v), thick + 0.03f * v * v);
+        }, (_, v) => plate.Darker(0.92f + 0.08f * v));
         var rim = Enumerable.Range(0, 41).Select(i => (i / 20f - 1) * MathF.PI).Select(turn => At(turn, Brim(turn), thick + 0.004f)).ToArray();
         shape.Tube(rim, 80, 6, Vector3.UnitY, 0.018f, 0.026f, trim);
         Vector3[] ridge = [.. Enumerable.Range(0, 13).Select(i => Lerp(0.38f, 3.3f,
-            i / 12f)).Select(a => { var way = new Vector3(0, MathF.Sin(a),
-            MathF.Cos(a)); return skull.Toward(way + new Vector3(0.0001f, 0, 0)) + way * (thick + 0.030f); })];
+            i / 12f)).Select(a =>
+            {
+                var way = new Vector3(0, MathF.Sin(a), MathF.Cos(a));
+                return skull.Toward(way + new Vector3(0.0001f, 0, 0)) + way * (thick + 0.030f);
+            })];
         shape.Tube(ridge, 24, 8, Vector3.UnitX, 0.022f, 0.030f, trim);
         Vector3[] guard = [At(0, 0.38f, thick + 0.01f), At(0, 0.16f, thick + 0.02f), skull.Face(0, 0.47f, 0.040f), skull.Face(0, 0.415f, 0.030f)];
         shape.Tube(guard, 10, 8, Vector3.UnitZ, t => 0.036f - 0.012f * t, _ => 0.014f, (_, _) => trim);
-        shape.Add(new Shape(body.Detail).Sheet(6, 8, (u, v) => { float turn = Lerp(0.88f + 0.15f * v * v, 1.45f, u),
-            height = Lerp(0.02f, -0.68f - 0.10f * u, v); return At(turn, height, thick - 0.012f * v); }, (_, _) => plate).WithMirror());
+        shape.Add(new Shape(body.Detail).Sheet(6, 8, (u, v) =>
+        {
+            float turn = Lerp(0.88f + 0.15f * v * v, 1.45f, u), height = Lerp(0.02f, -0.68f - 0.10f * u, v);
+            return At(turn, height, thick - 0.012f * v);
+        }, (_, _) => plate).WithMirror());
         if (crest == Crest.Plume) Plume(shape, ridge, accent);
         if (crest == Crest.Horns) shape.Add(Horn().WithMirror());
         if (crest == Crest.Wings) shape.Add(Wing(trim).WithMirror());

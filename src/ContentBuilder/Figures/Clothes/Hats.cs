@@ -14,8 +14,11 @@ public sealed partial class Wardrobe
 
     private Shape Dome(Func<float, float> brim, float thick, Func<float, float, Paint> paint, float crown = 0.03f) =>
         new Shape(body.Detail)
-            .Sheet(40, 12, (u, v) => { float turn = (1 - u * 2) * MathF.PI;
-            return Scalp(turn, Lerp(brim(turn), MathF.PI / 2 - 0.01f, v), thick + crown * v * v); }, paint);
+            .Sheet(40, 12, (u, v) =>
+            {
+                float turn = (1 - u * 2) * MathF.PI;
+                return Scalp(turn, Lerp(brim(turn), MathF.PI / 2 - 0.01f, v), thick + crown * v * v);
+            }, paint);
 
     private static Vector3[] Around(int steps, Func<float, Vector3> at) => [.. Enumerable.Range(0, steps + 1).Select(i => at((i / (float)steps * 2 - 1) * MathF.PI))];
 

@@ -5,8 +5,8 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>Soft clothes. Each method makes one thing, fitted to the given body and ready to be merged.</summary>
 public sealed partial class Wardrobe(Body body, Skull skull)
 {
-    private static readonly Paint Leather = Paint.Of("#6B4429"), DarkLeather = Paint.Of("#3E2A1E"), Linen = Paint.Of("#D8C7A0");
-    private static readonly Paint Gold = Paint.Of("#C89B48", Surface.Metal), Steel = Paint.Of("#9CA3A8", Surface.Metal);
+    private static readonly Paint DarkLeather = Paint.Of("#3E2A1E");
+    private static readonly Paint Gold = Paint.Of("#C89B48", Surface.Metal);
 
     private readonly Weights _weights = new(body);
     private readonly Limbs _limbs = new(body, Paint.Of("#FFFFFF"));
@@ -256,14 +256,6 @@ public sealed partial class Wardrobe(Body body, Skull skull)
                 shape.Ball(eyelet, new(0.0065f * S, 0, 0), new(0, 0.0065f * S, 0), new(0, 0, 0.005f * S), Gold, 8, 5);
             }
         return shape.Skin(_weights.Leg).Shaded(60);
-    }
-
-    /// <summary>Cloth strips wound around shin and foot: what a beginner wears.</summary>
-    public Shape FootWraps(Paint cloth)
-    {
-        var shape = new Shape(body.Detail);
-        for (int i = 0; i < 7; i++) shape.Add(Band(body.LegAt, 1.42f + i * 0.088f, 0.10f, 0.013f + 0.004f * (i % 2), cloth.Darker(i % 2 == 0 ? 1f : 0.86f), 18));
-        return shape.Skin(_weights.Leg).Shaded(50).Add(_limbs.Foot(DarkLeather, 0.008f * S, 0.62f)).WithMirror();
     }
 
     public Shape Gloves(Paint leather, Paint cuff)

@@ -1,5 +1,4 @@
 using Ostrel.Engine.Space;
-using static Ostrel.ContentBuilder.Figures.Curve;
 
 namespace Ostrel.ContentBuilder.Figures;
 
@@ -9,7 +8,7 @@ public readonly record struct Trio(Paint Main, Paint Second, Paint Third)
     private static readonly Paint Steel = Paint.Of("#B9C0C4", Surface.Metal),
         Gold = Paint.Of("#C89B48", Surface.Metal), Wood = Paint.Of("#7A5230"), Wrap = Paint.Of("#4A2E22");
 
-    public static readonly Trio Blade = new(Steel, Gold, Wrap), Wooden = new(Wood, Wrap, Gold), Magic = new(Wood, Paint.Dye(3, 1, Surface.Glow), Gold),
+    public static readonly Trio Blade = new(Steel, Gold, Wrap), Magic = new(Wood, Paint.Dye(3, 1, Surface.Glow), Gold),
         Painted = new(Paint.Dye(1, 0.95f), Paint.Of("#E2D3AE"), Gold);
 
     /// <summary>All three taken from the colours of the thing, which are chosen while drawing.</summary>
@@ -159,23 +158,6 @@ public sealed class Weapons(Body body)
             new(i * 0.088f, 0.84f, 0.008f), new(i * 0.080f, 0.99f, -0.006f)], 6, 6, Vector3.UnitZ,
             t => 0.0095f * (1 - 0.8f * t), t => 0.0095f * (1 - 0.8f * t), (_, _) => Iron);
         return InLeftHand(fork, size);
-    }
-
-    public Shape Club(float size = 1)
-    {
-        var bark = Paint.Of("#6A5540");
-        var club = new Shape(body.Detail).Tube([new(0, -0.16f, 0), new(0, 0.15f, 0), new(0.02f, 0.45f, 0), new(0.00f, 0.80f, 0)], 16, 12, Vector3.UnitZ,
-            t => 0.016f + 0.075f * t * t * (1 + 0.10f * MathF.Sin(t * 33)), t => 0.016f + 0.070f * t * t * (1 + 0.10f * MathF.Cos(t * 29)),
-            (t, a) => bark.Darker(0.8f + 0.25f * MathF.Sin(a * 4 + t * 6)));
-        for (int i = 0; i < 9; i++)
-        {
-            float turn = i * 2.4f, y = 0.52f + 0.028f * i;
-            var out_ = new Vector3(MathF.Cos(turn), 0.25f, MathF.Sin(turn));
-            var root = new Vector3(0.01f, y, 0) + out_ * (0.035f + 0.004f * i);
-            club.Tube([root, root + out_ * 0.035f, root + out_ * 0.075f], 4, 6, Vector3.UnitY, t => 0.016f * (1 - t) + 0.001f, t => 0.016f * (1 - t) + 0.001f,
-                (_, _) => Paint.Of("#CFC3A6", Surface.Eye));
-        }
-        return InLeftHand(club, size);
     }
 
     /// <summary>A staff with a glowing stone held by wooden claws. Without other colours the stone takes dye 3.</summary>

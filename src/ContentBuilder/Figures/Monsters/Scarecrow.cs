@@ -1,5 +1,3 @@
-using static Ostrel.ContentBuilder.Figures.Curve;
-
 namespace Ostrel.ContentBuilder.Figures;
 
 /// <summary>Two sticks, a sack and yesterday's straw, in the miller's old clothes.</summary>

@@ -20,10 +20,6 @@ public static class Clips
         LeftFoot = new(new(0.03f, 0, 0.03f), 14), RightFoot = new(new(0.07f, 0, -0.05f), 24),
     };
 
-    private static readonly Pose Breath = Stand with { Hips = new(0.024f, -0.018f, 0), Spine = new(2, -4, 5), Head = new(0, -2, -3) };
-
-    public static readonly Clip Idle = new(true, new(0, Stand), new(1.5f, Breath), new(3f, Stand));
-
     private static readonly Pose RunContact = new()
     {
         Hips = new(0, -0.055f, 0), HipsTurn = new(10, -12, 0), Spine = new(9, 24, 0), Head = new(-14, -10, 0), Cape = 48,

@@ -11,17 +11,4 @@ public readonly record struct Mien(float Closed = 0, float Open = 0, float Lift 
 
     public static Mien Mix(Mien a, Mien b, float t) =>
         new(Curve.Lerp(a.Closed, b.Closed, t), Curve.Lerp(a.Open, b.Open, t), Curve.Lerp(a.Lift, b.Lift, t), Curve.Lerp(a.Frown, b.Frown, t));
-
-    /// <summary>
-    /// Adds the small things that make a face live: a blink every three to six seconds and brows that are never
-    /// quite still. The seed keeps neighbours from blinking together.
-    /// </summary>
-    public Mien Alive(float time, int seed, bool talking = false)
-    {
-        float pause = 3f + seed * 0.618f % 1f * 3f, since = (time + seed * 1.7f) % pause;
-        float blink = MathF.Max(0, 1 - MathF.Abs(since - 0.09f) / 0.09f);
-        float brows = 0.18f * MathF.Sin(time * 0.7f + seed) * MathF.Sin(time * 0.31f + seed * 2);
-        float words = talking ? MathF.Max(0, MathF.Sin(time * 13) * 0.45f + MathF.Sin(time * 7.3f) * 0.35f) * (0.5f + 0.5f * MathF.Sin(time * 1.9f)) : 0;
-        return this with { Closed = MathF.Max(Closed, blink), Open = MathF.Max(Open, words), Lift = Lift + brows + (talking ? 0.3f * words : 0) };
-    }
 }

@@ -38,9 +38,6 @@ public static class Curve
 /// </summary>
 public sealed class Profile(params float[][] keys)
 {
-    public float First => keys[0][0];
-    public float Last => keys[^1][0];
-
     public float At(float place, int column)
     {
         if (place <= keys[0][0]) return keys[0][column];

@@ -11,8 +11,6 @@ public readonly record struct Section(
         return Centre + Right * x + Front * (z * (z > 0 ? FrontDepth : BackDepth));
     }
 
-    public Section Grown(float by) => this with { Side = Side + by, FrontDepth = FrontDepth + by, BackDepth = BackDepth + by };
-
     // Powers above 2 square the oval, below 2 they sharpen it.
     private float Corner(float value) =>
         Square == 2f ? value : MathF.Sign(value) * MathF.Pow(MathF.Abs(value), 2f / Square);

@@ -43,8 +43,6 @@ public sealed class Skeleton
         _ => $"Female_{bone}_Anim",
     };
 
-    public static Bone ByName(string name) => Enum.GetValues<Bone>().First(bone => NameOf(bone) == name);
-
     /// <summary>Left bone to right bone and back; middle bones stay.</summary>
     public static Bone Mirror(Bone bone) => Twins[(int)bone];
 

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>Tells whether the spot (u, v) of a surface is left open, for doors and arches.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.ContentBuilder.Kit;
 

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>Single solids: boxes, beams, barrels of any profile, boulders. Each is lighter above than below, as a painter would do it.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>A time of day is a palette: who lights, with what colour, and what the distance fades into.</summary>

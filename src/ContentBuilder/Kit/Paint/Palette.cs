@@ -1,5 +1,3 @@
-using Ostrel.Engine.Space;
-
 namespace Ostrel.ContentBuilder.Kit;
 
 /// <summary>The colours of all places. Muted earth, with teal, amber and crimson kept for what matters.</summary>

@@ -17,6 +17,14 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
     /// <summary>How fast the land sinks into the haze below its edge.</summary>
     public float Mist { get; init; } = 0.12f;
 
+    /// <summary>Colours of sky and land as the screen shows them.</summary>
+    readonly Vector3 _fog = Screen(day.Fog), _high = Tone(day, 0x2f3560, 0x4f8fc0), _middle = Tone(day, 0x7d5f8f, 0x93c0d6), _low = Tone(day, 0xf0a070, 0xe9e6cf),
+        _rockShade = Tone(day, 0x5b4a78, 0x7c9cb5), _rockSun = Tone(day, 0xc47a78, 0xb9c3c0), _forest = Tone(day, 0x4a4a62, 0x6f9a86),
+        _field = Tone(day, 0x7a6272, 0xa9bd83), _cloudShade = Tone(day, 0x7a628c, 0xa9c3d6), _snowShade = Tone(day, 0x9a86b0, 0xb9d0e0),
+        _cloudSun = Evening(day) ? Screen(Palette.Hex(0xf6b58a)) : new(1, 0.985f, 0.94f),
+        _snowSun = Evening(day) ? Screen(Palette.Hex(0xf5b89a)) : new(0.98f, 0.96f, 0.9f),
+        _glow = Evening(day) ? new(0.3f, 0.14f, 0.0f) : new(0.1f, 0.08f, 0.02f);
+
     readonly record struct Puff(float X, float Y, float R, float Far);
 
     public Painting Picture()
@@ -38,26 +46,24 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
 
     static Vector3 Screen(Vector3 linear) => new(MathF.Pow(linear.X, 1 / 2.2f), MathF.Pow(linear.Y, 1 / 2.2f), MathF.Pow(linear.Z, 1 / 2.2f));
 
-    bool Evening => day.LampStrength > 0.5f;
+    static bool Evening(Daylight day) => day.LampStrength > 0.5f;
+
+    static Vector3 Tone(Daylight day, int evening, int noon) => Screen(Palette.Hex(Evening(day) ? evening : noon));
 
     Vector3 Colour(float side, float up, Puff[] puffs)
     {
-        var fog = Screen(day.Fog);
-        Vector3 high = Evening ? Screen(Palette.Hex(0x2f3560)) : Screen(Palette.Hex(0x4f8fc0));
-        Vector3 middle = Evening ? Screen(Palette.Hex(0x7d5f8f)) : Screen(Palette.Hex(0x93c0d6));
-        Vector3 low = Evening ? Screen(Palette.Hex(0xf0a070)) : Screen(Palette.Hex(0xe9e6cf));
         float brush = (Noise.Cloudy(side * 0.25f, up * 0.9f, 3, 40) - 0.5f) * 3.5f;
         float t = Math.Clamp((up + brush) / 26, 0, 1);
-        var c = t < 0.35f ? Vector3.Lerp(low, middle, Noise.Step(0, 0.35f, t)) : Vector3.Lerp(middle, high, Noise.Step(0.35f, 1, t));
+        var c = t < 0.35f ? Vector3.Lerp(_low, _middle, Noise.Step(0, 0.35f, t)) : Vector3.Lerp(_middle, _high, Noise.Step(0.35f, 1, t));
         float glow = MathF.Exp(-(side + 32) * (side + 32) / 700) * MathF.Exp(-MathF.Max(0, up) / 9);
-        c += (Evening ? new Vector3(0.3f, 0.14f, 0.0f) : new Vector3(0.1f, 0.08f, 0.02f)) * glow;
+        c += _glow * glow;
         c = WithClouds(c, side, up, puffs);
 
-        for (int ridge = 0; ridge < 4; ridge++) c = WithRidge(c, side, up, ridge, fog);
+        for (int ridge = 0; ridge < 4; ridge++) c = WithRidge(c, side, up, ridge);
         return c;
     }
 
-    Vector3 WithRidge(Vector3 c, float side, float up, int ridge, Vector3 fog)
+    Vector3 WithRidge(Vector3 c, float side, float up, int ridge)
     {
         uint salt = (uint)(seed * 31 + ridge * 7);
         bool rocky = ridge < 2;
@@ -75,22 +81,16 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
             // Slanting strokes split each mountain into a sunny and a shaded face.
             float face = Noise.Cloudy(side * 0.55f + below * 0.55f, below * 0.22f + side * 0.1f, 4, salt + 3);
             float lit = Noise.Step(0.42f, 0.6f, face);
-            Vector3 shade = Evening ? Screen(Palette.Hex(0x5b4a78)) : Screen(Palette.Hex(0x7c9cb5)),
-                sun = Evening ? Screen(Palette.Hex(0xc47a78)) : Screen(Palette.Hex(0xb9c3c0));
-            colour = Vector3.Lerp(shade, sun, lit);
+            colour = Vector3.Lerp(_rockShade, _rockSun, lit);
             float snow = Noise.Step(1.1f, 0.2f, below + (face - 0.5f) * 3) * Noise.Step(Mountains * 0.55f, Mountains * 0.9f, up);
-            colour = Vector3.Lerp(colour,
-                Evening ? Vector3.Lerp(Screen(Palette.Hex(0x9a86b0)), Screen(Palette.Hex(0xf5b89a)), lit)
-                : Vector3.Lerp(Screen(Palette.Hex(0xb9d0e0)), new Vector3(0.98f, 0.96f, 0.9f), lit), snow);
-            colour = Vector3.Lerp(colour, fog, Math.Clamp(0.22f - ridge * 0.05f + below / Mountains * 0.75f, 0, 1));
+            colour = Vector3.Lerp(colour, Vector3.Lerp(_snowShade, _snowSun, lit), snow);
+            colour = Vector3.Lerp(colour, _fog, Math.Clamp(0.22f - ridge * 0.05f + below / Mountains * 0.75f, 0, 1));
         }
         else
         {
             float dab = Noise.Cells(side * 4.5f, up * 7, salt).Cell, patch = Noise.Cloudy(side * 0.3f, up * 1.2f, 3, salt + 9);
-            Vector3 forest = Evening ? Screen(Palette.Hex(0x4a4a62)) : Screen(Palette.Hex(0x6f9a86)),
-                field = Evening ? Screen(Palette.Hex(0x7a6272)) : Screen(Palette.Hex(0xa9bd83));
-            colour = Vector3.Lerp(forest, field, Noise.Step(0.48f, 0.6f, patch)) * (0.94f + 0.12f * dab);
-            colour = Vector3.Lerp(colour, fog, Math.Clamp(0.45f - (ridge - 2) * 0.25f + below * Mist, 0, 1));
+            colour = Vector3.Lerp(_forest, _field, Noise.Step(0.48f, 0.6f, patch)) * (0.94f + 0.12f * dab);
+            colour = Vector3.Lerp(colour, _fog, Math.Clamp(0.45f - (ridge - 2) * 0.25f + below * Mist, 0, 1));
         }
         return Vector3.Lerp(c, colour, cover);
     }
@@ -115,8 +115,6 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
     Vector3 WithClouds(Vector3 c, float side, float up, Puff[] puffs)
     {
         float wx = side + (Noise.Cloudy(side * 1.3f, up * 1.3f, 3, 70) - 0.5f) * 1.1f, wy = up + (Noise.Cloudy(side * 1.3f, up * 1.3f, 3, 80) - 0.5f) * 0.9f;
-        Vector3 lit = Evening ? Screen(Palette.Hex(0xf6b58a)) : new Vector3(1, 0.985f, 0.94f),
-            shade = Evening ? Screen(Palette.Hex(0x7a628c)) : Screen(Palette.Hex(0xa9c3d6));
         foreach (var p in puffs)
         {
             float dx = (wx - p.X) / p.R, dy = (wy - p.Y) / p.R;
@@ -124,7 +122,7 @@ public sealed class SkyPainter(Daylight day, int seed = 5)
             float d = dx * dx + dy * dy;
             if (d > 1) continue;
             float light = Noise.Step(-0.75f, 0.75f, dy * 0.8f - dx * 0.45f);
-            c = Vector3.Lerp(c, Vector3.Lerp(shade, lit, light), Noise.Step(1, 0.45f, d) * 0.8f);
+            c = Vector3.Lerp(c, Vector3.Lerp(_cloudShade, _cloudSun, light), Noise.Step(1, 0.45f, d) * 0.8f);
         }
         return c;
     }

@@ -35,8 +35,11 @@ public static class Sights
         Arch(0, 1.7f, 0.85f); Arch(3.1f, 1.25f, 0.7f); Arch(5.5f, 0.8f, 0.5f);
         m.Beam(new(-2.7f, -0.4f, 0), new(-3.1f, 1.8f, 0), 0.8f, 0.8f, skin, 0.02f); m.Beam(new(-3.1f, 1.6f, 0), new(-3.7f, 2.7f, 0.1f), 0.72f, 0.72f, skin * 1.1f, 0.02f);
         m.Lump(new(-4.1f, 2.9f, 0.15f), new(0.85f, 0.5f, 0.55f), skin * 1.2f, 0.04f, 1); m.Lump(new(-4.7f, 2.72f, 0.2f), new(0.45f, 0.26f, 0.42f), belly, 0.03f, 1);
-        foreach (int s in (int[])[-1, 1]) { m.Lump(new(-3.95f, 3.25f, 0.15f + s * 0.3f), new(0.17f), Palette.Cream * 1.2f, 0, 1);
-            m.Lump(new(-4.06f, 3.27f, 0.2f + s * 0.33f), new(0.09f), Palette.Iron * 0.4f, 0, 0); }
+        foreach (int s in (int[])[-1, 1])
+        {
+            m.Lump(new(-3.95f, 3.25f, 0.15f + s * 0.3f), new(0.17f), Palette.Cream * 1.2f, 0, 1);
+            m.Lump(new(-4.06f, 3.27f, 0.2f + s * 0.33f), new(0.09f), Palette.Iron * 0.4f, 0, 0);
+        }
     }
 
     /// <summary>Somebody large lay down here, long ago, and was never asked to move.</summary>
@@ -50,20 +53,29 @@ public static class Sights
             foreach (int s in (int[])[-1, 1])
                 for (int k = 0; k < 4; k++)
                 {
-                    Vector3 At(int n) { float a = MathF.PI * 0.24f * n;
-                        return new(i * 1.05f + n * 0.06f, MathF.Sin(a) * r * 1.25f + 0.1f, s * (0.25f + (1 - MathF.Cos(a)) * r * 0.62f)); }
+                    Vector3 At(int n)
+                    {
+                        float a = MathF.PI * 0.24f * n;
+                        return new(i * 1.05f + n * 0.06f, MathF.Sin(a) * r * 1.25f + 0.1f, s * (0.25f + (1 - MathF.Cos(a)) * r * 0.62f));
+                    }
                     m.Beam(At(k), At(k + 1), 0.24f - k * 0.04f, 0.24f - k * 0.04f, bone * 1.05f, 0.01f);
                 }
         }
         m.Lump(new(-1.9f, 0.75f, 0), new(1.25f, 0.75f, 0.85f), bone * 1.1f, 0.06f, 1); m.Box(new(-3.1f, 0.4f, 0), new(1.3f, 0.55f, 0.85f), bone, 0.05f, 0.85f);
-        foreach (int s in (int[])[-1, 1]) { m.Lump(new(-2.4f, 0.95f, s * 0.62f), new(0.28f), Palette.Iron * 0.4f, 0, 1);
-            m.Turned(new(-1.3f, 1.2f, s * 0.5f), 5, bone, (0.2f, 0), (0.02f, 1.2f)); }
+        foreach (int s in (int[])[-1, 1])
+        {
+            m.Lump(new(-2.4f, 0.95f, s * 0.62f), new(0.28f), Palette.Iron * 0.4f, 0, 1);
+            m.Turned(new(-1.3f, 1.2f, s * 0.5f), 5, bone, (0.2f, 0), (0.02f, 1.2f));
+        }
     }
 
     public static void Hamlet(this Model m, Place place, int houses)
     {
-        for (int i = 0; i < houses; i++) { float a = i * 2.2f + 0.6f, r = 1.5f + i % 2 * 0.7f;
-            m.House(MathF.Sin(a) * r, MathF.Cos(a) * r, m.Between(-35, 35), i % 3 == 0 ? Palette.StrawRoof : Palette.RustRoof, 0.85f); }
+        for (int i = 0; i < houses; i++)
+        {
+            float a = i * 2.2f + 0.6f, r = 1.5f + i % 2 * 0.7f;
+            m.House(MathF.Sin(a) * r, MathF.Cos(a) * r, m.Between(-35, 35), i % 3 == 0 ? Palette.StrawRoof : Palette.RustRoof, 0.85f);
+        }
         place.Smokes.Add(new Smoke(m.ToWorld(new(0.3f, 1.9f, 0)), new(0.5f, 1.4f, -0.2f), 0.35f, 0.4f));
     }
 

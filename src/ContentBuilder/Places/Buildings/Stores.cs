@@ -1,5 +1,4 @@
 using Ostrel.ContentBuilder.Kit;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.ContentBuilder.Places;
 
@@ -66,9 +65,12 @@ public static class Stores
             m.Block(s, u, v0, end, v0 + (v1 - v0) * tall, depth, c, 0.06f);
             // Gilt bands on the back of every third book.
             if (m.Dice.Next(3) == 0 && room > 0.3f)
-                foreach (float band in (float[])[0.2f, 0.72f]) { float y = v0 + (v1 - v0) * tall * band;
+                foreach (float band in (float[])[0.2f, 0.72f])
+                {
+                    float y = v0 + (v1 - v0) * tall * band;
                     m.Quad(s.At(u, y, depth + 0.004f), s.At(end, y, depth + 0.004f), s.At(end, y + 0.025f / s.Height, depth + 0.004f),
-                    s.At(u, y + 0.025f / s.Height, depth + 0.004f), Palette.Amber, Palette.Amber); }
+                        s.At(u, y + 0.025f / s.Height, depth + 0.004f), Palette.Amber, Palette.Amber);
+                }
             u = end + m.Between(0.002f, 0.012f) / s.Bottom;
         }
     }
@@ -108,8 +110,11 @@ public static class Stores
     public static void Cheese(Model m, float r, bool cut = false)
     {
         Vector3 rind = m.Dice.Next(3) == 0 ? Palette.Crimson * 1.2f : Palette.Hex(0xd99a35) * m.Uneven(0.15f), inside = Palette.Hex(0xf2d78a);
-        if (!cut) { m.Turned(default, 14, [rind * 0.8f, rind, rind * 1.05f, rind * 1.15f],
-            0, (r * 0.94f, 0), (r, r * 0.15f), (r, r * 0.62f), (r * 0.92f, r * 0.76f)); return; }
+        if (!cut)
+        {
+            m.Turned(default, 14, [rind * 0.8f, rind, rind * 1.05f, rind * 1.15f], 0, (r * 0.94f, 0), (r, r * 0.15f), (r, r * 0.62f), (r * 0.92f, r * 0.76f));
+            return;
+        }
         const int sides = 12;
         for (int i = 0; i < sides - 2; i++)
         {

@@ -11,8 +11,11 @@ public static class BenchScene
 
     /// <summary>Where fighters stand: the first four under the teal banner, the others under the crimson one.</summary>
     public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 8)
-        .Select(i => { float t = i < 4 ? i - 3.95f : i - 3.05f;
-        return new Vector3(t * 1.42f, 0, 1.9f + 0.07f * t * t + (i < 4 ? i : 7 - i) % 2 * 0.75f); })];
+        .Select(i =>
+        {
+            float t = i < 4 ? i - 3.95f : i - 3.05f;
+            return new Vector3(t * 1.42f, 0, 1.9f + 0.07f * t * t + (i < 4 ? i : 7 - i) % 2 * 0.75f);
+        })];
 
     static float Height(float x, float z) => 2.6f * Noise.Step(-17, -34, z) + 1.6f * Noise.Step(15, 26, MathF.Abs(x));
 
@@ -107,8 +110,11 @@ public static class BenchScene
                     m.Box(new(0, 0.55f + row * 0.6f, 0), new(6.6f, 0.14f, 0.6f), Palette.Wood[row] * 1.1f, 0.01f);
                     m.Box(new(0, 0.25f + row * 0.3f, -0.1f), new(6.4f, 0.5f + row * 0.6f, 0.3f), Palette.Wood[3] * 0.8f, 0.01f);
                 }
-        using (m.At(0, 0, -16.6f)) { foreach (int s in (int[])[-1, 1]) m.Beam(new(s * 7.6f, 0, 0), new(s * 7.6f, 5.2f, 0), 0.2f, 0.2f,
-            Palette.Timber * 1.6f, 0.02f); m.Awning(new(0, 5.4f, -1.6f), 15.6f, 2.8f, 0.7f, Palette.Crimson * 1.2f, Palette.Cream, 21); }
+        using (m.At(0, 0, -16.6f))
+        {
+            foreach (int s in (int[])[-1, 1]) m.Beam(new(s * 7.6f, 0, 0), new(s * 7.6f, 5.2f, 0), 0.2f, 0.2f, Palette.Timber * 1.6f, 0.02f);
+            m.Awning(new(0, 5.4f, -1.6f), 15.6f, 2.8f, 0.7f, Palette.Crimson * 1.2f, Palette.Cream, 21);
+        }
         // Lost weapons stick in the middle: they gave the place its name.
         for (int i = 0; i < 24; i++) m.Lump(new(m.Between(-1.3f, 1.3f), 0.12f + m.Between(0, 0.3f), -9.5f + m.Between(-0.8f, 0.8f)),
             new(0.45f, 0.25f, 0.4f), Palette.Hex(0xb89a68), 0.2f, 1);
@@ -125,8 +131,11 @@ public static class BenchScene
         m.Box(new(0, 1.65f, 0), new(2.1f, 1.35f, 0.1f), Palette.Wood[2] * 1.15f, 0.01f);
         using (m.At(0, 0, 0)) m.GableRoof(2.4f, 0.7f, 2.55f, 3.1f, Palette.TealRoof, 0.2f, 0.15f, 0.3f, 0.28f, sag: 0.04f);
         for (int i = 0; i < 7; i++) using (m.At(-0.68f + i % 4 * 0.45f, 1.98f - i / 4 * 0.6f, 0.07f, 0, 1,
-            m.Between(-8, 8))) { m.Box(default, new(0.36f, 0.46f, 0.012f), Palette.Cream * m.Uneven(0.1f), 0.004f);
-            for (int k = 0; k < 4; k++) m.Box(new(0, 0.12f - k * 0.08f, 0.01f), new(0.24f, 0.018f, 0.003f), Palette.Timber, 0); }
+            m.Between(-8, 8)))
+        {
+            m.Box(default, new(0.36f, 0.46f, 0.012f), Palette.Cream * m.Uneven(0.1f), 0.004f);
+            for (int k = 0; k < 4; k++) m.Box(new(0, 0.12f - k * 0.08f, 0.01f), new(0.24f, 0.018f, 0.003f), Palette.Timber, 0);
+        }
     }
 
     static void Gear(Place place)

@@ -98,18 +98,27 @@ public static class CastleHallScene
             m.Box(new(0, 0.66f, 0.04f), new(1.0f, 0.16f, 0.86f), Palette.Crimson * 1.3f, 0.01f, 0.95f);
             m.Box(new(0, 1.5f, -0.42f), new(1.3f, 1.9f, 0.16f), Palette.Bronze, 0.01f, 0.86f);
             m.Box(new(0, 1.45f, -0.32f), new(0.95f, 1.5f, 0.08f), Palette.Crimson * 1.3f, 0.008f, 0.88f);
-            foreach (int s in (int[])[-1, 1]) { m.Box(new(s * 0.6f, 0.95f, 0.05f), new(0.16f, 0.12f, 0.95f), Palette.Bronze * 1.3f, 0.005f);
+            foreach (int s in (int[])[-1, 1])
+            {
+                m.Box(new(s * 0.6f, 0.95f, 0.05f), new(0.16f, 0.12f, 0.95f), Palette.Bronze * 1.3f, 0.005f);
                 m.Beam(new(s * 0.6f, 0.4f, 0.45f), new(s * 0.6f, 0.95f, 0.45f), 0.12f, 0.12f, Palette.Bronze * 1.2f, 0);
-            m.Lump(new(s * 0.58f, 2.52f, -0.42f), new(0.13f), Palette.Amber * 1.3f, 0, 1); }
+                m.Lump(new(s * 0.58f, 2.52f, -0.42f), new(0.13f), Palette.Amber * 1.3f, 0, 1);
+            }
             foreach (var (x, h) in ((float, float)[])[(-0.3f, 0.25f), (0, 0.45f), (0.3f, 0.25f)]) m.Turned(new(x, 2.42f, -0.42f),
                 5, Palette.Amber * 1.2f, (0.1f, 0), (0.07f, h * 0.6f), (0.01f, h));
         }
         // The note. It used to hang on the outer door, where it got wet.
-        using (m.At(0.12f, 2.85f, -0.78f, 0, 1, -5)) { m.Box(default, new(0.5f, 0.36f, 0.015f), Palette.Cream * 1.15f, 0.003f);
+        using (m.At(0.12f, 2.85f, -0.78f, 0, 1, -5))
+        {
+            m.Box(default, new(0.5f, 0.36f, 0.015f), Palette.Cream * 1.15f, 0.003f);
             for (int i = 0; i < 2; i++) m.Box(new(-0.02f, 0.06f - i * 0.12f, 0.012f),
-            new(0.34f - i * 0.08f, 0.035f, 0.004f), Palette.Timber * 0.8f, 0); }
-        foreach (int s in (int[])[-1, 1]) { m.Beam(new(s * 2.3f, 0.3f, -1.2f), new(s * 2.3f, 6.2f, -1.2f), 0.13f, 0.13f, Palette.Bronze, 0);
-            using (m.At(s * 2.3f, 6.0f, -1.05f)) m.Banner(default, 1.5f, 3.9f, Palette.Hex(0x3a4a86), Palette.Amber * 1.2f); }
+                new(0.34f - i * 0.08f, 0.035f, 0.004f), Palette.Timber * 0.8f, 0);
+        }
+        foreach (int s in (int[])[-1, 1])
+        {
+            m.Beam(new(s * 2.3f, 0.3f, -1.2f), new(s * 2.3f, 6.2f, -1.2f), 0.13f, 0.13f, Palette.Bronze, 0);
+            using (m.At(s * 2.3f, 6.0f, -1.05f)) m.Banner(default, 1.5f, 3.9f, Palette.Hex(0x3a4a86), Palette.Amber * 1.2f);
+        }
         place.Light(m, new(0, 3.6f, 1.8f), new Vector3(0.55f, 0.68f, 1.0f) * 1.5f, 7, true, 0);
     }
 
@@ -128,17 +137,21 @@ public static class CastleHallScene
                 float z = 2.9f - i * 1.45f;
                 m.Turned(new(s * 0.68f, 1.07f, z), 12, [Palette.Steel * 0.7f, Palette.Steel * 1.05f, Palette.Steel * 0.8f], 0, (0.2f, 0),
                     (0.27f, 0.04f), (0.2f, 0.03f));
-                    m.Turned(new(s * 0.36f, 1.09f, z - 0.3f), 9,
+                m.Turned(new(s * 0.36f, 1.09f, z - 0.3f), 9,
                     [Palette.Bronze, Palette.Bronze * 1.3f, Palette.Bronze * 1.5f, Palette.Bronze * 0.4f],
                     0, (0.07f, 0), (0.025f, 0.08f), (0.09f, 0.28f), (0.07f, 0.27f));
                 Chair(m, s * 1.55f, z, s > 0 ? -90 : 90);
             }
         // The roast has become a matter of opinion.
         m.Turned(new(0, 1.1f, -0.7f), 14, [Palette.Steel * 0.8f, Palette.Steel * 1.1f, Palette.Steel * 0.8f], 0, (0.4f, 0),
-            (0.52f, 0.06f), (0.42f, 0.05f)); m.Lump(new(0, 1.28f, -0.7f), new(0.36f, 0.2f, 0.26f), Palette.Hex(0x7a6a4a), 0.14f, 1);
-        foreach (float z in (float[])[1.0f, -2.5f]) for (int k = -1; k < 2; k++) { m.Turned(new(k * 0.2f, 1.09f, z), 8,
-            Palette.Bronze * 1.2f, (k == 0 ? 0.14f : 0.03f, 0), (0.025f, 0.05f), (0.025f, k == 0 ? 0.42f : 0.34f), (0.05f, k == 0 ? 0.46f : 0.38f));
-            m.Turned(new(k * 0.2f, k == 0 ? 1.54f : 1.46f, z), 6, Palette.Cream, (0.035f, 0), (0.03f, 0.12f + 0.05f * k)); }
+            (0.52f, 0.06f), (0.42f, 0.05f));
+        m.Lump(new(0, 1.28f, -0.7f), new(0.36f, 0.2f, 0.26f), Palette.Hex(0x7a6a4a), 0.14f, 1);
+        foreach (float z in (float[])[1.0f, -2.5f]) for (int k = -1; k < 2; k++)
+        {
+            m.Turned(new(k * 0.2f, 1.09f, z), 8,
+                Palette.Bronze * 1.2f, (k == 0 ? 0.14f : 0.03f, 0), (0.025f, 0.05f), (0.025f, k == 0 ? 0.42f : 0.34f), (0.05f, k == 0 ? 0.46f : 0.38f));
+            m.Turned(new(k * 0.2f, k == 0 ? 1.54f : 1.46f, z), 6, Palette.Cream, (0.035f, 0), (0.03f, 0.12f + 0.05f * k));
+        }
         m.Candle(place, new(0, 1.09f, 2.5f), 0.34f, 3.4f, 8.5f);
         Cobwebs(m);
     }
@@ -154,20 +167,26 @@ public static class CastleHallScene
 
     static void Cobwebs(Model m)
     {
-        for (int i = 0; i < 7; i++) { Vector3 a = new(-0.2f, 1.5f, 1.0f), b = new(-0.95f + i * 0.06f, 1.12f, 0.3f + i * 0.22f);
+        for (int i = 0; i < 7; i++)
+        {
+            Vector3 a = new(-0.2f, 1.5f, 1.0f), b = new(-0.95f + i * 0.06f, 1.12f, 0.3f + i * 0.22f);
             m.Beam(a, b, 0.006f, 0.006f, Palette.Cream * 0.6f, 0);
-        if (i > 0) m.Beam(Vector3.Lerp(a, b, 0.6f),
-            Vector3.Lerp(a, new(-0.95f + (i - 1) * 0.06f, 1.12f, 0.3f + (i - 1) * 0.22f), 0.6f), 0.005f, 0.005f, Palette.Cream * 0.6f, 0); }
+            if (i > 0) m.Beam(Vector3.Lerp(a, b, 0.6f),
+                Vector3.Lerp(a, new(-0.95f + (i - 1) * 0.06f, 1.12f, 0.3f + (i - 1) * 0.22f), 0.6f), 0.005f, 0.005f, Palette.Cream * 0.6f, 0);
+        }
     }
 
     /// <summary>Armour along the walls. Nobody has ever checked whether it is empty.</summary>
     static void Guard(Place place)
     {
         var m = place.Add("guard", 5, clickable: true);
-        foreach (float z in (float[])[-4.3f, -0.1f, 4.1f]) using (m.At(5.0f, 0, z, -78, 1.28f)) { m.Box(new(0, 0.06f, 0), new(0.8f, 0.14f, 0.8f),
-            Palette.PaleStone[1], 0.01f); using (m.At(0, 0.12f, 0)) m.ArmourStand(Palette.Hex(0x3a4a86));
+        foreach (float z in (float[])[-4.3f, -0.1f, 4.1f]) using (m.At(5.0f, 0, z, -78, 1.28f))
+        {
+            m.Box(new(0, 0.06f, 0), new(0.8f, 0.14f, 0.8f), Palette.PaleStone[1], 0.01f);
+            using (m.At(0, 0.12f, 0)) m.ArmourStand(Palette.Hex(0x3a4a86));
             m.Beam(new(0.5f, 0, 0.2f), new(0.5f, 2.6f, 0.2f), 0.05f, 0.05f, Palette.Wood[1], 0);
-        m.Turned(new(0.5f, 2.55f, 0.2f), 4, Palette.Steel, (0.07f, 0), (0.09f, 0.08f), (0.005f, 0.42f)); }
+            m.Turned(new(0.5f, 2.55f, 0.2f), 4, Palette.Steel, (0.07f, 0), (0.09f, 0.08f), (0.005f, 0.42f));
+        }
         place.Lamps.Add(new Lamp(new(2.9f, 2.8f, 2.2f), new Vector3(1, 0.66f, 0.34f) * 0.9f, 5, true, 0));
     }
 }

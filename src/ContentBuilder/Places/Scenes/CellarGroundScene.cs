@@ -47,53 +47,74 @@ public static class CellarGroundScene
     }
 
     /// <summary>Five deep arches. Each keeps its own kind of treasure, and one the way out.</summary>
+    const float Span = 5.5f, HalfArch = 2.0f, Spring = 2.5f;
+
     static void Vaults(Place place)
     {
         var m = place.Add("vaults", 2);
-        const float wide = 5.5f, half = 2.0f, spring = 2.5f;
-        bool Arch(float x, float y)
-        {
-            float off = MathF.Abs(x) > wide * 3.5f ? 99 : x - MathF.Round(x / wide) * wide;
-            return MathF.Abs(off) < half && y < spring + MathF.Sqrt(MathF.Max(0, half * half - off * off));
-        }
-        m.Stones(Surface.Wall(new(-24, 0, Back), new(48, 0, 0), 12.8f), 0.7f, 0.42f, Palette.Stone, Palette.Joint * 0.7f, 0.09f, (u, v) => Arch(-24 + 48 * u, v * 12.8f));
+        m.Stones(Surface.Wall(new(-24, 0, Back), new(48, 0, 0), 12.8f), 0.7f, 0.42f, Palette.Stone, Palette.Joint * 0.7f, 0.09f,
+            (u, v) => IsOpen(-24 + 48 * u, v * 12.8f));
         for (int i = -3; i <= 3; i++)
         {
-            using var _ = m.At(i * wide, 0, Back);
-            for (int k = 0; k < 11; k++)
-            {
-                float a = MathF.PI * (k + 0.5f) / 11;
-                using var stone = m.At(MathF.Cos(a) * (half + 0.2f), spring + MathF.Sin(a) * (half + 0.2f), 0.1f, 0, 1, a * 180 / MathF.PI - 90);
-                m.Box(default, new(0.66f, k == 5 ? 0.85f : 0.62f, k == 5 ? 0.7f : 0.5f), m.Pick(Palette.PaleStone), 0.03f, 1.1f);
-            }
-            // The niche: side walls and a bent ceiling in one, then its back.
-            m.Plain(new Surface((u, v, o) => { float a = MathF.PI * (1 - u);
-                return new(MathF.Cos(a) * (half - o), u is 0 or 1 ? 0 : spring + MathF.Sin(a) * (half - o), -2.6f + 2.6f * v); }, 9, 9, 2.6f),
-                Palette.Stone[1] * 0.8f, 0.7f, uneven: 0.03f);
-            var back = Surface.Wall(new(-half, 0, -2.2f), new(half * 2, 0, 0), 4.5f);
-            m.Stones(back, 0.6f, 0.36f, Palette.Stone, Palette.Joint * 0.6f, 0.06f);
-            Filling[] goods = i switch { -2 or 3 => [Stores.Jars, Stores.Jars, Stores.Cheeses],
-                -1 => [Stores.Jars], 1 => [Stores.Jars, Stores.Flasks], _ => [Stores.Cheeses, Stores.Jars] };
-            if (i != 0) m.Shelves(back, 0.04f, 0, 0.96f, 0.82f, 5, 0.62f, Palette.Wood[0], goods);
-            if (i != 0) place.Light(m, new(0, 2.6f, -0.7f), new Vector3(1, 0.62f, 0.3f) * 2.1f, 5, true, 0);
+            using var _ = m.At(i * Span, 0, Back);
+            var back = Niche(m);
+            if (i == 0) WayOut(place, m);
             else
             {
-                for (int k = 0; k < 6; k++) m.Box(new(0, 0.2f + k * 0.36f, -0.2f - k * 0.36f),
-                    new(3.7f, 0.4f + k * 0.02f, 0.42f), Palette.PaleStone[k % 4] * 0.95f, 0.02f);
-                // The light of the way out, brighter towards its middle.
-                for (int k = 0; k < 5; k++) { float w = 1.5f - k * 0.26f; m.Fire = Palette.Rune * (0.07f + k * 0.07f);
-                    m.Box(new(0, 2.9f + k * 0.05f, -2.12f + k * 0.012f), new(w * 2, 2.4f - k * 0.34f, 0.02f), Palette.Teal * 0.5f, 0, 0.72f); }
-                m.Fire = default;
-                place.Light(m, new(0, 3.1f, -0.8f), new Vector3(0.16f, 0.8f, 0.76f) * 2.0f, 8, true, 2.0f);
+                Filling[] goods = i switch { -2 or 3 => [Stores.Jars, Stores.Jars, Stores.Cheeses],
+                    -1 => [Stores.Jars], 1 => [Stores.Jars, Stores.Flasks], _ => [Stores.Cheeses, Stores.Jars] };
+                m.Shelves(back, 0.04f, 0, 0.96f, 0.82f, 5, 0.62f, Palette.Wood[0], goods);
+                place.Light(m, new(0, 2.6f, -0.7f), new Vector3(1, 0.62f, 0.3f) * 2.1f, 5, true, 0);
             }
-            if (i < 3) using (m.At(wide / 2, 3.1f, 0.12f, 0, 1.5f)) m.Torch(place, 1.15f, 10);
-            if (i < 3) { m.Box(new(wide / 2, 0.5f, 0.25f), new(1.1f, 1.0f, 0.7f), Palette.PaleStone[1], 0.04f, 0.9f); }
+            if (i == 3) continue;
+            using (m.At(Span / 2, 3.1f, 0.12f, 0, 1.5f)) m.Torch(place, 1.15f, 10);
+            m.Box(new(Span / 2, 0.5f, 0.25f), new(1.1f, 1.0f, 0.7f), Palette.PaleStone[1], 0.04f, 0.9f);
         }
         // Royal cloth over the pillars. It was washed once, by mistake.
         m.Beam(new(-24, 6.05f, Back + 0.1f), new(24, 6.05f, Back + 0.1f), 0.5f, 0.4f, Palette.PaleStone[1], 0.03f);
-        for (int i = -3; i < 3; i++) using (m.At((i + 0.5f) * wide, 10.6f, Back + 0.25f)) m.Banner(default,
+        for (int i = -3; i < 3; i++) using (m.At((i + 0.5f) * Span, 10.6f, Back + 0.25f)) m.Banner(default,
             1.7f, 3.2f, i % 2 == 0 ? Palette.Crimson : Palette.Hex(0x35508a), Palette.Amber * 1.2f);
         m.Ladder(new(-4.4f, 0, Back + 1.1f), new(-4.9f, 4.2f, Back - 1.4f), 0.6f);
+    }
+
+    /// <summary>Whether a spot of the wall lies under one of its seven arches.</summary>
+    static bool IsOpen(float x, float y)
+    {
+        float off = MathF.Abs(x) > Span * 3.5f ? 99 : x - MathF.Round(x / Span) * Span;
+        return MathF.Abs(off) < HalfArch && y < Spring + MathF.Sqrt(MathF.Max(0, HalfArch * HalfArch - off * off));
+    }
+
+    /// <summary>The room under an arch. Returns its back.</summary>
+    static Surface Niche(Model m)
+    {
+        for (int k = 0; k < 11; k++)
+        {
+            float a = MathF.PI * (k + 0.5f) / 11;
+            using var stone = m.At(MathF.Cos(a) * (HalfArch + 0.2f), Spring + MathF.Sin(a) * (HalfArch + 0.2f), 0.1f, 0, 1, a * 180 / MathF.PI - 90);
+            m.Box(default, new(0.66f, k == 5 ? 0.85f : 0.62f, k == 5 ? 0.7f : 0.5f), m.Pick(Palette.PaleStone), 0.03f, 1.1f);
+        }
+        // Side walls and a bent ceiling in one.
+        m.Plain(new Surface((u, v, o) =>
+        {
+            float a = MathF.PI * (1 - u);
+            return new(MathF.Cos(a) * (HalfArch - o), u is 0 or 1 ? 0 : Spring + MathF.Sin(a) * (HalfArch - o), -2.6f + 2.6f * v);
+        }, 9, 9, 2.6f), Palette.Stone[1] * 0.8f, 0.7f, uneven: 0.03f);
+        var back = Surface.Wall(new(-HalfArch, 0, -2.2f), new(HalfArch * 2, 0, 0), 4.5f);
+        m.Stones(back, 0.6f, 0.36f, Palette.Stone, Palette.Joint * 0.6f, 0.06f);
+        return back;
+    }
+
+    /// <summary>Steps, and light that grows brighter towards its middle.</summary>
+    static void WayOut(Place place, Model m)
+    {
+        for (int k = 0; k < 6; k++) m.Box(new(0, 0.2f + k * 0.36f, -0.2f - k * 0.36f), new(3.7f, 0.4f + k * 0.02f, 0.42f), Palette.PaleStone[k % 4] * 0.95f, 0.02f);
+        for (int k = 0; k < 5; k++)
+        {
+            m.Fire = Palette.Rune * (0.07f + k * 0.07f);
+            m.Box(new(0, 2.9f + k * 0.05f, -2.12f + k * 0.012f), new((1.5f - k * 0.26f) * 2, 2.4f - k * 0.34f, 0.02f), Palette.Teal * 0.5f, 0, 0.72f);
+        }
+        m.Fire = default;
+        place.Light(m, new(0, 3.1f, -0.8f), new Vector3(0.16f, 0.8f, 0.76f) * 2.0f, 8, true, 2.0f);
     }
 
     static void SideWalls(Place place)

@@ -59,16 +59,22 @@ public static class ComplaintsScene
             new(0.42f + i % 2 * 0.12f, 0.4f, 0.42f), m.Pick(Palette.PaleStone), 0.02f);
         // A small roof keeps the rain off the complaints, though not off those who bring them.
         using (m.At(0, 0, WallZ + 0.05f)) m.Shingles(Surface.RoofSide(4.4f, 1.25f, 3.95f, 4.75f, 0.2f, 0.06f), 0.34f, 0.3f, Palette.TealRoof, 0.06f, true);
-        foreach (float x in (float[])[-1.95f, 1.95f]) { m.Beam(new(x, 3.3f, WallZ), new(x, 4.0f, WallZ + 1.0f), 0.13f, 0.13f, Palette.Timber * 1.5f);
-            m.Beam(new(x, 4.05f, WallZ), new(x, 4.0f, WallZ + 1.2f), 0.14f, 0.14f, Palette.Timber * 1.5f); }
+        foreach (float x in (float[])[-1.95f, 1.95f])
+        {
+            m.Beam(new(x, 3.3f, WallZ), new(x, 4.0f, WallZ + 1.0f), 0.13f, 0.13f, Palette.Timber * 1.5f);
+            m.Beam(new(x, 4.05f, WallZ), new(x, 4.0f, WallZ + 1.2f), 0.14f, 0.14f, Palette.Timber * 1.5f);
+        }
     }
 
     static void Window(Place place)
     {
         var m = place.Add("complaints window", 3, clickable: true);
         // The room behind: dark wood, shelves of paper nobody has asked for again.
-        foreach (var wall in (Surface[])[Surface.Wall(new(-2.4f, 0.8f, WallZ - 2.8f), new(4.8f, 0, 0), 3.4f)]) { m.Boards(wall, 0.4f, Palette.Wood);
-            m.Shelves(wall, 0.02f, 0.1f, 0.98f, 0.95f, 4, 0.34f, Palette.Wood[1], Stores.Books); }
+        foreach (var wall in (Surface[])[Surface.Wall(new(-2.4f, 0.8f, WallZ - 2.8f), new(4.8f, 0, 0), 3.4f)])
+        {
+            m.Boards(wall, 0.4f, Palette.Wood);
+            m.Shelves(wall, 0.02f, 0.1f, 0.98f, 0.95f, 4, 0.34f, Palette.Wood[1], Stores.Books);
+        }
         foreach (int s in (int[])[-1, 1]) m.Boards(s < 0 ? Surface.Wall(new(-2.2f, 0.8f, WallZ), new(0, 0, -2.8f),
             3.4f) : Surface.Wall(new(2.2f, 0.8f, WallZ - 2.8f), new(0, 0, 2.8f), 3.4f), 0.4f, Palette.Wood);
         m.Box(new(0, 4.15f, WallZ - 1.4f), new(4.6f, 0.1f, 2.9f), Palette.Wood[3], 0.01f);
@@ -81,9 +87,13 @@ public static class ComplaintsScene
             {
                 for (int i = 0; i < 4; i++) m.Box(new(-0.45f + i * 0.3f, 0, 0), new(0.28f, 1.6f, 0.07f), Palette.Teal * m.Uneven(0.12f), 0.008f);
                 foreach (float y in (float[])[-0.55f, 0.55f]) m.Box(new(0, y, 0.05f), new(1.2f, 0.13f, 0.05f), Palette.Teal * 0.65f, 0.005f);
-                using (m.At(0, 0.08f, 0.045f)) foreach (int k in (int[])[-1, 1]) { m.Triangle(new(0, -0.17f, 0),
-                    new(k > 0 ? 0.17f : 0, k > 0 ? 0.08f : 0.08f, 0), new(k > 0 ? 0 : -0.17f, 0.08f, 0), Palette.Iron * 0.3f, Palette.Iron * 0.3f,
-                    Palette.Iron * 0.3f); m.Lump(new(k * 0.085f, 0.085f, -0.01f), new(0.088f, 0.07f, 0.015f), Palette.Iron * 0.3f, 0, 1); }
+                using (m.At(0, 0.08f, 0.045f)) foreach (int k in (int[])[-1, 1])
+                {
+                    m.Triangle(new(0, -0.17f, 0),
+                        new(k > 0 ? 0.17f : 0, k > 0 ? 0.08f : 0.08f, 0), new(k > 0 ? 0 : -0.17f, 0.08f, 0), Palette.Iron * 0.3f, Palette.Iron * 0.3f,
+                        Palette.Iron * 0.3f);
+                    m.Lump(new(k * 0.085f, 0.085f, -0.01f), new(0.088f, 0.07f, 0.015f), Palette.Iron * 0.3f, 0, 1);
+                }
             }
     }
 
@@ -137,9 +147,12 @@ public static class ComplaintsScene
         const float y = 1.39f, z = WallZ + 0.3f;
         m.Candle(place, new(-0.86f, y, z + 0.05f), 0.34f, 2.4f, 9);
         place.Lamps.Add(new Lamp(new(-0.5f, 2.1f, WallZ - 0.25f), new Vector3(1, 0.56f, 0.22f) * 1.9f, 5, true, 0));
-        using (m.At(0.1f, y + 0.01f, z + 0.08f, -6)) { m.Box(default, new(0.5f, 0.02f, 0.62f), Palette.Cream * 1.1f, 0);
+        using (m.At(0.1f, y + 0.01f, z + 0.08f, -6))
+        {
+            m.Box(default, new(0.5f, 0.02f, 0.62f), Palette.Cream * 1.1f, 0);
             for (int i = 0; i < 6; i++) m.Box(new(i == 5 ? -0.08f : 0, 0.012f, -0.22f + i * 0.08f),
-            new(i == 5 ? 0.2f : 0.36f, 0.003f, 0.014f), Palette.Timber, 0); }
+                new(i == 5 ? 0.2f : 0.36f, 0.003f, 0.014f), Palette.Timber, 0);
+        }
         m.Turned(new(0.43f, y, z + 0.12f), 9, [Palette.Iron * 1.5f, Palette.Iron * 2, Palette.Iron, Palette.Hex(0x2a2f5a)],
             0, (0.08f, 0), (0.1f, 0.07f), (0.05f, 0.13f), (0.04f, 0.12f));
         m.Beam(new(0.43f, y + 0.1f, z + 0.12f), new(0.66f, y + 0.6f, z + 0.09f), 0.018f, 0.018f, Palette.Cream, 0);
@@ -154,10 +167,13 @@ public static class ComplaintsScene
     {
         var m = place.Add("queue", 6);
         Vector3[] posts = [new(-1.75f, 0, 0.5f), new(-2.05f, 0, 2.6f), new(1.95f, 0, 0.5f), new(2.35f, 0, 2.5f)];
-        foreach (var p in posts) { m.Turned(p, 10,
-            [Palette.Bronze, Palette.Bronze * 1.2f, Palette.Bronze * 1.1f, Palette.Bronze * 1.5f, Palette.Bronze * 1.7f], 0, (0.24f, 0),
-            (0.2f, 0.06f), (0.045f, 0.1f), (0.045f, 0.95f), (0.09f, 1.0f));
-            m.Lump(p + new Vector3(0, 1.06f, 0), new(0.1f), Palette.Bronze * 1.8f, 0, 1); }
+        foreach (var p in posts)
+        {
+            m.Turned(p, 10,
+                [Palette.Bronze, Palette.Bronze * 1.2f, Palette.Bronze * 1.1f, Palette.Bronze * 1.5f, Palette.Bronze * 1.7f], 0, (0.24f, 0),
+                (0.2f, 0.06f), (0.045f, 0.1f), (0.045f, 0.95f), (0.09f, 1.0f));
+            m.Lump(p + new Vector3(0, 1.06f, 0), new(0.1f), Palette.Bronze * 1.8f, 0, 1);
+        }
         foreach (int k in (int[])[0, 2])
             for (int i = 0; i < 9; i++)
             {
@@ -174,8 +190,11 @@ public static class ComplaintsScene
         foreach (var (x, z) in ((float, float)[])[(-2.35f, 0.5f), (-3.6f, 0.7f), (-2.7f, 1.1f)]) m.Lump(new(x, 0.1f, z), new(0.11f), Palette.Cream, 0.25f, 0);
         // Papers on the wall: house rules, each with an objection pinned to it.
         for (int i = 0; i < 5; i++) using (m.At(3.68f + i % 2 * 0.43f - i / 4 * 0.2f, 2.75f - i / 2 * 0.52f, WallZ + 0.58f + i / 2 * 0.03f,
-            0, 1, m.Between(-7, 7))) { m.Box(default, new(0.36f, 0.44f, 0.012f), Palette.Cream * m.Uneven(0.1f), 0.004f);
-            for (int k = 0; k < 4; k++) m.Box(new(0, 0.12f - k * 0.08f, 0.01f), new(0.24f, 0.016f, 0.003f), Palette.Timber, 0); }
+            0, 1, m.Between(-7, 7)))
+        {
+            m.Box(default, new(0.36f, 0.44f, 0.012f), Palette.Cream * m.Uneven(0.1f), 0.004f);
+            for (int k = 0; k < 4; k++) m.Box(new(0, 0.12f - k * 0.08f, 0.01f), new(0.24f, 0.016f, 0.003f), Palette.Timber, 0);
+        }
     }
 
     static void Growth(Place place, Ground ground)

@@ -1,5 +1,4 @@
 using Ostrel.ContentBuilder.Kit;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.ContentBuilder.Places;
 
@@ -101,8 +100,11 @@ public static class DrillGroundScene
             (-19, -16.5f, 8, 2), (18.5f, -16.5f, 8, 0), (-28, -36, 12, 2), (0, -38, 12, 2),
             (30, -37, 12, 2)]) using (trees.At(ground.At(x, z, -0.1f), x * 23)) if (kind == 2) trees.Fir(h);
             else trees.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves, 600);
-        for (int i = 0; i < 3200; i++) { float x = trees.Between(-24, 24), z = trees.Between(-19, 19);
+        for (int i = 0; i < 3200; i++)
+        {
+            float x = trees.Between(-24, 24), z = trees.Between(-19, 19);
             if (MathF.Abs(x) > 15 || z > 14.2f || z < -15.6f && MathF.Abs(x) > 3) trees.Tuft(ground, x, z,
-            trees.Between(0.25f, 0.55f), trees.Dice.Next(14) == 0 ? Palette.Cream * 1.1f : null, Soils.Meadow(x, z)); }
+                trees.Between(0.25f, 0.55f), trees.Dice.Next(14) == 0 ? Palette.Cream * 1.1f : null, Soils.Meadow(x, z));
+        }
     }
 }

@@ -85,8 +85,11 @@ public static class FairScene
                     Stores.Cheese(m, m.Between(0.19f, 0.24f), m.Dice.Next(3) == 0);
                     if (step == 2 && i % 2 == 0) using (m.At(0, 0.18f, 0, 40)) Stores.Cheese(m, 0.19f);
                 }
-        using (m.At(-1.0f, 2.1f, -0.55f)) for (int i = 0; i < 5; i++) using (m.At(i * 0.5f, 0, 0)) { m.Beam(new(0, 0.6f, 0), new(0, 0.25f, 0),
-            0.02f, 0.02f, Palette.Cream * 0.6f, 0); m.Lump(new(0, 0.1f, 0), new(0.11f, 0.18f, 0.11f), Palette.Hex(0xe8c878), 0.04f, 1); }
+        using (m.At(-1.0f, 2.1f, -0.55f)) for (int i = 0; i < 5; i++) using (m.At(i * 0.5f, 0, 0))
+        {
+            m.Beam(new(0, 0.6f, 0), new(0, 0.25f, 0), 0.02f, 0.02f, Palette.Cream * 0.6f, 0);
+            m.Lump(new(0, 0.1f, 0), new(0.11f, 0.18f, 0.11f), Palette.Hex(0xe8c878), 0.04f, 1);
+        }
     }
 
     static void Fruit(Model m)
@@ -113,10 +116,12 @@ public static class FairScene
                 m.Turned(Step(step, -1.5f + i * 0.5f), 12, [c * 0.75f, c, c * 1.15f, c * 0.85f, c * 1.2f, c * 0.4f], 0,
                     (r * 0.6f, 0), (r, h * 0.35f), (r * 0.9f, h * 0.62f), (r * 0.55f, h * 0.85f), (r * 0.7f, h), (r * 0.5f, h * 0.97f));
             }
-        for (int i = 0; i < 5; i++) using (m.At(-1.2f + i * 0.6f, 2.35f, 0.72f, 0, 1, 0, 8)) { m.Beam(new(0, 0.2f, 0),
-            new(0, -0.1f, 0), 0.03f, 0.02f, Palette.Iron, 0);
+        for (int i = 0; i < 5; i++) using (m.At(-1.2f + i * 0.6f, 2.35f, 0.72f, 0, 1, 0, 8))
+        {
+            m.Beam(new(0, 0.2f, 0), new(0, -0.1f, 0), 0.03f, 0.02f, Palette.Iron, 0);
             using (m.At(0, -0.28f, 0, 0, 1, 0, 90)) m.Turned(default, 14,
-            [Palette.Bronze, Palette.Bronze * 1.6f, Palette.Bronze * 0.9f], 0, (0.12f, 0), (0.18f, 0.06f), (0.15f, 0.055f)); }
+                [Palette.Bronze, Palette.Bronze * 1.6f, Palette.Bronze * 0.9f], 0, (0.12f, 0), (0.18f, 0.06f), (0.15f, 0.055f));
+        }
     }
 
     static void Potions(Model m)

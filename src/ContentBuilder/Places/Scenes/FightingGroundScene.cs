@@ -135,8 +135,11 @@ public static class FightingGroundScene
                     new(0.75f, 0.37f, 0.75f), m.Pick(Palette.PaleStone), 0.04f);
         }
         using (m.At(At(Blocked[4]), 40)) { m.Rock(0.95f); using (m.At(0.5f, 0, 0.45f)) m.Rock(0.45f); }
-        using (m.At(At(Blocked[5]), 10)) { m.Turned(new(0, -0.1f, 0), 11,
-            [Palette.Wood[3], Palette.Wood[3] * 1.1f, Palette.Wood[2] * 1.5f], 0.03f, (0.75f, 0), (0.52f, 0.35f), (0.47f, 0.85f)); }
+        using (m.At(At(Blocked[5]), 10))
+        {
+            m.Turned(new(0, -0.1f, 0), 11,
+                [Palette.Wood[3], Palette.Wood[3] * 1.1f, Palette.Wood[2] * 1.5f], 0.03f, (0.75f, 0), (0.52f, 0.35f), (0.47f, 0.85f));
+        }
     }
 
     static void Woods(Place place, Ground ground)

@@ -63,8 +63,11 @@ public static class ForestGroundScene
             m.Foliage(new(0.38f, 0.2f, 0), new(0.12f, 0.8f, 0.3f), [Palette.Leaves[0], Palette.Grass], 60, 0.1f);
         }
         foreach (var (i, s) in ((int, float)[])[(3, 1.0f), (5, 0.85f), (6, 1.05f)]) using (m.At(At(i),
-            i * 50)) { m.Lump(new(0, s * 0.3f, 0), new(s * 0.95f, s * 0.75f, s * 0.85f), Palette.Stone[i % 4], 0.17f, 1,
-            above: Palette.GrassDeep * 1.1f); m.Lump(new(s * 0.7f, 0.12f, s * 0.5f), new(s * 0.35f), Palette.Stone[1], 0.18f, 1); }
+            i * 50))
+        {
+            m.Lump(new(0, s * 0.3f, 0), new(s * 0.95f, s * 0.75f, s * 0.85f), Palette.Stone[i % 4], 0.17f, 1, above: Palette.GrassDeep * 1.1f);
+            m.Lump(new(s * 0.7f, 0.12f, s * 0.5f), new(s * 0.35f), Palette.Stone[1], 0.18f, 1);
+        }
         for (int i = 0; i < 26; i++)
         {
             var spot = At(i % 2 == 0 ? 0 : 1) + new Vector3(m.Between(-1.6f, 1.6f), 0, m.Between(0.5f, 1.0f)); float s = m.Between(0.6f, 1.2f);
@@ -78,17 +81,23 @@ public static class ForestGroundScene
     {
         m.Turned(default, 12, [Palette.Wood[3] * 0.9f, Palette.Wood[3], Palette.Wood[3] * 1.1f, Palette.Wood[2] * 1.6f],
             0.03f, (r * 1.25f, -0.1f), (r * 0.95f, 0.25f), (r * 0.9f, 0.8f), (r * 0.82f, 0.82f));
-        for (int i = 0; i < 6; i++) { float a = i * 1.05f;
+        for (int i = 0; i < 6; i++)
+        {
+            float a = i * 1.05f;
             m.Beam(new(MathF.Sin(a) * r * 0.7f, 0.22f, MathF.Cos(a) * r * 0.7f),
-            new(MathF.Sin(a) * r * 1.9f, -0.06f, MathF.Cos(a) * r * 1.9f), 0.2f, 0.2f, Palette.Wood[3], 0.03f); }
+                new(MathF.Sin(a) * r * 1.9f, -0.06f, MathF.Cos(a) * r * 1.9f), 0.2f, 0.2f, Palette.Wood[3], 0.03f);
+        }
     }
 
     static void ThreePots(Place place, Ground ground)
     {
         var m = place.Add("three pots", 4);
         using var _ = m.At(ground.At(5.8f, -12.8f, 0.05f), -8, 1.35f);
-        foreach (float x in (float[])[-1.9f, 1.9f]) { m.Beam(new(x - 0.3f, 0, 0.3f), new(x, 1.75f, 0), 0.1f, 0.1f, Palette.Wood[1], 0.01f);
-            m.Beam(new(x + 0.3f, 0, -0.3f), new(x, 1.75f, 0), 0.1f, 0.1f, Palette.Wood[1], 0.01f); }
+        foreach (float x in (float[])[-1.9f, 1.9f])
+        {
+            m.Beam(new(x - 0.3f, 0, 0.3f), new(x, 1.75f, 0), 0.1f, 0.1f, Palette.Wood[1], 0.01f);
+            m.Beam(new(x + 0.3f, 0, -0.3f), new(x, 1.75f, 0), 0.1f, 0.1f, Palette.Wood[1], 0.01f);
+        }
         m.Beam(new(-2.3f, 1.66f, 0), new(2.3f, 1.7f, 0), 0.1f, 0.1f, Palette.Wood[0], 0.01f);
         for (int i = 0; i < 3; i++)
         {

@@ -48,17 +48,22 @@ public static class HaltScene
         {
             var c = i % 2 == 0 ? a : b; bool open = i is 0 or sides - 1;
             if (!open) m.Quad(On(i, r, -0.2f), On(i + 1, r, -0.2f), On(i + 1, r * 0.93f, wall), On(i, r * 0.93f, wall), c * 0.8f, c);
-            for (int k = 0; k < 3; k++) { float t0 = k / 3f, t1 = (k + 1) / 3f; float R(float t) => r * 1.14f * MathF.Pow(1 - t, 1.35f) + 0.04f;
+            for (int k = 0; k < 3; k++)
+            {
+                float t0 = k / 3f, t1 = (k + 1) / 3f; float R(float t) => r * 1.14f * MathF.Pow(1 - t, 1.35f) + 0.04f;
                 m.Quad(On(i, R(t0), wall + (top - wall) * t0), On(i + 1, R(t0), wall + (top - wall) * t0),
-                On(i + 1, R(t1), wall + (top - wall) * t1), On(i, R(t1), wall + (top - wall) * t1), c * 1.05f, c * 0.95f); }
-            m.Sway = 0.5f; m.Triangle(On(i, r * 1.18f, wall), On(i + 0.5f, r * 1.19f, wall - 0.4f),
-                On(i + 1, r * 1.18f, wall), c * 0.95f, c * 0.8f, c * 0.95f); m.Sway = 0;
+                    On(i + 1, R(t1), wall + (top - wall) * t1), On(i, R(t1), wall + (top - wall) * t1), c * 1.05f, c * 0.95f);
+            }
+            m.Sway = 0.5f;
+            m.Triangle(On(i, r * 1.18f, wall), On(i + 0.5f, r * 1.19f, wall - 0.4f), On(i + 1, r * 1.18f, wall), c * 0.95f, c * 0.8f, c * 0.95f);
+            m.Sway = 0;
         }
         // Cloth drawn aside, and a lamp within.
         foreach (int s in (int[])[-1, 1]) m.Quad(On(s, r, -0.1f), On(s * 0.62f, r * 1.02f, -0.1f), On(s * 0.1f, r * 0.94f, wall), On(s, r * 0.93f, wall), b * 0.85f, b);
         m.Fire = Palette.WindowLight * 0.3f;
         m.Quad(new(-r * 0.5f, -0.1f, r * 0.35f), new(r * 0.5f, -0.1f, r * 0.35f),
-            new(r * 0.45f, wall, r * 0.35f), new(-r * 0.45f, wall, r * 0.35f), a * 0.7f, a * 0.5f); m.Fire = default;
+            new(r * 0.45f, wall, r * 0.35f), new(-r * 0.45f, wall, r * 0.35f), a * 0.7f, a * 0.5f);
+        m.Fire = default;
         place.Light(m, new(0, wall * 0.6f, r * 0.85f), new Vector3(1, 0.6f, 0.25f) * 2.0f, 6, true, 0.9f);
         m.Flag(0, top - 0.1f, 0, a * 1.3f, 0.95f);
     }
@@ -69,8 +74,11 @@ public static class HaltScene
             ("tea tent", 9.8f, -5.0f, 3.3f, Palette.Teal * 1.1f), ("beds", -19.5f, -9.5f, 3.0f, Palette.Amber),
             ("fortunes", 0.2f, -12.5f, 2.9f, Palette.Hex(0x6a4f96)), ("stable tent", 20.5f, -10.5f, 3.4f, Palette.Crimson)];
         int seed = 3;
-        foreach (var (name, x, z, r, a) in tents) { var m = place.Add(name, seed++, clickable: true);
-            using (m.At(ground.At(x, z), MathF.Atan2(-x * 0.6f, 14 - z) * 180 / MathF.PI)) Pavilion(place, m, r, a, Palette.Cream); }
+        foreach (var (name, x, z, r, a) in tents)
+        {
+            var m = place.Add(name, seed++, clickable: true);
+            using (m.At(ground.At(x, z), MathF.Atan2(-x * 0.6f, 14 - z) * 180 / MathF.PI)) Pavilion(place, m, r, a, Palette.Cream);
+        }
     }
 
     static void Fire(Place place, Ground ground)
@@ -101,10 +109,13 @@ public static class HaltScene
         m.Beam(new(0, 0, 0), new(0.08f, 4.3f, 0), 0.24f, 0.24f, Palette.Wood[1], 0.02f); m.Box(new(0, 0.15f, 0), new(0.8f, 0.4f, 0.8f), Palette.Stone[2], 0.05f, 0.8f);
         foreach (var (y, turn, c) in ((float, float, Vector3)[])[(3.8f, 12, Palette.Cream),
             (3.25f, 165, Palette.Amber), (2.7f, -24, Palette.Cream), (2.2f, 200, Palette.Teal * 1.2f)])
-            using (m.At(0.04f, y, 0, turn)) { m.Box(new(0.75f, 0, 0.1f), new(1.5f, 0.4f, 0.09f), c * 0.9f, 0.015f);
+            using (m.At(0.04f, y, 0, turn))
+            {
+                m.Box(new(0.75f, 0, 0.1f), new(1.5f, 0.4f, 0.09f), c * 0.9f, 0.015f);
                 m.Triangle(new(1.5f, -0.2f, 0.15f), new(1.85f, 0, 0.15f), new(1.5f, 0.2f, 0.15f), c, c, c);
-            m.Triangle(new(1.5f, 0.2f, 0.05f), new(1.85f, 0, 0.05f), new(1.5f, -0.2f, 0.05f), c, c, c);
-            foreach (float z in (float[])[0.15f, 0.05f]) m.Box(new(0.72f, 0.02f, z), new(1.0f, 0.07f, 0.015f), Palette.Timber, 0); }
+                m.Triangle(new(1.5f, 0.2f, 0.05f), new(1.85f, 0, 0.05f), new(1.5f, -0.2f, 0.05f), c, c, c);
+                foreach (float z in (float[])[0.15f, 0.05f]) m.Box(new(0.72f, 0.02f, z), new(1.0f, 0.07f, 0.015f), Palette.Timber, 0);
+            }
         // Half of a gold coin for a coat of arms.
         using (m.At(0.08f, 4.75f, 0, 0, 1, 0, 90)) m.Lump(default, new(0.42f, 0.06f, 0.42f), Palette.Amber * 1.4f, 0, 2);
     }
@@ -116,8 +127,11 @@ public static class HaltScene
         foreach (var (x, z, s) in ((float, float, float)[])[(-7.0f, 0.8f, 1.1f), (-6.0f, 0.2f, 1.0f),
             (7.4f, -0.6f, 1.1f), (17.0f, 5.4f, 1.1f)]) { var p = ground.At(x, z); m.Barrel(p.X, p.Y, p.Z, s); }
         foreach (var (x, z, c) in ((float, float, Vector3)[])[(-13.2f, 1.0f, Palette.Crimson * 1.5f), (-12.0f, 1.6f, Palette.Amber * 1.2f),
-            (11.2f, 0.4f, Palette.Hex(0x8fa83c)), (-14.0f, 7.4f, Palette.Amber)]) { var p = ground.At(x, z);
-            m.Crate(p.X, p.Y, p.Z, 1.1f, x * 9, c, 1); }
+            (11.2f, 0.4f, Palette.Hex(0x8fa83c)), (-14.0f, 7.4f, Palette.Amber)])
+        {
+            var p = ground.At(x, z);
+            m.Crate(p.X, p.Y, p.Z, 1.1f, x * 9, c, 1);
+        }
         foreach (var (x, z) in ((float, float)[])[(12.6f, 5.6f), (11.8f, 5.0f), (-17.6f, 7.0f)]) { var p = ground.At(x, z); m.Sack(p.X, p.Y, p.Z, 1.2f); }
     }
 
@@ -127,9 +141,12 @@ public static class HaltScene
         foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-24.5f, 1.5f, 8, 1), (25.5f, 0.5f, 8, 0), (-27, -12, 10, 2),
             (-10, -17, 8.5f, 0), (8.5f, -18, 8, 1), (28, -14, 10, 2), (-16, -22, 10, 2), (18, -22, 9, 0)]) using (m.At(ground.At(x, z),
             x * 17)) if (kind == 2) m.Fir(h); else m.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves, 600);
-        for (int i = 0; i < 110; i++) { float x = m.Between(-44, 44), z = m.Between(-54, -26);
+        for (int i = 0; i < 110; i++)
+        {
+            float x = m.Between(-44, 44), z = m.Between(-54, -26);
             if (ToRoad(new(x, z)) > 2) using (m.At(ground.At(x, z), m.Between(0, 360))) if (m.Dice.Next(3) > 0) m.Fir(m.Between(7, 11), 5);
-        else m.Broadleaf(m.Between(6, 9), m.Dice.Next(2) == 0 ? Palette.AutumnLeaves : Palette.Leaves, 130); }
+            else m.Broadleaf(m.Between(6, 9), m.Dice.Next(2) == 0 ? Palette.AutumnLeaves : Palette.Leaves, 130);
+        }
         for (int i = 0; i < 5200; i++)
         {
             float x = m.Between(-27, 27), z = 13 - 28 * MathF.Pow(m.Between(0, 1), 1.15f); var p = new Vector2(x, z);

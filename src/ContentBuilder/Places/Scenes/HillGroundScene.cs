@@ -88,8 +88,11 @@ public static class HillGroundScene
                 float t = r / (rings - 1f), a = MathF.Tau * (s + 0.5f) / sides, grow = (1.08f - 0.3f * t) * (r == rings - 1 ? 0.66f : 1);
                 points[r, s] = new Vector3(MathF.Sin(a) * wide * 0.6f * grow, t * high, MathF.Cos(a) * deep * 0.75f * grow) + m.Jitter(0.07f);
             }
-        for (int r = 0; r + 1 < rings; r++) for (int s = 0; s < sides; s++) { int n = (s + 1) % sides; var c = stone * m.Uneven(0.07f);
-            m.Quad(points[r, s], points[r, n], points[r + 1, n], points[r + 1, s], c * (0.82f + 0.04f * r), c * (0.9f + 0.04f * r)); }
+        for (int r = 0; r + 1 < rings; r++) for (int s = 0; s < sides; s++)
+        {
+            int n = (s + 1) % sides; var c = stone * m.Uneven(0.07f);
+            m.Quad(points[r, s], points[r, n], points[r + 1, n], points[r + 1, s], c * (0.82f + 0.04f * r), c * (0.9f + 0.04f * r));
+        }
         // Moss for hair, and for those long in office a beard.
         m.Foliage(new(0, high * 0.985f, 0), new(wide * 0.46f, 0.2f, deep * 0.6f), Moss, (int)(70 * wide), 0.13f);
         if (!face) { foreach (float y in (float[])[0.45f, 0.6f, 0.75f]) Rune(m, new(0, high * y, deep * 0.74f - 0.12f * y), 0.17f); return; }
@@ -122,8 +125,11 @@ public static class HillGroundScene
         Vector3 At(int i) { var p = HexField.Spot(Blocked[i].Column, Blocked[i].Row, Side, Side); return new(p.X, 0, p.Y); }
         using (m.At(At(0), 30)) Member(m, 2.0f, 1.15f, false);
         using (m.At(At(1), 15)) m.Lump(new(0, 0.35f, 0), new(0.95f, 0.75f, 0.8f), Palette.Stone[2], 0.16f, 1, above: Palette.Grass * 0.9f);
-        using (m.At(At(2), -20)) { m.Lump(new(0, 0.3f, 0), new(0.85f, 0.65f, 0.8f), Palette.Stone[0], 0.16f, 1, above: Palette.Grass * 0.9f);
-            m.Lump(new(0.6f, 0.15f, 0.5f), new(0.4f), Palette.Stone[3], 0.18f, 1); }
+        using (m.At(At(2), -20))
+        {
+            m.Lump(new(0, 0.3f, 0), new(0.85f, 0.65f, 0.8f), Palette.Stone[0], 0.16f, 1, above: Palette.Grass * 0.9f);
+            m.Lump(new(0.6f, 0.15f, 0.5f), new(0.4f), Palette.Stone[3], 0.18f, 1);
+        }
         // A member who lay down during a speech.
         using (m.At(At(3) + new Vector3(0.2f, 0.45f, 0), 96, 1, 0, 88)) Member(m, 2.2f, 1.0f, true);
         using (m.At(At(4))) for (int i = 0; i < 6; i++) m.Lump(new(m.Between(-0.06f, 0.06f), 0.16f + i * 0.25f, 0),

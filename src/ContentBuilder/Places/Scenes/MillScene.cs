@@ -60,8 +60,11 @@ public static class MillScene
         foreach (var (x, z, s) in ((float, float, float)[])[(-17.5f, 0.5f, 1.15f), (-20.5f, -2.5f, 1.0f),
             (19.5f, 4.0f, 1.2f), (5.5f, -12, 0.95f)]) using (m.At(ground.At(x, z), x * 30, s)) Yard.Haystack(m);
         using (m.At(ground.At(4.6f, 1.2f), 28)) Yard.HayCart(m);
-        foreach (var (x, z) in ((float, float)[])[(-3.5f, -3.4f), (-2.7f, -3.0f), (-3.0f, -4.2f), (-4.3f, -2.8f)]) { var at = ground.At(x, z);
-            m.Sack(at.X, at.Y, at.Z, 1.25f); }
+        foreach (var (x, z) in ((float, float)[])[(-3.5f, -3.4f), (-2.7f, -3.0f), (-3.0f, -4.2f), (-4.3f, -2.8f)])
+        {
+            var at = ground.At(x, z);
+            m.Sack(at.X, at.Y, at.Z, 1.25f);
+        }
         using (m.At(ground.At(-12.5f, -2.6f), 24)) m.Barrel(0, 0, 0, 1.2f);
         m.Fence(Height, new(-27, 7.5f), new(-15.5f, 9.2f)); m.Fence(Height, new(7.5f, 10.5f), new(16, 9.4f)); m.Fence(Height, new(16, 9.4f), new(27, 10.4f));
         // Millstones that have retired.
@@ -70,10 +73,13 @@ public static class MillScene
             0.01f, (0.95f, 0), (1.0f, 0.08f), (0.96f, 0.32f), (0.2f, 0.33f));
         // Ducks: they know what is milled here, and when.
         foreach (var (x, z, turn) in ((float, float, float)[])[(-9.5f, 12.4f, 30), (-7.6f, 11.6f, 80), (-10.8f, 11.2f, -20), (-4.2f, 9.6f, 140)])
-            using (m.At(ground.At(x, z, 0.05f), turn, 1.3f)) { m.Lump(new(0, 0.16f, 0), new(0.34f, 0.18f, 0.2f), Palette.Cream * 1.1f, 0.03f, 1);
+            using (m.At(ground.At(x, z, 0.05f), turn, 1.3f))
+            {
+                m.Lump(new(0, 0.16f, 0), new(0.34f, 0.18f, 0.2f), Palette.Cream * 1.1f, 0.03f, 1);
                 m.Lump(new(0.3f, 0.42f, 0), new(0.12f), Palette.Cream * 1.15f, 0, 1);
-            m.Beam(new(0.22f, 0.2f, 0), new(0.3f, 0.42f, 0), 0.1f, 0.1f, Palette.Cream * 1.1f, 0);
-            m.Box(new(0.46f, 0.4f, 0), new(0.14f, 0.05f, 0.1f), Palette.Amber * 1.3f, 0); }
+                m.Beam(new(0.22f, 0.2f, 0), new(0.3f, 0.42f, 0), 0.1f, 0.1f, Palette.Cream * 1.1f, 0);
+                m.Box(new(0.46f, 0.4f, 0), new(0.14f, 0.05f, 0.1f), Palette.Amber * 1.3f, 0);
+            }
     }
 
     static void Green(Place place, Ground ground)
@@ -82,9 +88,12 @@ public static class MillScene
         foreach (var (x, z, h, kind) in ((float, float, float, int)[])[(-24.5f, 3.5f, 7.5f, 0),
             (24.5f, 6.5f, 6.6f, 1), (3.8f, -17, 7, 0), (-19, -14, 7.5f, 0), (19.5f, -20, 8, 0),
             (-28, -9, 8, 1)]) using (m.At(ground.At(x, z), x * 17)) m.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves);
-        for (int i = 0; i < 130; i++) { float x = m.Between(-48, 48), z = m.Between(-58, -36);
+        for (int i = 0; i < 130; i++)
+        {
+            float x = m.Between(-48, 48), z = m.Between(-58, -36);
             using (m.At(ground.At(x, z), m.Between(0, 360))) if (m.Dice.Next(3) > 0) m.Fir(m.Between(6, 10), 5);
-        else m.Broadleaf(m.Between(6, 8), Palette.Leaves, 120); }
+            else m.Broadleaf(m.Between(6, 8), Palette.Leaves, 120);
+        }
         var grass = place.Add("grass", 7, twoSided: true);
         Vector3[] petals = [Palette.Cream * 1.1f, Palette.Crimson * 1.6f, Palette.Hex(0x6a8ad8), Palette.Amber * 1.3f];
         for (int i = 0; i < 11000; i++)

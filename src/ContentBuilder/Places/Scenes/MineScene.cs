@@ -93,8 +93,11 @@ public static class MineScene
             m.Beam(new(-half - 0.3f, 3.9f, 0), new(half + 0.3f, 3.95f, 0), 0.46f, 0.44f, wood * 1.08f, 0.04f);
             for (int k = 0; k < 5; k++) m.Beam(new(-half * 0.8f + k * half * 0.4f, 4.18f, -1.7f),
                 new(-half * 0.8f + k * half * 0.4f + m.Between(-0.1f, 0.1f), 4.2f, 1.5f), 0.32f, 0.09f, m.Pick(Palette.GreyWood), 0.02f);
-            if (i % 2 == 0 || i < 2) { float at = i % 2 == 0 ? half * 0.62f : -half * 0.62f;
-                m.Chain(new(at, 3.7f, 0), 3); m.Lantern(place, new(at, 3.35f, 0), 1.25f, i < 3 ? 7.5f : 6.5f); }
+            if (i % 2 == 0 || i < 2)
+            {
+                float at = i % 2 == 0 ? half * 0.62f : -half * 0.62f;
+                m.Chain(new(at, 3.7f, 0), 3); m.Lantern(place, new(at, 3.35f, 0), 1.25f, i < 3 ? 7.5f : 6.5f);
+            }
         }
     }
 
@@ -163,8 +166,11 @@ public static class MineScene
     static void Pickaxe(Model m)
     {
         m.Beam(new(0, -1.0f, 0), new(0, 0.12f, 0), 0.07f, 0.07f, Palette.Wood[2] * 1.3f, 0);
-        foreach (int s in (int[])[-1, 1]) { m.Beam(new(0, 0.06f, 0), new(s * 0.28f, 0.03f, 0), 0.09f, 0.1f, Palette.Steel * 0.6f, 0);
-            m.Beam(new(s * 0.26f, 0.035f, 0), new(s * 0.52f, -0.1f, 0), 0.05f, 0.06f, Palette.Steel * 0.85f, 0); }
+        foreach (int s in (int[])[-1, 1])
+        {
+            m.Beam(new(0, 0.06f, 0), new(s * 0.28f, 0.03f, 0), 0.09f, 0.1f, Palette.Steel * 0.6f, 0);
+            m.Beam(new(s * 0.26f, 0.035f, 0), new(s * 0.52f, -0.1f, 0), 0.05f, 0.06f, Palette.Steel * 0.85f, 0);
+        }
     }
 
     static void Crystals(Place place)
@@ -198,12 +204,18 @@ public static class MineScene
         m.Turned(new(-2.5f, 1.08f, 2.85f), 12, [Palette.Bronze, Palette.Bronze * 1.3f, Palette.Bronze * 1.5f, Palette.Bronze],
             0, (0.1f, 0), (0.15f, 0.08f), (0.13f, 0.2f), (0.02f, 0.28f));
         m.Turned(new(-2.22f, 1.08f, 3.0f), 9, Palette.Cream, (0.05f, 0), (0.07f, 0.1f), (0.06f, 0.09f));
-        using (m.At(-2.55f, 0, 1.1f, 26)) { m.Beam(new(0, 0, 0), new(0.03f, 2.1f, 0), 0.13f, 0.13f, Palette.Wood[1], 0.01f);
+        using (m.At(-2.55f, 0, 1.1f, 26))
+        {
+            m.Beam(new(0, 0, 0), new(0.03f, 2.1f, 0), 0.13f, 0.13f, Palette.Wood[1], 0.01f);
             m.Box(new(0, 1.75f, 0.1f), new(1.1f, 0.75f, 0.08f), Palette.Wood[2] * 1.2f, 0.02f);
-        m.Box(new(0, 1.76f, 0.15f), new(0.62f, 0.56f, 0.02f), Palette.Cream, 0.01f);
-        m.Lump(new(0.14f, 1.58f, 0.17f), new(0.07f, 0.07f, 0.02f), Palette.Crimson * 1.6f, 0, 1);
-        for (int i = 0; i < 3; i++) m.Box(new(-0.03f, 1.93f - i * 0.09f, 0.162f), new(0.4f - i * 0.09f, 0.02f, 0.005f), Palette.Timber, 0); }
-        using (m.At(2.55f, 0.1f, 4.75f, 50, 1, 14)) { m.Beam(new(0, 0, 0), new(0, 1.15f, 0), 0.06f, 0.06f, Palette.Wood[2] * 1.3f, 0);
-            m.Box(new(0, -0.02f, 0), new(0.3f, 0.36f, 0.05f), Palette.Steel * 0.55f, 0, 0.85f); }
+            m.Box(new(0, 1.76f, 0.15f), new(0.62f, 0.56f, 0.02f), Palette.Cream, 0.01f);
+            m.Lump(new(0.14f, 1.58f, 0.17f), new(0.07f, 0.07f, 0.02f), Palette.Crimson * 1.6f, 0, 1);
+            for (int i = 0; i < 3; i++) m.Box(new(-0.03f, 1.93f - i * 0.09f, 0.162f), new(0.4f - i * 0.09f, 0.02f, 0.005f), Palette.Timber, 0);
+        }
+        using (m.At(2.55f, 0.1f, 4.75f, 50, 1, 14))
+        {
+            m.Beam(new(0, 0, 0), new(0, 1.15f, 0), 0.06f, 0.06f, Palette.Wood[2] * 1.3f, 0);
+            m.Box(new(0, -0.02f, 0), new(0.3f, 0.36f, 0.05f), Palette.Steel * 0.55f, 0, 0.85f);
+        }
     }
 }

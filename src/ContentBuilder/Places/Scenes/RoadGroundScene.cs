@@ -1,5 +1,4 @@
 using Ostrel.ContentBuilder.Kit;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.ContentBuilder.Places;
 
@@ -84,9 +83,12 @@ public static class RoadGroundScene
         using (m.At(ground.At(x, -22, -0.3f), 4, 1.1f)) TownGate.Build(place, m);
         TownGate.Wall(m, Height, new(x - 17, -25), new(x - 5.6f, -22.6f)); TownGate.Wall(m, Height, new(x + 5.6f, -22.2f), new(x + 17, -24));
         // "Permits are issued on the other side."
-        using (m.At(ground.At(x + 5.4f, -15.2f), -14, 1.3f)) { m.Beam(new(0, 0, 0), new(0, 2.1f, 0), 0.15f, 0.15f, Palette.Wood[1], 0.01f);
+        using (m.At(ground.At(x + 5.4f, -15.2f), -14, 1.3f))
+        {
+            m.Beam(new(0, 0, 0), new(0, 2.1f, 0), 0.15f, 0.15f, Palette.Wood[1], 0.01f);
             m.Box(new(0, 1.75f, 0.1f), new(1.6f, 0.75f, 0.09f), Palette.Wood[2] * 1.2f, 0.015f);
-        for (int i = 0; i < 3; i++) m.Box(new(0, 1.95f - i * 0.18f, 0.16f), new(1.15f - i % 2 * 0.3f, 0.05f, 0.01f), Palette.Timber * 0.7f, 0); }
+            for (int i = 0; i < 3; i++) m.Box(new(0, 1.95f - i * 0.18f, 0.16f), new(1.15f - i % 2 * 0.3f, 0.05f, 0.01f), Palette.Timber * 0.7f, 0);
+        }
         foreach (int s in (int[])[-1, 1]) using (m.At(ground.At(x + s * 3.9f, -17.4f), 0, 1.2f)) UndergroundGate.Brazier(place, m);
     }
 

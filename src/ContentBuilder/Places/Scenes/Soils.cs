@@ -1,5 +1,4 @@
 using Ostrel.ContentBuilder.Kit;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.ContentBuilder.Places;
 

@@ -97,7 +97,8 @@ public sealed class TowerRoomScene
             m.Fire = c * 0.75f;
             m.Quad(Spot(-1, 0), Spot(0, -0.55f), Spot(0.8f, 0), Spot(0, 0.55f), default, default);
             m.Triangle(Spot(0.7f, 0), Spot(1.35f, -0.45f), Spot(1.35f, 0.45f), default, default, default);
-            m.Fire = default; m.Quad(Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.004f, -0.09f),
+            m.Fire = default;
+            m.Quad(Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.004f, -0.09f),
                 Wall.At(u - 0.5f * size / Wall.Bottom, v + 0.004f, -0.09f), Wall.At(u - 0.5f * size / Wall.Bottom, v + 0.012f, -0.09f),
                 Wall.At(u - 0.65f * size / Wall.Bottom, v + 0.012f, -0.09f), default, default);
         }
@@ -208,10 +209,16 @@ public sealed class TowerRoomScene
     void ArmChair(Model m, Vector3 cloth)
     {
         m.Box(new(0, 0.32f, 0), new(0.9f, 0.32f, 0.8f), cloth * 0.9f, 0.01f); m.Box(new(0, 0.54f, 0.05f), new(0.78f, 0.16f, 0.74f), cloth * 1.35f, 0.015f, 0.94f);
-        using (m.At(0, 0.45f, -0.38f, 0, 1, 0, -9)) { m.Box(new(0, 0.45f, 0), new(0.92f, 1.05f, 0.2f), cloth, 0.015f, 0.86f);
-            m.Box(new(0, 0.48f, 0.1f), new(0.66f, 0.78f, 0.08f), cloth * 1.4f, 0.01f, 0.9f); }
-        foreach (int s in (int[])[-1, 1]) { m.Box(new(s * 0.47f, 0.55f, 0), new(0.17f, 0.46f, 0.8f), cloth * 1.1f, 0.01f);
-            m.Box(new(s * 0.47f, 0.82f, 0.02f), new(0.22f, 0.09f, 0.86f), Palette.Timber * 1.9f, 0.005f); }
+        using (m.At(0, 0.45f, -0.38f, 0, 1, 0, -9))
+        {
+            m.Box(new(0, 0.45f, 0), new(0.92f, 1.05f, 0.2f), cloth, 0.015f, 0.86f);
+            m.Box(new(0, 0.48f, 0.1f), new(0.66f, 0.78f, 0.08f), cloth * 1.4f, 0.01f, 0.9f);
+        }
+        foreach (int s in (int[])[-1, 1])
+        {
+            m.Box(new(s * 0.47f, 0.55f, 0), new(0.17f, 0.46f, 0.8f), cloth * 1.1f, 0.01f);
+            m.Box(new(s * 0.47f, 0.82f, 0.02f), new(0.22f, 0.09f, 0.86f), Palette.Timber * 1.9f, 0.005f);
+        }
         foreach (int x in (int[])[-1, 1]) foreach (int z in (int[])[-1, 1]) m.Beam(new(x * 0.4f, 0, z * 0.32f),
             new(x * 0.4f, 0.2f, z * 0.32f), 0.08f, 0.08f, Palette.Timber * 1.5f, 0);
     }
@@ -222,8 +229,11 @@ public sealed class TowerRoomScene
         var m = place.Add("spyglass", 6, clickable: true);
         using (m.At(-3.35f, 0, -0.2f, -52))
         {
-            for (int i = 0; i < 3; i++) { float a = MathF.Tau * i / 3;
-                m.Beam(new(MathF.Sin(a) * 0.5f, 0, MathF.Cos(a) * 0.5f), new(0, 1.35f, 0), 0.07f, 0.07f, Palette.Timber * 1.7f, 0); }
+            for (int i = 0; i < 3; i++)
+            {
+                float a = MathF.Tau * i / 3;
+                m.Beam(new(MathF.Sin(a) * 0.5f, 0, MathF.Cos(a) * 0.5f), new(0, 1.35f, 0), 0.07f, 0.07f, Palette.Timber * 1.7f, 0);
+            }
             using (m.At(0, 1.5f, 0, 0, 1, 0, -64))
                 m.Turned(new(0, -0.8f, 0), 12, [Palette.Bronze, Palette.Bronze * 1.5f, Palette.Wood[3], Palette.Wood[3],
                     Palette.Bronze * 1.5f, Palette.Bronze * 1.4f, Palette.Bronze * 1.6f, Palette.WindowDark], 0, (0.06f, 0),

@@ -134,8 +134,11 @@ public static class TownScene
         using (m.At(ground.At(5.2f, -4.2f), -32)) Market.Stall(place, m, Palette.Amber * 1.1f, Palette.Cream, fruit);
         using (m.At(ground.At(4.9f, 3.6f), -64)) Market.Stall(place, m, Palette.Crimson * 1.1f, Palette.Cream, fish);
         place.Captioned(m, m.Name);
-        using (m.At(ground.At(-3.9f, 2.7f))) { m.Crate(0, 0, 0, 0.9f, 20, Palette.Amber);
-            m.Crate(0.95f, 0, 0.3f, 0.8f, -12, Palette.Crimson * 1.3f); m.Sack(-0.8f, 0, 0.4f, 0.9f); m.Barrel(0.3f, 0, -0.95f, 0.9f); }
+        using (m.At(ground.At(-3.9f, 2.7f)))
+        {
+            m.Crate(0, 0, 0, 0.9f, 20, Palette.Amber);
+            m.Crate(0.95f, 0, 0.3f, 0.8f, -12, Palette.Crimson * 1.3f); m.Sack(-0.8f, 0, 0.4f, 0.9f); m.Barrel(0.3f, 0, -0.95f, 0.9f);
+        }
     }
 
     static readonly (float X, float Z, float Turn)[] Cottages = [(-13.5f, -19.5f, 16), (-29, -4, 50)];
@@ -201,8 +204,11 @@ public static class TownScene
             }
         }
         foreach (float x in (float[])[-width / 2 - 0.1f, width / 2 + 0.1f])
-            foreach (float z in (float[])[-half, half]) { m.Box(new(x, 0.45f, z), new(0.68f, 1.3f, 0.68f), Palette.Stone[2], 0.03f);
-                m.Box(new(x, 1.15f, z), new(0.8f, 0.18f, 0.8f), Palette.PaleStone[2], 0.02f, 0.8f); }
+            foreach (float z in (float[])[-half, half])
+            {
+                m.Box(new(x, 0.45f, z), new(0.68f, 1.3f, 0.68f), Palette.Stone[2], 0.03f);
+                m.Box(new(x, 1.15f, z), new(0.8f, 0.18f, 0.8f), Palette.PaleStone[2], 0.02f, 0.8f);
+            }
     }
 
     static bool Free(float x, float z, float room)

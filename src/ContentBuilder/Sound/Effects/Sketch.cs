@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Sound.Effects;
 /// <summary>A short sound in the making: every call lays one more layer on it. Times in seconds, pitches in hertz.</summary>
 public sealed class Sketch(double seconds, int seed, bool endless = false)
 {
-    private readonly Stereo sound = Stereo.OfSeconds(seconds, endless);
+    private readonly Stereo _sound = Stereo.OfSeconds(seconds, endless);
 
     public readonly Chance Chance = new(seed);
     public double Seconds => seconds;
@@ -30,7 +30,7 @@ public sealed class Sketch(double seconds, int seed, bool endless = false)
             low = deep + tuned * middle;
             layer[i] = (float)(gain * damp * middle * Swell(i, rise, length));
         }
-        sound.Add(at, layer, 1, pan);
+        _sound.Add(at, layer, 1, pan);
         return this;
     }
 
@@ -41,7 +41,7 @@ public sealed class Sketch(double seconds, int seed, bool endless = false)
         foreach (var mode in modes)
             Struck.AddMode(layer, hertz * mode.Ratio, gain * mode.Strength * Chance.Between(0.85, 1.15), mode.Fade);
         for (var i = 0; i < 12; i++) layer[i] *= i / 12f;
-        sound.Add(at, layer, 1, Chance.Between(-0.12, 0.12));
+        _sound.Add(at, layer, 1, Chance.Between(-0.12, 0.12));
         return this;
     }
 
@@ -56,56 +56,56 @@ public sealed class Sketch(double seconds, int seed, bool endless = false)
             phase += hertz / Stereo.Rate;
             layer[i] = (float)(gain * Math.Sin(2 * Math.PI * phase) * Swell(i, rise, length));
         }
-        sound.Add(at, layer, 1, pan);
+        _sound.Add(at, layer, 1, pan);
         return this;
     }
 
     /// <summary>Notes of one of the band's players; keys as names: "G5 B5 D6".</summary>
     public Sketch Notes(Instrument player, double at, double gap, double length, double force, string keys, double gain = 1)
     {
-        var track = new Stereo(sound.Frames, endless);
+        var track = new Stereo(_sound.Frames, endless);
         var notes = Music.Notation.Words(keys).Select((key, i) =>
             new Note(at + i * gap + Chance.Between(0, 0.006), length, Music.Notation.Key(key), force * Chance.Between(0.9, 1.05), player is SoloLine && i > 0)).ToList();
         player.Play(notes, track, Chance);
         track.Filter(player.Body);
-        sound.Add(track, gain);
+        _sound.Add(track, gain);
         return this;
     }
 
     public Sketch Filter(params Biquad[] chain)
     {
-        sound.Filter(chain);
+        _sound.Filter(chain);
         return this;
     }
 
     public Sketch In(Room room, double level)
     {
-        var answer = room.Answer(sound);
-        sound.Add(answer, Master.Gain(Loudness.Loudest(sound) + level - Loudness.Loudest(answer)));
+        var answer = room.Answer(_sound);
+        _sound.Add(answer, Master.Gain(Loudness.Loudest(_sound) + level - Loudness.Loudest(answer)));
         return this;
     }
 
     /// <summary>A single sound: fades out before its end and gets the loudness of its loudest tenth of a second.</summary>
     public Stereo Done(double loudest)
     {
-        sound.Filter(Biquad.HighPass(40));
-        var fade = Math.Min(sound.Frames / 3, Stereo.Rate);
+        _sound.Filter(Biquad.HighPass(40));
+        var fade = Math.Min(_sound.Frames / 3, Stereo.Rate);
         for (var i = 0; i < fade; i++)
         {
             var left = (float)i / fade;
-            sound.Left[^(i + 1)] *= left * left;
-            sound.Right[^(i + 1)] *= left * left;
+            _sound.Left[^(i + 1)] *= left * left;
+            _sound.Right[^(i + 1)] *= left * left;
         }
-        Master.FinishShort(sound, loudest);
-        return sound;
+        Master.FinishShort(_sound, loudest);
+        return _sound;
     }
 
     /// <summary>An endless sound: it already closes into a ring and only gets its loudness.</summary>
     public Stereo Loop(double loudness)
     {
-        sound.Filter(Biquad.HighPass(40));
-        sound.Scale(Master.Gain(loudness - Loudness.Of(sound)));
-        return sound;
+        _sound.Filter(Biquad.HighPass(40));
+        _sound.Scale(Master.Gain(loudness - Loudness.Of(_sound)));
+        return _sound;
     }
 
     private static double Swell(int i, double rise, double length)

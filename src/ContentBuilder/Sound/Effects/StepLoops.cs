@@ -1,4 +1,3 @@
-using Ostrel.ContentBuilder.Sound.Instruments;
 using Ostrel.ContentBuilder.Sound.Signal;
 
 namespace Ostrel.ContentBuilder.Sound.Effects;

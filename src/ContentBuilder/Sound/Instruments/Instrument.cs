@@ -16,7 +16,7 @@ public static class Tuning
 
 public abstract class Instrument
 {
-    private float[] paper = [];
+    private float[] _paper = [];
 
     public abstract void Play(IReadOnlyList<Note> notes, Stereo track, Chance chance);
 
@@ -24,8 +24,8 @@ public abstract class Instrument
     protected Span<float> Fresh(double seconds)
     {
         var length = (int)(seconds * Stereo.Rate);
-        if (paper.Length < length) paper = new float[length * 3 / 2];
-        var note = paper.AsSpan(0, length);
+        if (_paper.Length < length) _paper = new float[length * 3 / 2];
+        var note = _paper.AsSpan(0, length);
         note.Clear();
         return note;
     }

@@ -95,17 +95,17 @@ public sealed class SoloLine : Instrument
     /// <summary>White noise through a resonance that follows the note, as air does in a pipe.</summary>
     private sealed class BreathNoise(Chance chance)
     {
-        private double low, band, tuned, wide;
+        private double _low, _band, _tuned, _wide;
 
-        public void Tune(double hertz) => tuned = 2 * Math.Sin(Math.PI * Math.Min(hertz * 2, 6000) / Stereo.Rate);
+        public void Tune(double hertz) => _tuned = 2 * Math.Sin(Math.PI * Math.Min(hertz * 2, 6000) / Stereo.Rate);
 
         public double Next()
         {
             var noise = chance.Noise();
-            low += tuned * band;
-            band += tuned * (noise - low - 0.5 * band);
-            wide += 0.35 * (noise - wide);
-            return band * 0.8 + wide * 0.35;
+            _low += _tuned * _band;
+            _band += _tuned * (noise - _low - 0.5 * _band);
+            _wide += 0.35 * (noise - _wide);
+            return _band * 0.8 + _wide * 0.35;
         }
     }
 }

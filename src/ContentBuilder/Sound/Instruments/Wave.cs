@@ -4,7 +4,7 @@ namespace Ostrel.ContentBuilder.Sound.Instruments;
 public sealed class Wave
 {
     private const int Size = 2048;
-    private readonly float[] samples = new float[Size + 1];
+    private readonly float[] _samples = new float[Size + 1];
 
     /// <summary>Builds the period from the strengths of its overtones, first the ground tone.</summary>
     public Wave(IEnumerable<double> overtones)
@@ -16,9 +16,9 @@ public sealed class Wave
             // Each overtone starts elsewhere: without that the peaks pile up and sound buzzy.
             var start = number * number * 0.7;
             for (var i = 0; i < Size; i++)
-                samples[i] += (float)(strength * Math.Sin(2 * Math.PI * (i * number % Size) / Size + start));
+                _samples[i] += (float)(strength * Math.Sin(2 * Math.PI * (i * number % Size) / Size + start));
         }
-        samples[Size] = samples[0];
+        _samples[Size] = _samples[0];
     }
 
     /// <summary>A bowed string at this pitch: overtones fall off and end below the harsh range.</summary>
@@ -33,6 +33,6 @@ public sealed class Wave
     {
         var place = phase * Size;
         var whole = (int)place;
-        return samples[whole] + (samples[whole + 1] - samples[whole]) * (place - whole);
+        return _samples[whole] + (_samples[whole + 1] - _samples[whole]) * (place - whole);
     }
 }

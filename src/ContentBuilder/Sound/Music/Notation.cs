@@ -9,10 +9,6 @@ public readonly record struct Written(double Cell, double Length, int Key);
 /// </summary>
 public static class Notation
 {
-    private static readonly string[] Names = ["C", "C#", "D", "Eb", "E", "F", "F#", "G", "G#", "A", "Bb", "B"];
-
-    public static string Name(int key) => Names[key % 12] + (key / 12 - 1);
-
     public static int PitchClass(ReadOnlySpan<char> name, out int used)
     {
         var pitch = "C D EF G A B".IndexOf(name[0]);

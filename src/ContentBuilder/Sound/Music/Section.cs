@@ -5,11 +5,10 @@ namespace Ostrel.ContentBuilder.Sound.Music;
 /// <summary>A stretch of bars over one row of chords. Each call adds one player to it.</summary>
 public sealed class Section(Song song, double start, List<Chord> chords, int bars)
 {
-    private readonly int[] tuneNotes = new int[bars];
+    private readonly int[] _tuneNotes = new int[bars];
 
     public int Bars => bars;
     public double Start => start;
-    public IReadOnlyList<Chord> Chords => chords;
 
     /// <summary>
     /// A written tune. <paramref name="graces"/> is the share of places where the player adds a passing note or a
@@ -31,7 +30,7 @@ public sealed class Section(Song song, double start, List<Chord> chords, int bar
         for (var i = 0; i < notes.Count; i++)
         {
             var note = notes[i];
-            tuneNotes[(int)note.Cell / song.CellsPerBar]++;
+            _tuneNotes[(int)note.Cell / song.CellsPerBar]++;
             var joined = i > 0 && Math.Abs(notes[i - 1].Cell + notes[i - 1].Length - note.Cell) < 1e-6;
             var leap = i > 0 ? Math.Abs(note.Key - notes[i - 1].Key) : 99;
             var onBeat = note.Cell % song.CellsPerBeat == 0;
@@ -51,7 +50,7 @@ public sealed class Section(Song song, double start, List<Chord> chords, int bar
         int[]? voicing = null;
         for (var bar = 0; bar < bars; bar++)
         {
-            var words = song.Chance.Pick(Fitting(patterns, tuneNotes[bar]));
+            var words = song.Chance.Pick(Fitting(patterns, _tuneNotes[bar]));
             for (var i = 0; i < song.CellsPerBar; i++)
             {
                 var cell = bar * song.CellsPerBar + i;

@@ -9,11 +9,10 @@ public sealed record Played(double Cell, double Length, int Key, double Force, b
 /// One player in the band. <paramref name="loudness"/> in LUFS: tracks are measured and set to it, so the balance
 /// holds whatever the instrument or the tune.
 /// </summary>
-public sealed class Player(string name, Instrument instrument, double loudness, double balance, double wet, double loose)
+public sealed class Player(Instrument instrument, double loudness, double balance, double wet, double loose)
 {
     public readonly List<Played> Notes = [];
 
-    public string Name => name;
     public Instrument Instrument => instrument;
     public double Loudness => loudness;
     public double Balance => balance;
@@ -31,8 +30,8 @@ public sealed class Song(string name, string scale, int cellsPerBar, int cellsPe
     /// <summary>The first beat stands a little after the start of the file, so that an early player is not cut off.</summary>
     private const double Lead = 0.03;
 
-    private readonly HashSet<int> scale = Notation.Words(scale).Select(n => Notation.PitchClass(n, out _)).ToHashSet();
-    private double cells;
+    private readonly HashSet<int> _scale = Notation.Words(scale).Select(n => Notation.PitchClass(n, out _)).ToHashSet();
+    private double _cells;
 
     public readonly List<Player> Players = [];
     public readonly List<Section> Sections = [];
@@ -47,11 +46,11 @@ public sealed class Song(string name, string scale, int cellsPerBar, int cellsPe
     /// <summary>How much the last bar of each section broadens: 0.05 is a breath, 0 is a march.</summary>
     public double Breathing { get; init; } = 0.05;
 
-    public bool InScale(int key) => scale.Contains(key % 12);
+    public bool InScale(int key) => _scale.Contains(key % 12);
 
-    public Player Player(string player, Instrument instrument, double loudness, double balance = 0, double wet = 1, double loose = 0.006)
+    public Player Player(Instrument instrument, double loudness, double balance = 0, double wet = 1, double loose = 0.006)
     {
-        Players.Add(new(player, instrument, loudness, balance, wet, loose));
+        Players.Add(new(instrument, loudness, balance, wet, loose));
         return Players[^1];
     }
 
@@ -59,12 +58,12 @@ public sealed class Song(string name, string scale, int cellsPerBar, int cellsPe
     {
         var parsed = Chord.Parse(chords, cellsPerBar);
         var bars = Notation.Bars(chords).Length;
-        Sections.Add(new(this, cells, parsed, bars));
-        cells += bars * cellsPerBar;
+        Sections.Add(new(this, _cells, parsed, bars));
+        _cells += bars * cellsPerBar;
         return Sections[^1];
     }
 
-    public double Seconds => At(cells);
+    public double Seconds => At(_cells);
 
     /// <summary>The moment of a cell: bars are even but for the breath at the end of each section.</summary>
     public double At(double cell)

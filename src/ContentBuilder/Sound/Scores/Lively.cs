@@ -1,6 +1,5 @@
 using Ostrel.ContentBuilder.Sound.Instruments;
 using Ostrel.ContentBuilder.Sound.Music;
-using Ostrel.ContentBuilder.Sound.Signal;
 
 namespace Ostrel.ContentBuilder.Sound.Scores;
 
@@ -10,13 +9,13 @@ public static class Lively
     public static Song TownDay(int seed)
     {
         var song = new Song("town-day", "D E F# G A B C", 6, 3, 62, seed) { Room = new(1.5), RoomLevel = -12 };
-        var flute = song.Player("flute", Band.Flute, -22.5, 0.1);
-        var reed = song.Player("reed", Band.Reed, -23.5, 0.25);
-        var dulcimer = song.Player("dulcimer", Band.Dulcimer, -24.5, 0.3);
-        var lute = song.Player("lute", Band.Lute, -24.5, -0.2);
-        var strings = song.Player("strings", Band.Strings, -32);
-        var bass = song.Player("bass", Band.Bass, -28.5);
-        var drum = song.Player("drum", Band.Drum, -32, 0.1, 0.8, 0.005);
+        var flute = song.Player(Band.Flute, -22.5, 0.1);
+        var reed = song.Player(Band.Reed, -23.5, 0.25);
+        var dulcimer = song.Player(Band.Dulcimer, -24.5, 0.3);
+        var lute = song.Player(Band.Lute, -24.5, -0.2);
+        var strings = song.Player(Band.Strings, -32);
+        var bass = song.Player(Band.Bass, -28.5);
+        var drum = song.Player(Band.Drum, -32, 0.1, 0.8, 0.005);
 
         string[] stroll = ["B . 2 3 . 2", "B . 1 3 . 4", "B . 2 3 2 1", "B 1 2 3 . 2"];
         const string step = "D . t . . t | D . t T . b", pause = "d . . . . t";
@@ -42,13 +41,13 @@ public static class Lively
     public static Song Smithy(int seed)
     {
         var song = new Song("smithy", "A B C D E F# G", 8, 2, 92, seed) { Room = new(0.9, 0.45, 0.8, 0.008), RoomLevel = -12, Breathing = 0 };
-        var dulcimer = song.Player("dulcimer", Band.Dulcimer, -23, 0.2);
-        var reed = song.Player("reed", Band.Reed, -23.5, -0.15);
-        var viol = song.Player("viol", Band.Viol, -24, 0.1);
-        var lute = song.Player("lute", Band.Lute, -25, -0.3);
-        var bass = song.Player("bass", Band.Bass, -27);
-        var drum = song.Player("drum", Band.Drum, -30, 0, 0.8, 0.005);
-        var anvil = song.Player("anvil", Band.Anvil, -38, 0.4, 1.5, 0.004);
+        var dulcimer = song.Player(Band.Dulcimer, -23, 0.2);
+        var reed = song.Player(Band.Reed, -23.5, -0.15);
+        var viol = song.Player(Band.Viol, -24, 0.1);
+        var lute = song.Player(Band.Lute, -25, -0.3);
+        var bass = song.Player(Band.Bass, -27);
+        var drum = song.Player(Band.Drum, -30, 0, 0.8, 0.005);
+        var anvil = song.Player(Band.Anvil, -38, 0.4, 1.5, 0.004);
 
         string[] work = ["B . 2 . 3 . 2 1", "B . 2 3 . 2 3 .", "B . 1 . 3 . 2 ."];
         const string swing = "D . t . D . t b | D . t D . . T .";
@@ -72,13 +71,13 @@ public static class Lively
     public static Song Travel(int seed)
     {
         var song = new Song("travel", "G A B C D E F", 8, 2, 100, seed) { Room = new(2.4, Size: 1.2), RoomLevel = -10, Breathing = 0.03 };
-        var viol = song.Player("viol", Band.Viol, -22.5, 0.15);
-        var flute = song.Player("flute", Band.Flute, -22.5, -0.1, 1.3);
-        var lute = song.Player("lute", Band.Lute, -24.5, -0.25);
-        var harp = song.Player("harp", Band.Harp, -27, 0.25);
-        var strings = song.Player("strings", Band.Strings, -29);
-        var bass = song.Player("bass", Band.Bass, -28);
-        var drum = song.Player("drum", Band.Drum, -31, 0, 1, 0.005);
+        var viol = song.Player(Band.Viol, -22.5, 0.15);
+        var flute = song.Player(Band.Flute, -22.5, -0.1, 1.3);
+        var lute = song.Player(Band.Lute, -24.5, -0.25);
+        var harp = song.Player(Band.Harp, -27, 0.25);
+        var strings = song.Player(Band.Strings, -29);
+        var bass = song.Player(Band.Bass, -28);
+        var drum = song.Player(Band.Drum, -31, 0, 1, 0.005);
 
         string[] road = ["B . 2 3 . 2 4 .", "B . 2 3 . 2 3 2", "B . 1 3 . 2 3 ."];
         string[] hills = ["B 1 2 3 4 3 2 1", "B . 2 . 4 . 3 ."];
@@ -102,13 +101,13 @@ public static class Lively
     public static Song Fight(int seed)
     {
         var song = new Song("fight", "E F# G A B C# D", 8, 2, 138, seed) { Room = new(1.4, 0.4), RoomLevel = -13, Breathing = 0 };
-        var viol = song.Player("viol", Band.Viol, -22, 0.1);
-        var reed = song.Player("reed", Band.Reed, -23, -0.15);
-        var low = song.Player("low bows", Band.ShortBows, -25.5, 0, 0.7, 0.004);
-        var bows = song.Player("bows", Band.ShortBows, -27, 0, 0.8, 0.004);
-        var strings = song.Player("strings", Band.Strings, -29);
-        var drum = song.Player("drum", Band.Drum, -28.5, 0.1, 0.8, 0.004);
-        var great = song.Player("great drum", Band.WarDrum, -28, 0, 1, 0.003);
+        var viol = song.Player(Band.Viol, -22, 0.1);
+        var reed = song.Player(Band.Reed, -23, -0.15);
+        var low = song.Player(Band.ShortBows, -25.5, 0, 0.7, 0.004);
+        var bows = song.Player(Band.ShortBows, -27, 0, 0.8, 0.004);
+        var strings = song.Player(Band.Strings, -29);
+        var drum = song.Player(Band.Drum, -28.5, 0.1, 0.8, 0.004);
+        var great = song.Player(Band.WarDrum, -28, 0, 1, 0.003);
 
         const string drive = "X x x X x x X x", push = "X . . X . . x .", steady = "X x x x X x x x";
         const string hands = "T b t T b t T b | T b t T b t T T", deep = "D . . D . . D . | D . . D . . d d";

@@ -1,6 +1,5 @@
 using Ostrel.ContentBuilder.Sound.Instruments;
 using Ostrel.ContentBuilder.Sound.Music;
-using Ostrel.ContentBuilder.Sound.Signal;
 
 namespace Ostrel.ContentBuilder.Sound.Scores;
 
@@ -10,14 +9,14 @@ public static class Quiet
     public static Song Launch(int seed)
     {
         var song = new Song("launch", "D E F G A B C", 8, 2, 76, seed) { Room = new(2.8, Size: 1.15), RoomLevel = -9 };
-        var viol = song.Player("viol", Band.Viol, -23, 0.2);
-        var flute = song.Player("flute", Band.Flute, -22.5, -0.1, 1.2);
-        var harp = song.Player("harp", Band.Harp, -25, -0.15, loose: 0.009);
-        var strings = song.Player("strings", Band.Strings, -29, wet: 1.2);
-        var voices = song.Player("voices", Band.Voices, -31, wet: 1.5);
-        var bass = song.Player("bass", Band.Bass, -29);
-        var bells = song.Player("bells", Band.Bells, -34, 0.3, 1.5);
-        var drum = song.Player("drum", Band.GreatDrum, -34, wet: 1.4);
+        var viol = song.Player(Band.Viol, -23, 0.2);
+        var flute = song.Player(Band.Flute, -22.5, -0.1, 1.2);
+        var harp = song.Player(Band.Harp, -25, -0.15, loose: 0.009);
+        var strings = song.Player(Band.Strings, -29, wet: 1.2);
+        var voices = song.Player(Band.Voices, -31, wet: 1.5);
+        var bass = song.Player(Band.Bass, -29);
+        var bells = song.Player(Band.Bells, -34, 0.3, 1.5);
+        var drum = song.Player(Band.GreatDrum, -34, wet: 1.4);
 
         string[] ripple = ["B . 1 2 3 . 2 .", "B . 1 3 2 . 3 .", "B . 2 . 3 . 4 2", "B . 1 2 4 . 3 ."];
         string[] wide = ["B F 1 2 3 4 3 2", "B F 1 3 2 4 3 1", "B . 1 2 3 . 4 ."];
@@ -42,11 +41,11 @@ public static class Quiet
     public static Song TownDusk(int seed)
     {
         var song = new Song("town-dusk", "D E F G A B C", 6, 2, 74, seed) { Room = new(2.2), RoomLevel = -10, Breathing = 0.08 };
-        var viol = song.Player("viol", Band.Viol, -23.5, 0.15);
-        var flute = song.Player("flute", Band.Flute, -23.5, -0.2, 1.3);
-        var harp = song.Player("harp", Band.Harp, -24.5, -0.1, loose: 0.010);
-        var strings = song.Player("strings", Band.Strings, -31);
-        var bass = song.Player("bass", Band.Bass, -30);
+        var viol = song.Player(Band.Viol, -23.5, 0.15);
+        var flute = song.Player(Band.Flute, -23.5, -0.2, 1.3);
+        var harp = song.Player(Band.Harp, -24.5, -0.1, loose: 0.010);
+        var strings = song.Player(Band.Strings, -31);
+        var bass = song.Player(Band.Bass, -30);
 
         string[] lullaby = ["B . 1 . 3 .", "B . 2 . 3 2", "B . 1 2 3 .", "B . 1 . 2 ."];
         var (a, b) = (Themes.TownDusk, Themes.TownDuskWindow);
@@ -65,11 +64,11 @@ public static class Quiet
     public static Song Tower(int seed)
     {
         var song = new Song("tower", "C D E F# G A B", 6, 2, 68, seed) { Room = new(4.2, 0.45, 1.3, 0.03), RoomLevel = -7, Breathing = 0.08 };
-        var bells = song.Player("bells", Band.Bells, -23.5, 0.15, 1.2);
-        var flute = song.Player("flute", Band.Flute, -24, -0.2, 1.6);
-        var harp = song.Player("harp", Band.Harp, -27, -0.25, 1.2, 0.010);
-        var voices = song.Player("voices", Band.Voices, -27, wet: 1.4);
-        var strings = song.Player("strings", Band.Strings, -30, wet: 1.2);
+        var bells = song.Player(Band.Bells, -23.5, 0.15, 1.2);
+        var flute = song.Player(Band.Flute, -24, -0.2, 1.6);
+        var harp = song.Player(Band.Harp, -27, -0.25, 1.2, 0.010);
+        var voices = song.Player(Band.Voices, -27, wet: 1.4);
+        var strings = song.Player(Band.Strings, -30, wet: 1.2);
 
         string[] drops = ["1 . 3 . . 2", "2 . . 4 . .", "1 . . 3 . .", "3 . 2 . 4 ."];
         string[] spiral = ["B . 1 2 3 4", "B . 2 1 3 2", "B 1 2 3 4 3"];

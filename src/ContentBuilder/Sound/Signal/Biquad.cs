@@ -3,23 +3,23 @@ namespace Ostrel.ContentBuilder.Sound.Signal;
 /// <summary>The usual second-order filter. It is a struct: each copy has its own memory.</summary>
 public struct Biquad
 {
-    private readonly double b0, b1, b2, a1, a2;
-    private double z1, z2;
+    private readonly double _b0, _b1, _b2, _a1, _a2;
+    private double _z1, _z2;
 
     private Biquad(double b0, double b1, double b2, double a0, double a1, double a2)
     {
-        this.b0 = b0 / a0;
-        this.b1 = b1 / a0;
-        this.b2 = b2 / a0;
-        this.a1 = a1 / a0;
-        this.a2 = a2 / a0;
+        _b0 = b0 / a0;
+        _b1 = b1 / a0;
+        _b2 = b2 / a0;
+        _a1 = a1 / a0;
+        _a2 = a2 / a0;
     }
 
     public double Run(double x)
     {
-        var y = b0 * x + z1;
-        z1 = b1 * x - a1 * y + z2;
-        z2 = b2 * x - a2 * y + 1e-24; // keeps the memory out of the very slow tiny numbers
+        var y = _b0 * x + _z1;
+        _z1 = _b1 * x - _a1 * y + _z2;
+        _z2 = _b2 * x - _a2 * y + 1e-24; // keeps the memory out of the very slow tiny numbers
         return y;
     }
 

@@ -3,15 +3,15 @@ namespace Ostrel.ContentBuilder.Sound.Signal;
 /// <summary>Repeatable random numbers: the same seed gives the same sound on every run.</summary>
 public sealed class Chance(int seed)
 {
-    private ulong state = Scramble((ulong)(uint)seed + 0x9E3779B97F4A7C15UL);
+    private ulong _state = Scramble((ulong)(uint)seed + 0x9E3779B97F4A7C15UL);
 
     /// <summary>A number from 0 up to, not including, 1.</summary>
     public double Next()
     {
-        state ^= state << 13;
-        state ^= state >> 7;
-        state ^= state << 17;
-        return (state >> 11) * (1.0 / (1UL << 53));
+        _state ^= _state << 13;
+        _state ^= _state >> 7;
+        _state ^= _state << 17;
+        return (_state >> 11) * (1.0 / (1UL << 53));
     }
 
     public double Between(double low, double high) => low + (high - low) * Next();

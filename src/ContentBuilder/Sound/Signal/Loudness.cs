@@ -13,9 +13,6 @@ public static class Loudness
         return Level(blocks.Where(power => Level(power) > gate).DefaultIfEmpty(1e-10).Average());
     }
 
-    /// <summary>Loudness in a window that slides through the sound.</summary>
-    public static List<double> Over(Stereo sound, double seconds) => [.. Blocks(sound, (int)(seconds * 10)).Select(Level)];
-
     /// <summary>The loudest tenth of a second: the measure for short sounds.</summary>
     public static double Loudest(Stereo sound) => Level(Blocks(sound, 1).Max());
 

@@ -95,29 +95,29 @@ public static class Qoa
     /// <summary>Guesses the next sample from the last four and learns from each error.</summary>
     private struct Guess
     {
-        private int h0, h1, h2, h3, w0, w1, w2, w3;
+        private int _h0, _h1, _h2, _h3, _w0, _w1, _w2, _w3;
 
-        public static Guess Start => new() { w2 = -(1 << 13), w3 = 1 << 14 };
+        public static Guess Start => new() { _w2 = -(1 << 13), _w3 = 1 << 14 };
 
-        public readonly int Next() => (h0 * w0 + h1 * w1 + h2 * w2 + h3 * w3) >> 13;
+        public readonly int Next() => (_h0 * _w0 + _h1 * _w1 + _h2 * _w2 + _h3 * _w3) >> 13;
 
         public void Learn(int sample, int error)
         {
             var step = error >> 4;
-            w0 += h0 < 0 ? -step : step;
-            w1 += h1 < 0 ? -step : step;
-            w2 += h2 < 0 ? -step : step;
-            w3 += h3 < 0 ? -step : step;
-            (h0, h1, h2, h3) = (h1, h2, h3, sample);
+            _w0 += _h0 < 0 ? -step : step;
+            _w1 += _h1 < 0 ? -step : step;
+            _w2 += _h2 < 0 ? -step : step;
+            _w3 += _h3 < 0 ? -step : step;
+            (_h0, _h1, _h2, _h3) = (_h1, _h2, _h3, sample);
         }
 
         /// <summary>Grows when the weights run towards values that no longer fit their 16 bits in the file.</summary>
         public readonly long Wildness() =>
-            Math.Max(0, (((long)w0 * w0 + (long)w1 * w1 + (long)w2 * w2 + (long)w3 * w3) >> 18) - 0x8ff);
+            Math.Max(0, (((long)_w0 * _w0 + (long)_w1 * _w1 + (long)_w2 * _w2 + (long)_w3 * _w3) >> 18) - 0x8ff);
 
         public readonly void Save(Span<byte> to)
         {
-            int[] values = [h0, h1, h2, h3, w0, w1, w2, w3];
+            int[] values = [_h0, _h1, _h2, _h3, _w0, _w1, _w2, _w3];
             for (var i = 0; i < 8; i++) BinaryPrimitives.WriteInt16BigEndian(to[(2 * i)..], (short)values[i]);
         }
     }

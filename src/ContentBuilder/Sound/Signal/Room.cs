@@ -57,44 +57,44 @@ public sealed record Room(double Seconds, double Air = 0.35, double Size = 1, do
     private sealed class Line
     {
         private const int Sway = 9;
-        private readonly double[] memory;
-        private readonly double gain, dark, swayStep, swayStart;
-        private double low, delay, drift;
-        private int position;
+        private readonly double[] _memory;
+        private readonly double _gain, _dark, _swayStep, _swayStart;
+        private double _low, _delay, _drift;
+        private int _position;
 
         public Line(int length, Room room, int index, int frames)
         {
-            memory = new double[length + Sway + 2];
-            gain = Math.Pow(10, -3.0 * length / (room.Seconds * Stereo.Rate));
+            _memory = new double[length + Sway + 2];
+            _gain = Math.Pow(10, -3.0 * length / (room.Seconds * Stereo.Rate));
             var highGain = Math.Pow(10, -3.0 * length / (room.Seconds * room.Air * Stereo.Rate));
-            dark = Darkness(highGain / gain);
+            _dark = Darkness(highGain / _gain);
             // A whole number of sways in the loop: the room is the same at its end and at its start.
             var cycles = Math.Max(1, Math.Round((0.31 + 0.07 * index) * frames / Stereo.Rate));
-            swayStep = 2 * Math.PI * cycles / frames;
-            swayStart = index * 0.8;
-            delay = Delay(0);
+            _swayStep = 2 * Math.PI * cycles / frames;
+            _swayStart = index * 0.8;
+            _delay = Delay(0);
         }
 
         public double Read(int frame)
         {
-            if ((frame & 63) == 0) drift = (Delay(frame + 64) - delay) / 64;
-            delay += drift;
-            var from = position - delay;
-            if (from < 0) from += memory.Length;
+            if ((frame & 63) == 0) _drift = (Delay(frame + 64) - _delay) / 64;
+            _delay += _drift;
+            var from = _position - _delay;
+            if (from < 0) from += _memory.Length;
             var whole = (int)from;
-            var next = whole + 1 == memory.Length ? 0 : whole + 1;
-            var x = memory[whole] + (memory[next] - memory[whole]) * (from - whole);
-            low += (x - low) * (1 - dark);
-            return low * gain;
+            var next = whole + 1 == _memory.Length ? 0 : whole + 1;
+            var x = _memory[whole] + (_memory[next] - _memory[whole]) * (from - whole);
+            _low += (x - _low) * (1 - _dark);
+            return _low * _gain;
         }
 
         public void Write(double x)
         {
-            memory[position] = x + 1e-20;
-            if (++position == memory.Length) position = 0;
+            _memory[_position] = x + 1e-20;
+            if (++_position == _memory.Length) _position = 0;
         }
 
-        private double Delay(int frame) => memory.Length - 2 - Sway * 0.5 * (1 + Math.Sin(swayStart + swayStep * frame));
+        private double Delay(int frame) => _memory.Length - 2 - Sway * 0.5 * (1 + Math.Sin(_swayStart + _swayStep * frame));
 
         /// <summary>The one-pole low pass that lets <paramref name="ratio"/> of the highs through.</summary>
         private static double Darkness(double ratio)
@@ -109,14 +109,14 @@ public sealed record Room(double Seconds, double Air = 0.35, double Size = 1, do
     /// <summary>Three all-pass filters that smear one click into many before it enters the lines.</summary>
     private sealed class Diffuser(int first, int second, int third)
     {
-        private readonly double[] a = new double[first], b = new double[second], c = new double[third];
-        private int i, j, k;
+        private readonly double[] _a = new double[first], _b = new double[second], _c = new double[third];
+        private int _i, _j, _k;
 
         public double Run(double x)
         {
-            x = Smear(a, ref i, x);
-            x = Smear(b, ref j, x);
-            return Smear(c, ref k, x);
+            x = Smear(_a, ref _i, x);
+            x = Smear(_b, ref _j, x);
+            return Smear(_c, ref _k, x);
         }
 
         private static double Smear(double[] memory, ref int at, double x)
