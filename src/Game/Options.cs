@@ -10,11 +10,10 @@ public sealed class Options
     private readonly string? _server;
     private readonly JsonObject _file;
 
-    private Options(string? server = null, bool onlyWorld = false)
+    private Options(string file, string? server = null, bool onlyWorld = false)
     {
-        var file = Path.Combine(Folder(Environment.SpecialFolder.ApplicationData), "ostrel", "settings.json");
-        _server = server;
         _file = File.Exists(file) ? Read(file) : [];
+        _server = server;
         OnlyWorld = onlyWorld;
     }
 
@@ -22,16 +21,23 @@ public sealed class Options
     public bool OnlyWorld { get; }
 
     /// <summary>Whether nobody named a server, so that the game needs a world of its own.</summary>
-    public bool PlaysAlone => _server is null && !_file.ContainsKey(nameof(ClientSettings.GameServer));
+    public bool PlaysAlone => (_server ?? ServerInFile) is null;
+
+    private string? ServerInFile => (string?)_file[nameof(ClientSettings.GameServer)];
 
     /// <summary>Null when the arguments make no sense.</summary>
-    public static Options? Read(string[] arguments) => arguments switch
+    /// <param name="file">The settings file, if it is not the player's own.</param>
+    public static Options? Read(string[] arguments, string? file = null)
     {
-        [] => new(),
-        ["--world"] => new(onlyWorld: true),
-        ["--server", var name] when Uri.CheckHostName(name) != UriHostNameType.Unknown => new(name),
-        _ => null,
-    };
+        file ??= Path.Combine(Folder(Environment.SpecialFolder.ApplicationData), "ostrel", "settings.json");
+        return arguments switch
+        {
+            [] => new(file),
+            ["--world"] => new(file, onlyWorld: true),
+            ["--server", var name] when Uri.CheckHostName(name) != UriHostNameType.Unknown => new(file, name),
+            _ => null,
+        };
+    }
 
     public ClientSettings ToSettings(string contentFolder)
     {
@@ -40,29 +46,36 @@ public sealed class Options
             DataFolder = Path.Combine(Folder(Environment.SpecialFolder.LocalApplicationData), "ostrel"),
             ProgramFolder = Path.Combine(contentFolder, "program"),
         };
-        if (_file.Count > 0) settings = Add(_file, settings);
-        if (_server is not null) settings = settings with
-        {
-            ContentServer = OnServer(settings.ContentServer),
-            WebSite = OnServer(settings.WebSite),
-            WebFiles = OnServer(settings.WebFiles),
-            StorePage = OnServer(settings.StorePage),
-            GameServer = _server,
-            GameProxy = OnServer(settings.GameProxy),
-        };
+        if (ServerInFile is { } name) settings = On(name, settings);
+        settings = Add(_file, settings);
+        if (_server is not null) settings = On(_server, settings);
         if (PlaysAlone || OnlyWorld) return settings;
         // By the keys in this folder a server knows the player. No other server may see them.
         return settings with { DataFolder = Path.Combine(settings.DataFolder, "servers", settings.GameServer.ToLowerInvariant()) };
     }
 
-    private static ClientSettings Add(JsonObject file, ClientSettings settings)
+    /// <summary>Lets all addresses lead to one server. Ports and paths stay.</summary>
+    private static ClientSettings On(string server, ClientSettings settings)
     {
-        file.TryAdd(nameof(ClientSettings.DataFolder), settings.DataFolder);
-        file.TryAdd(nameof(ClientSettings.ProgramFolder), settings.ProgramFolder);
-        return file.Deserialize<ClientSettings>()!;
+        return settings with
+        {
+            ContentServer = Moved(settings.ContentServer),
+            WebSite = Moved(settings.WebSite),
+            WebFiles = Moved(settings.WebFiles),
+            StorePage = Moved(settings.StorePage),
+            GameServer = server,
+            GameProxy = Moved(settings.GameProxy),
+        };
+
+        string Moved(string address) => new UriBuilder(address) { Host = server }.Uri.ToString().TrimEnd('/');
     }
 
-    private string OnServer(string address) => new UriBuilder(address) { Host = _server }.Uri.ToString().TrimEnd('/');
+    private static ClientSettings Add(JsonObject file, ClientSettings settings)
+    {
+        var all = JsonSerializer.SerializeToNode(settings)!.AsObject();
+        foreach (var (name, value) in file) all[name] = value?.DeepClone();
+        return all.Deserialize<ClientSettings>()!;
+    }
 
     private static string Folder(Environment.SpecialFolder which) => Environment.GetFolderPath(which, Environment.SpecialFolderOption.DoNotVerify);
 
