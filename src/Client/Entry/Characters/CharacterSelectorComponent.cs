@@ -38,6 +38,7 @@ public sealed class CharacterSelectorComponent : Component
     {
         (_items, _selectedIndex) = (message.Items, 0);
         NewCharacterButton.Usable = message.CanCreateNewCharacters;
+        NewCharacterButton.Object.Explain(message.CanCreateNewCharacters ? null : "scenes.launchscene.characterselect.no_room_hint");
         LeftSelectorArrow.Object.Active = RightSelectorArrow.Object.Active = _items.Count > 1;
         if (_items.Count > 0) UpdateCurrentUserWidget();
     }

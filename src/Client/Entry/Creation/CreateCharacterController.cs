@@ -55,7 +55,7 @@ public sealed class CreateCharacterController : IController, IDependent
     private void OnCreateCharacterFormSubmit(NewHero hero)
     {
         hero = hero with { Login = hero.Login.Trim() };
-        if (Fault(hero.Login) is { } fault) Stage.ShowErrorNotification(Errors + fault);
+        if (Fault(hero.Login) is { } fault) Refuse(Errors + fault);
         else if (Prefs.GetGameKey() is not { } key) Scenes.LoadScene(ETarvoScene.Launch);
         else
         {
@@ -72,13 +72,19 @@ public sealed class CreateCharacterController : IController, IDependent
         _ => null,
     };
 
+    private void Refuse(string? reason)
+    {
+        Stage.ShowErrorNotification(reason);
+        View.LoginPanel.Refuse();
+    }
+
     private void OnCreateCharacterResponse(BooleanStringIntegerMessage answer)
     {
         _waiting?.Stop();
         if (!answer.Success)
         {
             View.SetControlButtonsState(true);
-            Stage.ShowErrorNotification(answer.Message);
+            Refuse(answer.Message);
         }
         else if (Prefs.GetGameKey() is { } key) Ask(new LoginRequest(key, Prefs.GetDeviceUID(), answer.Value ?? 0));
         else Scenes.LoadScene(ETarvoScene.Launch);

@@ -33,6 +33,7 @@ public sealed class LoginPanel : Component
         panel.LoginText = line.Field(name: "LoginText");
         panel.LoginText.Object.Add<LayoutItem>().ShareOfWidth = 1;
         panel.LoginText.Changed += panel.OnLoginTextChange;
+        panel.LoginText.Changed += _ => panel.LoginText.IsWrong = false;
         panel.RandomLoginButton = line.PictureKey(skin.Icon("dice"), name: "RandomLoginButton");
         panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.KeyHeight;
         panel.RandomLoginButton.Object.Explain("gui.create_new_character.random_login_hint");
@@ -44,6 +45,13 @@ public sealed class LoginPanel : Component
     {
         LoginText.Select();
         LoginText.SelectAll();
+    }
+
+    /// <summary>This name can't be had. The first letter of another one replaces it.</summary>
+    public void Refuse()
+    {
+        LoginText.IsWrong = true;
+        Edit();
     }
 
     public void SetDefaultLogin(EGender gender, string login, EGender currentGender)
