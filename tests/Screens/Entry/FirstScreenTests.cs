@@ -87,7 +87,8 @@ public sealed class FirstScreenTests : IDisposable
         _game.Until(() => _game.Says("scenes.launchscene.authorization.standalone.stay_logged_label"), "the form is back").Pass(0.5);
         _game.Push(Key.Enter);
         Assert.True(_game.Says("messages.errors.authorization.emaildialog.empty_email"));
-        _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
+        _game.Type(Mail).Push(Key.Tab).Type("short sausage").Push(Key.Enter).Until(() => _game.Says("messages.errors.authorization.wrong_password"), "the password is refused");
+        _game.Pass(0.5).Push(Key.Enter).Pass(0.5).Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
 
         // Nobody asked to stay signed in.
         _game.Start().Until(() => _game.Says("scenes.launchscene.authorization.standalone.stay_logged_label"), "the form is back");

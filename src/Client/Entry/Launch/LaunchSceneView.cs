@@ -103,5 +103,9 @@ public sealed class LaunchSceneView : Component, IKeyHandler
         TakeKeyboard();
     }
 
-    public void TakeKeyboard() => ForwardKey?.TakeKeyboard();
+    public void TakeKeyboard()
+    {
+        if (_shown?.Get<AbstractLoginComponent>() is { } login) login.TakeKeyboard();
+        else ForwardKey?.TakeKeyboard();
+    }
 }

@@ -24,6 +24,9 @@ public abstract class AbstractLoginComponent : Component
     /// <summary>What Return presses.</summary>
     public Button ForwardKey { get; protected set; } = null!;
 
+    /// <summary>Puts the keyboard where the player begins, unless a dialog has it.</summary>
+    public virtual void TakeKeyboard() => ForwardKey.TakeKeyboard();
+
     /// <summary>The server has looked at e-mail and password.</summary>
     public abstract void SetEmailAcountAuthorizationResult(bool success);
 

@@ -43,7 +43,10 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         if (!success) _passwordInput.Text = "";
     }
 
-    protected override void OnStarted() => _emailInput.Select();
+    public override void TakeKeyboard()
+    {
+        if (this.HasKeyboard()) (_emailInput.Text == "" ? _emailInput : _passwordInput).Select();
+    }
 
     private void Enter()
     {
