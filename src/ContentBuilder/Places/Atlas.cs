@@ -12,6 +12,8 @@ public static class Atlas
         new PlaceRecipe("windford_dusk", () => TownScene.Build(Daylight.Dusk), optional: false) { Shelf = Shelf.Program },
         new PlaceRecipe("smithy", SmithyScene.Build, optional: false),
         new PlaceRecipe("magic_tower", TowerRoomScene.Build, optional: false),
+        new PlaceRecipe("storehouse", StoreroomScene.Build, optional: false),
+        new PlaceRecipe("fair", FairScene.Build, optional: false),
 
         new PlaceRecipe("herring_quay", HarbourScene.Build),
         new PlaceRecipe("crooked_mill", MillScene.Build),
@@ -19,8 +21,6 @@ public static class Atlas
 
         new PlaceRecipe("fine_workshop", WorkshopScene.Build),
         new PlaceRecipe("second_opinion", TowerRoomScene.BuildSecond),
-        new PlaceRecipe("storehouse", StoreroomScene.Build),
-        new PlaceRecipe("fair", FairScene.Build),
         new PlaceRecipe("hall_of_banners", BannerHallScene.Build),
         new PlaceRecipe("castle_back_soon", CastleHallScene.Build),
         new PlaceRecipe("complaints_window", ComplaintsScene.Build),
