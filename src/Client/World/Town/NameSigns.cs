@@ -53,8 +53,8 @@ public sealed class NameSigns : Component
             var width = Label.OwnSize.X + SideRoom * 2;
             Plate.Rect().At(new(0.5f), Vector2.Zero, width, Height);
             var (at, unit) = (camera.ToScreen(At ?? Above()), Plate.Place.Scale.X);
-            var half = width / 2 * unit;
-            Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), MathF.Min(at.Y, camera.Size.Y - TopRoom * unit), 0);
+            var (half, high) = (width / 2 * unit, At is null ? at.Y + Height / 2 * unit : at.Y);
+            Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), MathF.Min(high, camera.Size.Y - TopRoom * unit), 0);
         }
 
         public void OnLeave(PointerEvent e) => Plate.Active = false;
@@ -68,7 +68,7 @@ public sealed class NameSigns : Component
         {
             if (Object.GetInTree<Collider>() is not { } body) return Place.Position;
             var (low, high) = body.Bounds;
-            return body.Place.ToWorld(new Vector3((low.X + high.X) / 2, high.Y * 1.1f, (low.Z + high.Z) / 2));
+            return body.Place.ToWorld(new Vector3((low.X + high.X) / 2, high.Y, (low.Z + high.Z) / 2));
         }
     }
 }
