@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
+using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Screens;
@@ -117,6 +118,28 @@ public sealed class ArrivalTests
         loader.LoadDelayedLocation();
         journey.Turn(10);
         Assert.NotNull(journey.Stage.Find("anvil"));
+    }
+
+    [Fact]
+    public void A_place_that_gives_way_to_another_before_it_is_seen_leaves_the_curtain_down()
+    {
+        using var journey = new Journey();
+        var screen = new SlowScreen();
+        journey.Stage.Provide<ISpace>(screen);
+        journey.Receive("""<Map id="13"/><tarvoElement path="smithy"/>""").Until(() => journey.Asked(nameof(MAP_LOADED_REQUEST)) == 2);
+        journey.Receive("""<Map id="16"/><tarvoElement path="magic_tower"/>""").Until(() => journey.Asked(nameof(MAP_LOADED_REQUEST)) == 3);
+        Assert.Equal((true, 1), (journey.IsLoading, journey.Arrivals));
+        screen.Draws = true;
+        journey.Until(() => !journey.IsLoading);
+        Assert.Equal(2, journey.Arrivals);
+    }
+
+    /// <summary>Takes its time until a place can be seen.</summary>
+    private sealed class SlowScreen : ISpace
+    {
+        public bool Draws { get; set; }
+
+        public bool Draw(View view) => Draws;
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     private ETarvoScene? _currentScene;
     private LocationMap? _currentLocationMap;
     private LocationResponseMessage? _delayedMessage;
-    private Routine? _silence;
+    private Routine? _silence, _appearing;
     private Action? _refused;
 
     [Dependency] public Stage Stage { get; init; } = null!;
@@ -82,6 +82,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     private void StopWaiting()
     {
         _silence?.Stop();
+        _appearing?.Stop();
         _refused = null;
     }
 
@@ -130,7 +131,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         if (results.IsEmpty()) throw new InvalidMapException("Nothing of the place could be loaded");
         Connection.SendRequest(new MapLoadedRequest());
         Preloader.Wait();
-        if (Place.AfterLocationLoaded()) Stage.Prefabs().Run(ShowPlace(Place));
+        if (Place.AfterLocationLoaded()) _appearing = Stage.Prefabs().Run(ShowPlace(Place));
         else Finish();
     }
 

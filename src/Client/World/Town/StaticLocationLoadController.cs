@@ -149,13 +149,13 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
         if (UserData.CurrentLocationId == Windford && exitId == Underground && level > HighestForUnderground) Stage.ShowErrorNotification("messages.underground.level");
         else if (UserData.CurrentLocationId == Windford && exitId == OuterWorld && level <= HighestWithoutWorld) Stage.ShowErrorNotification("messages.outworld.level");
         else if (!Scenes.HasScene(ETarvoScene.GlobalMapLocation)) Doors.SayClosed();
-        else Depart(new LeaveTownRequest(exitId));
+        else if (Depart(new LeaveTownRequest(exitId))) Stage.Log.Info($"LeaveTown sent {exitId}");
     }
 
     /// <summary>Once: a second click means the same journey.</summary>
-    private void Depart(BaseRequest request)
+    private bool Depart(BaseRequest request)
     {
-        if (_linkActivated) return;
+        if (_linkActivated) return false;
         _linkActivated = true;
         Connection.SendRequest(request);
         Loader.AwaitLocation(gaveUp: () =>
@@ -163,6 +163,7 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
             _linkActivated = false;
             Stage.ShowErrorNotification("messages.errors.place.silence");
         }, refused: () => _linkActivated = false);
+        return true;
     }
 
     private bool CheckChangeLocationEvent(int id)
