@@ -16,12 +16,23 @@ public static class FirstScreen
     {
         var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
         canvas.Add<StaticCanvasFitter>();
-        var night = canvas.Add("Night").Add<Picture>();
-        (night.Colour, night.TakesInput) = (canvas.Skin().Tone("night"), false);
         var backdrop = stage.Create("Backdrop").Add<Backdrop>();
-        (backdrop.Name, backdrop.Cover) = (place, night.Object);
+        (backdrop.Name, backdrop.Cover) = (place, AddNight(canvas));
         canvas.Shade("edges", edges).Fill();
         return canvas;
+    }
+
+    /// <summary>The last light of a day above dark ground.</summary>
+    private static SceneObject AddNight(SceneObject canvas)
+    {
+        var (skin, ground) = (canvas.Skin(), canvas.Add("Night").Add<Picture>());
+        (ground.Colour, ground.TakesInput) = (skin.Tone("night"), false);
+        ground.Rect().Fill();
+        var sky = ground.Object.Show(skin["veil"], "Sky");
+        (sky.KeepsShape, sky.Colour) = (false, skin.Material("violet").Dark.Fade(0.55f));
+        sky.Rect().Fill();
+        sky.Rect().LocalDegrees = new(0, 0, 180); // a veil is strongest below
+        return ground.Object;
     }
 
     /// <summary>Shadow over the world, so that letters can stand on it: "edges", or "veil" from below.</summary>
