@@ -99,6 +99,21 @@ public sealed class UpdateTests : IAsyncLifetime
         Assert.Equal(["/md5ver.txt"], _host.Requests);
     }
 
+    [Fact]
+    public void What_arrives_damaged_is_loaded_again()
+    {
+        var tries = 0;
+        _host.Before = async context =>
+        {
+            if (!context.Request.Path.Value!.EndsWith("/ui/b____1.gz", StringComparison.Ordinal) || ++tries > 1) return false;
+            await context.Response.WriteAsync("nonsense");
+            return true;
+        };
+        Update();
+        Assert.Equal(2, tries);
+        Assert.Contains("ui/b.assetbundle: beta", OnDisk());
+    }
+
     [Theory]
     [InlineData("/ui/b____1.gz", 5, "/ui/b____1.gz: Invalid md5 hash")]
     [InlineData("/md5list.txt.gz", 1, "/md5list.txt.gz: Exception on save file : ")]
