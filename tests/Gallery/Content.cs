@@ -43,4 +43,5 @@ public sealed class Content : IAssetBundleReader
     public Stream? ReadSystemFile(string relativePath) => null;
     public Stream? ReadSystemAsset(string relativePath) => null;
     public void Clear() { }
+    public void Drop(string assetName) { }
 }

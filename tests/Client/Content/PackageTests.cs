@@ -73,13 +73,14 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_package_leaves_its_entry_empty()
+    public void A_damaged_package_leaves_its_entry_empty_and_the_disk()
     {
         File.WriteAllText(Write("a"), "no package at all");
         var batch = Loader.LoadAssets([new("a.assetbundle", EAssetType.Asset, "table")], null);
         _client.Until(() => batch.IsOver);
         Assert.Null(batch.Assets[0].LoadAsset<DatabaseAsset>("table"));
         _client.ExpectError("damaged");
+        Assert.False(File.Exists(PathOf("a")));
     }
 
     [Fact]

@@ -100,6 +100,16 @@ public sealed class UpdateTests : IAsyncLifetime
     }
 
     [Fact]
+    public void What_got_lost_on_the_disk_comes_again()
+    {
+        Update();
+        File.Delete(Path.Combine(_home.FullName, "data/files/ui/a.assetbundle"));
+        Update();
+        Assert.Equal(["/ui/a____1.gz"], Downloads());
+        Assert.Equal(3, OnDisk().Length);
+    }
+
+    [Fact]
     public void What_arrives_damaged_is_loaded_again()
     {
         var tries = 0;

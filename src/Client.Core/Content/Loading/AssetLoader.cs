@@ -79,7 +79,7 @@ public sealed class AssetLoader : Component
     {
         try
         {
-            asset.Take(AssetBundle.Read(reader.ReadAssetBundle(asset.PackageName) ?? throw new FileNotFoundException("There is no such package")));
+            asset.Take(AssetBundle.Open(reader, asset.PackageName) ?? throw new FileNotFoundException("There is no such package"));
             if (asset is { AssetType: EAssetType.SceneObject, IsEmptyMainAsset: true })
                 batch.Failures.Enqueue(new($"Main asset in {asset.AssetName} is null", IsFatal: false));
             batch.CountLoaded();

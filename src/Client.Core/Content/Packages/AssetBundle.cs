@@ -30,12 +30,25 @@ public sealed class AssetBundle : IDisposable
         using (stream) return new(Package.Read(stream));
     }
 
+    /// <summary>Null when there is no such package.</summary>
+    /// <exception cref="PackageException">It is damaged, and thrown away.</exception>
+    public static AssetBundle? Open(IAssetBundleReader reader, string assetBundleName)
+    {
+        if (reader.ReadAssetBundle(assetBundleName) is not { } stream) return null;
+        try { return Read(stream); }
+        catch (PackageException)
+        {
+            reader.Drop(assetBundleName);
+            throw;
+        }
+    }
+
     /// <summary>Null, and a line in the log, when there is no such package or it is damaged.</summary>
     public static AssetBundle? Load(IAssetBundleReader reader, Log log, string assetBundleName)
     {
         try
         {
-            if (reader.ReadAssetBundle(assetBundleName) is { } stream) return Read(stream);
+            if (Open(reader, assetBundleName) is { } bundle) return bundle;
             log.Warning($"AssetBundle from stream not loaded. AssetBundleName: {assetBundleName}");
         }
         catch (PackageException error) { log.Exception(error, $"Reading {assetBundleName}"); }

@@ -12,6 +12,9 @@ public interface IAssetBundleReader
     /// <summary>A package: "atlases/items.assetbundle". Null when there is none.</summary>
     Stream? ReadAssetBundle(string assetName);
 
+    /// <summary>Throws away a downloaded package that turned out to be damaged. The next start fetches it again.</summary>
+    void Drop(string assetName);
+
     /// <summary>Any other file of the content, by its path: "version/version.txt". Null when there is none.</summary>
     Stream? ReadSystemFile(string relativePath);
 

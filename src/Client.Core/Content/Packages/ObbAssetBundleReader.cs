@@ -25,6 +25,11 @@ public sealed class ObbAssetBundleReader : IAssetBundleReader
             : null;
     }
 
+    public void Drop(string assetName)
+    {
+        if (Locations.GetSystemAssetBundlePath(Normalize(assetName)) is { } path && File.Exists(path)) File.Delete(path);
+    }
+
     public Stream? ReadSystemFile(string relativePath) =>
         Open(Path.Combine(Locations.LOCAL_ROOT_DIRECTORY, relativePath)) ?? ReadSystemAsset(relativePath);
 

@@ -30,11 +30,11 @@ internal sealed class ContentUpdate
     {
         var versionFile = await Loader.Load(Locations.AUTO_UPDATE_REMOTE_GLOBAL_VERSION_FILENAME, null, OneTry, null, cancel);
         var (server, local) = (Encoding.UTF8.GetString(versionFile).Trim(), Version.ReadCurrentVersion());
-        Log.Info($"AutoUpdate system: currentVersion '{local}', server version '{server}', need download files:{local != server}");
         using var builder = new UpdateDiffBuilder(Locations, Reader, Log);
-        if (local == server && !builder.WasBrokenOff) return;
+        IsNeeded = local != server || !builder.IsWhole();
+        Log.Info($"AutoUpdate system: currentVersion '{local}', server version '{server}', need download files:{IsNeeded}");
+        if (!IsNeeded) return;
 
-        IsNeeded = true;
         var lists = new ServerLists(
             await LoadList(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, cancel),
             await LoadList(Locations.AUTO_UPDATE_REMOTE_PACKED_LIST_FILENAME, cancel),

@@ -18,8 +18,8 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     private string _updateFilePath = "";
     private StreamWriter? _journal;
 
-    /// <summary>The last update did not end: some files may be of another version than the rest.</summary>
-    public bool WasBrokenOff => Journals().Length > 0;
+    /// <summary>Nothing that is listed has been lost, and no update was broken off: that would leave files of two versions.</summary>
+    public bool IsWhole() => BuildLocalFileVersions(out var journalNumber).Keys.All(IsHere) && journalNumber == 1;
 
     /// <summary>What has to be loaded, in this order. Files that the server no longer lists are deleted on the way.</summary>
     public Queue<UpdateEntry> Compare(ServerLists lists)
@@ -30,7 +30,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         var changed = new List<UpdateFileInfo>();
         foreach (var file in Parse(Unpack(lists.Files)))
         {
-            if (local.Remove(file.FileName, out var version) && version == file.Version) _journal.WriteLine(file.OriginalRow);
+            if (local.Remove(file.FileName, out var version) && version == file.Version && IsHere(file.FileName)) _journal.WriteLine(file.OriginalRow);
             else changed.Add(file);
         }
         _journal.Flush();
@@ -62,7 +62,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         Directory.CreateDirectory(locations.LOCAL_SYSTEM_DIRECTORY);
         var versions = new Dictionary<string, string>();
         Merge(reader.ReadSystemFile($"system/{MainList}"));
-        var journals = Journals();
+        var journals = Directory.GetFiles(locations.LOCAL_SYSTEM_DIRECTORY, "*.ndb").Where(path => NumberOf(path) > 0).OrderBy(NumberOf).ToArray();
         foreach (var journal in journals) Merge(File.OpenRead(journal));
         nextJournal = journals.Length == 0 ? 1 : NumberOf(journals[^1]) + 1;
         return versions;
@@ -75,9 +75,14 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         }
     }
 
-    /// <summary>The oldest first.</summary>
-    private string[] Journals() => Directory.Exists(locations.LOCAL_SYSTEM_DIRECTORY)
-        ? [.. Directory.GetFiles(locations.LOCAL_SYSTEM_DIRECTORY, "*.ndb").Where(path => NumberOf(path) > 0).OrderBy(NumberOf)] : [];
+    /// <summary>Downloaded, or come with the program.</summary>
+    private bool IsHere(string fileName)
+    {
+        var path = FileSaver.PathOf(fileName, locations);
+        if (File.Exists(path)) return true;
+        using var packed = reader.ReadSystemAsset(Path.GetRelativePath(locations.LOCAL_FILES_DIRECTORY, path));
+        return packed is not null;
+    }
 
     /// <summary>A pack stands where the first file of it stood.</summary>
     private IEnumerable<UpdateEntry> Plan(List<UpdateFileInfo> changed, ServerLists lists)
