@@ -12,8 +12,7 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
     {
         // A place is brought to the graphics card even then: the game may wait for it.
         if (surface.IsHidden && view.Camera.Picture is null && view.Place is not { IsReady: false }) return true;
-        _tools.Meshes.Tidy();
-        _tools.Pictures.Tidy();
+        _tools.Tidy();
         var target = surface.Interrupt();
         if (view.Place is not { Data: { } data } place)
         {

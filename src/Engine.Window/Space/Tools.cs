@@ -11,6 +11,7 @@ internal sealed class Tools(GL gl) : IDisposable
     private readonly List<IDisposable> _owned = [];
     private GlTexture? _soft, _puff, _white;
     private Still? _spare;
+    private int _spareAge;
 
     public GL Gl => gl;
 
@@ -70,7 +71,18 @@ internal sealed class Tools(GL gl) : IDisposable
     {
         still.Forget();
         _spare?.Dispose();
-        _spare = still;
+        (_spare, _spareAge) = (still, 0);
+    }
+
+    /// <summary>Once for each view: throws away what nobody has used for a while.</summary>
+    public void Tidy()
+    {
+        const int unused = 300;
+        Meshes.Tidy();
+        Pictures.Tidy();
+        if (_spare is null || ++_spareAge < unused) return;
+        _spare.Dispose();
+        _spare = null;
     }
 
     /// <summary>Runs the present shader once for each pixel.</summary>
