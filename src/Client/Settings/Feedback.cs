@@ -31,7 +31,7 @@ public sealed class Feedback
             using var form = Write(letter.Message, logs.FileName);
             var answer = Web.Post(Locations.FEEDBACK_URL, form);
             yield return answer;
-            Stage.Prefabs().Run(Tell(letter, answer));
+            Tell(letter, answer);
         }
         finally
         {
@@ -40,25 +40,19 @@ public sealed class Feedback
         }
     }
 
-    private IEnumerator<Wait> Tell(FeedbackFormDialog letter, WebAnswer<string> answer)
+    private void Tell(FeedbackFormDialog letter, WebAnswer<string> answer)
     {
         var response = answer.Error is null ? SupportResponse.CreateFromJson(answer.Value) : null;
-        var isSent = response is { IsSuccess: true };
-        if (isSent)
+        if (response is { IsSuccess: true })
         {
             letter.MessageInputField.Text = "";
             letter.Close();
+            Stage.Dialogs().ShowMessageBox(Texts + "caption", null, null, Texts + "success_sended", response.Value);
+            return;
         }
-        // The box shows what stands behind it as it was a frame ago, and there should be no letter that has gone.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        if (isSent) Stage.Dialogs().ShowMessageBox(Texts + "caption", null, null, Texts + "success_sended", response!.Value);
-        else
-        {
-            var reason = answer.Error ?? response?.Value;
-            Stage.Log.Warning($"A letter to the support was not sent: {reason}");
-            Stage.Dialogs().ShowErrorMessageBox(Texts + "not_sent", reason);
-        }
+        var reason = answer.Error ?? response?.Value;
+        Stage.Log.Warning($"A letter to the support was not sent: {reason}");
+        Stage.Dialogs().ShowErrorMessageBox(Texts + "not_sent", reason);
     }
 
     /// <summary>The logs are not signed.</summary>

@@ -51,6 +51,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     public virtual void Close()
     {
         if (Object.IsDestroyed || Object.IsEnding) return;
+        Object.Active = false; // it would be drawn once more, behind the next dialog
         Object.Destroy();
         if (_backgroundScreenshotMaker is not null) ReleaseBackgroundScreenshotMaker(_backgroundScreenshotMaker);
     }

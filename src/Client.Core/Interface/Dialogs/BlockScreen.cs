@@ -23,6 +23,7 @@ public sealed class BlockScreen : Component, IKeyHandler
     public static void Close(Stage stage)
     {
         if (Shown(stage) is not { } screen || --screen._users > 0) return;
+        screen.Object.Active = false; // it would be drawn once more, behind the next dialog
         screen.Object.Destroy();
     }
 

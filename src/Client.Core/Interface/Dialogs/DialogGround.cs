@@ -44,9 +44,16 @@ public sealed class DialogGround : Component, IClickHandler
     protected override void OnStarted()
     {
         if (IsEmpty) return;
+        Object.Need<Group>().Opacity = 0;
+        Run(Appear());
+    }
+
+    /// <summary>At the end of this frame a dialog that has just closed is gone, and the one that opens can't be seen yet.</summary>
+    private IEnumerator<Wait> Appear()
+    {
+        yield return Wait.EndOfFrame;
         _still = Take(Stage);
         Show(_still?.Sprite);
-        Object.Need<Group>().Opacity = 0;
         Object.FadeTo(1, SecondsToAppear);
     }
 
