@@ -10,6 +10,7 @@ public static class Atlas
         new PlaceRecipe("windford", () => TownScene.Build(Daylight.Noon), optional: false),
         // These two lie behind screens that have to stand before anything is downloaded.
         new PlaceRecipe("windford_dusk", () => TownScene.Build(Daylight.Dusk), optional: false) { Shelf = Shelf.Program },
+        new PlaceRecipe("half_price_halt", HaltScene.Build, optional: false) { Shelf = Shelf.Program },
         new PlaceRecipe("smithy", SmithyScene.Build, optional: false),
         new PlaceRecipe("magic_tower", TowerRoomScene.Build, optional: false),
         new PlaceRecipe("storehouse", StoreroomScene.Build, optional: false),
@@ -17,7 +18,6 @@ public static class Atlas
 
         new PlaceRecipe("herring_quay", HarbourScene.Build),
         new PlaceRecipe("crooked_mill", MillScene.Build),
-        new PlaceRecipe("half_price_halt", HaltScene.Build) { Shelf = Shelf.Program },
 
         new PlaceRecipe("fine_workshop", WorkshopScene.Build),
         new PlaceRecipe("second_opinion", TowerRoomScene.BuildSecond),

@@ -43,13 +43,14 @@ public sealed class FeedbackPart(string folder, string signingText) : IWebPart
         return $"{number}";
     }
 
+    private string PathOf(int letter) => Path.Combine(folder, $"{letter:0000}");
+
     private string NewLetter(out int number)
     {
         lock (_lock)
         {
-            Directory.CreateDirectory(folder);
-            number = Directory.GetDirectories(folder).Length + 1;
-            return Directory.CreateDirectory(Path.Combine(folder, $"{number:0000}")).FullName;
+            for (number = 1; Directory.Exists(PathOf(number)); number++) { }
+            return Directory.CreateDirectory(PathOf(number)).FullName;
         }
     }
 }
