@@ -24,7 +24,7 @@ public sealed class Log
 
     /// <summary>Begins where it all began.</summary>
     private static string StackOf(Exception error) =>
-        error.InnerException is { } cause ? $"{StackOf(cause)}\n{error.StackTrace}" : error.StackTrace ?? "";
+        error.InnerException is { } cause ? $"{StackOf(cause)}\n{error.StackTrace}".Trim('\n') : error.StackTrace ?? "";
 
     private void Write(LogKind kind, string message, string stack) => Written?.Invoke(new(kind, message, stack));
 }

@@ -26,13 +26,13 @@ public sealed class LogFileTests : IDisposable
             for (var i = 0; i < 12; i++) _log.Warning("Again");
             _log.Info("");
             _log.Info("");
-            try { throw new InvalidOperationException("Too late"); }
+            try { throw new InvalidOperationException("Too late", new TimeoutException("The oven sleeps")); }
             catch (InvalidOperationException error) { _log.Exception(error, "Cooking"); }
         }
         var text = File.ReadAllText(Assert.Single(Directory.GetFiles(_folder, "2026_05_06_07_08_09_*.log")));
         var again = string.Concat(Enumerable.Range(2, 9).Select(i => $"07:08:09 [{i}] WARN Link [1]. Counter: {i}\n"));
         Assert.StartsWith($"LOG DATE : 06.05.2026\n\n07:08:09 [1] WARN Again\n{again}07:08:09 [13] INFO \n07:08:09 [14] INFO \n", text);
-        Assert.Contains("\n\n07:08:09 [15] EXCEPTION Cooking: InvalidOperationException: Too late\nStack trace:\n   at ", text);
+        Assert.Contains("\n\n07:08:09 [15] EXCEPTION Cooking: InvalidOperationException: Too late\nbecause of TimeoutException: The oven sleeps\nStack trace:\n   at ", text);
     }
 
     [Fact]
