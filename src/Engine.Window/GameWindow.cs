@@ -14,6 +14,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     /// <summary>Opens it in the middle of the screen. The size is in pixels of an ordinary screen; a dense one gets more of them.</summary>
     public GameWindow(string title, int width = 1280, int height = 720)
     {
+        LargeBlocks.GiveBack();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward counts
         SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "6"u8);
         if (!IsSet("WAYLAND_DISPLAY") && IsSet("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // looking for Wayland would cost time and a complaint

@@ -45,5 +45,5 @@ public static class WholeGame
     private static Typefaces ReadLetters(BuiltContent content) => new(Package.Read(content.PathOf("skin/letters")));
 
     private static Skin ReadSkin(BuiltContent content) =>
-        new(Package.Read(content.PathOf("skin/skin")), Package.Read(content.PathOf("skin/icons")));
+        new(Package.Keep(content.PathOf("skin/skin")), Package.Keep(content.PathOf("skin/icons")));
 }

@@ -12,8 +12,7 @@ public static class WindowIcon
         var (part, side) = (sprite.At(1), (int)sprite.Size.X);
         var (left, top) = (part.X + (int)sprite.Outside.Left, part.Y + (int)sprite.Outside.Top);
         var pixels = new byte[side * side * 4];
-        for (var y = 0; y < side; y++)
-            part.Texture.Pixels.AsSpan(((top + y) * part.Texture.Width + left) * 4, side * 4).CopyTo(pixels.AsSpan(y * side * 4));
+        for (var y = 0; y < side; y++) part.Texture.Row(top + y).Slice(left * 4, side * 4).CopyTo(pixels.AsSpan(y * side * 4));
         window.SetIcon(pixels, side);
     }
 }

@@ -8,6 +8,9 @@ sealed class PicturePage
 {
     private const int Gap = 2;
 
+    /// <summary>For the inputs of whatever draws pages.</summary>
+    public static readonly string[] Sources = ["src/ContentBuilder/Brushes", "src/Engine/Packages/PictureFile.cs"];
+
     private sealed record Entry(string Name, int Width, int Height, Action<SKCanvas, SKRect> Draw)
     {
         public SKRectI Place { get; set; }

@@ -8,7 +8,7 @@ sealed class SkinRecipe : IRecipe
     private static readonly string[] Tables = ["materials", "colours", "lengths", "letters"];
 
     public string Name => "skin/skin";
-    public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes", "faces"];
+    public string[] Inputs => ["content/skin", .. PicturePage.Sources, "faces"];
     public Shelf Shelf => Shelf.First;
 
     public static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces];

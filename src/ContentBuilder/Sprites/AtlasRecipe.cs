@@ -19,7 +19,7 @@ sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
         [.. SpriteRow.ReadAll().GroupBy(row => row.Atlas).Select(atlas => new AtlasRecipe(atlas.Key, [.. atlas]))];
 
     public string Name => $"atlases/{atlas}";
-    public string[] Inputs => [SpriteRow.Table, "content/faces", "content/skin", "src/ContentBuilder/Brushes", "src/ContentBuilder/Skin"];
+    public string[] Inputs => [SpriteRow.Table, "content/faces", "content/skin", .. PicturePage.Sources, "src/ContentBuilder/Skin"];
 
     /// <summary>The number of a dynamic atlas, 0 for all others.</summary>
     public int Kind => Math.Max(0, Array.FindLastIndex(Dynamic, start => start != "" && atlas.StartsWith(start, StringComparison.Ordinal)));

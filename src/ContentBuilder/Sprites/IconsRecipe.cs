@@ -8,7 +8,7 @@ sealed class IconsRecipe : IRecipe
     private static readonly float[] Scales = [1, 2];
 
     public string Name => "skin/icons";
-    public string[] Inputs => ["content/skin", "src/ContentBuilder/Brushes"];
+    public string[] Inputs => ["content/skin", .. PicturePage.Sources];
     public Shelf Shelf => Shelf.First;
 
     public void Make(PackageWriter to, Quality quality)

@@ -53,8 +53,8 @@ public sealed unsafe class FrameBuffer : IDisposable
         Copy(to._id, Whole, to.Whole, what, to.Size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
-    /// <summary>Copies a part of the depth to the same place of another picture of this size.</summary>
-    public void CopyDepthTo(FrameBuffer to, Clip part) => Copy(to._id, part, part, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+    /// <summary>Copies a part of the depth to a place of the same size.</summary>
+    public void CopyDepthTo(FrameBuffer to, Clip from, Clip area) => Copy(to._id, from, area, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
 
     /// <summary>Copies it to the window, whose row 0 is the lower one.</summary>
     public void CopyToWindow() => Copy(0, Whole, new(0, Colour.Height, Colour.Width, 0), ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);

@@ -12,25 +12,33 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
 {
     private const int Margin = 3;
 
+    /// <summary>So many pixels may people walk before the picture has to grow.</summary>
+    private const int Step = 50;
+
     /// <summary>So many frames may pass before a patch is drawn again: a new colour is no movement.</summary>
     private const int Longest = 8;
 
-    private readonly FrameBuffer _picture = NewPicture(tools, still);
+    private FrameBuffer? _picture;
+    private ScreenArea _room = ScreenArea.Nothing; // of the screen, that the picture covers
+    private Clip _part; // the same of the still
     private List<Patch> _patches = [], _before = [];
     private readonly Stack<Patch> _spare = [];
     private int _frame;
 
     public void Lay(FrameBuffer onto, View view, SunMap? sun)
     {
-        var fineness = still.Size.X / onto.Size.X;
+        onto.Use(); // also for whoever draws next
         FindPatches(view, onto.Size);
+        if (_patches.Count == 0) return;
+        var picture = MakeRoom(onto.Size);
         _frame++;
         foreach (var patch in _patches)
-            if (!TakeOver(patch)) Clear(patch, fineness, onto.Size.Y);
-        _picture.Use();
+            if (!TakeOver(patch)) Clear(patch, picture, onto.Size);
+        picture.Use();
+        tools.Gl.Viewport(-_part.Left, -_part.Top, (uint)still.Colour.Width, (uint)still.Colour.Height);
         foreach (var patch in _patches)
             if (patch.IsNew) tools.Bodies.Draw(view, patch.Bodies, sun);
-        Lay(onto);
+        Lay(onto, picture);
     }
 
     /// <summary>Another point of view: nothing that was drawn fits any more.</summary>
@@ -38,16 +46,36 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     {
         Drop(_patches);
         Drop(_before);
+        _room = ScreenArea.Nothing;
     }
 
-    public void Dispose() => _picture.Dispose();
+    public void Dispose() => _picture?.Dispose();
 
-    private void Lay(FrameBuffer onto)
+    /// <summary>A picture for all patches. It is not much larger than they need: at this fineness a whole screen takes some thirty megabytes.</summary>
+    private FrameBuffer MakeRoom(Vector2 size)
     {
-        onto.Use(); // also for whoever draws next
-        if (_patches.Count == 0) return;
+        var needed = _room;
+        foreach (var patch in _patches) needed = needed.With(patch.Area);
+        if (_picture is not null && needed == _room) return _picture;
+        _room = new ScreenArea(needed.Min - new Vector2(Step), needed.Max + new Vector2(Step)).Within(size);
+        _part = Fine(_room, size);
+        Drop(_before);
+        _picture?.Dispose();
+        _picture = new(tools.Gl, _part.Right - _part.Left, _part.Bottom - _part.Top);
+        _picture.AddDepth();
+        return _picture;
+    }
+
+    private Clip Fine(ScreenArea area, Vector2 size) =>
+        Pixels(area, size.Y, still.Size.X / size.X).Meet(new(0, 0, still.Colour.Width, still.Colour.Height));
+
+    private void Lay(FrameBuffer onto, FrameBuffer picture)
+    {
+        onto.Use();
         Pass.Space(tools.Gl, blend: true, bothSides: true);
-        tools.UseFlat("layer", ["picture", "depth"], _picture.Colour, _picture.Depth!);
+        var program = tools.UseFlat("layer", ["picture", "depth"], picture.Colour, picture.Depth!);
+        program.Set("corner", new Vector2(_part.Left, _part.Top) / still.Size);
+        program.Set("size", picture.Size / still.Size);
         foreach (var patch in _patches) tools.FillPart(Pixels(patch.Area, onto.Size.Y, 1));
     }
 
@@ -95,14 +123,15 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
         return false;
     }
 
-    private unsafe void Clear(Patch patch, float fineness, float height)
+    private unsafe void Clear(Patch patch, FrameBuffer picture, Vector2 size)
     {
         patch.DrawnAt = _frame;
-        var part = Pixels(patch.Area, height, fineness);
-        still.CopyDepthTo(_picture, part);
-        _picture.Use();
+        var from = Fine(patch.Area, size);
+        var to = new Clip(from.Left - _part.Left, from.Top - _part.Top, from.Right - _part.Left, from.Bottom - _part.Top);
+        still.CopyDepthTo(picture, from, to);
+        picture.Use();
         tools.Gl.Enable(EnableCap.ScissorTest);
-        tools.Gl.Scissor(part.Left, part.Top, (uint)(part.Right - part.Left), (uint)(part.Bottom - part.Top));
+        tools.Gl.Scissor(to.Left, to.Top, (uint)(to.Right - to.Left), (uint)(to.Bottom - to.Top));
         var nothing = Vector4.Zero;
         tools.Gl.ClearBuffer(BufferKind.Color, 0, (float*)&nothing);
         tools.Gl.Disable(EnableCap.ScissorTest);
@@ -112,13 +141,6 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
     public static Clip Pixels(ScreenArea area, float height, float fineness) => new(
         (int)MathF.Floor(MathF.Floor(area.Min.X) * fineness), (int)MathF.Floor(MathF.Floor(height - area.Max.Y) * fineness),
         (int)MathF.Ceiling(MathF.Ceiling(area.Max.X) * fineness), (int)MathF.Ceiling(MathF.Ceiling(height - area.Min.Y) * fineness));
-
-    private static FrameBuffer NewPicture(Tools tools, FrameBuffer still)
-    {
-        var picture = new FrameBuffer(tools.Gl, still.Colour.Width, still.Colour.Height);
-        picture.AddDepth();
-        return picture;
-    }
 
     /// <summary>A part of the screen with the bodies in it.</summary>
     private sealed class Patch

@@ -28,7 +28,8 @@ internal sealed class FreshFrame : IDisposable
         _tools.Bodies.Draw(view, view.Bodies);
         // Every second frame is enough for a soft light.
         if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
-        _picture.CopyDepthTo(onto, new(0, 0, onto.Colour.Width, onto.Colour.Height));
+        var whole = new Clip(0, 0, onto.Colour.Width, onto.Colour.Height);
+        _picture.CopyDepthTo(onto, whole, whole);
         onto.Use();
         Pass.Flat(_tools.Gl, blend: false);
         var program = _tools.UseFlat("moving", ["still", "glow"], _picture.Colour, _glow.Light);

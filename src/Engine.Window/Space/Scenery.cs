@@ -4,35 +4,44 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>A place on the graphics card. It arrives there piece by piece: see <see cref="Load"/>.</summary>
-internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
+internal sealed class Scenery(Tools tools, PlaceDrawer place) : IDisposable
 {
     private readonly GL _gl = tools.Gl;
     private readonly List<Piece> _pieces = [], _ground = [];
     private GlTexture? _brush, _painting, _sky, _sunny;
     private Mesh<MeshVertex>? _bowl;
     private IEnumerator<int>? _loading;
+    private bool _isHere;
 
-    public PlaceData Data => data;
+    public PlaceData Data { get; private set; } = place.Data!;
 
     /// <summary>Where the place has sun, on the ground of its <see cref="PlaceData.Light"/>: only there can a body take it away.</summary>
     public GlTexture Sunny => _sunny ??= FindSun();
 
     /// <summary>Goes on with handing the place over, for about so long. True when all is there.</summary>
-    public bool Load(TimeSpan atMost) => Slices.Work(_gl, _loading ??= Steps(), atMost);
+    public bool Load(TimeSpan atMost)
+    {
+        if (_isHere) return true;
+        if (!Slices.Work(_gl, _loading ??= Steps(), atMost)) return false;
+        // All this is on the card now. In memory it would take as much again.
+        _loading = null;
+        place.Data = Data = Data with { Pieces = [], Ground = [], Brush = null, GroundPainting = null, Sky = null };
+        return _isHere = true;
+    }
 
     private IEnumerator<int> Steps()
     {
-        foreach (var piece in data.Pieces)
+        foreach (var piece in Data.Pieces)
         {
             _pieces.Add(new(piece.Mesh, piece.TwoSided, Tools.Upload(_gl, piece.Mesh)));
             yield return 0;
         }
-        foreach (var mesh in data.Ground) _ground.Add(new(mesh, false, Tools.Upload(_gl, mesh)));
-        _bowl = Tools.Upload(_gl, SkyBowl.For(data.Eye));
-        foreach (var (painting, keep) in ((Painting?, Action<GlTexture>)[])[(data.Brush, t => _brush = t), (data.GroundPainting, t => _painting = t), (data.Sky, t => _sky = t)])
+        foreach (var mesh in Data.Ground) _ground.Add(new(mesh, false, Tools.Upload(_gl, mesh)));
+        _bowl = Tools.Upload(_gl, SkyBowl.For(Data.Eye));
+        foreach (var (painting, keep) in ((Painting?, Action<GlTexture>)[])[(Data.Brush, t => _brush = t), (Data.GroundPainting, t => _painting = t), (Data.Sky, t => _sky = t)])
         {
             if (painting is null) continue;
-            var texture = new GlTexture(_gl, painting.Width, painting.Height, repeats: painting == data.Brush, shrinks: true);
+            var texture = new GlTexture(_gl, painting.Width, painting.Height, repeats: painting == Data.Brush, shrinks: true);
             keep(texture);
             const int rows = 256;
             for (var from = 0; from < painting.Height; from += rows)
@@ -117,7 +126,7 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
 
         void Prepare()
         {
-            var program = Begin(lens, fragment, cover, new(data.Mood.FogStart, data.Mood.FogEnd));
+            var program = Begin(lens, fragment, cover, new(Data.Mood.FogStart, Data.Mood.FogEnd));
             program.Set("gain", gain);
             program.Set("wet", gain);
             program.Set("sharper", sharper);
@@ -133,7 +142,7 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
         program.Set("eye", lens.Eye);
         program.Set("shift", Vector3.Zero);
         program.Set("fog", fog);
-        program.Set("fogColour", Air.OnScreen(data.Mood.Fog));
+        program.Set("fogColour", Air.OnScreen(Data.Mood.Fog));
         return program;
     }
 
@@ -141,7 +150,7 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
     private void DrawBeams(in Lens lens)
     {
         tools.Air.Brush.Lens = lens;
-        foreach (var haze in data.Haze)
+        foreach (var haze in Data.Haze)
             if (Air.IsBeam(haze)) tools.Air.Brush.Facing(haze.At, haze.Size, Air.Light(haze.Colour, haze.Strength));
         tools.Air.Draw(lens, tools.Soft);
     }
@@ -159,12 +168,12 @@ internal sealed class Scenery(Tools tools, PlaceData data) : IDisposable
 
     private GlTexture FindSun()
     {
-        var (grid, pixels) = (data.Light, new byte[data.Light.Columns * data.Light.Rows * 4]);
+        var (grid, pixels) = (Data.Light, new byte[Data.Light.Columns * Data.Light.Rows * 4]);
         for (var i = 0; i < pixels.Length / 4; i++)
         {
             var share = new Vector2(i % grid.Columns, i / grid.Columns) / new Vector2(Math.Max(grid.Columns - 1, 1), Math.Max(grid.Rows - 1, 1));
             var spot = grid.From + (grid.To - grid.From) * share;
-            pixels.AsSpan(i * 4, 4).Fill((byte)(FigureLight.In(data, new(spot.X, 0, spot.Y)).SunShare * 255));
+            pixels.AsSpan(i * 4, 4).Fill((byte)(FigureLight.In(Data, new(spot.X, 0, spot.Y)).SunShare * 255));
         }
         var texture = new GlTexture(_gl, grid.Columns, grid.Rows);
         texture.Write(0, 0, grid.Columns, grid.Rows, pixels);

@@ -14,17 +14,21 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
         if (surface.IsHidden && view.Camera.Picture is null && view.Place is not { IsReady: false }) return true;
         _tools.Tidy();
         var target = surface.Interrupt();
-        if (view.Place is not { Data: { } data } place)
+        if (view.Place is not { Data: not null } place)
         {
             Keep(view, static tools => new StudioPicture(tools)).Draw(view, target);
             return true;
         }
         target.AddDepth();
-        var scenery = (Scenery)(place.Kept ??= new Scenery(_tools, data));
+        var scenery = (Scenery)(place.Kept ??= new Scenery(_tools, place));
         if (!Keep(view, static tools => new Backdrop(tools)).Draw(view, scenery, target)) return false;
         if (view.Camera.Blur > 0) Soften(target, view.Camera.Blur);
+        if (!place.IsReady) GiveBackMemory();
         return true;
     }
+
+    /// <summary>Reading a place leaves more behind than it keeps. It is cleared away while a loading screen still covers the view.</summary>
+    private static void GiveBackMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     private void Soften(FrameBuffer picture, float blur)
     {

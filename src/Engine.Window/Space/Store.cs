@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
@@ -6,25 +8,23 @@ namespace Ostrel.Engine.Window.Space;
 /// </summary>
 internal sealed class Store<TData, T>(Func<TData, T> make) : IDisposable where TData : class where T : IDisposable
 {
-    private const long Unused = 300; // frames
-
     private readonly Dictionary<TData, Entry> _things = new(ReferenceEqualityComparer.Instance);
     private readonly List<TData> _old = [];
-    private long _frame;
+    private long _now = Stopwatch.GetTimestamp();
 
     public T Get(TData data)
     {
         if (!_things.TryGetValue(data, out var entry)) _things[data] = entry = new(make(data));
-        entry.LastUsed = _frame;
+        entry.LastUsed = _now;
         return entry.Thing;
     }
 
     /// <summary>Once a frame.</summary>
     public void Tidy()
     {
-        if (++_frame % Unused != 0) return;
+        _now = Stopwatch.GetTimestamp();
         foreach (var (data, entry) in _things)
-            if (_frame - entry.LastUsed > Unused) _old.Add(data);
+            if (Stopwatch.GetElapsedTime(entry.LastUsed, _now) > Tools.Unused) _old.Add(data);
         foreach (var data in _old)
             if (_things.Remove(data, out var entry)) entry.Thing.Dispose();
         _old.Clear();

@@ -11,8 +11,8 @@ internal sealed class SunMap(Tools tools) : IDisposable
     /// <summary>From afar nobody sees that a shadow is so many frames late.</summary>
     private const int Patience = 3;
 
-    private readonly FrameBuffer _picture = NewPicture(tools);
     private readonly List<Body> _bodies = [];
+    private FrameBuffer? _picture;
     private Matrix4x4 _matrix;
     private Vector3 _way;
     private float _deep;
@@ -38,7 +38,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
         if (!IsFresh) return true;
         _age = 0;
         Aim(view);
-        _picture.Clear(Vector4.Zero);
+        (_picture ??= NewPicture(tools)).Clear(Vector4.Zero);
         Pass.Space(tools.Gl, bothSides: true);
         tools.Bodies.DrawShapes(tools.Use("lit", "depth"), _matrix, _bodies);
         return true;
@@ -61,14 +61,14 @@ internal sealed class SunMap(Tools tools) : IDisposable
     public void Bind(ShaderProgram program)
     {
         const int unit = 5;
-        _picture.Depth!.Use(unit);
+        _picture!.Depth!.Use(unit);
         program.Set("sunDepth", unit);
         program.Set("sunView", _matrix);
         program.Set("sunDeep", _deep);
         program.Set("sunTexel", _deep / 3 / Texels);
     }
 
-    public void Dispose() => _picture.Dispose();
+    public void Dispose() => _picture?.Dispose();
 
     private void Aim(View view)
     {

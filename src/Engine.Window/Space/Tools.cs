@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Window.Drawing;
 using Texture = Ostrel.Engine.Ui.Texture;
@@ -7,11 +8,14 @@ namespace Ostrel.Engine.Window.Space;
 /// <summary>Shaders, small pictures and shapes that all painters of space share.</summary>
 internal sealed class Tools(GL gl) : IDisposable
 {
+    /// <summary>After this time a thing on the card is thrown away.</summary>
+    public static readonly TimeSpan Unused = TimeSpan.FromSeconds(5);
+
     private readonly Dictionary<(string, string), ShaderProgram> _programs = [];
     private readonly List<IDisposable> _owned = [];
     private GlTexture? _soft, _puff, _white;
     private Still? _spare;
-    private int _spareAge;
+    private long _spareSince;
 
     public GL Gl => gl;
 
@@ -71,16 +75,15 @@ internal sealed class Tools(GL gl) : IDisposable
     {
         still.Forget();
         _spare?.Dispose();
-        (_spare, _spareAge) = (still, 0);
+        (_spare, _spareSince) = (still, Stopwatch.GetTimestamp());
     }
 
-    /// <summary>Once for each view: throws away what nobody has used for a while.</summary>
+    /// <summary>Once a frame: throws away what nobody has drawn for a while.</summary>
     public void Tidy()
     {
-        const int unused = 300;
         Meshes.Tidy();
         Pictures.Tidy();
-        if (_spare is null || ++_spareAge < unused) return;
+        if (_spare is null || Stopwatch.GetElapsedTime(_spareSince) < Unused) return;
         _spare.Dispose();
         _spare = null;
     }

@@ -12,10 +12,10 @@ public sealed class Package
 {
     internal const string ListFile = "package.json";
 
-    private readonly Dictionary<string, byte[]> _files;
+    private readonly Dictionary<string, Func<byte[]>> _files;
     private readonly Dictionary<string, Asset> _assets;
 
-    Package(PackageList list, Dictionary<string, byte[]> files)
+    Package(PackageList list, Dictionary<string, Func<byte[]>> files)
     {
         _files = files;
         Assets = list.Assets;
@@ -31,10 +31,10 @@ public sealed class Package
     /// <summary>The asset of exactly this name, or none.</summary>
     public Asset? Find(string name) => _assets.GetValueOrDefault(name);
 
-    public byte[] Bytes(Asset asset) => _files[asset.File];
+    public byte[] Bytes(Asset asset) => _files[asset.File]();
 
     /// <summary>The picture of a sprite or texture at one of its scales.</summary>
-    public byte[] Bytes(Asset asset, float scale) => _files[asset.FileAt(scale)];
+    public byte[] Bytes(Asset asset, float scale) => _files[asset.FileAt(scale)]();
 
     /// <summary>The bytes of the named asset, or none when the package has no such asset of this type.</summary>
     public byte[]? Bytes(string name, AssetType type) => Find(name) is { } asset && asset.Type == type ? Bytes(asset) : null;
@@ -47,20 +47,52 @@ public sealed class Package
 
     public static Package Read(Stream stream)
     {
+        using var zip = OpenZip(stream);
+        return Read(zip, stream.Length, static (_, bytes) => () => bytes);
+    }
+
+    /// <summary>
+    /// A package that the program keeps for as long as it runs. It is read whole, too, but then takes no memory: what nobody
+    /// holds is read again when it is asked for. Replacing the file changes nothing; overwriting it would.
+    /// </summary>
+    public static Package Keep(string path)
+    {
+        var stream = File.OpenRead(path);
+        return Read(OpenZip(stream), stream.Length, (entry, bytes) =>
+        {
+            var known = new WeakReference<byte[]>(bytes);
+            return () =>
+            {
+                if (known.TryGetTarget(out var held)) return held;
+                lock (stream) known.SetTarget(held = ReadEntry(entry, stream.Length));
+                return held;
+            };
+        });
+    }
+
+    private static ZipArchive OpenZip(Stream stream)
+    {
+        try { return new(stream, ZipArchiveMode.Read, leaveOpen: true); }
+        catch (InvalidDataException e) { throw Damaged(e); }
+    }
+
+    private static Package Read(ZipArchive zip, long length, Func<ZipArchiveEntry, byte[], Func<byte[]>> keep)
+    {
         try
         {
-            using var zip = new ZipArchive(stream, ZipArchiveMode.Read, leaveOpen: true);
-            var files = zip.Entries.ToDictionary(entry => entry.FullName, entry => ReadEntry(entry, stream.Length), StringComparer.Ordinal);
-            var list = JsonSerializer.Deserialize(files[ListFile], PackageJson.Default.PackageList);
+            var files = zip.Entries.ToDictionary(entry => entry.FullName, entry => keep(entry, ReadEntry(entry, length)), StringComparer.Ordinal);
+            var list = JsonSerializer.Deserialize(files[ListFile](), PackageJson.Default.PackageList);
             if (list?.Assets == null || !list.Assets.All(asset => asset.Files.All(files.ContainsKey)))
                 throw new PackageException("The package's list names files that it doesn't hold.");
             return new Package(list, files);
         }
         catch (Exception e) when (e is InvalidDataException or JsonException or KeyNotFoundException or ArgumentException or EndOfStreamException)
         {
-            throw new PackageException($"The package is damaged: {e.Message}", e);
+            throw Damaged(e);
         }
     }
+
+    private static PackageException Damaged(Exception e) => new($"The package is damaged: {e.Message}", e);
 
     private static byte[] ReadEntry(ZipArchiveEntry entry, long packageLength)
     {

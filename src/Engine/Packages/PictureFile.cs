@@ -4,13 +4,17 @@ using System.Runtime.InteropServices;
 namespace Ostrel.Engine.Packages;
 
 /// <summary>
-/// Pictures as packages hold them: the "Quite OK Image" format, whose pixels are already multiplied by their opacity.
-/// It takes a little more room than PNG and is read many times faster, which counts whenever an atlas is first shown.
+/// Pictures as packages hold them: pixels that are already multiplied by their opacity, written as "Quite OK Images" write
+/// them. That takes a little more room than PNG and is read many times faster. Each band of rows can be read alone, so a
+/// small sprite on a large page costs little whenever it is first shown.
 /// </summary>
 public static class PictureFile
 {
-    private const uint Magic = 0x716F6966;
-    private const int HeaderLength = 14, EndLength = 8, LargestSide = 16384;
+    /// <summary>How many rows make a band; the last one may have fewer.</summary>
+    public const int BandRows = 64;
+
+    private const uint Magic = 0x62616E64;
+    private const int HeaderLength = 12, EndLength = 8, LargestSide = 16384;
     private const byte Index = 0x00, Difference = 0x40, Luma = 0x80, Run = 0xC0, Rgb = 0xFE, Rgba = 0xFF;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -21,19 +25,34 @@ public static class PictureFile
         public readonly bool Equals(Pixel other) => R == other.R && G == other.G && B == other.B && A == other.A;
     }
 
+    public static int BandsOf(int height) => (height + BandRows - 1) / BandRows;
+
     /// <summary>RGBA, row by row from the top.</summary>
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> rgba)
     {
         var pixels = MemoryMarshal.Cast<byte, Pixel>(rgba)[..(width * height)];
-        var to = new byte[HeaderLength + pixels.Length * 5 + EndLength];
+        var at = StartOf(height);
+        var to = new byte[at + pixels.Length * 5 + EndLength];
         BinaryPrimitives.WriteUInt32BigEndian(to, Magic);
         BinaryPrimitives.WriteInt32BigEndian(to.AsSpan(4), width);
         BinaryPrimitives.WriteInt32BigEndian(to.AsSpan(8), height);
-        to[12] = 4;
-        var at = HeaderLength;
+        for (var band = 0; band < BandsOf(height); band++)
+        {
+            var from = band * BandRows * width;
+            at += WriteBand(to.AsSpan(at), pixels[from..Math.Min(from + BandRows * width, pixels.Length)]);
+            BinaryPrimitives.WriteInt32BigEndian(to.AsSpan(HeaderLength + band * 4), at);
+        }
+        return to[..(at + EndLength)];
+    }
+
+    /// <summary>Where the first band begins. Before it stands for each band where it ends.</summary>
+    private static int StartOf(int height) => HeaderLength + BandsOf(height) * 4;
+
+    private static int WriteBand(Span<byte> to, ReadOnlySpan<Pixel> pixels)
+    {
         Span<Pixel> seen = stackalloc Pixel[64];
         var last = new Pixel { A = 255 };
-        var run = 0;
+        var (at, run) = (0, 0);
         foreach (var pixel in pixels)
         {
             if (pixel.Equals(last))
@@ -47,12 +66,11 @@ public static class PictureFile
             run = 0;
             var slot = pixel.Slot;
             if (seen[slot].Equals(pixel)) to[at++] = (byte)(Index | slot);
-            else at += WriteChange(to.AsSpan(at), last, pixel);
+            else at += WriteChange(to[at..], last, pixel);
             seen[slot] = last = pixel;
         }
         if (run > 0) to[at++] = (byte)(Run | run - 1);
-        to[at + EndLength - 1] = 1;
-        return to[..(at + EndLength)];
+        return at;
     }
 
     private static int WriteChange(Span<byte> to, Pixel last, Pixel pixel)
@@ -94,14 +112,31 @@ public static class PictureFile
     {
         var (width, height) = SizeOf(file);
         var rgba = new byte[width * height * 4];
-        var pixels = MemoryMarshal.Cast<byte, Pixel>(rgba.AsSpan());
+        for (var band = 0; band < BandsOf(height); band++) ReadBand(file, band).CopyTo(rgba.AsSpan(band * BandRows * width * 4));
+        return rgba;
+    }
+
+    /// <summary>The rows of one band.</summary>
+    public static byte[] ReadBand(ReadOnlySpan<byte> file, int band)
+    {
+        var (width, height) = SizeOf(file);
+        var ends = file[HeaderLength..];
+        if (ends.Length < BandsOf(height) * 4) throw new PackageException("The picture is cut off.");
+        var at = band == 0 ? StartOf(height) : BinaryPrimitives.ReadInt32BigEndian(ends[((band - 1) * 4)..]);
+        var end = BinaryPrimitives.ReadInt32BigEndian(ends[(band * 4)..]);
+        if (at < StartOf(height) || end > file.Length - EndLength) throw new PackageException("The picture is cut off.");
+        var rgba = new byte[Math.Min(BandRows, height - band * BandRows) * width * 4];
+        ReadPixels(file, at, end, MemoryMarshal.Cast<byte, Pixel>(rgba.AsSpan()));
+        return rgba;
+    }
+
+    private static void ReadPixels(ReadOnlySpan<byte> file, int at, int end, Span<Pixel> pixels)
+    {
         Span<Pixel> seen = stackalloc Pixel[64];
         var pixel = new Pixel { A = 255 };
-        var at = HeaderLength;
-        // The longest piece has five bytes and the file ends with eight others, so one check a piece is enough.
-        var end = file.Length - EndLength;
         for (var i = 0; i < pixels.Length; i++)
         {
+            // The longest piece has five bytes and the file ends with eight others, so one check a piece is enough.
             if (at >= end) throw new PackageException("The picture is cut off.");
             var first = file[at++];
             if (first >= Run && first < Rgb)
@@ -119,7 +154,6 @@ public static class PictureFile
             }
             pixels[i] = pixel;
         }
-        return rgba;
     }
 
     private static int ReadChange(ReadOnlySpan<byte> file, byte first, ref Pixel pixel)

@@ -2,7 +2,7 @@ using Ostrel.Engine.Packages;
 
 namespace Ostrel.Engine.Ui;
 
-/// <summary>The sprites of one package. It needs neither the package nor its stream once it is made.</summary>
+/// <summary>The sprites of one package. It doesn't need the package's stream once it is made.</summary>
 public sealed class SpriteSheet
 {
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
@@ -14,7 +14,7 @@ public sealed class SpriteSheet
         foreach (var asset in package.Assets.Where(asset => asset.Scales is { Length: > 0 } scales && scales.All(scale => scale > 0)))
         {
             if (!_pictures.ContainsKey(asset.File))
-                _pictures[asset.File] = [.. asset.Scales!.Select(scale => (TextureOf(package.Bytes(asset, scale)), scale))];
+                _pictures[asset.File] = [.. asset.Scales!.Select(scale => (new Texture(() => package.Bytes(asset, scale)), scale))];
             if (asset is { Type: AssetType.Sprite, Rect: [var x, var y, var width, var height] })
                 _sprites[asset.Name] = Cut(asset.Name, asset.File, x, y, width, height, EdgesOf(asset.Cuts), EdgesOf(asset.Outside));
         }
@@ -49,12 +49,6 @@ public sealed class SpriteSheet
 
     private static SpritePart PartOf(Texture texture, float scale, int x, int y, int width, int height) =>
         new(texture, (int)(x * scale), (int)(y * scale), (int)(width * scale), (int)(height * scale), scale);
-
-    private static Texture TextureOf(byte[] file)
-    {
-        var (width, height) = PictureFile.SizeOf(file);
-        return new Texture(width, height, () => PictureFile.Read(file));
-    }
 
     private static Edges EdgesOf(int[]? sides) => sides is [var left, var top, var right, var bottom] ? new Edges(left, top, right, bottom) : default;
 }

@@ -37,6 +37,22 @@ public class PackageTests
     [Fact]
     public void The_order_of_adding_does_not_change_the_bytes() => Assert.Equal(Saved(Two()), Saved(Two(reversed: true)));
 
+    [Fact]
+    public void A_kept_package_is_read_again_when_needed_whatever_took_its_place()
+    {
+        var folder = Directory.CreateTempSubdirectory("ostrel-test-");
+        var (path, newer) = (Path.Combine(folder.FullName, "package"), Path.Combine(folder.FullName, "newer"));
+        File.WriteAllBytes(path, Saved(Two()));
+        File.WriteAllText(newer, "another one");
+
+        var package = Package.Keep(path);
+        File.Move(newer, path, overwrite: true);
+        GC.Collect(); // nobody holds what was read
+
+        Assert.Equal([1, 2, 3], package.Bytes("song", AssetType.Sound)!);
+        folder.Delete(recursive: true);
+    }
+
     public static TheoryData<string, Func<byte[], byte[]>> Damages => new()
     {
         { "nothing", _ => [] },

@@ -17,13 +17,14 @@ public class PictureFileTests
     [Theory, MemberData(nameof(Pictures))]
     public void A_picture_comes_back_pixel_for_pixel(string what, Func<int, uint> pixel)
     {
-        const int width = 61, height = 37;
+        const int width = 61, height = 137, band = PictureFile.BandRows * width * 4;
         byte[] rgba = [.. Enumerable.Range(0, width * height).SelectMany(i => BitConverter.GetBytes(pixel(i)))];
 
         var file = PictureFile.Write(width, height, rgba);
 
         Assert.Equal((width, height), PictureFile.SizeOf(file));
         Assert.True(rgba.SequenceEqual(PictureFile.Read(file)), what);
+        Assert.True(rgba.AsSpan(band, band).SequenceEqual(PictureFile.ReadBand(file, 1)), what);
     }
 
     [Fact]

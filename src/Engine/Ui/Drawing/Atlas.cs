@@ -10,13 +10,12 @@ internal readonly record struct Spot(int Page, Vector2 PageSize, int X, int Y, i
 internal sealed class Atlas(ISurface surface)
 {
     public const int Side = 2048;
-    private const int Rim = 1, FewestPages = 3, Soon = 600; // frames
+    private const int Rim = 1, FewestPages = 2, Soon = 600; // frames
 
     private readonly List<Shelves> _pages = [];
     private readonly Dictionary<(SpritePart Part, int Halvings), Spot> _sprites = [];
     private readonly Dictionary<Texture, int> _whole = [];
     private readonly HashSet<Texture> _shown = []; // those that are pages themselves
-    private readonly HashSet<byte[]> _unpacked = []; // whole pictures, held while more of their parts may be wanted
     private byte[] _rimmed = [];
     private int _mostPages = FewestPages, _frames;
 
@@ -52,7 +51,6 @@ internal sealed class Atlas(ISurface surface)
     /// <summary>Destroyed textures are not held any longer. Their room comes back when the pages are renewed.</summary>
     private void Forget()
     {
-        _unpacked.Clear();
         foreach (var key in _sprites.Keys)
             if (key.Part.Texture.IsDestroyed) _sprites.Remove(key);
     }
@@ -106,7 +104,6 @@ internal sealed class Atlas(ISurface surface)
 
     private Spot Copy(in SpritePart part, int halvings)
     {
-        _unpacked.Add(part.Texture.Pixels);
         var picture = Pixels.CutFrom(part);
         if (picture.Width == 0) return default;
         for (; halvings > 0; halvings--) picture = picture.Halve();

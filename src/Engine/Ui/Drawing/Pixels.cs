@@ -6,11 +6,10 @@ internal readonly record struct Pixels(int Width, int Height, byte[] Rgba)
     /// <summary>Nothing wide when the texture has no pixels of its own.</summary>
     public static Pixels CutFrom(in SpritePart part)
     {
-        var (whole, row) = (part.Texture.Pixels, part.Width * 4);
-        if (whole.Length == 0) return default;
+        var (texture, row) = (part.Texture, part.Width * 4);
+        if (part.Height == 0 || texture.Row(part.Y).IsEmpty) return default;
         var cut = new byte[row * part.Height];
-        for (var y = 0; y < part.Height; y++)
-            whole.AsSpan(((part.Y + y) * part.Texture.Width + part.X) * 4, row).CopyTo(cut.AsSpan(y * row));
+        for (var y = 0; y < part.Height; y++) texture.Row(part.Y + y).Slice(part.X * 4, row).CopyTo(cut.AsSpan(y * row));
         return new(part.Width, part.Height, cut);
     }
 

@@ -1,3 +1,5 @@
+using Ostrel.Engine.Packages;
+
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
@@ -5,35 +7,45 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Texture : Living
 {
-    private readonly Func<byte[]>? _unpack;
-    private readonly WeakReference<byte[]> _unpacked = new([]);
-    private readonly byte[]? _pixels;
+    private readonly byte[] _pixels = [];
+    private readonly Func<byte[]>? _file;
+    private readonly WeakReference<byte[]>?[] _bands = [];
 
     public Texture(int width, int height, byte[] pixels) => (Width, Height, _pixels) = (width, height, pixels);
 
-    /// <summary>
-    /// A picture that is unpacked when something of it is first drawn: of its sizes most screens need only one. The pixels
-    /// are not kept longer than there is room for them.
-    /// </summary>
-    public Texture(int width, int height, Func<byte[]> unpack) => (Width, Height, _unpack) = (width, height, unpack);
+    /// <summary>A picture of a package. It stays packed: only what is drawn of it is unpacked, and soon forgotten again.</summary>
+    public Texture(Func<byte[]> file)
+    {
+        _file = file;
+        (Width, Height) = PictureFile.SizeOf(file());
+        _bands = new WeakReference<byte[]>?[PictureFile.BandsOf(Height)];
+    }
 
     public int Width { get; }
     public int Height { get; }
 
-    public byte[] Pixels
-    {
-        get
-        {
-            if (_pixels != null) return _pixels;
-            if (_unpacked.TryGetTarget(out var pixels) && pixels.Length > 0) return pixels;
-            _unpacked.SetTarget(pixels = _unpack!());
-            return pixels;
-        }
-    }
+    /// <summary>All of it. Whoever needs a part only asks for its rows.</summary>
+    public byte[] Pixels => _file is null ? _pixels : PictureFile.Read(_file());
 
     /// <summary>The page of the surface that is this picture: something is drawn into it, so it has no pixels here.</summary>
     internal int? Page { get; set; }
 
     /// <summary>Gives back what it takes on the graphics card. Sprites of it leave their places empty.</summary>
     public void Destroy() => IsDestroyed = true;
+
+    /// <summary>One row of pixels, counted from the top; empty when the picture has none of its own.</summary>
+    public ReadOnlySpan<byte> Row(int y)
+    {
+        var length = Width * 4;
+        return _file is not null ? Band(_file, y / PictureFile.BandRows).AsSpan(y % PictureFile.BandRows * length, length)
+            : _pixels.Length > 0 ? _pixels.AsSpan(y * length, length) : default;
+    }
+
+    private byte[] Band(Func<byte[]> file, int band)
+    {
+        if (_bands[band] is { } known && known.TryGetTarget(out var rows)) return rows;
+        rows = PictureFile.ReadBand(file(), band);
+        _bands[band] = new(rows);
+        return rows;
+    }
 }

@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Ostrel.Engine.Window;
+
+/// <summary>
+/// Where the processor draws, pictures lie in its memory. Linux keeps the room of large ones that are gone and fills it with
+/// small things, until nothing large fits any more: a game would grow with each change of place.
+/// </summary>
+internal static partial class LargeBlocks
+{
+    private const int LeastOfItsOwn = -3, Megabyte = 1 << 20;
+
+    /// <summary>From now on each goes back to the system as soon as it is free.</summary>
+    public static void GiveBack()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { _ = SetOption(LeastOfItsOwn, Megabyte); }
+        catch (EntryPointNotFoundException) { } // a system with another C library, which has other habits
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int which, int value);
+}
