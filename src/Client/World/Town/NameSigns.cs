@@ -8,7 +8,7 @@ namespace Ostrel.Client.World;
 public sealed class NameSigns : Component
 {
     private const int Order = 1; // below the scene's own canvas
-    private const float Height = 34, SideRoom = 20;
+    private const float Height = 34, SideRoom = 20, EdgeRoom = 8;
 
     /// <summary>So much of the window's upper edge belongs to the hero's panel and the party.</summary>
     private const float TopRoom = 150;
@@ -53,7 +53,7 @@ public sealed class NameSigns : Component
             var width = Label.OwnSize.X + SideRoom * 2;
             Plate.Rect().At(new(0.5f), Vector2.Zero, width, Height);
             var (at, unit) = (camera.ToScreen(At ?? Above()), Plate.Place.Scale.X);
-            var (half, high) = (width / 2 * unit, At is null ? at.Y + Height / 2 * unit : at.Y);
+            var (half, high) = ((width / 2 + EdgeRoom) * unit, At is null ? at.Y + Height / 2 * unit : at.Y);
             Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), MathF.Min(high, camera.Size.Y - TopRoom * unit), 0);
         }
 
