@@ -167,12 +167,13 @@ public sealed class Stage
 
     /// <summary>
     /// Ends everything, what outlives scenes included, the newest first: whatever holds a file or a line open closes it in its
-    /// hook.
+    /// hook. Afterwards the stage can be used anew, and nobody from before hears of it.
     /// </summary>
     public void Close()
     {
         foreach (var root in RootList.AsEnumerable().Reverse().ToArray()) _dying.Add(root, 0);
         _dying.Empty();
+        SceneLoaded = null;
     }
 
     // Services
