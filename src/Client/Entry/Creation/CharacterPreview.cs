@@ -13,11 +13,13 @@ public sealed class CharacterPreview : Component, IDragHandler
 {
     private const int Heading = 20;
     private const float DegreesPerUnit = 0.5f, Indicator = 72;
+    private const double SecondsUnnoticed = 0.4;
 
     private int _characterIdCounter = -1;
     private CharacterWearEngine _characterWearEngine = null!;
     private PlayerCharacter? _currentCharacter, _nextCharacter;
     private SceneObject _loadingIndicator = null!;
+    private Routine? _waiting;
     private PreviewCamera _camera = null!;
 
     public TownGround Town { get; set; } = null!;
@@ -69,6 +71,8 @@ public sealed class CharacterPreview : Component, IDragHandler
         _nextCharacter = Create(Stage, --_characterIdCounter, gender, race);
         _camera.PutOnStone(_nextCharacter, Heading);
         _characterWearEngine.AddCharacter(_nextCharacter, EPriority.NORMAL, wear);
+        _waiting?.Stop();
+        _waiting = Run(ShowThatSomebodyIsComing());
     }
 
     void IDragHandler.OnDragStart(PointerEvent e) { }
@@ -95,6 +99,12 @@ public sealed class CharacterPreview : Component, IDragHandler
         _characterWearEngine.RemoveCharacter(_currentCharacter);
         _characterWearEngine.RemoveCharacter(_nextCharacter);
         _characterWearEngine.Clear();
+    }
+
+    private IEnumerator<Wait> ShowThatSomebodyIsComing()
+    {
+        yield return Wait.RealSeconds(SecondsUnnoticed);
+        _loadingIndicator.Active = _nextCharacter is not null;
     }
 
     private void OnCharacterLoaded(AbstractCharacter character)

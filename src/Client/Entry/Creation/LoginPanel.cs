@@ -47,11 +47,11 @@ public sealed class LoginPanel : Component
         LoginText.SelectAll();
     }
 
-    /// <summary>This name can't be had. The first letter of another one replaces it.</summary>
+    /// <summary>This name can't be had; a letter more or less may be enough.</summary>
     public void Refuse()
     {
         LoginText.IsWrong = true;
-        Edit();
+        LoginText.Select();
     }
 
     public void SetDefaultLogin(EGender gender, string login, EGender currentGender)
