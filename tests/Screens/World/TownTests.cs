@@ -2,6 +2,8 @@ using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Sound;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
 using Ostrel.Protocol;
 using Ostrel.Server;
 using static Ostrel.Protocol.BaseRequest;
@@ -62,6 +64,19 @@ public sealed class TownTests : IDisposable
             """).Until(() => _journey.Arrivals == 2);
         _journey.ExpectError("Invalid scene object type").ExpectError("Opening RepairAllThings");
         _journey.Click(BottomPanel.ReturnButton).Until(() => _journey.Arrivals == 3);
+    }
+
+    [Theory]
+    [InlineData(1280, 720), InlineData(1280, 800), InlineData(1024, 768), InlineData(1600, 727), InlineData(2560, 1080)]
+    public void In_every_window_the_pointer_reaches_all_people_from_head_to_foot(int width, int height)
+    {
+        ((BlindSurface)_journey.Stage.Service<ISurface>()).Size = new(width, height);
+        _journey.Turn(2);
+        foreach (var name in (string[])["tuppence", "pip", "alda", "dobrush", "hummock", "ribb", "iskra", "veda", "grom"])
+        {
+            var at = Camera.Main(_journey.Stage)!.ToScreen(_journey.Stage.Find(name)!.Place.Position);
+            Assert.True(at.X > 0 && at.X < width && at.Y > 0 && _journey.Stage.Service<CanvasSystem>().Find(new(at.X, at.Y)) is null, $"{name} stands at {at}");
+        }
     }
 
     [Theory]

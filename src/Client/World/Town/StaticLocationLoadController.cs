@@ -54,7 +54,7 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
         {
             var built = PlaceBuilder.Build(Stage, place);
             Townsfolk.Build(built, place.Stands);
-            built.GetInTree<Camera>()!.Object.Add<WideView>().Eye = place.Eye;
+            built.GetInTree<Camera>()!.Object.Add<WholeView>().Eye = place.Eye;
         }
         _signs = NameSigns.Build(Stage, [.. places.SelectMany(place => place.Captions)]);
         RegisterInteractionHandlers();
