@@ -114,8 +114,7 @@ public sealed class GlSurface : ISurface, IDisposable
         {
             Start();
             _flat.Draw(_picture, _pages);
-            _picture.CopyToWindow();
-            _window.Swap();
+            if (_size is null) Show();
         }
         _flat.Clear();
         _changed = !inOnePart || IsHidden; // the last part alone tells nothing about the next frame
@@ -128,6 +127,12 @@ public sealed class GlSurface : ISurface, IDisposable
         _picture.Dispose();
         _blur?.Dispose();
         _flat.Dispose();
+    }
+
+    private void Show()
+    {
+        _picture.CopyToWindow();
+        _window.Swap();
     }
 
     private int Add(FrameBuffer page)

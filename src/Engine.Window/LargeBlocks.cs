@@ -8,13 +8,13 @@ namespace Ostrel.Engine.Window;
 /// </summary>
 internal static partial class LargeBlocks
 {
-    private const int LeastOfItsOwn = -3, Megabyte = 1 << 20;
+    private const int LeastOfItsOwn = -3, EightMegabytes = 8 << 20;
 
     /// <summary>From now on each goes back to the system as soon as it is free.</summary>
     public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = SetOption(LeastOfItsOwn, Megabyte); }
+        try { _ = SetOption(LeastOfItsOwn, EightMegabytes); }
         catch (EntryPointNotFoundException) { } // a system with another C library, which has other habits
     }
 

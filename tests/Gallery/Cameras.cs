@@ -36,6 +36,8 @@ internal sealed class SoftCamera(Stage stage, int width, int height) : ICamera
 /// <summary>Draws with OpenGL, and sees all that a player sees.</summary>
 internal sealed class WindowCamera : ICamera
 {
+    private const double ShortestFrame = 0.1; // seconds
+
     /// <summary>Serves all pictures of its thread, one after another, whatever their size.</summary>
     [ThreadStatic] private static GameWindow? _window;
 
@@ -58,11 +60,12 @@ internal sealed class WindowCamera : ICamera
 
     public bool Turn()
     {
-        var seconds = _watch.Elapsed.TotalSeconds; // as it is on the wall: whoever waits a second is not drawn sixty times
+        // Whoever waits a second is not drawn sixty times.
+        var seconds = Math.Max(_watch.Elapsed.TotalSeconds, ShortestFrame);
         _watch.Restart();
         _surface.Begin();
         _stage.Turn(seconds);
-        _surface.End();
+        if (!_surface.End()) Task.Delay(5).Wait(); // nothing has changed: those who read beside it get the processor
         return _stage.Find<PlaceDrawer>() is not { IsReady: false };
     }
 
