@@ -2,9 +2,12 @@
 
 say() { printf '%s\n' "$*" >&2; }
 
-# The .NET SDK may lie in the home folder, where its install script puts it.
+# The .NET SDK may lie in the home folder, where its install script puts it. What is built looks for it in DOTNET_ROOT.
 find_dotnet() {
-    command -v dotnet >/dev/null || [[ ! -x $HOME/.dotnet/dotnet ]] || export PATH="$HOME/.dotnet:$PATH" DOTNET_ROOT="$HOME/.dotnet"
+    command -v dotnet >/dev/null || [[ ! -x $HOME/.dotnet/dotnet ]] || PATH="$HOME/.dotnet:$PATH"
+    local folder
+    folder=$(dirname "$(readlink -f "$(command -v dotnet)")")
+    [[ -n ${DOTNET_ROOT-} || ! -d $folder/host/fxr ]] || export DOTNET_ROOT="$folder"
 }
 
 need_dotnet() {
