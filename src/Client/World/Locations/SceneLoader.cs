@@ -83,7 +83,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     {
         _silence?.Stop();
         _appearing?.Stop();
-        _refused = null;
+        (_silence, _appearing, _refused) = (null, null, null); // they know the place that was left
     }
 
     private void OnMapResponse(LocationResponseMessage message)

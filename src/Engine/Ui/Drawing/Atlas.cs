@@ -10,7 +10,8 @@ internal readonly record struct Spot(int Page, Vector2 PageSize, int X, int Y, i
 internal sealed class Atlas(ISurface surface)
 {
     public const int Side = 2048;
-    private const int Rim = 1, FewestPages = 2, Soon = 600; // frames
+    private const int Rim = 1, FewestPages = 2;
+    private const int Often = 60, Soon = 600; // frames
 
     private readonly List<Shelves> _pages = [];
     private readonly Dictionary<(SpritePart Part, int Halvings), Spot> _sprites = [];
@@ -35,7 +36,7 @@ internal sealed class Atlas(ISurface surface)
                 surface.RemovePage(page);
                 missing = _whole.Remove(texture);
             }
-        if (++_frames % Soon == 0) Forget();
+        if (++_frames % Often == 0) Forget();
         if (_pages.Count <= _mostPages) return missing;
 
         // Full again so soon: what is in use needs more room.
