@@ -52,7 +52,6 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
         LanguageDropdown.Texts = [.. locales.Select(locale => this.Text($"{Texts}language.{locale}"))];
         LanguageDropdown.Chosen = Math.Max(0, Array.IndexOf([.. locales], Settings.ClientLanguage));
         SetupDialogLayout.Arrange(this, dialogParams.Status);
-        if (dialogParams.AttachedSocialNetworkMask is { } mask) ShowAttached(mask);
     }
 
     protected override void OnStarted()

@@ -11,5 +11,4 @@ public enum ESetupDialogStatus
     Logged,
 }
 
-/// <param name="AttachedSocialNetworkMask">The networks that are linked to the account; null until the server has told them.</param>
-public sealed record SetupDialogParams(ESetupDialogStatus Status, int? AttachedSocialNetworkMask = null);
+public sealed record SetupDialogParams(ESetupDialogStatus Status);

@@ -11,7 +11,8 @@ public sealed class SettingsGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        on.Stage.Dialogs().Show<SetupDialog, SetupDialogParams>(new(ESetupDialogStatus.Logged, ESocialNetworkExtention.GetMaskBySocialNetwork(ESocialNetwork.GOOGLE)));
+        on.Stage.Dialogs().Show<SetupDialog, SetupDialogParams>(new(ESetupDialogStatus.Logged))
+            .ShowAttached(ESocialNetworkExtention.GetMaskBySocialNetwork(ESocialNetwork.GOOGLE));
         yield return Wait.Seconds(0.3);
         on.Hand?.Point(510, 564);
         yield return Wait.Seconds(1);
@@ -39,7 +40,7 @@ public sealed class FeedbackGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        on.Stage.Dialogs().Show<SetupDialog, SetupDialogParams>(new(ESetupDialogStatus.Logged, 0));
+        on.Stage.Dialogs().Show<SetupDialog, SetupDialogParams>(new(ESetupDialogStatus.Logged)).ShowAttached(0);
         yield return Wait.Seconds(0.3);
         on.Stage.Dialogs().ShowFeedbackFormDialog(_ => { });
         yield return Wait.Seconds(0.3);

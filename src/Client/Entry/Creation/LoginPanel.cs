@@ -33,7 +33,6 @@ public sealed class LoginPanel : Component
         panel.LoginText = line.Field(name: "LoginText");
         panel.LoginText.Object.Add<LayoutItem>().ShareOfWidth = 1;
         panel.LoginText.Changed += panel.OnLoginTextChange;
-        panel.LoginText.Changed += _ => panel.LoginText.IsWrong = false;
         panel.RandomLoginButton = line.PictureKey(skin.Icon("dice"), name: "RandomLoginButton");
         panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.KeyHeight;
         panel.RandomLoginButton.Object.Explain("gui.create_new_character.random_login_hint");
@@ -76,7 +75,7 @@ public sealed class LoginPanel : Component
 
     protected override void OnDisabled() => RandomLoginButton.Usable = true;
 
-    private void OnLoginTextChange(string text) => _loginManualChanged = true;
+    private void OnLoginTextChange(string text) => (_loginManualChanged, LoginText.IsWrong) = (true, false);
 
     private void ThrowDice()
     {
