@@ -54,6 +54,14 @@ public sealed unsafe class GlTexture : IDisposable
         Filter(GLEnum.LinearMipmapLinear, GLEnum.Linear);
     }
 
+    /// <summary>For a depth: shaders no longer read it, but ask what share of the spots around lies behind a depth of theirs.</summary>
+    public void Compare()
+    {
+        Use();
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        Filter(GLEnum.Linear, GLEnum.Linear);
+    }
+
     public void Dispose() => _gl.DeleteTexture(Id);
 
     private void Filter(GLEnum smaller, GLEnum larger)

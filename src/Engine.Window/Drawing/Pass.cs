@@ -34,6 +34,13 @@ public static class Pass
         Blend(gl, blend);
     }
 
+    /// <summary>Only this part is touched, until the next pass begins.</summary>
+    public static void Within(GL gl, Clip part)
+    {
+        Set(gl, EnableCap.ScissorTest, true);
+        gl.Scissor(part.Left, part.Top, (uint)Math.Max(part.Right - part.Left, 0), (uint)Math.Max(part.Bottom - part.Top, 0));
+    }
+
     private static void Blend(GL gl, bool on)
     {
         Set(gl, EnableCap.Blend, on);

@@ -17,6 +17,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
 
     private Still? _still;
     private FreshFrame? _fresh;
+    private Tremor? _tremor;
     private Matrix4x4 _seen;
     private float _movedAt = float.MinValue;
 
@@ -31,16 +32,16 @@ internal sealed class Backdrop(Tools tools) : IDisposable
             Dispose();
             (_still, _fresh) = (tools.BorrowStill(size), null);
         }
-        if (!place.Load(Loading)) return false;
+        if (!place.Load(Slice(Loading))) return false;
         if (view.Lens.Matrix != _seen)
         {
             (_seen, _movedAt) = (view.Lens.Matrix, view.Time);
             _still.Forget();
         }
         var rested = view.Time - _movedAt;
-        if (rested < 0) rested = Rest + Stir; // the clock began anew
+        if (rested < 0 || tools.IsPatient) rested = Rest + Stir; // the clock began anew
         var isFirst = _movedAt == float.MinValue;
-        if (rested >= Rest && _still.Take(place, view.Lens, isFirst ? Loading : Beside))
+        if (rested >= Rest && _still.Take(place, view.Lens, Slice(isFirst ? Loading : Beside)))
         {
             _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
             if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
@@ -50,11 +51,16 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         else (_fresh ??= new(tools, size)).Draw(onto, place, view);
         Air.Draw(tools, place.Data, view.Lens, view.Time);
         Paintings.Draw(tools, view);
+        if (view.Shake > 0) (_tremor ??= new(tools.Gl)).Draw(onto, view.Shake, view.Time);
         return true;
     }
 
+    private TimeSpan Slice(TimeSpan usual) => tools.IsPatient ? TimeSpan.MaxValue : usual;
+
     public void Dispose()
     {
+        _tremor?.Dispose();
+        _tremor = null;
         if (_still is not null) tools.Return(_still);
         _fresh?.Dispose();
     }

@@ -8,26 +8,43 @@ internal sealed class BodyPainter(Tools tools)
 {
     private readonly Vector4[] _bones = new Vector4[FigureMesh.MostBones * 3];
     private readonly Vector3[] _tints = new Vector3[FigureMesh.MostParts * 3 + 1];
+    private readonly Vector3[] _flares = new Vector3[Flare.Most * 2];
 
     /// <summary>Draws some bodies of a view into what is drawn into at this moment.</summary>
     /// <param name="sun">What throws real shadows on near ones.</param>
-    public void Draw(View view, List<Body> bodies, SunMap? sun = null)
+    /// <param name="part">The only pixels that may be touched; null for all.</param>
+    public void Draw(View view, List<Body> bodies, SunMap? sun = null, Clip? part = null)
     {
-        Pass.Space(tools.Gl, blend: true, bothSides: true); // capes and skirts show both sides
+        for (var i = 0; i < view.Flares.Length; i++) (_flares[i * 2], _flares[i * 2 + 1]) = (view.Flares[i].At, view.Flares[i].Colour);
+        Pass.Space(tools.Gl, blend: true);
+        if (part is { } only) Pass.Within(tools.Gl, only);
         foreach (var body in bodies)
         {
             if (body.Shape is not { } shape) continue;
-            var program = tools.Use("lit", sun is not null && body.IsNear ? "lit-near" : "lit");
+            var program = ShaderFor(body, shape, sun);
             if (sun is not null && body.IsNear) sun.Bind(program);
             program.Set("view", view.Lens.Matrix * Pass.Upright);
             program.Set("eye", view.Lens.Eye);
             SetLight(program, view.LightAt(body.Place.Position));
             program.Set("touch", body.Touch);
             program.Set("mood", body.Mood);
+            program.Set("flares", _flares);
             program.Set("tints", _tints.AsSpan(0, body.CopyTints(_tints)));
+            program.Set("outside", 1);
             DrawShape(program, body, shape);
+            // Capes and skirts show both sides. Most inner ones are hidden by now, and what is hidden costs little.
+            tools.Gl.CullFace(TriangleFace.Front);
+            program.Set("outside", 0);
+            tools.Meshes.Get(shape).Draw();
+            tools.Gl.CullFace(TriangleFace.Back);
             body.WasShown();
         }
+    }
+
+    private ShaderProgram ShaderFor(Body body, MeshData shape, SunMap? sun)
+    {
+        if (!body.IsNear) return shape.Bones.Length > 0 ? tools.Use("small", "small") : tools.Use("lit", "lit");
+        return sun is null ? tools.Use("lit", "lit") : tools.Use("lit", "lit-near");
     }
 
     /// <summary>Draws only where bodies are, seen through any matrix.</summary>

@@ -12,8 +12,8 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
     private const float Strength = 0.62f;
 
     private readonly SunMap _sun = new(tools);
+    private readonly Tiles _tiles = new(tools.Gl, still.Size);
     private FrameBuffer? _picture;
-    private ScreenArea _room;
 
     /// <summary>The answer throws shadows on the bodies themselves; null when none is near.</summary>
     public SunMap? Lay(FrameBuffer onto, View view, Scenery place)
@@ -21,11 +21,10 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         if (!_sun.Draw(view)) return null;
         _picture ??= new(tools.Gl, (int)still.Size.X / 2, (int)still.Size.Y / 2);
         if (_sun.IsFresh) Draw(view, place);
-        if (_room.IsEmpty) return _sun;
         onto.Use();
         Pass.Flat(tools.Gl);
-        tools.UseFlat("lay", ["picture"], _picture.Colour);
-        tools.FillPart(BodyLayer.Pixels(_room, onto.Size.Y, 1));
+        tools.UseFlat("tiles", "lay", ["picture"], _picture.Colour);
+        _tiles.Draw();
         return _sun;
     }
 
@@ -35,6 +34,7 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
     public void Dispose()
     {
         _sun.Dispose();
+        _tiles.Dispose();
         _picture?.Dispose();
     }
 
@@ -43,7 +43,7 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         Matrix4x4.Invert(view.Lens.Matrix * Pass.Upright, out var back);
         _picture!.Clear(Vector4.Zero);
         Pass.Flat(tools.Gl, blend: false);
-        var program = tools.UseFlat("shade", ["depth", "sunny"], still.Depth!, place.Sunny);
+        var program = tools.UseFlat("tiles", "shade", ["depth", "sunny"], still.Depth!, place.Sunny);
         program.Set("ground", new Vector4(place.Data.Light.From, place.Data.Light.To.X, place.Data.Light.To.Y));
         _sun.Bind(program);
         program.Set("back", back);
@@ -51,13 +51,8 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         var sky = view.LightAt(view.Bodies[0].Place.Position).Sky;
         sky /= MathF.Max(MathF.Max(sky.X, MathF.Max(sky.Y, sky.Z)), 0.001f);
         program.Set("colour", sky * sky * 0.18f);
-        _room = ScreenArea.Nothing;
-        foreach (var body in _sun.Bodies)
-        {
-            var room = _sun.Room(view, body);
-            if (room.IsEmpty) continue;
-            _room = _room.With(room);
-            tools.FillPart(BodyLayer.Pixels(room, still.Size.Y, 0.5f));
-        }
+        _tiles.Clear();
+        foreach (var body in _sun.Bodies) _sun.MarkShadow(view, body, _tiles);
+        _tiles.Draw();
     }
 }

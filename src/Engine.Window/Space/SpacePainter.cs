@@ -4,9 +4,10 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>Draws the world with OpenGL: for each camera its place, and what stands in it.</summary>
-public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
+/// <param name="isPatient">Finishes each frame, instead of spreading work over several: for pictures that are looked at one by one.</param>
+public sealed class SpacePainter(GlSurface surface, GL gl, bool isPatient = false) : ISpace, IDisposable
 {
-    private readonly Tools _tools = new(gl);
+    private readonly Tools _tools = new(gl, isPatient);
 
     public bool Draw(View view)
     {
@@ -23,7 +24,7 @@ public sealed class SpacePainter(GlSurface surface, GL gl) : ISpace, IDisposable
         var scenery = (Scenery)(place.Kept ??= new Scenery(_tools, place));
         if (!Keep(view, static tools => new Backdrop(tools)).Draw(view, scenery, target)) return false;
         if (view.Camera.Blur > 0) Soften(target, view.Camera.Blur);
-        if (!place.IsReady) GiveBackMemory();
+        if (!place.IsReady && !isPatient) GiveBackMemory();
         return true;
     }
 

@@ -49,7 +49,7 @@ internal sealed class Stirring : IDisposable
         _turn = (_turn + 1) % Turns;
         foreach (var group in _groups)
         {
-            if (group.Turn >= 0 && group.Turn != _turn) continue;
+            if (group.Turn >= 0 && group.Turn != _turn && !_tools.IsPatient) continue;
             var program = _tools.UseFlat("tiles", group.Shader, ["still", "motion", "glow"], still, motion, glow);
             program.Set("time", time);
             program.Set("stir", strength);

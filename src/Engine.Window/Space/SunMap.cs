@@ -6,7 +6,8 @@ namespace Ostrel.Engine.Window.Space;
 /// <summary>What the sun sees of the bodies that are near enough to throw a shadow.</summary>
 internal sealed class SunMap(Tools tools) : IDisposable
 {
-    private const int Texels = 2048;
+    /// <summary>Whoever is looked in the face needs finer shadows than a whole fight.</summary>
+    private const int Fine = 2048, Coarse = 1024;
 
     /// <summary>From afar nobody sees that a shadow is so many frames late.</summary>
     private const int Patience = 3;
@@ -17,6 +18,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
     private Vector3 _way;
     private float _deep;
     private int _age;
+    private bool _moved;
 
     /// <summary>Whether the last look found another picture than the one before.</summary>
     public bool IsFresh { get; private set; }
@@ -24,21 +26,27 @@ internal sealed class SunMap(Tools tools) : IDisposable
     /// <summary>Looks at these bodies of a view. False when there are none.</summary>
     public bool Draw(View view)
     {
-        var (count, moved, near) = (_bodies.Count, false, false);
+        var (count, near) = (_bodies.Count, false);
         _bodies.Clear();
         foreach (var body in view.Bodies)
         {
             if (!body.ThrowsShadow) continue;
             _bodies.Add(body);
-            (moved, near) = (moved | body.HasMoved, near | body.IsNear);
+            (_moved, near) = (_moved | body.HasMoved, near | body.IsNear);
         }
         if (_bodies.Count == 0) return false;
         _age++;
-        IsFresh = _bodies.Count != count || moved && (near || _age >= Patience);
+        IsFresh = _bodies.Count != count || _moved && (near || _age >= Patience);
         if (!IsFresh) return true;
-        _age = 0;
+        (_age, _moved) = (0, false);
         Aim(view);
-        (_picture ??= NewPicture(tools)).Clear(Vector4.Zero);
+        var texels = near ? Fine : Coarse;
+        if (_picture?.Colour.Width != texels)
+        {
+            _picture?.Dispose();
+            _picture = NewPicture(tools, texels);
+        }
+        _picture.Clear(Vector4.Zero);
         Pass.Space(tools.Gl, bothSides: true);
         tools.Bodies.DrawShapes(tools.Use("lit", "depth"), _matrix, _bodies);
         return true;
@@ -49,12 +57,16 @@ internal sealed class SunMap(Tools tools) : IDisposable
     /// <summary>The next look finds everybody anew.</summary>
     public void Forget() => _bodies.Clear();
 
-    /// <summary>The part of the picture on which the shadow of a body can fall.</summary>
-    public ScreenArea Room(View view, Body body)
+    /// <summary>Marks where on the picture the shadow of a body can fall: from the body itself to its tip.</summary>
+    public void MarkShadow(View view, Body body, Tiles tiles)
     {
-        var tip = view.Lens.ToScreen(body.Middle - _way * (body.Radius * 2 / MathF.Max(_way.Y, 0.35f)));
+        const int steps = 4;
+        var far = body.Middle - _way * (body.Radius * 2 / MathF.Max(_way.Y, 0.35f));
+        var tip = view.Lens.ToScreen(far with { Y = body.Middle.Y - body.Radius * 0.8f });
         var reach = new Vector2(body.Radius * 0.8f * view.Lens.PixelsPerMetre(body.Middle));
-        return body.Area.With(new(new Vector2(tip.X, tip.Y) - reach, new Vector2(tip.X, tip.Y) + reach)).Within(view.Lens.Size);
+        Vector2 low = new Vector2(tip.X, tip.Y) - reach, high = new Vector2(tip.X, tip.Y) + reach;
+        for (var i = 0; i <= steps; i++)
+            tiles.Mark(new(Vector2.Lerp(body.Area.Min, low, (float)i / steps), Vector2.Lerp(body.Area.Max, high, (float)i / steps)));
     }
 
     /// <summary>Lets the program in use find out what lies in the shadow.</summary>
@@ -65,7 +77,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
         program.Set("sunDepth", unit);
         program.Set("sunView", _matrix);
         program.Set("sunDeep", _deep);
-        program.Set("sunTexel", _deep / 3 / Texels);
+        program.Set("sunTexel", _deep / 3 / _picture.Colour.Width);
     }
 
     public void Dispose() => _picture?.Dispose();
@@ -82,10 +94,11 @@ internal sealed class SunMap(Tools tools) : IDisposable
             * new Matrix4x4(1 / radius, 0, 0, 0, 0, 1 / radius, 0, 0, 0, 0, -2 / _deep, 0, 0, 0, -1, 1);
     }
 
-    private static FrameBuffer NewPicture(Tools tools)
+    private static FrameBuffer NewPicture(Tools tools, int texels)
     {
-        var picture = new FrameBuffer(tools.Gl, Texels, Texels, InternalFormat.R8); // only its depth counts
+        var picture = new FrameBuffer(tools.Gl, texels, texels, InternalFormat.R8); // only its depth counts
         picture.AddDepth();
+        picture.Depth!.Compare();
         return picture;
     }
 }

@@ -6,7 +6,7 @@ using Texture = Ostrel.Engine.Ui.Texture;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>Shaders, small pictures and shapes that all painters of space share.</summary>
-internal sealed class Tools(GL gl) : IDisposable
+internal sealed class Tools(GL gl, bool isPatient) : IDisposable
 {
     /// <summary>After this time a thing on the card is thrown away.</summary>
     public static readonly TimeSpan Unused = TimeSpan.FromSeconds(5);
@@ -18,6 +18,9 @@ internal sealed class Tools(GL gl) : IDisposable
     private long _spareSince;
 
     public GL Gl => gl;
+
+    /// <summary>See <see cref="SpacePainter"/>.</summary>
+    public bool IsPatient => isPatient;
 
     /// <summary>Fades evenly from its middle to its edge.</summary>
     public GlTexture Soft => _soft ??= Spot(1);
@@ -94,8 +97,7 @@ internal sealed class Tools(GL gl) : IDisposable
     /// <summary>Runs the present shader for the pixels of a rectangle, counted from the upper left corner.</summary>
     public void FillPart(Clip part)
     {
-        gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor(part.Left, part.Top, (uint)Math.Max(part.Right - part.Left, 0), (uint)Math.Max(part.Bottom - part.Top, 0));
+        Pass.Within(gl, part);
         Fill();
         gl.Disable(EnableCap.ScissorTest);
     }

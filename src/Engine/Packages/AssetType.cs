@@ -28,4 +28,8 @@ public enum AssetType
     Figure,
     /// <summary>A baked scene with its light.</summary>
     Place,
+    /// <summary>What a spell or a blow looks like.</summary>
+    Effect,
+    /// <summary>The pictures that effects are made of.</summary>
+    EffectSheet,
 }

@@ -41,6 +41,17 @@ public sealed class SpaceSystem : IFramePart
     internal List<SoftShadow> Shadows { get; } = [];
     internal List<SpacePainting> Paintings { get; } = [];
 
+    /// <summary>How far the picture trembles in this frame, in thousandths of its height.</summary>
+    internal float Shake { get; set; }
+
+    /// <summary>Ten blows at once are no earthquake.</summary>
+    private const float MostShake = 14;
+
+    private readonly Flare[] _flares = new Flare[Flare.Most];
+
+    /// <summary>Lights the figures around for this frame.</summary>
+    internal void Shine(Flare flare) => Flare.Add(_flares, flare);
+
     /// <summary>Asks what a line through the world meets.</summary>
     public Rays Rays { get; } = new();
 
@@ -55,6 +66,8 @@ public sealed class SpaceSystem : IFramePart
             picture.End();
         }
         if (MainCamera is { } main) Draw(main, space);
+        Shake = 0;
+        Array.Clear(_flares);
     }
 
     private void Draw(Camera camera, ISpace space)
@@ -70,11 +83,13 @@ public sealed class SpaceSystem : IFramePart
         (view.Lens, view.Time, view.Place, view.Ambient) = (camera.Lens, (float)(_stage.Time.Now % 3600), null, new(Ambient.Red, Ambient.Green, Ambient.Blue));
         foreach (var place in Places)
             if (camera.Sees(place.Object)) view.Place = place;
+        (view.Shake, view.Flares) = (camera.Picture is null ? MathF.Min(Shake, MostShake) : 0, _flares);
         view.Bodies.Clear();
         foreach (var body in Bodies)
         {
             if (!camera.Sees(body.Object)) continue;
             body.Measure(view.Lens);
+            if (Flare.Reaches(_flares, body.Middle)) body.Redraw();
             if (!body.Area.IsEmpty) view.Bodies.Add(body);
         }
         view.Shadows.Clear();

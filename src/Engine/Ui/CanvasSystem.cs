@@ -92,6 +92,14 @@ public sealed class CanvasSystem : IFramePart
         }
     }
 
+    /// <summary>Canvases below an object keep pictures of their own, which have to learn what has changed above them.</summary>
+    internal void RedrawBelow(SceneObject on)
+    {
+        foreach (var canvas in _canvases)
+            for (var above = canvas.Object.Parent; above is not null; above = above.Parent)
+                if (above == on) canvas.Redraw();
+    }
+
     internal void Add(Canvas canvas)
     {
         _canvases.Add(canvas);
@@ -119,7 +127,7 @@ public sealed class CanvasSystem : IFramePart
         _sorted = true;
     }
 
-    /// <summary>All that stands in the world lies below what lies over it, the nearest on top.</summary>
+    /// <summary>All that stands in the world lies below what lies over it, the nearest on top. A canvas lies on the one that holds it.</summary>
     private static bool IsAbove(Canvas one, Canvas other) =>
-        one.InWorld != other.InWorld ? other.InWorld : one.Order != other.Order ? one.Order > other.Order : one.Distance < other.Distance;
+        one.InWorld != other.InWorld ? other.InWorld : one.Order != other.Order ? one.Order > other.Order : one.Distance < other.Distance || other.Holds(one);
 }

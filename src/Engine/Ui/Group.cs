@@ -50,5 +50,9 @@ public sealed class Group : Component
         if (!_usable) Control.DressBelow(Object);
     }
 
-    private void Redraw() => Canvas.Of(Object)?.Redraw();
+    private void Redraw()
+    {
+        Canvas.Of(Object)?.Redraw();
+        Stage.Optional<CanvasSystem>()?.RedrawBelow(Object);
+    }
 }

@@ -52,6 +52,13 @@ public static class Rects
         return r;
     }
 
+    /// <summary>The same, but its middle stands there, around which it turns and grows.</summary>
+    public static RectPlace Around(this RectPlace r, Vector2 share, Vector2 position, float width, float height)
+    {
+        r.At(share, position, width, height).Pivot = new(0.5f);
+        return r;
+    }
+
     private static RectPlace Along(this RectPlace r, bool top, float height, float edge, float left, float right)
     {
         var y = top ? 1 : 0;

@@ -9,3 +9,9 @@ public enum EForwardIcon { NONE, NEW_QUEST, ACTIVE_QUEST }
 
 /// <summary>What a place on the travel map is.</summary>
 public enum EGlobalMapVertexIcon { Combat, Root, SavePotint, Lock, Road }
+
+/// <summary>What a line of the chat is.</summary>
+public enum EChatMessageType
+{
+    MSG_COMMON, MSG_ADMIN, MSG_PRIVATE, MSG_SYSTEM, MSG_CLAN, MSG_INFO, MSG_ALLIANCE, MSG_GLOBAL, MSG_TEST, MSG_TEAM, MSG_OFFLINE, MSG_FIND_GROUP, MSG_TROOP,
+}

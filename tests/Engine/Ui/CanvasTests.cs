@@ -83,6 +83,20 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_canvas_lies_on_the_one_that_holds_it_also_when_it_is_older()
+    {
+        var window = _on.Stage.CreateFlat("Window");
+        var portrait = window.Add("Portrait").Add<Canvas>();
+        _on.AddBox(0, 0, 10, 10, portrait.Object, 1);
+        _on.Turn();
+        var dialogs = Canvas.Create(_on.Stage, "Dialogs", 50);
+        _on.AddBox(0, 0, 10, 10, dialogs.Object, 0.2f);
+        window.SetParent(dialogs.Object);
+        _on.Turn();
+        Assert.Equal([51, 255], _on.Shown.Select(quad => (int)(quad.Tint & 255)));
+    }
+
+    [Fact]
     public void A_canvas_at_rest_makes_no_garbage_and_is_kept_as_a_picture_until_it_changes()
     {
         for (var i = 0; i < 400; i++) _on.AddBox(i, i, 100, 20);

@@ -83,6 +83,20 @@ public sealed class PaintTests : IDisposable
     }
 
     [Fact]
+    public void A_group_fades_also_what_lies_below_it_on_a_canvas_of_its_own()
+    {
+        var group = _on.Add("Group").Add<Group>();
+        group.Rect().UpperLeft(0, 0, 50, 50);
+        var own = _on.Add("Own", group.Object).Add<Canvas>();
+        own.Rect().Fill();
+        _on.AddBox(0, 0, 50, 50, own.Object);
+        _on.Turn();
+        group.Opacity = 0.5f;
+        _on.Turn();
+        Assert.Equal(0x80000080u, _on.Shown.Single().Tint);
+    }
+
+    [Fact]
     public void A_frame_keeps_its_corners_and_reaches_over_its_rectangle()
     {
         var sprite = new Sprite("frame", new SpritePart(new Texture(60, 60, new byte[60 * 60 * 4]), 0, 0, 60, 60, 1)) { Cuts = new(10), Outside = new(5) };

@@ -70,6 +70,15 @@ public sealed class TextTests : IDisposable
         Assert.Equal(Lines(label).Length * 21, label.HeightAt(90));
     }
 
+    [Fact]
+    public void No_single_word_is_left_for_the_last_line()
+    {
+        var label = Say("Алтарь снимает с героя проклятия и травмы, где бы он ни был.", 440);
+        Assert.Equal((2, "был."), (Lines(label).Length, Lines(label)[^1]));
+        label.Balances = true;
+        Assert.Equal((2, "где бы он ни был."), (Lines(label).Length, Lines(label)[^1]));
+    }
+
     /// <summary>The shown text cut where the letters begin a new line.</summary>
     private static string[] Lines(Label label)
     {

@@ -1,38 +1,18 @@
 #version 330 core
-// Moves every corner by up to four bones.
-layout(location = 0) in vec3 position;
-layout(location = 1) in vec4 normal;
-layout(location = 2) in vec4 colour; // alpha is openness to light
-layout(location = 4) in vec4 kind;   // tint slot, surface
-layout(location = 5) in vec4 bone;
-layout(location = 6) in vec4 weight;
-uniform vec4 bones[192];
-uniform vec3 tints[61]; // white, then three for each layer
-uniform mat4 view;
+#include "corner.glsl"
 out vec3 world;
 out vec3 way;
 out vec3 rest;
 out vec4 paint;
 flat out int surface;
+out vec3 flare;
 
 void main()
 {
-    // What never bends has no weights: all of it belongs to the first bone.
-    vec4 share = weight;
-    share.x += 1.0 - dot(weight, vec4(1.0));
-    vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
-    for (int i = 0; i < 4; i++)
-    {
-        int row = int(bone[i]) * 3;
-        x += bones[row] * share[i];
-        y += bones[row + 1] * share[i];
-        z += bones[row + 2] * share[i];
-    }
-    vec4 p = vec4(position, 1.0);
-    world = vec3(dot(x, p), dot(y, p), dot(z, p));
-    way = vec3(dot(x.xyz, normal.xyz), dot(y.xyz, normal.xyz), dot(z.xyz, normal.xyz));
+    bend(world, way);
     rest = position;
-    paint = vec4(pow(colour.rgb, vec3(2.2)) * tints[int(kind.x)], colour.a);
+    paint = paintOf();
     surface = int(kind.y);
+    flare = flareOn(world, way);
     gl_Position = view * vec4(world, 1.0);
 }

@@ -17,6 +17,12 @@ public sealed class View(Camera camera) : IDisposable
     /// <summary>The lowest first.</summary>
     public List<SpacePainting> Paintings { get; } = [];
 
+    /// <summary>Effects that light the figures in this frame; black ones where there are fewer.</summary>
+    public Flare[] Flares { get; internal set; } = [];
+
+    /// <summary>How far the picture trembles, in thousandths of its height.</summary>
+    public float Shake { get; internal set; }
+
     /// <summary>What the drawing side keeps for this camera: it goes with the camera.</summary>
     public IDisposable? Kept { get; set; }
 

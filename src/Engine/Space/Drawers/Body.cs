@@ -18,7 +18,15 @@ public abstract class Body : Component
     public Vector3 Touch { get; set; }
 
     /// <summary>A colour laid over the whole body, and how much of it: white for a blow, grey for stone.</summary>
-    public Vector4 Mood { get; set; }
+    public Vector4 Mood
+    {
+        get;
+        set
+        {
+            HasMoved |= field != value;
+            field = value;
+        }
+    }
 
     /// <summary>The room that it takes on the picture that is being drawn; empty when it is off the picture.</summary>
     [field: NotCopied] public ScreenArea Area { get; private set; } = ScreenArea.Nothing;
@@ -47,12 +55,27 @@ public abstract class Body : Component
     /// <summary>White, then three colours for each layer.</summary>
     public abstract int CopyTints(Span<Vector3> tints);
 
+    /// <summary>Who carries it in the end: a sword belongs to its hero, and a rider to his mount.</summary>
+    public Body Bearer
+    {
+        get
+        {
+            var bearer = this;
+            for (var at = Object; at is not null; at = at.Parent)
+                if (at.Get<Body>() is { } above) bearer = above;
+            return bearer;
+        }
+    }
+
     /// <summary>For the drawing side, once it has drawn the body.</summary>
     public void WasShown()
     {
         _seen.CopyTo(_shown, 0);
         HasMoved = false;
     }
+
+    /// <summary>It looks different now, though it may not have moved.</summary>
+    internal void Redraw() => HasMoved = true;
 
     /// <summary>Finds where the body is on a picture.</summary>
     internal void Measure(in Lens lens)

@@ -45,8 +45,11 @@ public sealed class FigureDrawer : Body
     {
         if (_mesh is null || Object.Get<Bones>() is not { } bones) return 0;
         var (count, size) = (0, Place.Scale.Y);
-        for (var i = 0; i < Math.Min(_mesh.Reach.Length, bones.All.Length); i++)
-            if (_mesh.Reach[i] > 0) balls[count++] = new(bones.All[i].Place.Position, _mesh.Reach[i] * size, bones.All[i].Place.ToWorld(new(_mesh.Reach[i] * 0.577f)));
+        for (var i = 0; i < Math.Min(_mesh.Balls.Length, bones.All.Length); i++)
+        {
+            var (place, (middle, radius)) = (bones.All[i].Place, _mesh.Balls[i]);
+            if (radius > 0) balls[count++] = new(place.ToWorld(middle), radius * size, place.ToWorld(middle + new Vector3(radius * 0.577f)));
+        }
         return count;
     }
 }

@@ -9,8 +9,6 @@ public sealed class FigureMesh
     /// <summary>What the shader has room for.</summary>
     public const int MostBones = 64, MostParts = 20;
 
-    /// <summary>How far the mesh reaches out around each bone, for the room that the figure takes on the screen.</summary>
-    private readonly float[] _reach;
 
     public FigureMesh(SkeletonData skeleton, IReadOnlyList<MeshData> parts)
     {
@@ -18,24 +16,27 @@ public sealed class FigureMesh
             throw new ArgumentException($"A figure has at most {MostBones} bones and {MostParts} parts, not {skeleton.Names.Length} and {parts.Count}.");
         var count = parts.Sum(part => part.Vertices.Length);
         if (count > ushort.MaxValue) throw new ArgumentException($"A figure has at most {ushort.MaxValue} corners, not {count}.");
-        _reach = new float[skeleton.Names.Length];
+        var boxes = new (Vector3 Low, Vector3 High)[skeleton.Names.Length];
+        Array.Fill(boxes, (new(float.MaxValue), new(float.MinValue)));
         var vertices = new MeshVertex[count];
         var triangles = new ushort[parts.Sum(part => part.Triangles.Length)];
         int corner = 0, at = 0;
         for (var i = 0; i < parts.Count; i++)
         {
             foreach (var index in parts[i].Triangles) triangles[at++] = (ushort)(index + corner);
-            Append(parts[i], skeleton, i * 3, vertices.AsSpan(corner));
+            Append(parts[i], skeleton, i * 3, vertices.AsSpan(corner), boxes);
             corner += parts[i].Vertices.Length;
         }
         Data = new("figure", vertices, triangles) { Bones = skeleton.Names };
+        Balls = Array.ConvertAll(boxes, static box => box.Low.X > box.High.X ? default : ((box.Low + box.High) / 2, Vector3.Distance(box.Low, box.High) / 2));
     }
 
     public MeshData Data { get; }
 
-    public ReadOnlySpan<float> Reach => _reach;
+    /// <summary>A ball around what hangs on each bone, which moves with it: for the room that the figure takes on the screen. Zero where nothing hangs.</summary>
+    public (Vector3 Middle, float Radius)[] Balls { get; }
 
-    private void Append(MeshData part, SkeletonData skeleton, int firstTint, Span<MeshVertex> to)
+    private void Append(MeshData part, SkeletonData skeleton, int firstTint, Span<MeshVertex> to, (Vector3 Low, Vector3 High)[] boxes)
     {
         // What the body lacks hangs on its root.
         var bones = part.Bones == skeleton.Names ? null : Array.ConvertAll(part.Bones, name => (uint)Math.Max(Array.IndexOf(skeleton.Names, name), 0));
@@ -47,7 +48,9 @@ public sealed class FigureMesh
             for (var shift = 0; shift < 32; shift += 8)
             {
                 var bone = vertex.Bones >> shift & 255;
-                if ((vertex.Weights >> shift & 255) > 25) _reach[bone] = MathF.Max(_reach[bone], Vector3.Distance(vertex.Position, skeleton.Rest[bone]));
+                if ((vertex.Weights >> shift & 255) <= 25) continue;
+                var at = vertex.Position - skeleton.Rest[bone];
+                boxes[bone] = (Vector3.Min(boxes[bone].Low, at), Vector3.Max(boxes[bone].High, at));
             }
             to[i] = vertex;
         }

@@ -1,4 +1,6 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Ostrel.Engine.Space;
 
@@ -51,10 +53,32 @@ public static class PictureFormat
             int line = width * Channels;
             var band = pixels.AsSpan(from * line, rows * line);
             using (var zip = new ZLibStream(new MemoryStream(bands[b]), CompressionMode.Decompress)) zip.ReadExactly(band);
-            for (int y = 0; y < rows; y++) for (int i = 0; i < line; i++) band[y * line + i] += (byte)Guess(band, y * line + i, i, y, line);
+            AddGuesses(MemoryMarshal.Cast<byte, uint>(band), width);
         });
         return pixels;
     }
+
+    /// <summary>Adds to each value what <see cref="Guess"/> says, all channels of a pixel at once: it is most of the way into a place.</summary>
+    static void AddGuesses(Span<uint> band, int width)
+    {
+        var above = new uint[width].AsSpan();
+        for (; band.Length > 0; band = band[width..])
+        {
+            Vector128<short> left = default, corner = default;
+            for (int x = 0; x < above.Length; x++)
+            {
+                var up = Channelwise(above[x]);
+                Vector128<short> a = Vector128.Abs(up - corner), b = Vector128.Abs(left - corner), c = Vector128.Abs(left + up - corner - corner);
+                var guess = Vector128.ConditionalSelect(Vector128.LessThanOrEqual(a, Vector128.Min(b, c)), left,
+                    Vector128.ConditionalSelect(Vector128.LessThanOrEqual(b, c), up, corner));
+                (corner, left) = (up, (Channelwise(band[x]) + guess) & Vector128.Create((short)255));
+                band[x] = Vector128.Narrow(left.AsUInt16(), left.AsUInt16()).AsUInt32().ToScalar();
+            }
+            above = band[..width];
+        }
+    }
+
+    static Vector128<short> Channelwise(uint pixel) => Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte()).AsInt16();
 
     /// <summary>What is rounded away is known to the next guess, so errors never add up.</summary>
     static byte[] Differences(ReadOnlySpan<byte> pixels, int width, int rows)

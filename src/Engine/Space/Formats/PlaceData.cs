@@ -22,4 +22,5 @@ public sealed record PlaceData(string Name, Eye Eye, Mood Mood)
     public Cell[] Cells { get; init; } = [];
     public Caption[] Captions { get; init; } = [];
     public Stand[] Stands { get; init; } = [];
+    public Road[] Roads { get; init; } = [];
 }

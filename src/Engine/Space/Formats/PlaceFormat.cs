@@ -15,6 +15,7 @@ public static class PlaceFormat
         to.PutAll<Smoke>(place.Smokes); to.PutAll<Haze>(place.Haze); to.PutAll<Cell>(place.Cells);
         to.PutEach(place.Captions, c => { to.Put(c.Name); to.Put(c.Thing); to.Put(c.At); });
         to.PutEach(place.Stands, s => { to.Put(s.Name); to.Put(s.At); to.Put(s.Heading); to.Put(s.Size); });
+        to.PutEach(place.Roads, r => { to.Put(r.From); to.Put(r.To); to.PutAll<Vector3>(r.Points); });
         return to.ToArray();
     }
 
@@ -31,6 +32,7 @@ public static class PlaceFormat
             Smokes = from.TakeAll<Smoke>(), Haze = from.TakeAll<Haze>(), Cells = from.TakeAll<Cell>(),
             Captions = from.TakeEach(() => new Caption(from.TakeText(), from.TakeText(), from.Take<Vector3>())),
             Stands = from.TakeEach(() => new Stand(from.TakeText(), from.Take<Vector3>(), from.Take<float>(), from.Take<float>())),
+            Roads = from.TakeEach(() => new Road(from.TakeText(), from.TakeText(), from.TakeAll<Vector3>())),
         };
         from.ExpectEnd();
         if (place.Light.Light.Length != place.Light.Columns * place.Light.Rows * LightGrid.Sides

@@ -38,3 +38,6 @@ public readonly record struct Caption(string Name, string Thing, Vector3 At);
 /// <param name="Heading">Degrees about the vertical; 0 looks along z, toward most cameras.</param>
 /// <param name="Size">Above 1 where the camera is far away: people are drawn larger than life, or they would be lost.</param>
 public readonly record struct Stand(string Name, Vector3 At, float Heading, float Size = 1);
+
+/// <summary>A way between two things of a map. Whoever travels it begins before the one and ends before the other.</summary>
+public sealed record Road(string From, string To, Vector3[] Points);

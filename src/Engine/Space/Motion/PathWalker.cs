@@ -1,6 +1,6 @@
 namespace Ostrel.Engine.Space;
 
-/// <summary>Moves its object from point to point in straight legs, at one speed, looking where it goes. Its height stays.</summary>
+/// <summary>Moves its object from point to point in straight legs, at one speed, looking where it goes.</summary>
 public sealed class PathWalker : Component
 {
     private Vector3[] _points = [];
@@ -15,10 +15,13 @@ public sealed class PathWalker : Component
 
     public bool IsWalking => _next < _points.Length;
 
-    /// <summary>Begins at the first point at once, and is at the last one after so many seconds.</summary>
-    public void Walk(IEnumerable<SceneObject> points, float seconds)
+    /// <summary>Begins at the first point at once, and is at the last one after so many seconds. Its height stays.</summary>
+    public void Walk(IEnumerable<SceneObject> points, float seconds) => Walk([.. points.Select(point => point.Place.Position with { Y = Place.Position.Y })], seconds);
+
+    /// <summary>The same uphill and down.</summary>
+    public void Walk(Vector3[] points, float seconds)
     {
-        _points = [.. points.Select(point => point.Place.Position with { Y = Place.Position.Y })];
+        _points = points;
         _next = 0;
         var length = 0f;
         for (var i = 1; i < _points.Length; i++) length += Vector3.Distance(_points[i - 1], _points[i]);
@@ -36,7 +39,7 @@ public sealed class PathWalker : Component
         {
             var way = _points[_next] - Place.Position;
             var far = way.Length();
-            if (far > 1e-4f) Place.Turn = Angles.Looking(way);
+            if (far > 1e-4f) Place.Turn = Angles.Looking(way with { Y = 0 });
             if (far > left)
             {
                 Place.Position += way / far * left;

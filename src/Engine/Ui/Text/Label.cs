@@ -18,7 +18,7 @@ public sealed class Label : Graphic, IMeasured
     private TextStyle _style = Plain;
     private AlignX _alignX;
     private AlignY _alignY = AlignY.Middle;
-    private bool _wraps, _shrinks = true, _readsMarkup = true;
+    private bool _wraps, _balances, _shrinks = true, _readsMarkup = true;
 
     public Label() => (TakesInput, _findSprite) = (false, FindSprite);
 
@@ -42,6 +42,9 @@ public sealed class Label : Graphic, IMeasured
 
     /// <summary>Whether long lines are broken.</summary>
     public bool Wraps { get => _wraps; set { if (_wraps != value) { _wraps = value; Reset(); } } }
+
+    /// <summary>Whether broken lines are chosen so that no single word is left for the last one. Not for texts that are being written.</summary>
+    public bool Balances { get => _balances; set { if (_balances != value) { _balances = value; Redraw(); } } }
 
     /// <summary>Off: a text that is too long runs over the edge as it is.</summary>
     public bool Shrinks { get => _shrinks; set { if (_shrinks != value) { _shrinks = value; Redraw(); } } }
@@ -90,7 +93,7 @@ public sealed class Label : Graphic, IMeasured
     {
         get
         {
-            Layout.Fit(this.Rect().Size, _wraps, _shrinks, _alignX, _alignY);
+            Layout.Fit(this.Rect().Size, _wraps, _balances, _shrinks, _alignX, _alignY);
             return Layout;
         }
     }

@@ -19,6 +19,7 @@ internal sealed class TextLayout
     private TextStyle _style = null!;
     private Typeface _face = null!;
     private float _brokenAt = float.NaN;
+    private bool _splitsWords;
 
     public MarkedText Text { get; } = new();
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
@@ -63,12 +64,14 @@ internal sealed class TextLayout
     }
 
     /// <summary>Breaks, shrinks and cuts the text as it has to be for a box, and puts its lines in their places.</summary>
-    public void Fit(Vector2 box, bool wraps, bool shrinks, AlignX alignX, AlignY alignY)
+    public void Fit(Vector2 box, bool wraps, bool balances, bool shrinks, AlignX alignX, AlignY alignY)
     {
+        const float full = 0.33f, fullInMiddle = 0.75f;
         Shrunk = 1;
         Break(wraps ? box.X : float.MaxValue);
         if (shrinks && wraps) ShrinkToHeight(box);
         else if (shrinks && OwnSize.X > box.X) Shrunk = Math.Clamp(box.X / OwnSize.X, Smallest, 1);
+        if (balances && wraps) FillLastLine(alignX == AlignX.Middle ? fullInMiddle : full);
 
         var spare = box.Y - HeightOfLines() * Shrunk;
         var top = spare * (int)alignY / 2f;
@@ -110,7 +113,7 @@ internal sealed class TextLayout
     private void Break(float width)
     {
         if (width == _brokenAt) return;
-        _brokenAt = width;
+        (_brokenAt, _splitsWords) = (width, false);
         _lines.Clear();
         var (first, x, mayBreak) = (0, 0f, -1);
         for (var i = 0; i < _letters.Count; i++)
@@ -126,6 +129,7 @@ internal sealed class TextLayout
             if (character != ' ' && x + _letters[i].Advance > width + 0.01f && i > first)
             {
                 var end = mayBreak > first ? mayBreak : i;
+                _splitsWords |= end != mayBreak;
                 AddLine(first, end);
                 (first, x, mayBreak, i) = (end, 0, -1, end - 1);
                 continue;
@@ -152,6 +156,28 @@ internal sealed class TextLayout
         }
         if (size == 0) size = _style.Size;
         _lines.Add(new(first, end, width, size, 0, MathF.Round(size * _style.LineHeight), 0, null));
+    }
+
+    /// <summary>Breaks lines a little earlier, so that the last one is no single word. There are as many lines as before.</summary>
+    /// <param name="goal">How long it should be, compared with the longest.</param>
+    private void FillLastLine(float goal)
+    {
+        const float step = 0.03f, narrowest = 0.55f;
+        var (width, count, best, fullest) = (_brokenAt, _lines.Count, _brokenAt, LastLine());
+        for (var share = 1 - step; count > 1 && fullest < goal && share > narrowest; share -= step)
+        {
+            Break(width * share);
+            if (_lines.Count > count || _splitsWords) break;
+            if (LastLine() > fullest) (best, fullest) = (width * share, LastLine());
+        }
+        Break(best);
+
+        float LastLine()
+        {
+            var longest = 1f;
+            foreach (var line in Lines) longest = Math.Max(longest, line.Width);
+            return Lines[^1].Width / longest;
+        }
     }
 
     private void ShrinkToHeight(Vector2 box)

@@ -1,0 +1,4 @@
+#version 330 core
+noperspective in vec4 shade;
+out vec4 result;
+void main() { result = shade; }

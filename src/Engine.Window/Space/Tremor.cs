@@ -1,0 +1,29 @@
+using Ostrel.Engine.Window.Drawing;
+
+namespace Ostrel.Engine.Window.Space;
+
+/// <summary>
+/// Lets a finished picture tremble. The camera rests meanwhile: moving it would cost a new picture of the place in each frame.
+/// </summary>
+internal sealed class Tremor(GL gl) : IDisposable
+{
+    private FrameBuffer? _copy;
+
+    /// <param name="strength">Thousandths of the height.</param>
+    public void Draw(FrameBuffer picture, float strength, float time)
+    {
+        if (_copy?.Size != picture.Size)
+        {
+            _copy?.Dispose();
+            _copy = new(gl, picture.Colour.Width, picture.Colour.Height);
+        }
+        // The picture grows by what it moves, so that its edges stay out of sight.
+        var room = (int)MathF.Ceiling(strength * picture.Size.Y / 1000);
+        int right = (int)(room * MathF.Sin(time * 71)), down = (int)(room * MathF.Sin(time * 53 + 1));
+        picture.CopyTo(_copy);
+        _copy.CopyPartTo(picture, new(room + right, room + down, picture.Colour.Width - room + right, picture.Colour.Height - room + down));
+        picture.Use();
+    }
+
+    public void Dispose() => _copy?.Dispose();
+}
