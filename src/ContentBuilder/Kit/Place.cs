@@ -12,6 +12,7 @@ public sealed class Place
     /// <summary>Where names stand, and the people who belong here.</summary>
     public List<Caption> Captions { get; } = [];
     public List<Stand> Stands { get; } = [];
+    public List<Road> Roads { get; } = [];
     public HexField? Field { get; init; }
     public Ground? Ground { get; set; }
     public SkyPainter? Sky { get; set; }

@@ -26,6 +26,8 @@ public static class Atlas
         new PlaceRecipe("complaints_window", ComplaintsScene.Build),
         new PlaceRecipe("mine_enough", MineScene.Build),
         new PlaceRecipe("heap_bench", BenchScene.Build),
+        new PlaceRecipe("two_benches", () => BenchScene.Build(Daylight.Noon)),
+        new PlaceRecipe("meeting_stump", () => BenchScene.Build(Daylight.Dusk)),
 
         new PlaceRecipe("ostrel", TravelMaps.Ostrel, inputs: TravelMaps.Table),
         new PlaceRecipe("royal_cellars", TravelMaps.Cellars, inputs: TravelMaps.Table),

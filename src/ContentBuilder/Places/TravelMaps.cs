@@ -15,6 +15,7 @@ public static class TravelMaps
     static Place Counted(Place place, int map)
     {
         var spots = WorldTables.Read()["places"].Rows.Where(row => row["map"] == $"{map}").ToDictionary(row => row["key"], row => row["vertex"]);
+        for (int i = 0; i < place.Roads.Count; i++) place.Roads[i] = place.Roads[i] with { From = spots[place.Roads[i].From], To = spots[place.Roads[i].To] };
         foreach (var model in place.Models.Where(model => model.Clickable))
         {
             string key = model.Name;

@@ -7,7 +7,7 @@ static class Marks
     [
         .. new[]
         {
-            ("bronze", Style.Bronze), ("teal", Style.Teal), ("amber", Style.Amber), ("steel", Style.Steel), ("ivory", Style.Parchment), ("ash", Style.Ash),
+            ("bronze", Style.Bronze), ("teal", Style.Teal), ("amber", Style.Amber), ("steel", Style.Steel), ("ivory", Style.Parchment), ("ash", Style.Ash), ("crimson", Style.Crimson),
         }.Select(stone => new SkinPiece($"stone-{stone.Item1}", 14, 14, 0, (canvas, r) => canvas.Stone(r.MidX, r.MidY, 6, stone.Item2))),
         new("ornament", 16, 16, 0, Ornament), new("ornament-line", 200, 2, 0, OrnamentLine),
         Chevron("chevron-down", 0), Chevron("chevron-left", 90), Chevron("chevron-up", 180), Chevron("chevron-right", 270),

@@ -11,7 +11,7 @@ sealed class SkinRecipe : IRecipe
     public string[] Inputs => ["content/skin", .. PicturePage.Sources, "faces"];
     public Shelf Shelf => Shelf.First;
 
-    public static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces];
+    public static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces, .. Guides.Pieces, .. ClanBanner.Pieces];
 
     public void Make(PackageWriter to, Quality quality)
     {

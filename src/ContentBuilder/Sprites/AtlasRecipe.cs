@@ -6,7 +6,8 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// </summary>
 sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
 {
-    private static readonly float[] Scales = [1, 2];
+    /// <summary>Emblems of clans stand beside names, and on banners.</summary>
+    private readonly float[] _scales = atlas.StartsWith("gui_user_row", StringComparison.Ordinal) ? [1, 2, 4] : [1, 2];
 
     /// <summary>By the numbers that the game has for them.</summary>
     public static readonly string[] Dynamic =
@@ -32,11 +33,11 @@ sealed class AtlasRecipe(string atlas, SpriteRow[] rows) : IRecipe
         Check();
         var page = Arrange(out var places);
         if (Kind > 0)
-            to.Add(new Asset(atlas, AssetType.Texture, atlas) { Scales = Scales });
+            to.Add(new Asset(atlas, AssetType.Texture, atlas) { Scales = _scales });
         else
             foreach (var (name, place) in places)
-                to.Add(new Asset(name, AssetType.Sprite, atlas) { Scales = Scales, Rect = [place.Left, place.Top, place.Width, place.Height] });
-        page.Save(to, atlas, Scales);
+                to.Add(new Asset(name, AssetType.Sprite, atlas) { Scales = _scales, Rect = [place.Left, place.Top, place.Width, place.Height] });
+        page.Save(to, atlas, _scales);
     }
 
     /// <summary>Where each sprite lies, without drawing anything.</summary>

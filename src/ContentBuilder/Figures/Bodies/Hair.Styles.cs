@@ -49,15 +49,18 @@ public sealed partial class Hair
 
     private void Curls()
     {
-        for (int row = 0; row < 6; row++)
+        for (int row = 0; row < 7; row++)
             for (int i = 0; i < 15; i++)
             {
-                float degrees = i * 24 + row % 2 * 12, away = MathF.Abs(MathF.IEEERemainder(degrees, 360)), place = 0.42f + row * 0.105f;
+                float degrees = i * 24 + row % 2 * 12, away = MathF.Abs(MathF.IEEERemainder(degrees, 360)), place = 0.42f + row * 0.088f;
                 if (place < (away < 62 ? 0.80f : away < 92 ? 0.55f : 0.38f)) continue;
-                float size = 0.078f + 0.022f * _random.NextSingle();
+                float size = 0.092f + 0.034f * _random.NextSingle();
                 var tone = new Paint(Vector3.Lerp(_dark, _light, 0.25f + 0.5f * _random.NextSingle()), 0, Surface.Hair);
                 _shape.Ball(On(degrees, place, 0.045f), new(size, 0, 0), new(0, size, 0), new(0, 0, size), tone, 9, 7);
             }
+        for (int i = 0; i < 7; i++) // the crown is too small for a row
+            _shape.Ball(On(i * 60, i == 6 ? 1 : 0.975f, 0.050f), new(0.095f, 0, 0), new(0, 0.085f, 0), new(0, 0, 0.095f),
+                new Paint(Vector3.Lerp(_dark, _light, 0.3f + 0.07f * i), 0, Surface.Hair), 9, 7);
     }
 
     private void Ponytail()
@@ -126,6 +129,17 @@ public sealed partial class Hair
                     new Vector3(side * (0.385f + i * 0.025f), 0.10f, 0.05f - i * 0.09f),
                     new Vector3(side * (0.41f + i * 0.03f), bottom * 0.45f, 0.21f - i * 0.10f),
                         new Vector3(side * (0.35f + i * 0.04f), bottom + i * 0.10f, 0.40f - i * 0.10f));
+    }
+
+    /// <summary>Hangs before the right eye like the boughs of a willow.</summary>
+    private void Curtain()
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            float x = -0.06f - i * 0.052f;
+            Lock(0.082f, 0.034f, On(8 - i * 9, 0.93f, 0.050f), On(-8 - i * 11, 0.80f, 0.090f), _skull.Face(x, 0.52f, 0.085f) with { X = x },
+                new(x - 0.05f, 0.14f, 0.40f - i * 0.030f), new(x - 0.07f, -0.42f - 0.09f * (i % 3), 0.42f - i * 0.035f));
+        }
     }
 
     private void SideTufts()

@@ -31,12 +31,14 @@ public sealed partial class Hair
             case HairStyle.Cropped: Cap(0.034f, Hairline(0.80f, 0.72f, 0.46f)); Cropped(); break;
             case HairStyle.Curls: Cap(0.050f, Hairline(0.79f, 0.71f, 0.48f)); Curls(); break;
             case HairStyle.Bun: Back(0.79f); Bun(new(0, 0.86f, -0.50f), 0.185f); break;
+            case HairStyle.HighBun: Back(0.79f); Bun(new(0, 1.07f, -0.06f), 0.215f, new(0, -0.12f, 0)); break;
             case HairStyle.Ponytail: Back(0.79f); Ponytail(); break;
             case HairStyle.Wreath: Wreath(); break;
             case HairStyle.Braid: Parted(); LongBack(-0.30f, 0.9f); Plait(new(-0.30f, 0.10f, -0.18f), new(-0.47f, -0.28f, 0.24f), new(-0.42f, -0.70f, 0.62f),
                 new(-0.40f, -1.05f, 0.64f)); break;
             case HairStyle.LongStraight: Parted(); LongBack(-1.35f, 1f); FrontStrands(-0.80f); break;
             case HairStyle.LongBound: Back(0.80f); LongBack(-1.15f, 1f); FrontStrands(-0.55f); break;
+            case HairStyle.Curtain: Parted(); LongBack(-1.35f, 1.05f); FrontStrands(-0.95f); Curtain(); break;
             case HairStyle.SideTufts: SideTufts(); break;
             case HairStyle.Buns: Parted(); Buns(); break;
             case HairStyle.TopKnot: TopKnot(-0.25f); break;
@@ -109,13 +111,13 @@ public sealed partial class Hair
     }
 
     /// <summary>Hair wound into a knot, held by a ribbon.</summary>
-    private void Bun(Vector3 place, float size)
+    private void Bun(Vector3 place, float size, Vector3? ribbon = null)
     {
         for (int ring = 0; ring < 3; ring++)
             _shape.Ball(place + new Vector3(0, 0.035f, -0.05f) * ring, new(size - ring * 0.035f, 0, 0),
                 new(0, size * 0.85f - ring * 0.03f, 0), new(0, 0, size * 0.8f - ring * 0.03f),
                 new Paint(Vector3.Lerp(_dark, _light, 0.3f + ring * 0.22f), 0, Surface.Hair), 14, 9);
-        var root = place + new Vector3(0, -0.02f, 0.09f);
+        var root = place + (ribbon ?? new Vector3(0, -0.02f, 0.09f));
         _shape.Ball(root, new(size * 0.93f, 0, 0), new(0, size * 0.86f, 0), new(0, 0, 0.05f), Band, 14, 7);
     }
 

@@ -1,7 +1,7 @@
 namespace Ostrel.ContentBuilder.Figures;
 
 public enum HairStyle { None, Swept, Cropped, Curls, Bun, Ponytail, Wreath, Braid,
-    LongStraight, LongBound, SideTufts, Buns, TopKnot, Ridge, Mane, SlickBack, RavenLong, WarBraids }
+    LongStraight, LongBound, SideTufts, Buns, TopKnot, Ridge, Mane, SlickBack, RavenLong, WarBraids, HighBun, Curtain }
 public enum BeardStyle { None, Stubble, Short, Full, Long, Goatee, Chops, Moustache, Forked }
 
 /// <summary>Everything that makes one face differ from another. Lengths in head heights.</summary>
@@ -21,6 +21,7 @@ public sealed record HeadLook
     public float Hollow { get; init; }                 // cheeks sunken below the bones
     public float BrowRidge { get; init; }
     public float NoseHook { get; init; }               // above 0: an eagle's nose, below: a saddle
+    public float NoseBend { get; init; }               // toward the left ear: it was broken once
     public float NoseDrop { get; init; }               // above 0: the tip hangs, below: it turns up
     public float NoseLength { get; init; } = 0.095f;
     public float NoseWidth { get; init; } = 1f;

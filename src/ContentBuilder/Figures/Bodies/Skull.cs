@@ -93,7 +93,7 @@ public sealed class Skull(HeadLook look, Detail detail)
         push -= look.Hollow * Bump(y, 0.215f, 0.075f) * Bump(x, 0.215f, 0.075f);
         push -= 0.055f * Bump(y, 0.455f, 0.075f) * Bump(x, look.EyeGap, 0.105f);
         push += (0.014f + look.BrowRidge) * Bump(y, 0.575f, 0.055f) * Bump(x, 0.13f, 0.15f);
-        push += Nose(x, y) + Lips(x, y);
+        push += Nose(MathF.Abs(p.X - look.NoseBend * Bump(y, 0.40f, 0.075f)), y) + Lips(x, y);
         return p with { Z = p.Z + push * facing, X = p.X * (1 + (look.Cheeks * 1.2f * Bump(y, 0.33f, 0.12f) - look.Hollow * 1.4f * Bump(y, 0.20f, 0.10f)) * facing) };
     }
 

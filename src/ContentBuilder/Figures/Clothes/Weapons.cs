@@ -21,7 +21,7 @@ public readonly record struct Trio(Paint Main, Paint Second, Paint Third)
 /// Held things. They are drawn upright around the grip: y along the weapon, x toward the edge, z out of
 /// the palm; then laid into the half-closed left hand. Mirroring puts them into the right one.
 /// </summary>
-public sealed class Weapons(Body body)
+public sealed partial class Weapons(Body body)
 {
     private static readonly Paint Wood = Paint.Of("#7A5230"), Iron = Paint.Of("#4B4540", Surface.Metal);
 

@@ -120,13 +120,15 @@ public static class Clips
     private static readonly Pose Heave = new()
     {
         Face = Mien.Anger, BothHands = 1, Hips = new(0.02f, -0.08f, -0.08f), HipsTurn = new(-5, -26, 0), Spine = new(-12, -22, 4), Head = new(6, 38, 0), Cape = 12,
-        Left = new(new(-0.10f, 0.30f, 0.40f), new(0.9f, 0.4f, 0.3f), Vector3.Zero), Right = new(new(0.16f, 0.52f, 0.12f), new(0.9f, 0.3f, 0), new(0.20f, 0.55f, -0.80f)),
+        Left = new(new(-0.10f, 0.30f, 0.40f), new(0.9f, 0.4f, 0.3f), Vector3.Zero),
+        Right = new(new(0.16f, 0.52f, 0.12f), new(0.9f, 0.3f, 0), new(0.20f, 0.55f, -0.80f)),
         LeftFoot = new(new(0.08f, 0, 0.28f), 4), RightFoot = new(new(0.12f, 0, -0.34f), 48),
     };
     private static readonly Pose Cleaved = new()
     {
         Face = Mien.Effort, BothHands = 1, Hips = new(0.02f, -0.20f, 0.16f), HipsTurn = new(14, 10, 0), Spine = new(22, 14, -3), Head = new(-20, -16, 0), Cape = 36,
-        Left = new(new(-0.30f, -0.42f, 0.60f), new(0.9f, -0.2f, 0), Vector3.Zero), Right = new(new(-0.18f, -0.40f, 0.72f), new(0.9f, -0.3f, 0), new(-0.10f, -0.10f, 1f)),
+        Left = new(new(-0.30f, -0.42f, 0.60f), new(0.9f, -0.2f, 0), Vector3.Zero),
+        Right = new(new(-0.18f, -0.40f, 0.72f), new(0.9f, -0.3f, 0), new(-0.10f, -0.10f, 1f)),
         LeftFoot = new(new(0.10f, 0, 0.46f), 6), RightFoot = new(new(0.10f, 0, -0.44f), 30, 36),
     };
 
@@ -172,8 +174,99 @@ public static class Clips
     };
 
     /// <summary>A wave of the free hand: townsfolk greet whoever is pointed at.</summary>
-    public static readonly Clip Greet = new(false, new(0, Stand), new(0.35f, Hail), new(0.55f, Hail with { Left = Hail.Left with { Reach = new(0.58f, 0.28f, 0.24f) } }),
+    public static readonly Clip Greet = new(false, new(0, Stand), new(0.35f, Hail),
+        new(0.55f, Hail with { Left = Hail.Left with { Reach = new(0.58f, 0.28f, 0.24f) } }),
         new(0.75f, Hail), new(0.95f, Hail with { Left = Hail.Left with { Reach = new(0.58f, 0.28f, 0.24f) } }), new(1.40f, Stand));
+
+    private static readonly Pose Lob = new()
+    {
+        Hips = new(0.01f, -0.07f, -0.10f), HipsTurn = new(-6, -34, 0), Spine = new(-14, -22, 6), Head = new(6, 46, 0), Cape = 8,
+        Left = new(new(0.10f, 0.16f, 0.86f), new(0.8f, -0.6f, 0), Vector3.Zero) { Open = 0.9f },
+        Right = new(new(0.34f, 0.10f, -0.52f), new(0.6f, -0.8f, -0.3f), Vector3.Zero) { Open = 0.25f },
+        LeftFoot = new(new(0.06f, 0.04f, 0.34f), 4, -24), RightFoot = new(new(0.12f, 0, -0.30f), 56), Face = new(0.15f, 0, -0.3f, 0.6f),
+    };
+    private static readonly Pose Lobbed = new()
+    {
+        Hips = new(0.02f, -0.09f, 0.16f), HipsTurn = new(6, 20, 0), Spine = new(12, 22, -4), Head = new(-14, -28, 0), Cape = 26,
+        Left = new(new(0.44f, -0.56f, -0.26f), new(0.5f, 0.3f, -1), Vector3.Zero) { Open = 0.5f },
+        Right = new(new(0.02f, 0.46f, 0.80f), new(0.9f, -0.4f, 0), Vector3.Zero) { Open = 1 },
+        LeftFoot = new(new(0.08f, 0, 0.38f), 6), RightFoot = new(new(0.08f, 0, -0.40f), 30, 44), Face = new(0, 0.6f, 0.6f, 0.2f),
+    };
+
+    /// <summary>A flask flies best from below, in an arch. The hands are empty for it.</summary>
+    public static readonly Clip ThrowFlask = new(false, new(0, Stand), new(0.42f, Lob), new(0.62f, Lobbed, Ease.Strike), new(0.90f, Lobbed), new(1.25f, Stand));
+
+    private static readonly Pose Uncork = Stand with
+    {
+        Head = new(10, -8, 0), Left = new(new(-0.16f, -0.36f, 0.50f), new(0.9f, -0.4f, 0), Vector3.Zero) { Open = 0.4f },
+        Right = new(new(-0.12f, -0.34f, 0.48f), new(0.9f, -0.5f, 0), Vector3.Zero),
+    };
+    private static readonly Pose Gulp = Stand with
+    {
+        Hips = new(0, -0.02f, 0.02f), Spine = new(-12, -4, 0), Head = new(-22, -4, 0), Face = new(1, 0.4f, 0.5f), Left = OnHip,
+        Right = new(new(-0.20f, 0.30f, 0.40f), new(0.9f, -0.1f, 0.2f), Vector3.Zero),
+    };
+
+    /// <summary>To the last drop, whatever it tastes of.</summary>
+    public static readonly Clip Drink = new(false, new(0, Stand), new(0.28f, Uncork), new(0.55f, Gulp), new(1.05f, Gulp with { Head = new(-28, -4, 0) }),
+        new(1.45f, Stand));
+
+    private static readonly Pose Spring = Stand with
+    {
+        Hips = new(0, -0.20f, -0.02f), HipsTurn = new(8, 0, 0), Spine = new(16, 0, 0), Head = new(4, 0, 0), Face = Mien.Effort,
+        Left = new(new(0.30f, -0.62f, -0.28f), new(0.5f, 0.2f, -1), Vector3.Zero),
+        Right = new(new(0.24f, -0.50f, 0.34f), new(0.6f, -0.4f, -0.6f), new(0.2f, 0.5f, 0.8f)),
+    };
+    private static readonly Pose Triumph = Stand with
+    {
+        Hips = new(0, 0.02f, 0), HipsTurn = new(-4, -8, 0), Spine = new(-10, -8, 4), Head = new(-14, 10, 0), Face = new(0.2f, 1, 0.9f, -0.3f), Cape = 20,
+        Left = new(new(0.34f, -0.16f, 0.46f), new(0.7f, -0.8f, 0), Vector3.Zero), Right = new(new(0.26f, 0.92f, 0.16f), new(0.9f, 0.2f, 0), new(0.08f, 1, 0.06f)),
+    };
+    private static readonly Pose Leap = Triumph with
+    {
+        Hips = new(0, 0.17f, 0), Cape = 34, LeftFoot = new(new(0.06f, 0.17f, 0.06f), 14, 44), RightFoot = new(new(0.10f, 0.24f, -0.20f), 24, 60),
+    };
+
+    /// <summary>Up with the weapon, and the one who holds it.</summary>
+    public static readonly Clip Cheer = new(false, new(0, Stand), new(0.26f, Spring), new(0.44f, Leap, Ease.Strike),
+        new(0.66f, Triumph with { Hips = new(0, -0.06f, 0) }, Ease.Fall),
+        new(0.86f, Triumph), new(1.02f, Triumph with { Right = Triumph.Right with { Reach = new(0.30f, 0.72f, 0.24f) } }), new(1.18f, Triumph),
+        new(1.34f, Triumph with { Right = Triumph.Right with { Reach = new(0.30f, 0.72f, 0.24f) } }), new(1.50f, Triumph), new(2.10f, Triumph), new(2.50f, Stand));
+
+    private static readonly Pose Hop = new()
+    {
+        Hips = new(-0.07f, 0.03f, 0), HipsTurn = new(0, 10, 9), Spine = new(-4, -8, -14), Head = new(-4, 0, 12), Face = Mien.Joy with { Open = 0.8f }, Cape = 24,
+        Left = new(new(0.62f, 0.56f, 0.16f), new(0.7f, -0.7f, -0.2f), Vector3.Zero) { Open = 1 },
+        Right = new(new(0.52f, 0.34f, 0.24f), new(0.7f, -0.7f, -0.2f), new(0.42f, 0.90f, 0.10f)),
+        LeftFoot = new(new(0.16f, 0.30f, 0.20f), 30, 20), RightFoot = new(new(0, 0.03f, 0), 14, 24),
+    };
+    private static readonly Pose Touch = Stand with
+    {
+        Hips = new(0, -0.10f, 0), HipsTurn = Vector3.Zero, Spine = new(4, 0, 0), Head = Vector3.Zero, Face = Hop.Face,
+        Left = Hop.Left with { Reach = new(0.62f, 0.10f, 0.26f) },
+        Right = Hop.Right with { Reach = new(0.56f, 0.06f, 0.30f) },
+    };
+
+    /// <summary>A dance from one foot to the other, for those whom nobody has ever taught one.</summary>
+    public static readonly Clip Dance = new(false, new(0, Stand), new(0.20f, Touch), new(0.42f, Hop), new(0.62f, Touch), new(0.84f, KeepWeapon(Hop)), new(1.04f, Touch),
+        new(1.26f, Hop), new(1.46f, Touch), new(1.68f, KeepWeapon(Hop)), new(1.88f, Touch), new(2.20f, Stand));
+
+    private static readonly Pose Beaten = new()
+    {
+        Hips = new(0, -0.83f, -0.22f), HipsTurn = new(-14, 0, 0), Spine = new(34, 0, 6), Head = new(20, -8, 8), Face = new(0.45f, 0.1f, 0.5f, -1), Cape = 2,
+        Left = new(new(0.02f, 0.56f, 0.14f), new(0.9f, 0.2f, 0.3f), Vector3.Zero) { Open = 0.7f },
+        Right = new(new(0.46f, -0.76f, 0.10f), new(0.9f, 0.2f, -0.6f), new(0.95f, -0.06f, 0.30f)),
+        LeftFoot = new(new(0.12f, 0, 0.34f), 18), RightFoot = new(new(0.16f, 0, 0.60f), 26, -34),
+    };
+
+    /// <summary>The legs give way, and there he sits.</summary>
+    public static readonly Clip SitDown = new(false, new(0, Stand), new(0.35f, Kneel, Ease.Fall),
+        new(0.75f, Beaten with { Hips = Beaten.Hips + new Vector3(0, 0.02f, 0) }, Ease.Fall), new(1.0f, Beaten));
+
+    /// <summary>Rubs his head and thinks about it.</summary>
+    public static readonly Clip Sit = new(true, new(0, Beaten),
+        new(0.9f, Beaten with { Left = Beaten.Left with { Reach = new(-0.06f, 0.56f, 0.20f) }, Spine = new(31, 0, 7) }),
+        new(1.8f, Beaten), new(3.0f, Beaten with { Head = new(8, 16, 4), Spine = new(30, 0, 4), Face = Beaten.Face with { Closed = 0.15f } }), new(4.4f, Beaten));
 
     /// <summary>In the saddle. The mount gives the place of the hips.</summary>
     public static readonly Pose Ride = new()

@@ -16,9 +16,10 @@ public static class HeroAnimator
         ("attack1", "strike"), ("attack2", "strike_left"), ("attack3", "cleave"), ("attack4", "shoot"), ("attack13", "throw"), ("attack14", "throw_left"),
         ("cast", "cast"), ("cast_1", "cast_flying"), ("cast_2", "cast"), ("cast_4", "cast_flying"), ("cast_5", "cast"), ("cast_6", "cast"),
         ("ability1", "cast"), ("ability2", "cast"), ("ability3", "cast"), ("greet", "greet"),
+        ("throw_flask", "throw_flask"), ("drink", "drink"), ("cheer", "cheer"), ("dance", "dance"),
     ];
 
-    private static readonly string[] Held = ["run", "turn_left", "turn_right"];
+    private static readonly string[] Held = ["run", "turn_left", "turn_right"], Sitting = ["sit_down", "sit"];
 
     /// <summary>For a body that can do these movements. Whoever has but one way to strike also strikes where others cast or throw.</summary>
     public static AnimatorData Make(string name, ClipData[] clips)
@@ -34,14 +35,18 @@ public static class HeroAnimator
             .. idles.Select(idle => new AnimatorState(idle, idle, Idle)), .. Held.Select(way => new AnimatorState(way, way)),
                 .. actions.Select(act => new AnimatorState(act.Parameter, act.Clip)),
             // Whoever lies counts as idle: healers need not wait for him.
-            new("death", "death"), new("lying", "lying", Idle), .. clips.Where(clip => clip.Name == Saddle).Select(_ => new AnimatorState(Saddle, Saddle, Idle)),
+            new("death", "death"), new("lying", "lying", Idle), .. Sitting.Where(Knows).Select(clip => new AnimatorState(clip, clip)),
+                .. clips.Where(clip => clip.Name == Saddle).Select(_ => new AnimatorState(Saddle, Saddle, Idle)),
         ];
         IEnumerable<AnimatorChange> Home(string[] from, bool atEnd, params AnimatorCondition[] when) =>
             stances.Select(stance => new AnimatorChange(from, $"idle_{stance}", 0.2f, atEnd, [.. when, new(Idle, Comparison.Is, stance)]));
+        AnimatorChange[] SitDown() =>
+            [new(alive, Sitting[0], 0.15f, false, [On("beaten")]), new([Sitting[0]], Sitting[1], 0.1f, true, []), .. Home(Sitting, false, Off("beaten"))];
         AnimatorChange[] changes =
         [
             new(alive, "death", Quick, false, [On("death")]), new(["death"], "lying", 0, true, []),
             .. Home(["death", "lying"], false, Off("death")),
+            .. Sitting.All(Knows) ? SitDown() : [],
             .. clips.Where(clip => clip.Name == Saddle).Select(_ => new AnimatorChange(alive, Saddle, Quick, false, [On("is_saddle")])),
             // A parried blow ends at once.
             .. Home([.. acts.Where(act => act.StartsWith("attack"))], false, On("attack_break")),
@@ -56,11 +61,12 @@ public static class HeroAnimator
         return new(name, Parameters(acts), states, changes);
     }
 
-    private static bool IsOffence(string action) => action.StartsWith("attack") || action.StartsWith("cast") || action is "ability1" or "ability2" or "ability3";
+    private static bool IsOffence(string action) => action.StartsWith("attack") || action.StartsWith("cast") || action is "ability1" or "ability2" or "ability3" or "throw_flask";
 
     private static AnimatorParameter[] Parameters(string[] acts) =>
     [
-        new(Idle, ParameterKind.Number), new("death", ParameterKind.Switch), .. Held.Select(name => new AnimatorParameter(name, ParameterKind.Switch)),
+        new(Idle, ParameterKind.Number), new("death", ParameterKind.Switch), new("beaten", ParameterKind.Switch),
+            .. Held.Select(name => new AnimatorParameter(name, ParameterKind.Switch)),
         new("is_saddle", ParameterKind.Trigger), new("attack_break", ParameterKind.Trigger), .. acts.Select(name => new AnimatorParameter(name, ParameterKind.Trigger)),
     ];
 

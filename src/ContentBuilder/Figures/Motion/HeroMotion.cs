@@ -19,14 +19,18 @@ public static class HeroMotion
         [6] = Clips.Stand with { Right = Clips.StaffUpright, Left = Clips.Loose },
     };
 
-    private static readonly ClipEvent[] Blow = [new(0.26f, "arcTrailRendererStart"),
-        new(0.30f, "startBlock"), new(0.42f, "startWound"), new(0.60f, "arcTrailRendererStop")];
-    private static readonly ClipEvent[] Heavy = [new(0.38f, "arcTrailRendererStart"),
-        new(0.40f, "startBlock"), new(0.56f, "startWound"), new(0.80f, "arcTrailRendererStop")];
+    // A blow lands while the blade is still on its way: it begins fast and slows down, so that is long before it rests.
+    private static readonly ClipEvent[] Blow = [new(0.24f, "arcTrailRendererStart"),
+        new(0.25f, "startBlock"), new(0.37f, "startWound"), new(0.60f, "arcTrailRendererStop")];
+    private static readonly ClipEvent[] Heavy = [new(0.36f, "arcTrailRendererStart"),
+        new(0.37f, "startBlock"), new(0.49f, "startWound"), new(0.80f, "arcTrailRendererStop")];
     private static readonly ClipEvent[] Shot = [new(0.20f, "arrowShow"), new(0.72f, "startBlock"), new(0.86f, "arrowHide")];
-    private static readonly ClipEvent[] Throw = [new(0.30f, "startBlock"), new(0.42f, "startMove")];
+    private static readonly ClipEvent[] Throw = [new(0.30f, "startBlock"), new(0.38f, "startMove")];
     private static readonly ClipEvent[] Spell = [new(0.10f, "attachParticles"), new(0.70f, "startWound")];
     private static readonly ClipEvent[] Flying = [new(0.10f, "attachParticles"), new(0.35f, "effectShow"), new(0.66f, "startShoot")];
+
+    private static readonly ClipEvent[] Flask = [new(0.08f, "hideWeapon"), new(0.12f, "effectShow"), new(0.56f, "startParabShoot"), new(1.05f, "showWeapon")];
+    private static readonly ClipEvent[] Sip = [new(0.08f, "hideWeapon"), new(0.12f, "effectShow"), new(1.30f, "showWeapon")];
 
     /// <summary>Everything that a fighter needs.</summary>
     public static ClipData[] Bake(PoseSolver body, IReadOnlyDictionary<int, Pose> stances) =>
@@ -39,6 +43,9 @@ public static class HeroMotion
         Track(body, "strike", Clips.Attack, Blow), Track(body, "strike_left", Clips.Attack.Mirrored(), Blow), Track(body, "cleave", Clips.Cleave, Heavy),
         Track(body, "shoot", Clips.Shoot, Shot), Track(body, "throw", Clips.Attack, Throw), Track(body, "throw_left", Clips.Attack.Mirrored(), Throw),
         Track(body, "cast", Clips.Cast, Spell), Track(body, "cast_flying", Clips.Cast, Flying), Track(body, "greet", Clips.Greet),
+        Track(body, "throw_flask", Clips.ThrowFlask, Flask), Track(body, "drink", Clips.Drink, Sip), Track(body, "cheer", Clips.Cheer),
+            Track(body, "dance", Clips.Dance),
+        Track(body, "sit_down", Clips.SitDown), Track(body, "sit", Clips.Sit),
     ];
 
     /// <summary>A rider stands with his hips, not his feet, where he is put.</summary>

@@ -15,13 +15,16 @@ public abstract class Rig(Skeleton rest)
     /// <summary>Where a bone went in the last solved stance.</summary>
     public Vector3 PlaceOf(Bone bone) => _place[(int)bone];
 
+    /// <summary>What a bone hangs on. Four-legged figures wear their tail where men have hair.</summary>
+    public virtual Bone ParentOf(Bone bone) => Skeleton.Parent(bone);
+
     /// <summary>How each bone is turned against its parent.</summary>
     public Quaternion[] Turns()
     {
         var whole = Array.ConvertAll(_turn, Quaternion.CreateFromRotationMatrix);
         return [.. Enum.GetValues<Bone>()
             .Select(bone => bone == Bone.Hips ? whole[0]
-            : Quaternion.Normalize(Quaternion.Inverse(whole[(int)Skeleton.Parent(bone)]) * whole[(int)bone]))];
+            : Quaternion.Normalize(Quaternion.Inverse(whole[(int)ParentOf(bone)]) * whole[(int)bone]))];
     }
 
     /// <summary>Bends two bones so that the third lands on the target, with the joint toward the hint.</summary>

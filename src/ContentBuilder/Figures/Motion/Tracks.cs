@@ -35,8 +35,8 @@ public static class Tracks
         new(Skeleton.NameOf(Bone.Hair), new(0.15f, 0.4f), default), new(Skeleton.NameOf(Bone.HairTip), default, new(0.35f, 0.7f)),
     ];
 
-    public static SkeletonData Data(this Skeleton skeleton) => new(
+    public static SkeletonData Data(this Skeleton skeleton, Func<Bone, Bone>? parentOf = null) => new(
         [.. Enum.GetValues<Bone>().Select(Skeleton.NameOf)],
-        [.. Enum.GetValues<Bone>().Select(bone => bone == Bone.Hips ? -1 : (int)Skeleton.Parent(bone))],
+        [.. Enum.GetValues<Bone>().Select(bone => bone == Bone.Hips ? -1 : (int)(parentOf ?? Skeleton.Parent)(bone))],
         [.. skeleton.Rest]);
 }

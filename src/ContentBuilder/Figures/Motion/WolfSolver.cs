@@ -54,6 +54,8 @@ public sealed class WolfSolver(float size = 1) : Rig(Joints(size))
         return s;
     }
 
+    public override Bone ParentOf(Bone bone) => bone == Bone.Hair ? Bone.Hips : base.ParentOf(bone);
+
     public void Solve(WolfPose pose)
     {
         _turn[(int)Bone.Hips] = Turn(pose.Turn);

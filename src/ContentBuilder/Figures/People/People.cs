@@ -1,14 +1,14 @@
 namespace Ostrel.ContentBuilder.Figures;
 
 /// <summary>Everybody from the table of people, each with a face of their own. The keys are the table's.</summary>
-public static class People
+public static partial class People
 {
     private static readonly Paint Gold = Paint.Of("#C89B48", Surface.Metal),
         Iron = Paint.Of("#7C7F80", Surface.Metal), Leather = Paint.Of("#6B4429"), Dark = Paint.Of("#3E2A1E"),
         Linen = Paint.Of("#D8C7A0"), Tan = Paint.Of("#9A7146"), Fur = Paint.Of("#8A6B4A"), White = Paint.Of("#E9E2D2"), Black = Paint.Of("#302B34");
     private static readonly Paint Main = Paint.Dye(1), Second = Paint.Dye(2);
 
-    public static readonly IReadOnlyDictionary<string, Func<Detail, Figure>> All = new Dictionary<string, Func<Detail, Figure>>
+    public static readonly IReadOnlyDictionary<string, Func<Detail, Figure>> Townsfolk = new Dictionary<string, Func<Detail, Figure>>
     {
         ["veda"] = detail => Veda(detail).With(new Mien(0.12f, 0, -0.1f, 0.35f)),
         ["dobrush"] = detail => Dobrush(detail).With(new Mien(0.1f, 0.1f, 0.6f, -0.6f)),
@@ -24,12 +24,34 @@ public static class People
         ["knoll"] = detail => Knoll(detail).With(new Mien(0, 0.5f, 0, 0.3f)),
         ["candlewick"] = detail => Candlewick(detail).With(new Mien(0.35f, 0, 0.7f, -0.3f)),
         ["rowan"] = detail => Rowan(detail).With(new Mien(0, 0, 0.2f, 0.25f)),
+    };
+
+    /// <summary>They fight beside the player, and against him.</summary>
+    public static readonly IReadOnlyDictionary<string, Func<Detail, Figure>> Heroes = new Dictionary<string, Func<Detail, Figure>>
+    {
         ["alda"] = detail => Alda(detail).With(new Mien(0, 0.25f, 0.4f, 0)),
         ["grom"] = detail => Grom(detail).With(new Mien(0, 0.7f, 0.2f, 0.2f)),
         ["pip"] = detail => Pip(detail).With(Mien.Wonder),
         ["neleya"] = detail => Neleya(detail).With(new Mien(0, 0, 0.3f, -0.5f)),
         ["burdock"] = detail => Burdock(detail).With(new Mien(0.2f, 0.2f, 0.6f, 0.2f)),
+        ["page"] = detail => Page(detail).With(new Mien(0, 0.15f, 0.9f, -0.3f)),
+        ["tiptoe"] = detail => Tiptoe(detail).With(new Mien(0.12f, 0, 0.6f, -0.8f)),
+        ["willow"] = detail => Willow(detail).With(new Mien(0.25f, 0, 0.5f, -1)),
+        ["innocent"] = detail => Innocent(detail).With(new Mien(0, 0.2f, 1, -0.7f)),
+        ["doggerel"] = detail => Doggerel(detail).With(new Mien(0.1f, 1, 0.8f, -0.2f)),
+        ["whisper"] = detail => Whisper(detail).With(new Mien(0.30f, 0.2f, 0.7f, 0.2f)),
+        ["hazard"] = detail => Hazard(detail).With(new Mien(0.1f, 0.45f, 0.9f, -0.2f)),
+        ["lindel"] = detail => Lindel(detail).With(new Mien(0.15f, 0, 0.5f, -0.1f)),
+        ["fanfare"] = detail => Fanfare(detail).With(new Mien(0, 0.9f, 0.8f, 0)),
+        ["tally"] = detail => Tally(detail).With(new Mien(0.25f, 0, -0.1f, 0.5f)),
+        ["furlong"] = detail => Furlong(detail).With(new Mien(0.15f, 0, 0.2f, 0.1f)),
+        ["dill"] = detail => Dill(detail).With(new Mien(0.3f, 0, 0.8f, -0.3f)),
+        ["periwinkle"] = detail => Periwinkle(detail).With(new Mien(0.1f, 0.3f, 0.8f, -0.5f)),
+        ["scree"] = detail => Scree(detail).With(new Mien(0.3f, 0.1f, 0.3f, -0.3f)),
+        ["velline"] = detail => Velline(detail).With(new Mien(0.38f, 0, 0.3f, -0.2f)),
     };
+
+    public static IReadOnlyDictionary<string, Func<Detail, Figure>> All { get; } = Townsfolk.Concat(Heroes).ToDictionary();
 
     private static Figure Veda(Detail detail)
     {

@@ -8,28 +8,32 @@ public static class BotRecipes
     /// <summary>In towns and fights, and for close looks: in a small room, or when a hero studies his foe.</summary>
     private static readonly (Detail Detail, int Triangles)[] Levels = [(Detail.Far, 4000), (new(0.75f), 12000)];
 
+    /// <summary>Whoever talks is looked in the face: lips and lids need their triangles.</summary>
+    private static readonly (Detail Detail, int Triangles)[] TalkingLevels = [(Detail.Far, 4000), (Detail.Near, 32000)];
+
     public static IEnumerable<IRecipe> All =>
     [
-        .. People.All.Select(person => FigureRecipe.Of("bots/" + person.Key, _ => Townsman(person.Key, person.Value))),
-        .. Bestiary.Walkers.Select(walker => FigureRecipe.Of("bots/" + walker.Key, _ => Walker(walker.Key, walker.Value))),
+        .. People.Townsfolk.Select(person => FigureRecipe.Of("bots/" + person.Key, _ => Townsman(person.Key, person.Value))),
+        .. People.Heroes.Select(hero => FigureRecipe.Of("bots/" + hero.Key, _ => Fighter(hero.Key, hero.Value, TalkingLevels))),
+        .. Bestiary.Walkers.Select(walker => FigureRecipe.Of("bots/" + walker.Key, _ => Fighter(walker.Key, walker.Value, Levels))),
         .. Bestiary.Wolves.Select(wolf => FigureRecipe.Of("bots/" + wolf.Key, _ => Wolf(wolf.Key, wolf.Value))),
     ];
 
     private static FigureData Townsman(string name, Func<Detail, Figure> make)
     {
         var figure = make(Detail.Far);
-        return Whole(name, figure, make) with { Clips = HeroMotion.BakeTownsfolk(figure.Solver, figure.Idle), Animator = TownAnimator };
+        return Whole(name, figure, make, TalkingLevels) with { Clips = HeroMotion.BakeTownsfolk(figure.Solver, figure.Idle), Animator = TownAnimator };
     }
 
-    private static FigureData Walker(string name, Func<Detail, Figure> make)
+    private static FigureData Fighter(string name, Func<Detail, Figure> make, (Detail Detail, int Triangles)[] levels)
     {
         var figure = make(Detail.Far);
         var clips = HeroMotion.Bake(figure.Solver, new Dictionary<int, Pose> { [0] = figure.Idle });
-        return Whole(name, figure, make) with { Clips = clips, Animator = HeroAnimator.Make(name, clips) };
+        return Whole(name, figure, make, levels) with { Clips = clips, Animator = HeroAnimator.Make(name, clips) };
     }
 
-    private static FigureData Whole(string name, Figure figure, Func<Detail, Figure> make) =>
-        new(name, [.. Levels.SelectMany(level => Parts(name, Dyed(make(level.Detail)).Thinned(level.Triangles)))])
+    private static FigureData Whole(string name, Figure figure, Func<Detail, Figure> make, (Detail Detail, int Triangles)[] levels) =>
+        new(name, [.. levels.SelectMany(level => Parts(name, Dyed(make(level.Detail)).Thinned(level.Triangles)))])
         {
             Skeleton = figure.Body.Skeleton.Data(), Capsule = figure.Body.Capsule, Size = figure.Body.Scale, Face = figure.Body.Face(), Hanging = Tracks.Hanging,
         };
@@ -42,7 +46,7 @@ public static class BotRecipes
         var clips = WolfMotion.Bake(solver);
         var wolf = new FigureData(name, [.. Levels.SelectMany(level => Parts(name, new Wolf(look, level.Detail).Make().Thinned(level.Triangles)))])
         {
-            Skeleton = solver.Rest.Data(), Clips = clips, Animator = HeroAnimator.Make(name, clips),
+            Skeleton = solver.Rest.Data(solver.ParentOf), Clips = clips, Animator = HeroAnimator.Make(name, clips),
                 Capsule = new(1.9f * look.Size, 0.34f * look.Size, true), Size = look.Size,
         };
         return look.Saddle ? Saddled(wolf, new Wolf(look, Detail.Far).Seat) : wolf;

@@ -28,7 +28,7 @@ public static class PlaceBaker
             Sky = place.Sky?.Picture(),
             Light = LightAtBreastHeight(place, baker),
             Lamps = [.. place.Lamps], Smokes = [.. place.Smokes], Haze = [.. place.Haze], Cells = place.Field == null ? [] : [.. place.Field.Cells],
-            Captions = [.. place.Captions], Stands = [.. place.Stands],
+            Captions = [.. place.Captions], Stands = [.. place.Stands], Roads = [.. place.Roads],
         };
     }
 

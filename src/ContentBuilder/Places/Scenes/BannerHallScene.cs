@@ -25,6 +25,7 @@ public static class BannerHallScene
         ClanBanner(place, "Night Shift", 3.1f, Palette.Hex(0x24222e), Palette.Hex(0xd98a9a), Moon);
         Table(place);
         FoundingBook(place);
+        place.Stand("tally", -1.0f, 1.0f, 8, 1.3f);
         place.Lamps.Add(new Lamp(new(0, 5.0f, 7.8f), new Vector3(0.8f, 0.74f, 0.72f) * 4.5f, 18, true, 0));
         return place;
     }

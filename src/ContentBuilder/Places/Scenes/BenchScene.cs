@@ -32,10 +32,13 @@ public static class BenchScene
         return new(c);
     }
 
-    public static Place Build()
+    /// <summary>The bench itself late in the day; its sisters stand in another light.</summary>
+    public static Place Build() => Build(Late);
+
+    public static Place Build(Daylight day)
     {
         var ground = new Ground { From = new(-34, -48), To = new(34, 11.5f), Height = Height, Paint = Paint, Cell = 0.9f, PaintSize = 3584, LightSize = 960 };
-        var place = new Place { Day = Late, Ground = ground, Sky = new SkyPainter(Late, 21), Eye = new Eye(new(0, 4.5f, 11.6f), new(0, 1.75f, -1), 42) };
+        var place = new Place { Day = day, Ground = ground, Sky = new SkyPainter(day, 21), Eye = new Eye(new(0, 4.5f, 11.6f), new(0, 1.75f, -1), 42) };
         Bench(place);
         Standing(place);
         Banners(place);

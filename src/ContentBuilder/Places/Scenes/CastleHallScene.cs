@@ -25,6 +25,7 @@ public static class CastleHallScene
         Guard(place);
         place.Lamps.Add(new Lamp(new(0, 5.5f, 8), new Vector3(0.5f, 0.62f, 0.95f) * 4.5f, 22, true, 0));
         place.Stand("candlewick", -1.3f, 3.2f, 15, 1.2f);
+        place.Stand("dill", -3.1f, 1.6f, 25, 1.2f);
         return place;
     }
 

@@ -122,6 +122,7 @@ public static partial class CellarMapScene
         }
         Steps(place);
         Rubble(place, ground);
+        Roads(place);
         return place;
     }
 

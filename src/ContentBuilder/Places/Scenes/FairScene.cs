@@ -53,6 +53,7 @@ public static class FairScene
         Town(place, ground);
         place.Stand("selvin", -1.2f, 2.5f, 15, 1.2f);
         place.Stand("neleya", 1.6f, 2.0f, -25, 1.2f);
+        place.Stand("whisper", 0.25f, 0.5f, -8, 1.2f);
         return place;
     }
 

@@ -36,6 +36,7 @@ public static class HaltScene
         Carts(place, ground);
         Green(place, ground);
         place.Stand("discount", 3.2f, 5.5f, -15, 1.5f);
+        place.Stand("furlong", -3.6f, 6.6f, 15, 1.5f);
         return place;
     }
 

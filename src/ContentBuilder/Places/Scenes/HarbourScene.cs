@@ -62,6 +62,7 @@ public static class HarbourScene
         Boats(place);
         Green(place, ground);
         place.Stand("brina", 1.5f, 5.4f, -10, 1.5f);
+        place.Stand("doggerel", -3.2f, 5.4f, 10, 1.5f);
         return place;
     }
 

@@ -9,7 +9,7 @@ public static class MarketGroundScene
 
     static readonly Daylight Morning = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.55f, 0.72f, 0.42f)), FogStart = 50, FogEnd = 190, Glow = 0.3f };
 
-    static readonly (int Column, int Row)[] Blocked = [(3, 3), (4, 3), (12, 4), (7, 7), (2, 10), (3, 10), (13, 11), (7, 2), (8, 2)];
+    static readonly (int Column, int Row)[] Blocked = [(3, 3), (4, 3), (12, 4), (7, 7), (2, 10), (3, 10), (13, 11), (7, 0), (8, 0)];
 
     static float Height(float x, float z) => 3 * Noise.Step(-20, -40, z) + 2 * Noise.Step(22, 38, MathF.Abs(x));
 

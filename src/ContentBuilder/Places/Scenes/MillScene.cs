@@ -51,6 +51,7 @@ public static class MillScene
         Yards(place, ground);
         Green(place, ground);
         place.Stand("grist", 1.2f, 6.5f, -5, 1.5f);
+        place.Stand("velline", -3.4f, 8.2f, 12, 1.5f);
         return place;
     }
 

@@ -32,6 +32,7 @@ public static class MineScene
         Camp(place);
         place.Lamps.Add(new Lamp(new(-0.5f, 3.2f, 7.4f), new Vector3(0.74f, 0.68f, 0.7f) * 5.5f, 20, true, 0));
         place.Stand("knoll", -1.9f, 2.4f, 20, 1.1f);
+        place.Stand("scree", 2.0f, 2.2f, -18, 1.1f);
         return place;
     }
 

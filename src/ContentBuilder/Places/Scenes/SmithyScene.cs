@@ -13,6 +13,7 @@ public static class SmithyScene
     {
         var place = Build(new Eye(new(0.55f, 2.45f, 6.3f), new(0.12f, 1.62f, -1), 47), wares: true);
         place.Stand("dobrush", 1.75f, 0.75f, -18, 1.2f);
+        place.Stand("innocent", -1.1f, 1.5f, 18, 1.2f);
         return place;
     }
 

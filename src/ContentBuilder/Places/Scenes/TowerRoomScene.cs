@@ -11,12 +11,12 @@ public sealed class TowerRoomScene
     static readonly Surface Wall = Surface.Inside(0, High, Radius);
 
     /// <summary>What differs between two towers that were built by the same plan and will never agree.</summary>
-    sealed record Taste(string Keeper, Vector3 Crystal, Vector3 Air, Vector3 Cloth, Vector3 Rug, Vector3[] Outside);
+    sealed record Taste(string Keeper, string Guest, Vector3 Crystal, Vector3 Air, Vector3 Cloth, Vector3 Rug, Vector3[] Outside);
 
-    static readonly Taste First = new("aspen", Palette.Rune, new(0.42f, 0.8f, 0.95f), Palette.Crimson, Palette.Hex(0x2c3a58),
+    static readonly Taste First = new("aspen", "willow", Palette.Rune, new(0.42f, 0.8f, 0.95f), Palette.Crimson, Palette.Hex(0x2c3a58),
         [Palette.Hex(0x5a4a78), Palette.Hex(0xf0a890), Palette.Hex(0xa884b4), Palette.Hex(0x5f68b0), Palette.Hex(0x3a4a8a)]);
     // The other tower stands in a lake. The fish look in and have opinions as well.
-    static readonly Taste Second = new("rowan", new(0.62f, 0.26f, 1.0f), new(0.85f, 0.66f, 1.0f), Palette.Hex(0x2f7a6a), Palette.Hex(0x4a2c58),
+    static readonly Taste Second = new("rowan", "lindel", new(0.62f, 0.26f, 1.0f), new(0.85f, 0.66f, 1.0f), Palette.Hex(0x2f7a6a), Palette.Hex(0x4a2c58),
         [Palette.Hex(0x123a4a), Palette.Hex(0x1d5a68), Palette.Hex(0x2f8088), Palette.Hex(0x5fb0ae), Palette.Hex(0xa8e0d0)]);
     readonly Taste _taste;
 
@@ -43,6 +43,7 @@ public sealed class TowerRoomScene
         Observatory(place);
         place.Lamps.Add(new Lamp(new(0.4f, 3.6f, 6.0f), new Vector3(0.5f, 0.55f, 0.9f) * 1.3f, 11, true, 0));
         place.Stand(_taste.Keeper, 1.75f, 1.0f, -15, 1.2f);
+        place.Stand(_taste.Guest, -1.5f, 1.0f, 18, 1.2f);
         return place;
     }
 

@@ -165,6 +165,7 @@ public static partial class TravelMapScene
         Woods(place, ground);
         Bridges(place);
         Curiosities(place);
+        Roads(place);
         return place;
     }
 

@@ -15,7 +15,7 @@ static class Composer
         return row.Reuse.Keys.FirstOrDefault(word => !Words.Contains(word) && !Materials.All.ContainsKey(word)) is { } word ? $"no such word \"{word}\"" : null;
     }
 
-    private static readonly HashSet<string> Words = [.. Grounds.All.Keys, "badge", "grey", "stamp", "carved", "mirror", "turn", "small", "pile", "round", "crop"];
+    private static readonly HashSet<string> Words = [.. Grounds.All.Keys, "badge", "grey", "stamp", "emblem", "carved", "mirror", "turn", "small", "pile", "round", "crop"];
 
     /// <summary>Paints the sprite into a box of any size. It is laid out in its own units, so that rims and cuts grow with it.</summary>
     public static void Paint(SKCanvas canvas, SpriteRow row, SKRect box)
@@ -58,6 +58,7 @@ static class Composer
         if (row.Reuse.TryGetValue("turn", out var degrees)) canvas.RotateDegrees(float.Parse(degrees), box.MidX, box.MidY);
         if (row.Reuse.TryGetValue("pile", out var count)) Piles.Paint(canvas, drawing, room, int.Parse(count));
         else if (row.Reuse.TryGetValue("stamp", out var ink)) canvas.Stamp(drawing, box, ink == "dark" ? SKColor.Parse("20242F") : SKColors.White);
+        else if (row.Reuse.ContainsKey("emblem")) canvas.Emblem(drawing, box);
         else if (row.Reuse.ContainsKey("carved")) canvas.Carve(drawing, box);
         else canvas.Icon(drawing, box);
         canvas.Restore();

@@ -7,12 +7,12 @@ static class Headers
     {
         var color = Grounds.Fields[field];
         var (x, y, unit) = (box.MidX, box.MidY, box.Height / 140);
-        canvas.Spot(x, y, box.Width * 0.5f, color.Light.Fade(0.40f), 0.42f);
+        canvas.Spot(x, y, box.Width * 0.5f, color.Light.Fade(0.40f), 0.33f);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(unit);
         Ribbon(canvas, color);
-        canvas.Rays(0, -4, 104, Style.Gold.Fade(0.55f), 16);
+        canvas.Rays(0, -4, 70, Style.Gold.Fade(0.55f), 16); // they end before the picture does
         canvas.Icon(IconSet.All["laurel branches"], Layout.Box(-72, -73, 144, 144));
         canvas.Icon(new Drawing(Pieces.Star(Pieces.Gold, 32, 32, 32, 0.88f, 16), Pieces.Disc(Pieces.Bronze, 32, 32, 26), Pieces.Disc(color, 32, 32, 22.5f)), Layout.Box(-50, -54, 100, 100));
         canvas.Restore();
