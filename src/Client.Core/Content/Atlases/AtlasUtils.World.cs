@@ -48,6 +48,7 @@ public sealed partial class AtlasUtils
         _ => null,
     });
 
+    public Sprite? GetSmiley(string name) => Static("smileys", name);
     public Sprite? GetTabSkin(bool selection) => Static(TABS_BUTTONS_ATLAS, selection ? "activeTab" : "inactiveTab");
     public Sprite? GetTabScrollIcon(bool isLeft) => Static(TABS_BUTTONS_ATLAS, isLeft ? "left_arrow" : "right_arrow");
     public Sprite? GetRateDialogSprite(string? name) => Static(RATE_APP_ATLAS, name);

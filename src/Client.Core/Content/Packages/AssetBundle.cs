@@ -74,6 +74,8 @@ public sealed class AssetBundle : IDisposable
         AssetType.Material => new Material(MaterialData.Read(_package.Bytes(asset))),
         AssetType.Figure => FigureData.Read(_package.Bytes(asset)),
         AssetType.Place => PlaceFormat.Read(_package.Bytes(asset)),
+        AssetType.Effect => EffectData.Read(_package.Bytes(asset)),
+        AssetType.EffectSheet => EffectSheet.Read(_package.Bytes(asset)),
         _ => _package.Bytes(asset),
     };
 }

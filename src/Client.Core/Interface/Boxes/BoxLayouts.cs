@@ -28,10 +28,8 @@ public static class BoxLayouts
     private static MessageBoxWithHeader WithHeader(SceneObject on)
     {
         var box = on.Add<MessageBoxWithHeader>();
-        var inside = on.Box(box);
-        box.CaptionImage = inside.Show(null, "CaptionImage");
-        box.CaptionImage.KeepsShape = true;
-        box.CaptionImage.Object.Add<LayoutItem>().PreferredHeight = PictureHeight;
+        var (window, inside) = on.Frame(box, Width, Height);
+        box.CaptionImage = window.Crown(null, name: "CaptionImage");
         box.ContentText = inside.Say(name: "ContentText");
         box.FinalizeText = inside.Say(AlignX.Middle, "FinalizeText");
         return box;
@@ -88,7 +86,11 @@ public static class BoxLayouts
     }
 
     /// <summary>The frame of a box with its keys. Gives the column for what stands between title and keys.</summary>
-    public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width, float height = Height) where TParams : MessageBoxShowDialogParams
+    public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width, float height = Height)
+        where TParams : MessageBoxShowDialogParams => on.Frame(box, width, height).Content;
+
+    private static (WindowFrame Window, SceneObject Content) Frame<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width, float height)
+        where TParams : MessageBoxShowDialogParams
     {
         var skin = on.Skin();
         on.Rect().Fill();
@@ -99,20 +101,10 @@ public static class BoxLayouts
         var content = frame.Inside.Add("Content");
         content.Add<Column>().Spacing = 12;
         content.Add<LayoutItem>().ShareOfHeight = 1;
-        var keys = frame.Inside.Add("Buttons");
-        keys.Add<LayoutItem>().PreferredHeight = 52;
-        var row = keys.Add<Row>();
-        (row.Spacing, row.StretchesAlong) = (12, true);
+        var keys = frame.Inside.Answers();
         if (box is BaseConfirmMessageBox<TParams> confirm) confirm.MbCancelButton = keys.Answer("dialog.button.cancel", Role.Secondary, "MbCancelButton");
         box.MbOkButton = keys.Answer("dialog.button.ok", Role.Primary, "MbOkButton");
-        return content;
-    }
-
-    private static Button Answer(this SceneObject keys, string text, Role role, string name)
-    {
-        var key = keys.Key(keys.Stage.Text(text), role, letters: keys.Skin().Letters("big-button"), name: name);
-        key.Object.Add<LayoutItem>().PreferredWidth = 0;
-        return key;
+        return (frame, content);
     }
 
     private static Label Say(this SceneObject on, AlignX align = AlignX.Left, string name = "Text") => on.WriteLong("", on.Skin().Body.At(16), align, name);
@@ -136,17 +128,32 @@ public static class BoxLayouts
 
     private static void FillWithPrice<TParams>(BasePriceConfirmMessageBox<TParams> box, SceneObject inside) where TParams : MessageBoxShowDialogParams
     {
-        const float largerPicture = 1.18f, height = 58;
-        var skin = inside.Skin();
+        const float largerPicture = 1.18f;
         var column = FillWithPicture(box, inside, largerPicture);
         box.ContentText!.Object.Add<LayoutItem>().ShareOfHeight = 1;
-        box.PriceRow = column.Surface("well", "Price");
+        box.AddPrice(column);
+        box.PriceRow.Active = false;
+    }
+
+    /// <summary>The line that names the price, and below it what that leaves in the purse.</summary>
+    public static void AddPrice<TParams>(this BasePriceConfirmMessageBox<TParams> box, SceneObject on) where TParams : MessageBoxShowDialogParams
+    {
+        const float height = 58;
+        var skin = on.Skin();
+        box.PriceRow = on.Surface("well", "Price");
         box.PriceRow.Add<LayoutItem>().PreferredHeight = height;
         var row = box.PriceRow.Add<Row>();
         (row.Padding, row.Spacing) = (new(12, 0), skin.Gap);
         box.PriceCaptionText = box.PriceRow.Write("", skin.Body.In(skin.Muted), name: "PriceCaptionText");
-        box.PricePanel = box.PriceRow.Price();
-        box.PricePanel.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        box.PriceRow.Active = false;
+        (box.PricePanel, box.PurseText) = box.PriceRow.PriceWithPurse();
+    }
+
+    /// <summary>At the right end of a row: a price, and below it room for what that leaves in the purse.</summary>
+    public static (PricePanel Price, Label Purse) PriceWithPurse(this SceneObject on)
+    {
+        var amounts = on.Add("Amounts").Add<Column>();
+        amounts.AlignY = AlignY.Middle;
+        amounts.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        return (amounts.Object.Price(), amounts.Object.Write("", on.Skin().Small, AlignX.Right, "PurseText"));
     }
 }

@@ -13,10 +13,14 @@ public abstract class BasePriceConfirmMessageBox<TParams> : BaseConfirmMessageBo
     public PricePanel PricePanel { get; set; } = null!;
     public Label PriceCaptionText { get; set; } = null!;
 
+    /// <summary>What the price would leave in the purse; a box may do without.</summary>
+    public Label? PurseText { get; set; }
+
     public void UpdatePrice(ICash cash)
     {
         PricePanel.UpdatePrice(cash);
         PriceRow.Active = true;
+        PurseText?.ShowPurseAfter(cash);
     }
 
     protected override void InitializeDialog(TParams dialogParams)

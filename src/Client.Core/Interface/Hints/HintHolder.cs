@@ -17,6 +17,9 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     public int SubId { get; set; }
     public EPlatform Platform { get; set; }
 
+    /// <summary>What the hint is not to cover. Without it, a hint for the desktop leaves its own object free.</summary>
+    public SceneObject? KeepsFree { get; set; }
+
     /// <summary>Shows the hint in place of the provider of its type.</summary>
     public Func<HintHolder, Vector2, SceneObject?>? DynamicHintShowCallback { get; set; }
 
@@ -27,6 +30,8 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         if (DynamicHintShowCallback is { } show) _currentHint = show(this, position);
         else if (this.Resolve<HintManager>().GetHintProvider(HintType) is { } provider)
             _currentHint = provider.ShowHint(HintType, Id, SubId, position, Object);
+        if (_currentHint.IsAlive() && _currentHint.Get<HintPositioner>() is { } place)
+            place.KeepsFree = KeepsFree ?? (Platform == EPlatform.Standalone ? Object : null);
     }
 
     void IClickHandler.OnClick(PointerEvent e)
@@ -51,7 +56,6 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     {
         yield return Wait.RealSeconds(SystemConsts.STANDALONE_HINT_DELAY);
         ShowHint(Stage.Service<PointerSystem>().At);
-        if (_currentHint.IsAlive() && _currentHint.Get<HintPositioner>() is { } place) place.KeepsFree = Object;
     }
 
     private void StopResting()

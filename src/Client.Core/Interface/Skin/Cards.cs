@@ -42,8 +42,7 @@ public static class Cards
         {
             var picture = row.Object.Show(icon, "Icon");
             picture.KeepsShape = true;
-            var size = picture.Object.Add<LayoutItem>();
-            size.MinimumWidth = size.PreferredWidth = IconSize;
+            picture.Object.FixWidth(IconSize);
         }
         var tone = refused ? skin.Tone("refused") : skin.Ink;
         row.Object.Write(name, skin.Letters("card-body").In(tone), name: "Name").Object.Add<LayoutItem>().ShareOfWidth = 1;
@@ -55,12 +54,13 @@ public static class Cards
     /// <summary>A quality of a hero, thing or spell by its kind: with its picture, its name and the hint about it.</summary>
     public static Label Param(this SceneObject on, int number, ECharacterParamType type, string value, bool refused = false)
     {
-        var label = on.Quality(number, on.Stage.Text(KeyOf(type)), value, on.Stage.Resolve<AtlasUtils>().GetCharacterParam(type), refused);
+        var label = on.Quality(number, on.Stage.Text(NameKeyOf(type)), value, on.Stage.Resolve<AtlasUtils>().GetCharacterParam(type), refused);
         HintManager.InitHint(label.Object.Parent!, EHintType.PARAMS, (int)type);
         return label;
     }
 
-    private static string KeyOf(ECharacterParamType type) => type switch
+    /// <summary>The key of a quality's name.</summary>
+    public static string NameKeyOf(ECharacterParamType type) => type switch
     {
         ECharacterParamType.ASTRAL_MAGIC_PROTECTION => "magic.name.astral",
         ECharacterParamType.WHITE_MAGIC_PROTECTION => "magic.name.white",

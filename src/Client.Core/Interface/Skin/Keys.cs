@@ -28,13 +28,12 @@ public static class Keys
     {
         var skin = key.Skin();
         var line = key.Object.Add("Line").Add<Row>();
-        line.Rect().Fill(new Edges(10, 0));
+        line.Rect().Fill(new Edges(10, 4));
         (line.AlignX, line.AlignY, line.Spacing) = (AlignX.Middle, AlignY.Middle, skin.Gap);
         if (icon != null)
         {
             var picture = line.Object.Show(icon, "Icon");
-            var item = picture.Object.Add<LayoutItem>();
-            item.MinimumWidth = item.PreferredWidth = 30;
+            picture.Object.FixWidth(30);
             key.Wear(picture, skin.Looks.KeyPicture);
         }
         var label = line.Object.Write(text, letters ?? skin.Letters("button"), AlignX.Middle);
@@ -44,6 +43,33 @@ public static class Keys
     /// <summary>The main key of a first screen or dialog.</summary>
     public static Button BigKey(this SceneObject on, string text, Role role = Role.Primary, string name = "Key") =>
         on.Key(text, role, letters: on.Skin().Letters("big-button").At(role == Role.Primary ? 28 : 22), name: name);
+
+    /// <summary>The last line of a dialog. Its answers share the width: add them with <see cref="Answer"/>.</summary>
+    public static SceneObject Answers(this SceneObject on, string name = "Buttons") => on.Line(name, height: 52, spacing: 12);
+
+    /// <param name="text">The key of its words.</param>
+    public static Button Answer(this SceneObject answers, string text, Role role, string name, string? icon = null) =>
+        answers.LineKey(text, name, role, icon, answers.Skin().Letters("big-button"));
+
+    /// <summary>A line of several keys that share the width: add them with <see cref="LineKey"/>.</summary>
+    public static SceneObject KeyLine(this SceneObject on, string name = "Buttons") => on.Line(name, on.Skin().KeyHeight, on.Skin().Gap);
+
+    /// <param name="text">The key of its words.</param>
+    public static Button LineKey(this SceneObject line, string text, string name, Role role = Role.Secondary, string? icon = null, TextStyle? letters = null)
+    {
+        var key = line.Key(line.Stage.Text(text), role, icon is null ? null : line.Skin().Icon(icon), letters, name);
+        key.Object.Need<LayoutItem>().PreferredWidth = 0;
+        return key;
+    }
+
+    private static SceneObject Line(this SceneObject on, string name, float height, float spacing)
+    {
+        var line = on.Add(name);
+        line.Add<LayoutItem>().PreferredHeight = height;
+        var row = line.Add<Row>();
+        (row.Spacing, row.StretchesAlong) = (spacing, true);
+        return line;
+    }
 
     /// <summary>A square key with a picture only.</summary>
     public static Button PictureKey(this SceneObject on, Sprite? icon, float margin = 8, string name = "Key")

@@ -25,6 +25,9 @@ public sealed class Looks(Skin skin)
     /// <summary>A large choice among others, with a picture.</summary>
     public Look Tile => Known("tile", () => Body("secondary") with { Selected = new(skin["tile-selected"]), Disabled = new(skin["tile-disabled"]) });
 
+    /// <summary>The chosen one of tiles that are no toggles.</summary>
+    public Look ChosenTile => Known("chosen tile", () => new(new(skin["tile-selected"])));
+
     /// <summary>Letters on a key.</summary>
     public Look KeyLetters(Role role, TextStyle style)
     {

@@ -34,6 +34,9 @@ public sealed class Skin
     /// <summary>A frame, key or mark by its name in the skin.</summary>
     public Sprite this[string name] => _sprites.Find(name) ?? throw new KeyNotFoundException($"The skin has no piece \"{name}\".");
 
+    /// <summary>The same for a name that somebody may have made up.</summary>
+    public Sprite? Find(string name) => _sprites.Find(name);
+
     /// <summary>A drawing for a key, a title or a row: "bag", "flaming heart"...</summary>
     public Sprite Icon(string name) => _icons.Find(name) ?? throw new KeyNotFoundException($"Nobody has drawn \"{name}\".");
 

@@ -74,6 +74,35 @@ public static class Surfaces
         return frame;
     }
 
+    /// <summary>
+    /// Puts a medal or cup onto the upper edge of a window that grows, half above it; the title stands below. The window has its place
+    /// already, and makes room.
+    /// </summary>
+    public static Picture Crown(this WindowFrame frame, Sprite? picture, float height = 140, string name = "HeaderImage")
+    {
+        const float shape = 3, shareAbove = 0.58f, title = 44;
+        var (above, column) = (height * shareAbove, frame.Object.Get<Column>()!);
+        var crown = frame.Object.Show(picture, name);
+        crown.KeepsShape = true;
+        crown.Rect().Around(new(0.5f, 1), new(0, above - height / 2), height * shape, height);
+        crown.Object.Add<LayoutItem>().LeftOut = true;
+        frame.Title.Rect().AlongTop(title, height - above - 4, 24, 24);
+        frame.Object.Child("Ornament")!.Active = false;
+        column.Padding = column.Padding with { Top = height - above + title + 2 };
+        frame.Object.Rect().AnchoredPosition -= new Vector2(0, above / 2);
+        return crown;
+    }
+
+    /// <summary>A part of a window, with its caption above it. What is added stands below.</summary>
+    /// <param name="caption">The key of a text.</param>
+    public static SceneObject Section(this SceneObject on, string name, string caption)
+    {
+        var section = on.Add(name);
+        section.Add<Column>().Spacing = on.Skin().Gap;
+        section.Write(on.Stage.Text(caption), on.Skin().Heading, name: "Caption");
+        return section;
+    }
+
     /// <summary>Says that something is being waited for.</summary>
     public static Compass LoadingIndicator(this SceneObject on, float size)
     {

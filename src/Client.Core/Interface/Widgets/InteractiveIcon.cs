@@ -76,15 +76,18 @@ public sealed class InteractiveIcon : Component
     public void ClearSelection() => Selection.Active = false;
 
     /// <summary>Shows the picture of a thing as soon as it is there.</summary>
-    public void LoadThingImage(string spriteName, Action? afterSuccessLoaded = null)
+    public void LoadThingImage(string spriteName, Action? afterSuccessLoaded = null, bool isGift = false)
     {
         SetIcon(null);
         _singleImageLoader = new SingleImageLoader(IconImage);
-        _singleImageLoader.LoadThingImage(spriteName, () =>
+        if (isGift) _singleImageLoader.LoadGiftImage(spriteName, Loaded);
+        else _singleImageLoader.LoadThingImage(spriteName, Loaded);
+
+        void Loaded()
         {
             ShowIcon(IconImage.Sprite);
             afterSuccessLoaded?.Invoke();
-        });
+        }
     }
 
     /// <param name="canUse">The mask of what the hero lacks; 0 when he lacks nothing.</param>

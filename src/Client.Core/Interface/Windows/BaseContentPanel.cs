@@ -113,9 +113,8 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
         get
         {
             if (_emptyContentText is not null) return _emptyContentText;
-            _emptyContentText = ContentGrid.Object.WriteLong("", EmptyContentLetters ?? this.Skin().Heading, AlignX.Middle, "EmptyContentText");
-            _emptyContentText.AlignY = AlignY.Middle;
-            _emptyContentText.Rect().Fill(this.Skin().Wide);
+            _emptyContentText = ContentGrid.Object.WriteNothing(icon: "owl");
+            (_emptyContentText.Object.Name, _emptyContentText.Style) = (nameof(EmptyContentText), EmptyContentLetters ?? this.Skin().Heading);
             return _emptyContentText;
         }
     }

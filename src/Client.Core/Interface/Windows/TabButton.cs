@@ -5,10 +5,13 @@ namespace Ostrel.Client.Interface;
 /// <summary>A tab with a picture.</summary>
 public sealed class TabButton : Component
 {
-    private const float IconSize = 34, Height = 41, ChosenHeight = 45;
+    private const float IconSize = 34, Height = 41, ChosenHeight = 45, WidthAlone = 116;
 
     private Picture _image = null!, _icon = null!;
     private LayoutItem _size = null!;
+
+    /// <summary>Only tabs in a column have room for it.</summary>
+    private Label? _name;
 
     public Button Button { get; private set; } = null!;
 
@@ -29,13 +32,34 @@ public sealed class TabButton : Component
         return tab;
     }
 
+    /// <summary>For a column of tabs at the side of a window: a key with its name below the picture.</summary>
+    public static TabButton BuildUpright(SceneObject on)
+    {
+        const float height = 74, icon = 36, margin = 7;
+        var tab = Build(on);
+        tab._icon.Rect().Upper(9, icon, icon);
+        tab._name = on.Write("", on.Skin().Small.In(on.Skin().Soft), AlignX.Middle, "Name");
+        tab._name.Rect().AlongBottom(20, 7, margin, margin);
+        tab._size.MinimumHeight = height;
+        return tab;
+    }
+
+    /// <summary>A tab without others beside it would otherwise be as wide as the window.</summary>
+    internal void StandAlone() => (_size.PreferredWidth, _size.ShareOfWidth) = (WidthAlone, 0);
+
     internal void UpdateView(int index, TabView tab, bool selected)
     {
         Index = index;
         _icon.Sprite = tab.Image;
         _icon.Object.Active = tab.Image is not null;
         _size.PreferredHeight = selected ? ChosenHeight : Height;
-        Button.Wear(_image, selected ? this.Skin().Looks.ChosenTab : this.Skin().Looks.Tab);
+        var looks = this.Skin().Looks;
+        if (_name is null) Button.Wear(_image, selected ? looks.ChosenTab : looks.Tab);
+        else
+        {
+            Button.Wear(_image, selected ? looks.ChosenTile : looks.Tile);
+            _name.Text = this.Text(tab.Name);
+        }
         var hint = HintManager.InitHint(Object, EHintType.BUTTONS, tab.HintId ?? 0);
         (hint.Platform, hint.Enabled) = (EPlatform.Standalone, tab.HintId is not null);
     }

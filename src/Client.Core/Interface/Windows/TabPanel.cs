@@ -3,11 +3,13 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// A row of tabs with pictures. One is chosen; its name stands in the title. When there are more than fit, two keys move the
+/// A row of tabs with pictures. One is chosen; its name stands in the title. When there are many more than fit, two keys move the
 /// row by one.
 /// </summary>
 public sealed class TabPanel : Component
 {
+    private const int KeysForScrolling = 2;
+
     private readonly List<TabButton> _tabButtons = [];
     private Button? _leftKey, _rightKey;
     private int _selectedItemIndex = -1, _scroll;
@@ -16,6 +18,9 @@ public sealed class TabPanel : Component
     public event Action<TabView>? OnTabSelected;
 
     public IReadOnlyList<TabView> Items { get; private set; } = [];
+
+    /// <summary>How a tab is built. Set by the layout.</summary>
+    public Func<SceneObject, TabButton> TabPrefab { get; set; } = TabButton.Build;
 
     /// <summary>Where the name of the chosen tab stands.</summary>
     public Label? TabHeaderText { get; private set; }
@@ -47,18 +52,18 @@ public sealed class TabPanel : Component
     }
 
     /// <summary>Builds the tabs, once.</summary>
-    /// <param name="maxVisibleTabsCount">How many places there are; 0 for as many as there are tabs.</param>
+    /// <param name="maxVisibleTabsCount">How many places there are; 0 for as many as there are tabs. One or two more move closer together.</param>
     public void SetTabs(IReadOnlyList<TabView> items, int maxVisibleTabsCount, int selectedItemIndex)
     {
         Items = items;
         _selectedItemIndex = selectedItemIndex >= 0 && selectedItemIndex < items.Count ? selectedItemIndex : -1;
         if (items.Count == 0) return;
         var places = maxVisibleTabsCount == 0 ? items.Count : maxVisibleTabsCount;
-        var scrolls = places < items.Count;
+        var scrolls = places + KeysForScrolling < items.Count; // the keys alone would take as much room
         if (scrolls) _leftKey = AddScrollKey("chevron-left", -1);
-        // The keys take the places of two tabs.
-        for (var left = scrolls && places > 2 ? places - 2 : Math.Min(places, items.Count); left > 0; left--) AddTab();
+        for (var left = !scrolls ? items.Count : places > KeysForScrolling ? places - KeysForScrolling : places; left > 0; left--) AddTab();
         if (scrolls) _rightKey = AddScrollKey("chevron-right", 1);
+        if (items.Count == 1) _tabButtons[0].StandAlone();
         ShowTabs();
         FireTabSelected();
     }
@@ -78,7 +83,7 @@ public sealed class TabPanel : Component
 
     private void AddTab()
     {
-        var tab = Object.Build("TabButton", TabButton.Build);
+        var tab = Object.Build("TabButton", TabPrefab);
         tab.Button.Clicked += () => SelectedItemIndex = tab.Index;
         _tabButtons.Add(tab);
     }

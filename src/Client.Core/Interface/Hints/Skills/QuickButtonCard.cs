@@ -48,8 +48,7 @@ internal sealed class QuickButtonCard(SceneObject card, ContextQuickButtonHintRe
         head.Object.Add<LayoutItem>().PreferredHeight = icon + 10;
         var picture = head.Object.Show(Atlases.GetQuickButtonSprite(type, id, 0), "Icon");
         (picture.KeepsShape, picture.Rect().Size) = (true, new(icon));
-        var size = picture.Object.Add<LayoutItem>();
-        size.MinimumWidth = size.PreferredWidth = icon;
+        picture.Object.FixWidth(icon);
         var words = head.Object.Add("Words");
         words.Add<Column>();
         words.Add<LayoutItem>().ShareOfWidth = 1;

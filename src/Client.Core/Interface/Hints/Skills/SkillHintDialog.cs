@@ -25,8 +25,7 @@ public sealed class SkillHintDialog : BaseModalDialog<SkillHintDialogParams>
         var head = on.Add("Head").Add<Row>();
         (head.Spacing, head.AlignY, head.StretchesAcross) = (12, AlignY.Middle, false);
         dialog._skill.InteractiveIcon = head.Object.Cell();
-        var size = dialog._skill.InteractiveIcon.Object.Add<LayoutItem>();
-        size.MinimumWidth = size.PreferredWidth = size.PreferredHeight = IconSize;
+        dialog._skill.InteractiveIcon.Object.Fix(IconSize);
         dialog._skill.LabelText = head.Object.WriteLong("", skin.Letters("card-name"), name: "Label");
         dialog._skill.LabelText.Object.Add<LayoutItem>().ShareOfWidth = 1;
         dialog._skill.DetailDescriptionText = on.WriteLong("", skin.Letters("card-body"), name: "DetailDescription");

@@ -1,0 +1,47 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>What a price does to the hero's purse.</summary>
+public static class Purse
+{
+    private const float NothingLess = 0.001f;
+
+    /// <summary>Without what is not in it.</summary>
+    public static (ECurrencyType Type, float Amount)[] Amounts(this ICash cash) =>
+    [
+        .. new (ECurrencyType Type, float Amount)[]
+        {
+            (ECurrencyType.Talls, cash.Talls), (ECurrencyType.Gold, cash.Gold), (ECurrencyType.Artcrystal, cash.ArtCrystals),
+            (ECurrencyType.Warrior, cash.Warrior), (ECurrencyType.Relict, cash.Relicts), (ECurrencyType.Trophy, cash.Trophy),
+        }.Where(static one => Math.Abs(one.Amount) >= NothingLess),
+    ];
+
+    /// <summary>What would be left of each currency of the price; what is below 0 is missing.</summary>
+    public static float[] After(this ICash purse, ICash price)
+    {
+        var has = purse.Amounts().ToDictionary(static one => one.Type, static one => one.Amount);
+        return [.. price.Amounts().Select(one => has.GetValueOrDefault(one.Type) - one.Amount).DefaultIfEmpty()];
+    }
+
+    /// <summary>Says in two words what is missing, or else what is left. Several currencies are told in the order of the price.</summary>
+    public static string Tell(Stage stage, float[] after)
+    {
+        var isShort = after.Min() < 0;
+        var told = after.Where(left => left < 0 == isShort).Select(static left => ResourceStrings.FloatToString(Math.Abs(left)));
+        return stage.Text(isShort ? "gui.price.short" : "gui.price.left", string.Join(" + ", told));
+    }
+
+    /// <summary>Says it below a price. Silent about what costs nothing, and about a clan's money.</summary>
+    /// <param name="onlyWhatIsMissing">Says nothing while there is enough.</param>
+    public static void ShowPurseAfter(this Label label, ICash price, bool onlyWhatIsMissing = false, bool onPaper = false)
+    {
+        var (after, skin) = (label.Resolve<IUserData>().Cash.After(price), label.Skin());
+        var isShort = after.Min() < 0;
+        label.Object.Active = price.Amounts().Length > 0 && (isShort || !onlyWhatIsMissing);
+        (label.Text, label.Style) = (Tell(label.Stage, after), label.Style.In((isShort, onPaper) switch
+        {
+            (true, true) => skin.Tone("refused"), (true, false) => skin.Bad, (false, true) => skin.Ink.Fade(0.7f), _ => skin.Muted,
+        }));
+    }
+}
