@@ -1,0 +1,66 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>The name and rank of a waiting fighter, over his head.</summary>
+public sealed class WaitCombatCharacterLabel : Component
+{
+    private const float Height = 52, Above = 2, Room = 0.22f, Scale = 0.005f;
+
+    public Label LoginText { get; private set; } = null!;
+    public Label RankText { get; private set; } = null!;
+    public Picture RankImage { get; private set; } = null!;
+
+    /// <summary>Makes it stand in the world. Destroying its canvas takes it away.</summary>
+    /// <param name="feet">Where the fighter stands.</param>
+    /// <param name="height">How tall he is: nobody's name is to lie on his face.</param>
+    /// <param name="camera">It is read by whoever looks from there.</param>
+    public static WaitCombatCharacterLabel Attach(Stage stage, Vector3 feet, float height, Quaternion camera, string login, int rank)
+    {
+        var canvas = stage.Canvases().GenerateWorldCanvas();
+        (canvas.Place.Position, canvas.Place.Turn, canvas.Place.LocalScale) = (feet + new Vector3(0, Math.Max(Above, height + Room), 0), camera, new(Scale));
+        var label = canvas.Object.Build("Label", Build);
+        label.Init(login, rank);
+        return label;
+    }
+
+    public void Init(string login, int rank)
+    {
+        LoginText.Text = login;
+        RankText.Text = $"{rank}";
+        RankImage.Sprite = this.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK);
+    }
+
+    /// <summary>The name of somebody at the window's edge moves inwards.</summary>
+    protected override void OnLateUpdate()
+    {
+        const float margin = 6;
+        var (canvas, half) = (Object.Parent!.Place, this.Rect().Width / 2);
+        if (half == 0 || Camera.Main(Stage) is not { } camera) return;
+        var (left, right) = (ScreenX(-half), ScreenX(half));
+        var inwards = Math.Max(0, margin - left) - Math.Max(0, right - camera.Size.X + margin);
+        this.Rect().AnchoredPosition = new(inwards * half * 2 / (right - left), 0);
+
+        float ScreenX(float x) => camera.ToScreen(canvas.ToWorld(new Vector3(x, 0, 0))).X;
+    }
+
+    private static WaitCombatCharacterLabel Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.SurfaceOf("sign");
+        on.Rect().Middle(0, Height);
+        var row = on.Add<Row>();
+        (row.Padding, row.Spacing, row.AlignY) = (new(16, 0), 7, AlignY.Middle);
+        on.Add<SizeFitter>().Width = Fit.Preferred;
+        var label = on.Add<WaitCombatCharacterLabel>();
+        label.LoginText = on.Write("", skin.Strong.At(28), name: "LoginText");
+        label.LoginText.ReadsMarkup = false;
+        label.RankImage = on.Show(null, "RankImage");
+        label.RankImage.KeepsShape = true;
+        label.RankImage.Object.Add<LayoutItem>().PreferredWidth = 30;
+        label.RankText = on.Write("", skin.Letters("number").At(26).In(skin.Gold), name: "RankText");
+        return label;
+    }
+}

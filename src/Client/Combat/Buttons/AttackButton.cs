@@ -1,0 +1,20 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>Strikes the chosen enemy.</summary>
+public sealed class AttackButton : BaseCommandButton
+{
+    public event Action? ClickCallback;
+
+    protected override Role Role => Role.Primary;
+    protected override float Margin => 5;
+    protected override Look Plain => this.Skin().Looks.Key(Role.Primary);
+
+    public override void OpenMenu()
+    {
+        base.OpenMenu();
+        ClickCallback?.Invoke();
+    }
+}

@@ -1,0 +1,65 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>Of all buttons in a group one is open.</summary>
+public sealed class StateButtonGroup
+{
+    public BaseStateButton? CurrentOpenedButton { get; set; }
+
+    public void Close() => CurrentOpenedButton?.CloseMenu();
+}
+
+/// <summary>A button that stays down while what it has opened is open.</summary>
+public abstract class BaseStateButton : Component
+{
+    public Button Button { get; protected set; } = null!;
+    public Picture ButtonImage { get; protected set; } = null!;
+    public StateButtonGroup Group { get; set; } = new();
+
+    public bool Activated { get; private set; }
+    public bool Disabled { get; private set; }
+
+    public event Action<BaseStateButton>? OnBaseStateButtonClose;
+
+    public virtual void OpenMenu()
+    {
+        Group.Close();
+        Activated = true;
+        Group.CurrentOpenedButton = this;
+        RefreshImages();
+    }
+
+    public virtual void CloseMenu()
+    {
+        Activated = false;
+        // Others may have opened something since.
+        if (Group.CurrentOpenedButton == this) Group.CurrentOpenedButton = null;
+        RefreshImages();
+        OnBaseStateButtonClose?.Invoke(this);
+    }
+
+    public virtual void Enable() => Switch(disabled: false);
+
+    public virtual void Disable()
+    {
+        if (Activated) CloseMenu();
+        Switch(disabled: true);
+    }
+
+    /// <summary>Shows whether it is open.</summary>
+    protected abstract void RefreshImages();
+
+    protected override void OnCreated() => Button.Clicked += () =>
+    {
+        if (Activated) CloseMenu();
+        else OpenMenu();
+    };
+
+    private void Switch(bool disabled)
+    {
+        (Disabled, Button.Usable) = (disabled, !disabled);
+        RefreshImages();
+    }
+}

@@ -1,0 +1,97 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// A fighter's double in a window of the interface, dressed as he is. It knows where the parts of his body are seen, whether he
+/// is a gnome, a troll or a wolf.
+/// </summary>
+public sealed class FighterFigure : FigureStage
+{
+    private const float Below = 0.12f, Above = 0.28f;
+
+    /// <summary>The middle between these bones.</summary>
+    private static readonly Dictionary<TargetBody, string[]> Bones = new()
+    {
+        [TargetBody.Head] = ["Lids"], [TargetBody.Body] = ["Spine", "Chest"], [TargetBody.Legs] = ["LeftShin", "RightShin"],
+        [TargetBody.LeftHand] = ["LeftForearm"], [TargetBody.RightHand] = ["RightForearm"],
+    };
+
+    private AbstractCharacter? _double;
+    private SceneObject _waiting = null!;
+
+    /// <summary>He stands there.</summary>
+    public event Action? Loaded;
+
+    /// <summary>Degrees by which he looks past the player.</summary>
+    public float Heading { get; set; }
+
+    private bool IsOnFourLegs => _double?.CharacterCollider is { Axis: not CapsuleAxis.Y };
+
+    public static FighterFigure Build(SceneObject on)
+    {
+        const float compass = 48;
+        var figure = on.Add<FighterFigure>();
+        figure.StandIn(on);
+        figure._waiting = on.LoadingIndicator(compass).Object;
+        return figure;
+    }
+
+    public void Show(AbstractCharacter fighter)
+    {
+        Leave(_double);
+        _waiting.Active = true;
+        _double = fighter.MakeDouble(Stage);
+        Enter(_double, Vector3.Zero, Heading, fighter.Wear());
+    }
+
+    /// <summary>Where a part of the body is seen, in units from the lower left corner of the window.</summary>
+    public Vector2? Find(TargetBody part)
+    {
+        string[] names = part == TargetBody.Head && IsOnFourLegs ? ["Head"] : Bones[part]; // a beast has no lids
+        Vector3[] bones = [.. names.Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Place.Position)];
+        if (bones.Length == 0) return null;
+        var point = Portrait.Stand.GetInTree<Camera>()!.ToScreen(bones.Aggregate(Vector3.Add) / bones.Length);
+        return new Vector2(point.X, point.Y) / Canvas.Of(Object)!.Scale;
+    }
+
+    protected override void OnCreated() => Engine.OnCharacterLoaded += OnLoaded;
+
+    protected override void OnDestroyed()
+    {
+        Engine.OnCharacterLoaded -= OnLoaded;
+        base.OnDestroyed();
+    }
+
+    private void OnLoaded(AbstractCharacter character)
+    {
+        if (character != _double) return;
+        _waiting.Active = false;
+        FitWindow(character.CharacterCollider);
+        Run(TellWhenHeStands());
+    }
+
+    /// <summary>Whoever goes on four legs is seen from the side, or his legs would hide each other.</summary>
+    private void FitWindow(CapsuleCollider? body)
+    {
+        const float sideways = 62, roomAround = 1.6f, below = 0.33f;
+        if (body is null || !IsOnFourLegs) Portrait.Span = (-Below, (body?.Height ?? 1.8f) + Above);
+        else
+        {
+            var size = body.Height * roomAround;
+            Portrait.Span = (-below * size, (1 - below) * size);
+            _double!.localRotation = Angles.FromDegrees(new(0, sideways, 0));
+        }
+    }
+
+    /// <summary>His bones are in place a frame later.</summary>
+    private IEnumerator<Wait> TellWhenHeStands()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        Loaded?.Invoke();
+    }
+}

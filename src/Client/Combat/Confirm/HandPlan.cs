@@ -1,0 +1,65 @@
+namespace Ostrel.Client.Combat;
+
+/// <summary>Where a blow lands, or what is covered.</summary>
+public enum TargetBody { Head = 1, Body, LeftHand, RightHand, Legs }
+
+/// <summary>As blocks are told to the server.</summary>
+public enum Hand { Left = 1, Right }
+
+/// <summary>What the two hands can do in an attack, and what it costs.</summary>
+/// <param name="TimeUnits">What is left in this phase.</param>
+/// <param name="LeftKicks">Whether the left hand reaches the enemy with a weapon of its own.</param>
+/// <param name="LeftShield">A shield covers two parts of the body.</param>
+public sealed record HandTerms(int TimeUnits, int KickCost, int BlockCost, bool LeftKicks, bool RightKicks, bool LeftShield, bool RightShield)
+{
+    public bool Kicks(Hand hand) => hand == Hand.Left ? LeftKicks : RightKicks;
+    public int Blocks(Hand hand) => (hand == Hand.Left ? LeftShield : RightShield) ? 2 : 1;
+}
+
+/// <summary>
+/// What each hand is to do. A hand either strikes once or covers: one part of the body, or two with a shield. One hand is
+/// enough for each part that is covered, and all is paid from the same units.
+/// </summary>
+public sealed class HandPlan(HandTerms terms)
+{
+    private readonly Dictionary<Hand, TargetBody> _kicks = [];
+    private readonly Dictionary<TargetBody, Hand> _blocks = [];
+
+    public HandTerms Terms => terms;
+    public IReadOnlyDictionary<Hand, TargetBody> Kicks => _kicks;
+    public IReadOnlyDictionary<TargetBody, Hand> Blocks => _blocks;
+    public int UnitsForKicks => _kicks.Count * terms.KickCost;
+    public int UnitsForBlocks => _blocks.Count * terms.BlockCost;
+    public int UnitsLeft => terms.TimeUnits - UnitsForKicks - UnitsForBlocks;
+
+    public bool CanKick(Hand hand) => UnitsLeft >= terms.KickCost && terms.Kicks(hand) && !IsBusy(hand);
+
+    public bool CanBlock(TargetBody part, Hand hand) =>
+        UnitsLeft >= terms.BlockCost && !_blocks.ContainsKey(part) && !_kicks.ContainsKey(hand) && CoveredBy(hand) < terms.Blocks(hand);
+
+    /// <summary>The hand that strikes next: the right one when it can.</summary>
+    public Hand? NextToKick() => CanKick(Hand.Right) ? Hand.Right : CanKick(Hand.Left) ? Hand.Left : null;
+
+    /// <summary>The hand that covers next: one with a shield first, so that the other stays free for a blow.</summary>
+    public Hand? NextToBlock(TargetBody part)
+    {
+        var first = terms.RightShield && !terms.LeftShield ? Hand.Right : Hand.Left;
+        var second = first == Hand.Left ? Hand.Right : Hand.Left;
+        return CanBlock(part, first) ? first : CanBlock(part, second) ? second : null;
+    }
+
+    public void Kick(TargetBody part, Hand hand) => _kicks[hand] = part;
+    public void Block(TargetBody part, Hand hand) => _blocks[part] = hand;
+    public void Uncover(TargetBody part) => _blocks.Remove(part);
+
+    /// <summary>Gives up whatever the hand was to do.</summary>
+    public void Free(Hand hand)
+    {
+        _kicks.Remove(hand);
+        foreach (var (part, by) in _blocks.ToArray())
+            if (by == hand) _blocks.Remove(part);
+    }
+
+    private bool IsBusy(Hand hand) => _kicks.ContainsKey(hand) || CoveredBy(hand) > 0;
+    private int CoveredBy(Hand hand) => _blocks.Values.Count(by => by == hand);
+}

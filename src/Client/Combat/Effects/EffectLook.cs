@@ -1,0 +1,36 @@
+namespace Ostrel.Client.Combat;
+
+public enum EffectSpot
+{
+    Bottom,
+    /// <summary>At the feet, and turned like whoever stands there.</summary>
+    TurnedBottom,
+    Top,
+    Hips,
+    BothHands,
+    /// <summary>Where the fighter stands now. It doesn't go with him.</summary>
+    Ground,
+}
+
+/// <summary>An effect and where it belongs.</summary>
+public readonly record struct PlacedEffect(string Name, EffectSpot Spot = EffectSpot.Bottom);
+
+/// <summary>All that can be seen of a spell, a dodge or a flask. What is null is not there.</summary>
+public sealed record EffectLook
+{
+    /// <summary>The movement of whoever acts; null: the one that the server names.</summary>
+    public string? Animation { get; init; }
+
+    public PlacedEffect? OnTarget { get; init; }
+
+    /// <summary>On whoever acts, when his movement asks for it. Null: a glimmer in the hands that fits the movement.</summary>
+    public PlacedEffect? OnActor { get; init; }
+
+    /// <summary>Appears in the hand and flies from there.</summary>
+    public string? InHand { get; init; }
+
+    /// <summary>Where it arrives; for what is drawn out of a foe, the thing that flies back.</summary>
+    public string? Impact { get; init; }
+
+    public IEnumerable<string> Needed => new[] { InHand, Impact, OnTarget?.Name, OnActor?.Name }.OfType<string>().Distinct();
+}

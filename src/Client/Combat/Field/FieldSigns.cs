@@ -1,0 +1,72 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>All that is read over fighters while a script is played: numbers, and words such as "Missed".</summary>
+public sealed class FieldSigns : Component
+{
+    private const int Order = 9; // above the fighters' names, below all panels
+    private const float Large = 40, Small = 27, Beside = 0.28f, WordTime = 1.3f, WordWay = 34;
+
+    private readonly List<(AbstractCharacter Who, double When)> _lately = [];
+
+    public static FieldSigns Build(Stage stage, FightGround ground)
+    {
+        var canvas = Canvas.Create(stage, "FieldSigns", Order);
+        canvas.TakesInput = false;
+        var signs = canvas.Object.Add<FieldSigns>();
+        ground.ChangeShown += signs.ShowChange;
+        ground.EffectTextShown += (who, key) => signs.ShowText(who, stage.Text(key));
+        return signs;
+    }
+
+    /// <summary>Life is told loudest. Losses of it are red, everything else has the colour of its bar.</summary>
+    public void ShowChange(AbstractCharacter who, string? indicator, int by)
+    {
+        var (material, size) = indicator switch
+        {
+            AnimationItem.CHANGE_LIFE_ANIMATION => (by < 0 ? "crimson" : "leaf", Large), AnimationItem.CHANGE_MANA_ANIMATION => ("azure", Small),
+            AnimationItem.CHANGE_EXPOWER => ("fire", Small), _ => ("amber", Small),
+        };
+        var label = Write("Change", material, size, out var group);
+        var sign = label.Object.Parent!.Add<LifeChangeDisplay>();
+        (sign.Character, sign.Words, sign.Group, sign.Value, sign.Aside) = (who, label, group, by, AsideOf(who) * size * 2);
+    }
+
+    /// <summary>A word that stays over a fighter for a moment.</summary>
+    public void ShowText(AbstractCharacter who, string text)
+    {
+        if (Camera.Main(Stage) is not { } camera) return;
+        var label = Write("Word", text == "" ? "steel" : "azure", Small, out var group);
+        label.Text = text;
+        var (sign, unit) = (label.Object.Parent!, Place.Scale.X);
+        var at = camera.ToScreen(who.Top + new Vector3(0, Beside, 0));
+        sign.Place.Position = new(at.X, at.Y, 0);
+        sign.MoveTo(sign.Rect().AnchoredPosition + new Vector2(0, -WordWay), WordTime);
+        group.Opacity = 1;
+        sign.FadeTo(0, WordTime * 0.4f).After(WordTime * 0.6f).Then(() => sign.Destroy());
+    }
+
+    private Label Write(string name, string material, float size, out Group group)
+    {
+        var (skin, sign) = (this.Skin(), Object.Add(name));
+        sign.Rect().At(new(0.5f), Vector2.Zero, 260, size * 1.3f);
+        group = sign.Add<Group>();
+        var ramp = skin.Material(material);
+        var label = sign.Write("", skin.Letters("number").At(size) with { Colour = ramp.Middle, Upper = ramp.Light, Rim = skin.Tone("night") }, AlignX.Middle);
+        label.Rect().Fill();
+        return label;
+    }
+
+    /// <summary>The second number within a moment stands beside the first, the third on its other side.</summary>
+    private float AsideOf(AbstractCharacter who)
+    {
+        _lately.RemoveAll(sign => Stage.Time.Now - sign.When > 0.7);
+        var others = _lately.Count(sign => sign.Who == who);
+        _lately.Add((who, Stage.Time.Now));
+        return others == 0 ? 0 : (others + 1) / 2 * (others % 2 == 0 ? -1 : 1);
+    }
+}

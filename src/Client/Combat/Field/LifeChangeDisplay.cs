@@ -1,0 +1,57 @@
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// A number over a fighter that tells what he has lost or won. Losses rise and fade, gains sink onto him. It stays with him when
+/// the camera moves.
+/// </summary>
+public sealed class LifeChangeDisplay : Component
+{
+    private const float Way = 150, UnitsPerSecond = 100, FadesBelow = 0.6f, JumpTime = 0.12f, Jump = 0.9f;
+
+    private float _gone;
+
+    public AbstractCharacter Character { get; set; } = null!;
+
+    /// <summary>Shown with its minus, and without a plus.</summary>
+    public int Value
+    {
+        get;
+        set
+        {
+            field = value;
+            Words.Text = value < 0 ? $"−{-value}" : value.ToString();
+        }
+    }
+
+    public Label Words { get; set; } = null!;
+    public Group Group { get; set; } = null!;
+
+    /// <summary>Several at once must not cover one another.</summary>
+    public float Aside { get; set; }
+
+    protected override void OnStarted() => Stand();
+
+    protected override void OnFixedStep()
+    {
+        _gone += UnitsPerSecond * Stage.Time.FixedStep / Way;
+        if (_gone >= 1) Object.Destroy();
+    }
+
+    protected override void OnLateUpdate() => Stand();
+
+    private void Stand()
+    {
+        if (Camera.Main(Stage) is not { } camera) return;
+        var (top, unit) = (camera.ToScreen(Character.Top), Object.Parent?.Place.Scale.X ?? 1);
+        var high = Value < 0 ? _gone : 1 - _gone;
+        Place.Position = new(top.X + Aside * unit, top.Y + Way * high * unit, 0);
+        var left = 1 - _gone;
+        Group.Opacity = left < FadesBelow ? left / FadesBelow : 1;
+        // It jumps at the player for a moment, so that even a small loss is noticed.
+        Place.LocalScale = new(1 + Jump * MathF.Max(0, 1 - _gone * Way / UnitsPerSecond / JumpTime));
+    }
+}

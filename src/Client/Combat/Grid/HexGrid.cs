@@ -1,0 +1,80 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// The cells of the fight, as they lie on the ground of a place. Each shows a thin edge, and is filled with its colour when a
+/// selection holds it. Fighters are children of its object.
+/// </summary>
+public sealed class HexGrid : SpacePainting
+{
+    /// <summary>So much of a dark colour makes a full one: selections are meant to be added up.</summary>
+    private const float Brightness = 1.5f, Faintest = 0.02f;
+
+    /// <summary>Half the width of a cell's picture, which has a little room around it.</summary>
+    private const float Reach = MathConsts.HEX_SIZE * 64 / 62;
+
+    private static readonly Ink Quiet = new(new(0.96f, 0.92f, 0.81f), 0.26f, 0.8f), Friend = new(new(0.33f, 0.92f, 0.87f), 0.9f, 0.7f), Foe = new(new(1, 0.36f, 0.31f), 0.9f, 0.7f),
+        Touched = new(Vector3.One, 1, 0.8f);
+
+    private GridLines? _lines;
+
+    public const string ObjectName = "HexGrid";
+
+    /// <summary>By column and row; null where nobody can stand.</summary>
+    public Cell?[,] Cells { get; private set; } = new Cell?[0, 0];
+
+    public EffectSheet? Sheet { get; set; }
+
+    /// <summary>Its fighters stand on teal edges, all others on red ones.</summary>
+    public int OwnTeam { get; set; }
+
+    /// <summary>The cell under the pointer. It lights up if a selection holds it: then a click there means something.</summary>
+    public Cell? Pointed { get; set; }
+
+    public override Texture? Texture => Sheet?.Texture;
+
+    /// <param name="size">Cells along each side.</param>
+    /// <param name="passable">Where one can stand, as the server says; null for all that the place has.</param>
+    public static HexGrid Build(SceneObject place, PlaceData data, int size, IReadOnlyCollection<OffsetCoord>? passable = null)
+    {
+        var measure = FieldMeasure.Of(data.Cells);
+        var grid = place.Add(ObjectName).Add<HexGrid>();
+        (grid.Place.Position, grid.Place.LocalScale) = (measure.Origin, new(measure.Scale));
+        grid.Cells = new Cell?[size, size];
+        foreach (var cell in data.Cells)
+        {
+            var coord = measure.CoordOf(cell.Centre);
+            if (coord.clientX < 0 || coord.clientY < 0 || coord.clientX >= size || coord.clientY >= size || passable?.Contains(coord) == false) continue;
+            grid.Cells[coord.clientX, coord.clientY] = new(coord, cell.Centre);
+        }
+        grid.Object.Add<HexGridControl>();
+        return grid;
+    }
+
+    public override void Paint(SpaceBrush brush)
+    {
+        if (Sheet is null) return;
+        (_lines ??= new(Cells, MathConsts.HEX_SIZE * Place.LocalScale.X)).Paint(brush, Sheet, Quiet);
+        var (line, filled) = (Sheet.Find("cell-line"), Sheet.Find("cell"));
+        foreach (var cell in Cells)
+        {
+            if (cell is null) continue;
+            var colour = Vector3.Max(new(cell.CellColor.X, cell.CellColor.Y, cell.CellColor.Z), Vector3.Zero);
+            var strength = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
+            if (strength >= Faintest)
+            {
+                Lay(brush, cell, filled, new(colour / strength, MathF.Min(1, strength * Brightness), 0.75f));
+                if (cell == Pointed) Lay(brush, cell, line, Touched);
+            }
+            else if (cell.occupiedBy is { } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
+        }
+    }
+
+    private void Lay(SpaceBrush brush, Cell cell, int picture, Ink ink)
+    {
+        var (corner, half) = (Sheet!.CornerOf(picture), Reach * Place.LocalScale.X);
+        brush.Piece(cell.Middle, new(half, 0, 0), new(0, 0, -half), ink.Tint, corner, corner + Sheet.Cell);
+    }
+}

@@ -1,0 +1,78 @@
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>Turns a click on the ground into a click on a cell, or on the fighter who stands before it.</summary>
+public sealed class HexGridControl : Component, IPressHandler, IClickHandler
+{
+    private const float CentimetresToDrag = 0.5f, Thickness = 0.01f;
+
+    private readonly List<Hit> _hits = [];
+
+    public event Action<HexClickInfo>? HexClickEvent;
+    public event Action<SceneObject>? CharacterClickEvent;
+
+    public void OnPress(PointerEvent e) { }
+
+    public void OnClick(PointerEvent e)
+    {
+        if (Vector2.Distance(e.At, e.PressedAt) > Stage.Service<PointerSystem>().Centimetre * CentimetresToDrag) return;
+        foreach (var hit in MakePhisycsRaycast(e.At))
+        {
+            if (hit.Object == Object) HandleCellClick(hit);
+            else if (FighterOf(hit.Object) is { } fighter) CharacterClickEvent?.Invoke(fighter);
+            else continue;
+            return;
+        }
+    }
+
+    /// <summary>All that lies under a point of the window, the nearest first.</summary>
+    public IReadOnlyList<Hit> MakePhisycsRaycast(Vector2 at)
+    {
+        _hits.Clear();
+        if (Camera.Main(Stage) is { } camera) SpaceSystem.Of(Stage).Rays.All(camera.ToRay(at), _hits);
+        return _hits;
+    }
+
+    /// <summary>True when somebody has acted on the click.</summary>
+    public bool HandleCellClick(Hit hit)
+    {
+        if (!Matrix4x4.Invert(Place.World, out var back)) return false;
+        var click = new HexClickInfo(HexUtils.pixelToOffset(Vector3.Transform(hit.Point, back)));
+        HexClickEvent?.Invoke(click);
+        return click.Handled;
+    }
+
+    protected override void OnStarted()
+    {
+        var cells = Object.Get<HexGrid>()!.Cells;
+        var side = cells.GetLength(0);
+        Vector3 first = HexUtils.offsetToPixelInLocalSpace(new(-1, -1)), last = HexUtils.offsetToPixelInLocalSpace(new(side, side));
+        var ground = Object.Add<BoxCollider>();
+        (ground.Centre, ground.Size) = ((first + last) / 2, Vector3.Abs(last - first) with { Y = Thickness });
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Object.Get<HexGrid>() is { } grid && Stage.Optional<PointerSystem>() is { } pointer) grid.Pointed = CellUnder(grid, pointer);
+    }
+
+    /// <summary>On a fighter it is the cell on which he stands.</summary>
+    private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
+    {
+        if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
+        if (FighterOf(thing) is { } fighter) return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset(fighter.Place.LocalPosition));
+        var ray = camera.ToRay(pointer.At);
+        var ground = ray.At((Place.Position.Y - ray.From.Y) / ray.Way.Y);
+        return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset((ground - Place.Position) / Place.LocalScale.X));
+    }
+
+    /// <summary>The place of a fighter lies right below the grid.</summary>
+    private SceneObject? FighterOf(SceneObject thing)
+    {
+        var at = thing;
+        while (at is not null && at.Parent != Object) at = at.Parent;
+        return at;
+    }
+}

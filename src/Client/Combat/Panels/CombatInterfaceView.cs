@@ -1,0 +1,75 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// All that lies over a fighting ground. The upper edge tells, the lower edge acts, and the middle stays free for the fight.
+/// </summary>
+public sealed class CombatInterfaceView : Component
+{
+    private bool _active = true, _visible = true;
+
+    /// <summary>Holds the names over the fighters.</summary>
+    public SceneObject Captions { get; private set; } = null!;
+
+    public MyCharacterPanel MyCharacter { get; private set; } = null!;
+    public CharacterPanel SelectedCharacter { get; private set; } = null!;
+    public TimerBar TimerBar { get; private set; } = null!;
+    public EndPhaseButton EndPhaseButton { get; private set; } = null!;
+    public PhaseTimerScript PhaseTimer { get; private set; } = null!;
+    public CombatCommandPanel CombatCommandPanel { get; private set; } = null!;
+    public ConfirmActionDialog ConfirmActionDialog { get; private set; } = null!;
+
+    /// <summary>The hero can act: whoever has fallen gives no commands.</summary>
+    public bool Active { get => _active; set { _active = value; ShowCommands(); } }
+
+    /// <summary>Nothing else needs the room of the commands.</summary>
+    public bool Visible { get => _visible; set { _visible = value; ShowCommands(); } }
+
+    /// <summary>Fills the canvas of a fight. Its parts are found by their names.</summary>
+    public static CombatInterfaceView Build(SceneObject canvas)
+    {
+        canvas.Need<StaticCanvasFitter>();
+        var view = canvas.Add<CombatInterfaceView>();
+        view.Captions = AddCaptions(canvas);
+        view.MyCharacter = canvas.Build("MyCharacterPlaceHolder", MyCharacterPanel.Build);
+        view.SelectedCharacter = canvas.Build("SelectedCharacterPlaceHolder", CharacterPanel.Build);
+        (view.MyCharacter.Object.Active, view.SelectedCharacter.Object.Active) = (false, false);
+        view.AddTimer(canvas);
+        view.CombatCommandPanel = CombatCommandPanel.Build(canvas);
+        view.ConfirmActionDialog = canvas.Build(nameof(ConfirmActionDialog), ConfirmActionDialog.Build);
+        view.ConfirmActionDialog.Object.Active = false;
+        return view;
+    }
+
+    /// <summary>Puts a name over a fighter, in the colour of his side.</summary>
+    public LifeManaEnergyDisplay AddCaption(AbstractCharacter fighter, Colour teamColor)
+    {
+        var caption = Captions.Build(fighter.Login, LifeManaEnergyDisplay.Build);
+        (caption.TeamColor, caption.Character) = (teamColor, fighter);
+        return caption;
+    }
+
+    /// <summary>They move with the fighters, so they are drawn by themselves, below all panels.</summary>
+    private static SceneObject AddCaptions(SceneObject canvas)
+    {
+        var captions = canvas.Add("LifeManaPanel");
+        captions.Rect().Fill();
+        captions.Add<Canvas>().Order = canvas.Get<Canvas>()!.Order - 2; // what happens to a fighter is told above his name
+        return captions;
+    }
+
+    private void AddTimer(SceneObject canvas)
+    {
+        const float keyWidth = 98, keyHeight = 44;
+        TimerBar = TimerBar.Build(canvas);
+        EndPhaseButton = EndPhaseButton.Build(canvas);
+        EndPhaseButton.Rect().Upper(canvas.Skin().Space + (TimerBar.Height - keyHeight) / 2, keyWidth, keyHeight).AnchoredPosition += new Vector2((TimerBar.Width - keyWidth) / 2 - 12, 0);
+        PhaseTimer = canvas.Add("PhaseTimer").Add<PhaseTimerScript>();
+        (PhaseTimer.TimerBar, PhaseTimer.EndPhaseButton) = (TimerBar, EndPhaseButton);
+    }
+
+    private void ShowCommands() => CombatCommandPanel.Object.Active = _active && _visible;
+}

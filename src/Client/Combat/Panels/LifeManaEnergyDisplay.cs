@@ -1,0 +1,85 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// The name of a fighter over his head, in the colour of his side, with his life and mana. What happens to him can be told there,
+/// too. It follows him and the camera.
+/// </summary>
+public sealed class LifeManaEnergyDisplay : Component
+{
+    private const float Width = 78, BarHeight = 6, Raise = 10;
+
+    private AbstractCharacter? _character;
+    private Label _loginText = null!;
+    private ProgressBar _life = null!, _mana = null!;
+
+    public Colour TeamColor
+    {
+        get;
+        set
+        {
+            field = value;
+            _loginText.Style = _loginText.Style.In(value);
+        }
+    }
+
+    public AbstractCharacter? Character
+    {
+        get => _character;
+        set
+        {
+            _character?.Indicators.IndicatorsChangedEvent -= OnIndicatorsChanged;
+            _character = value;
+            if (value is null) return;
+            value.Indicators.IndicatorsChangedEvent += OnIndicatorsChanged;
+            _loginText.Text = value.Login;
+            OnIndicatorsChanged();
+        }
+    }
+
+    public static LifeManaEnergyDisplay Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.Rect().LowerLeft(0, 0, 0, 0).Pivot = new(0.5f, 0);
+        on.Add<Column>().Spacing = 1;
+        var size = on.Add<SizeFitter>();
+        (size.Width, size.Height) = (Fit.Preferred, Fit.Preferred);
+        var display = on.Add<LifeManaEnergyDisplay>();
+        display._loginText = on.Write("", skin.Strong.At(14) with { Rim = skin.Tone("night") }, AlignX.Middle, "LoginText");
+        display._loginText.ReadsMarkup = false;
+        display._loginText.Object.Add<LayoutItem>().MinimumWidth = Width;
+        (display._life, display._mana) = (Bar("Life", Liquid.Red), Bar("Mana", Liquid.Blue));
+        return display;
+
+        ProgressBar Bar(string name, Liquid liquid)
+        {
+            var bar = on.Bar(liquid, thin: true, name: name);
+            bar.Object.Add<LayoutItem>().PreferredHeight = BarHeight;
+            return bar;
+        }
+    }
+
+    /// <summary>Says something over the head, such as "Blocked". It rises and fades.</summary>
+    public void ShowEffectText(string text) => Stage.Find<FieldSigns>()?.ShowText(_character!, text);
+
+    protected override void OnLateUpdate()
+    {
+        if (_character is not { Initialized: true } || Camera.Main(Stage) is not { } camera) return;
+        var at = camera.ToScreen(_character.Top);
+        Place.Position = new(MathF.Round(at.X), MathF.Round(at.Y + Raise * Place.Scale.X), 0);
+    }
+
+    protected override void OnDestroyed() => Character = null;
+
+    private void OnIndicatorsChanged()
+    {
+        var now = _character!.Indicators;
+        _life.Show(now.CurrentLife, now.MaxLife);
+        _mana.Object.Active = now.MaxMana > 0;
+        _mana.Show(now.CurrentMana, now.MaxMana);
+    }
+}

@@ -1,0 +1,88 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// Tells which phase it is, counts it down, and ends it when the time is over or the player is done. Nobody is asked for
+/// that: the server has a clock of its own.
+/// </summary>
+public sealed class PhaseTimerScript : Component
+{
+    private const float EndlessSeconds = 60;
+
+    private float _roundTime;
+    private int _maxIndicator;
+    private bool _timerEnabled = true, _runs;
+
+    public TimerBar TimerBar { get; set; } = null!;
+    public EndPhaseButton EndPhaseButton { get; set; } = null!;
+
+    /// <summary>Whoever only looks on has no phase that could end.</summary>
+    public bool IsSpectator { get; set; }
+
+    /// <summary>The player is done before the time.</summary>
+    public event Action? EndPhaseButtonPressedEvent;
+
+    /// <summary>Nothing more can be done in this phase.</summary>
+    public event Action? EndPhaseEvent;
+
+    /// <param name="roundTime">In milliseconds; less than 0 for a phase that ends only when the player wants it.</param>
+    public void StartPhase(RoundType roundType, int roundTime)
+    {
+        if (roundTime < 0) _timerEnabled = false;
+        _roundTime = _maxIndicator = roundTime < 0 ? (int)EndlessSeconds : roundTime / 1000;
+        _runs = true;
+        EndPhaseButton.Enable();
+        TimerBar.Show(roundType);
+        TimerBar.Show(_roundTime, _maxIndicator);
+    }
+
+    /// <summary>The phase no longer ends by itself.</summary>
+    public void DisableTimer() => _timerEnabled = false;
+
+    protected override void OnStarted() => EndPhaseButton.EndPhasePressedCallback += () =>
+    {
+        EndPhaseButtonPressedEvent?.Invoke();
+        EndPhase();
+    };
+
+    protected override void OnUpdate()
+    {
+        if (!_runs) return;
+        _roundTime = Math.Max(0, _roundTime - Stage.Time.Frame);
+        TimerBar.Show(_roundTime, _maxIndicator);
+        _runs = _roundTime > 0;
+        if (!_runs && _timerEnabled) EndPhase();
+    }
+
+    private void EndPhase()
+    {
+        if (IsSpectator) return;
+        EndPhaseButton.Disable();
+        EndPhaseEvent?.Invoke();
+    }
+}
+
+/// <summary>The key with which the player says that he is done.</summary>
+public sealed class EndPhaseButton : Component
+{
+    public Button EndButton { get; private set; } = null!;
+
+    public event Action? EndPhasePressedCallback;
+
+    public static EndPhaseButton Build(SceneObject canvas)
+    {
+        var key = canvas.Key(canvas.Stage.Text("combat.gui.endphase.done"), name: nameof(EndPhaseButton));
+        var end = key.Object.Add<EndPhaseButton>();
+        end.EndButton = key;
+        key.Clicked += () => end.EndPhasePressedCallback?.Invoke();
+        key.OnKey(EHotkeyActions.Phase);
+        HintManager.InitHint(key.Object, EHintType.BUTTONS, (int)EHotkeyActions.Phase).Platform = EPlatform.Standalone;
+        return end;
+    }
+
+    public void Enable() => EndButton.Usable = true;
+    public void Disable() => EndButton.Usable = false;
+}

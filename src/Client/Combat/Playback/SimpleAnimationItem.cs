@@ -1,0 +1,46 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>What an action does to its target: he staggers, blocks, or is elsewhere.</summary>
+public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step)
+{
+    private bool _started;
+
+    private bool IsCritical => Step.VisualEffect == EAnimationVisualEffect.CRITICAL_HIT;
+
+    /// <summary>Struck by a thing that somebody holds: spells bring their own light.</summary>
+    private bool IsSteel => Group.ActionType is ActionType.RIGHTHANDKICK or ActionType.LEFTHANDKICK or ActionType.RIPOSTE;
+
+    public override bool Advance()
+    {
+        if (_started) return IsIdle(Target);
+        _started = true;
+        if (Target is not { } target) return false;
+        if (TextKey is { } key) Ground.ShowEffectText(target, key);
+        if (AnimationName is { } name && target.CharacterAnimator is { } animator && animator.Has(name)) animator.Set(name, true);
+        Source?.Events?.CurrentItem = this;
+        target.Events?.CurrentItem ??= this;
+        ShowMeeting(target);
+        return false;
+    }
+
+    private string? TextKey => Step.VisualEffect switch
+    {
+        EAnimationVisualEffect.EVADE => "combat.effect.evade",
+        EAnimationVisualEffect.BLOCK or EAnimationVisualEffect.SHIELD_BLOCK => "combat.effect.block",
+        EAnimationVisualEffect.DEFLECT_ARROWS => "combat.effect.deflect",
+        EAnimationVisualEffect.UVOROT => "combat.effect.uvorot",
+        _ => null,
+    };
+
+    /// <summary>The light of the blow, and how much it took: both have to be seen in the moment in which steel arrives.</summary>
+    private void ShowMeeting(AbstractCharacter target)
+    {
+        if (AnimationName?.StartsWith(EVADE, StringComparison.Ordinal) == true) Ground.Effects?.PlaceAt(target.position, "evasion", Source?.rotation);
+        if (AnimationName != WOUND) return;
+        Ground.Effects?.AttachToBottom(target, "wound");
+        if (IsSteel) Ground.Effects?.PlaceAt(EffectPlacements.FrontOf(target, Source), IsCritical ? "critical" : "strike");
+        foreach (var change in Items.OfType<ChangeLifeAnimationItem>()) change.Show();
+    }
+}

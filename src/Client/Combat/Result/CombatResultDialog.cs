@@ -1,0 +1,87 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// How a fight has ended: at the left those who fought act it out, at the right stands what was won and what has worn out. Its owner
+/// closes it, and repairs first if the player wants that.
+/// </summary>
+public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatResultResponseMessage>
+{
+    private bool _isFeast;
+
+    public ResultStage Fighters { get; internal set; } = null!;
+    public Picture HeaderImage { get; internal set; } = null!;
+    public Label HeaderText { get; internal set; } = null!;
+    public ResultGains Gain { get; internal set; } = null!;
+    public ResultSides Sides { get; internal set; } = null!;
+    public SceneObject GainPanel { get; internal set; } = null!;
+    public DialogDescriptionItemWidgetManager WidgetManager { get; internal set; } = null!;
+    public SceneObject WearedThingsPanel { get; internal set; } = null!;
+    public CombatResultWearedThingWidgetManager WearedThingWidgetManager { get; internal set; } = null!;
+    public Button CloseWithRepairButton { get; internal set; } = null!;
+
+    /// <summary>The hero's side has won.</summary>
+    public bool Winner { get; private set; }
+
+    public event Action? CloseWithRepairClicked;
+
+    /// <summary>Everything is whole again: only the way out is left.</summary>
+    public void HideWearedThings() => WearedThingsPanel.Active = CloseWithRepairButton.Object.Active = false;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CloseWithRepairButton.Clicked += () => CloseWithRepairClicked?.Invoke();
+    }
+
+    /// <summary>Whoever only looked on has gained nothing, but sees who has won.</summary>
+    protected override void InitializeDialog(CombatResultResponseMessage message)
+    {
+        var user = this.Resolve<IUserData>().UserInfo;
+        var own = message.Participants.Find(participant => participant.Id == user?.UserId);
+        Winner = own is not null && own.Team == message.WinnerTeam;
+        _isFeast = Winner || own is null;
+        HeaderImage.Sprite = this.Resolve<AtlasUtils>().GetDialogHeader(_isFeast ? EDialogHeaderType.WinHeader : EDialogHeaderType.LooseHeader);
+        HeaderText.Text = this.Text(own is null ? "combat.result.caption" : Winner ? "combat.result.header.win" : "combat.result.header.lose");
+        HeaderText.Style = HeaderText.Style.In(_isFeast ? this.Skin().Gold : this.Skin().Soft);
+        Gain.Object.Active = own is not null;
+        Sides.Object.Active = own is null;
+        if (own is not null) Gain.Show(own, user!);
+        else Sides.Show(message);
+        GainPanel.Active = message.Items.Count > 0;
+        WidgetManager.AddItems(message.Items);
+        WearedThingsPanel.Active = CloseWithRepairButton.Object.Active = message.WearWarningInventory.Count > 0;
+        WearedThingWidgetManager.AddItems(message.WearWarningInventory);
+    }
+
+    protected override void DoBeforeShowDialogModification(Canvas canvas) => Fighters.ActOut(_isFeast);
+
+    protected override bool IsAutoCloseDialog() => false;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(Sound());
+    }
+
+    private IEnumerator<Wait> Sound()
+    {
+        yield return Wait.EndOfFrame;
+        this.Resolve<AudioManager>().PlayUISound(_isFeast ? "WinSound" : "LoseSound");
+    }
+}
+
+public static class CombatResultDialogAccess
+{
+    /// <param name="fighters">The hero first, if he has fought, then up to two of those who have won.</param>
+    public static CombatResultDialog GetCombatResultDialog(this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters)
+    {
+        var dialog = dialogs.Get<CombatResultDialog>();
+        dialog.Fighters.Cast = fighters;
+        dialog.InitializeDialogWithoutShow(message);
+        return dialog;
+    }
+}

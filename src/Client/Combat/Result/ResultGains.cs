@@ -1,0 +1,60 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>What a fight has brought the hero: experience, with the way to the next level, and money. The numbers run up.</summary>
+public sealed class ResultGains : Component
+{
+    private const float Height = 82, SecondsToCount = 0.9f, Wait = 0.35f;
+
+    private ProgressBar _level = null!;
+    private Picture _before = null!;
+    private Label _levelText = null!;
+
+    public DialogPrice Experience { get; private set; } = null!;
+    public DialogPrice Cash { get; private set; } = null!;
+
+    public static ResultGains Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.SurfaceOf("well");
+        on.Add<LayoutItem>().PreferredHeight = Height;
+        var gains = on.Add<ResultGains>();
+        var letters = skin.Letters("number").At(22).In(skin.Gold);
+        gains.Experience = on.Build("Experience", one => one.Amount<DialogPrice>(letters));
+        gains.Experience.Rect().UpperLeft(16, 10, 260, 30);
+        gains.Experience.Object.Write(on.Stage.Text("combat.result.experience"), skin.Body.At(16).In(skin.Soft), name: "Words");
+        gains.Cash = on.Build("Cash", one => one.Amount<DialogPrice>(letters.In(skin.Ivory)));
+        gains.Cash.Rect().UpperRight(16, 10, 150, 30);
+        gains.Cash.Object.Get<Row>()!.AlignX = AlignX.Right;
+        gains._levelText = on.Write("", skin.Body.At(14).In(skin.Soft), name: "Level");
+        gains._levelText.Rect().LowerLeft(16, 13, 92, 20);
+        gains._level = on.Bar(Liquid.Amber, name: "Progress");
+        gains._level.Rect().AlongBottom(18, 14, 112, 16);
+        gains._before = gains._level.Part.Object.Parent!.Spread("bar-green-part", "Before");
+        gains._before.Rect().Fill();
+        return gains;
+    }
+
+    public void Show(CombatParticipantResultMessage own, GeneralUserInfo user)
+    {
+        Experience.InitializeAsExperience(own.Exp);
+        Cash.Initialize(ECurrencyType.Talls, (float)own.Cash, addHint: true);
+        Cash.Object.Active = own.Cash > 0;
+        _levelText.Text = this.Text("gui.levelup.leveltext", user.Level);
+        var next = Math.Max(1f, user.NextLevelExperience);
+        ShowWay(user.Experience, 0, next);
+        Object.Count(0, 1, SecondsToCount, share =>
+        {
+            Experience.Text.Text = $"+{MathF.Round(own.Exp * share)}";
+            ShowWay(user.Experience, own.Exp * share, next);
+        }).After(Wait);
+    }
+
+    private void ShowWay(float before, float won, float next)
+    {
+        _level.Show(before + won, next, $"{MathF.Round(before + won)} / {next}");
+        _before.Rect().AnchorMax = new(Math.Min(1, before / next), 1);
+    }
+}
