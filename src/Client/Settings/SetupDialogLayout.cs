@@ -109,8 +109,7 @@ internal static class SetupDialogLayout
         Button Small(string icon, string name, string hint)
         {
             var key = keys.PictureKey(skin.Icon(icon), name: name);
-            var item = key.Object.Add<LayoutItem>();
-            item.MinimumWidth = item.PreferredWidth = skin.KeyHeight;
+            key.Object.FixWidth(skin.KeyHeight);
             key.Object.Explain(hint);
             return key;
         }

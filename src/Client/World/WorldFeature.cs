@@ -10,6 +10,7 @@ public sealed class WorldFeature : IFeature
         stage.AddScene(ETarvoScene.StaticLocation, StaticLocationScene.Build);
         stage.AddPersistent<HotkeyDispatcher>();
         stage.Prefabs().Add(HotkeysDialog.Build);
+        stage.Prefabs().Add(LevelupDialog.Build);
     }
 
     public void Register(Container container, Step step)

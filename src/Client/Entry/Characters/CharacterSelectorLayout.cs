@@ -31,8 +31,7 @@ public static class CharacterSelectorLayout
         var trade = panel.Line("Class", Badge, 12);
         selector.ClassImage = trade.Show(null, "ClassImage");
         selector.ClassImage.KeepsShape = true;
-        var size = selector.ClassImage.Object.Add<LayoutItem>();
-        size.MinimumWidth = size.PreferredWidth = Badge;
+        selector.ClassImage.Object.FixWidth(Badge);
         selector.ClassAndLevelText = trade.WriteLong("", skin.Body, name: "ClassAndLevelText");
         selector.ClassAndLevelText.AlignY = AlignY.Middle;
         var played = panel.Line("LastPlayed", 22, skin.Gap);

@@ -9,10 +9,10 @@ namespace Ostrel.Client.Entry;
 /// The new hero on a stone, as he will look. Another one is made beside the game and takes his place in one frame, so the stone
 /// is never empty and never holds two. The player turns him by dragging.
 /// </summary>
-public sealed class CharacterPreview : Component, IDragHandler
+public sealed class CharacterPreview : Component
 {
     private const int Heading = 20;
-    private const float DegreesPerUnit = 0.5f, Indicator = 72;
+    private const float Indicator = 72;
     private const double SecondsUnnoticed = 0.4;
 
     private int _characterIdCounter = -1;
@@ -43,13 +43,14 @@ public sealed class CharacterPreview : Component, IDragHandler
     public static CharacterPreview Build(SceneObject window)
     {
         var portrait = window.Add<Portrait>();
-        portrait.Light = PreviewCamera.Light;
+        portrait.Light = FigureStage.Light;
         window.Get<Picture>()!.TakesInput = true; // it can be dragged
         var camera = window.Add<PreviewCamera>();
         camera.Portrait = portrait;
         portrait.Stand.Add<Pedestal>();
         var preview = window.Add<CharacterPreview>();
         preview._camera = camera;
+        window.Add<Turntable>().Turned = degrees => preview._currentCharacter?.rotation *= Angles.FromDegrees(new(0, degrees, 0));
         window.Add<NextHeroes>().Preview = preview;
         return preview;
     }
@@ -73,15 +74,6 @@ public sealed class CharacterPreview : Component, IDragHandler
         _characterWearEngine.AddCharacter(_nextCharacter, EPriority.NORMAL, wear);
         _waiting?.Stop();
         _waiting = Run(ShowThatSomebodyIsComing());
-    }
-
-    void IDragHandler.OnDragStart(PointerEvent e) { }
-    void IDragHandler.OnDragEnd(PointerEvent e) { }
-
-    void IDragHandler.OnDrag(PointerEvent e)
-    {
-        if (_currentCharacter is not { } hero) return;
-        hero.rotation *= Angles.FromDegrees(new(0, e.Moved.X / Canvas.Of(Object)!.Scale * DegreesPerUnit, 0));
     }
 
     protected override void OnCreated()

@@ -17,15 +17,6 @@ public sealed class PreviewCamera : Component
     private const float Metre = 240, CloseMetre = 420, Room = 536, FaceFromTop = 266;
     private const float Quickness = 5;
 
-    /// <summary>
-    /// Brighter all around than in a studio, as helmets and hats would leave the eyes in the dark. The sun is where no hero holds
-    /// his weapon: that would throw its shadow over the face.
-    /// </summary>
-    public static readonly FigureLight Light = FigureLight.Studio with
-    {
-        Way = Vector3.Normalize(new(0.50f, 0.65f, 0.80f)), Sky = new(0.46f, 0.56f, 0.74f), Ground = new(0.42f, 0.33f, 0.25f),
-    };
-
     private float _tall = 1.8f;
     private Vector2? _seen;
 

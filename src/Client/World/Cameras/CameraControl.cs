@@ -142,5 +142,5 @@ public sealed class CameraControl : Component
 public static class CameraShaker
 {
     /// <summary>Lets the player's view tremble for half a second.</summary>
-    public static void Shake(Stage stage) => Camera.Main(stage)?.Object.Shake(strength: 1, seconds: 0.5f);
+    public static void Shake(Stage stage) => stage.Create("Tremor").Add<Tremble>();
 }

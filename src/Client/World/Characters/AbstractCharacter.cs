@@ -69,6 +69,9 @@ public abstract partial class AbstractCharacter
     public SceneObject? GameObject => _model.OrNull();
     public Animator? CharacterAnimator => GameObject?.Get<Animator>();
     public CapsuleCollider? CharacterCollider => GameObject?.Get<CapsuleCollider>();
+
+    /// <summary>Does what a fight asks for in the middle of its movements.</summary>
+    public AnimationEventHandler? Events => GameObject?.Get<AnimationEventHandler>();
     protected Stage Stage { get; }
 
     public Vector3 position { get => _container.Place.Position; set => _container.Place.Position = value; }

@@ -1,3 +1,4 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Engine.Space;
 
@@ -21,7 +22,7 @@ public sealed class CharacterModels
     /// <summary>Works out, beside the game, what of the clothes and the body can be seen, and the light in their folds.</summary>
     public Task Dress(AbstractCharacter character, FigureData body)
     {
-        if (character is not PlayerCharacter player) return Task.CompletedTask;
+        if (character is not PlayerCharacter { HasOwnFigure: false } player) return Task.CompletedTask;
         var key = KeyOf(player);
         if (!_dressed.TryGetValue(key, out var dressed)) _dressed[key] = dressed = new(Merged(player, body));
         return dressed.IsValueCreated ? Task.CompletedTask : Background.Run(() => _ = dressed.Value);
@@ -30,8 +31,10 @@ public sealed class CharacterModels
     /// <summary>A finished model. A hero must be dressed by now.</summary>
     public SceneObject Build(AbstractCharacter character, FigureData body)
     {
-        var model = FigureBuilder.Build(Stage, character.IsBot ? body : body with { Parts = [] }, fine: character.IsCloseUp);
-        if (character is PlayerCharacter player) Finish(player, body, model);
+        var wearer = character as PlayerCharacter;
+        var model = FigureBuilder.Build(Stage, wearer is { HasOwnFigure: false } ? body with { Parts = [] } : body, fine: character.IsCloseUp);
+        if (wearer is { HasOwnFigure: true }) Arm(wearer, model);
+        else if (wearer is not null) Finish(wearer, body, model);
         model.Add<CharacterMover>();
         model.Add<AnimationEventHandler>();
         if (model.FindInTree(ShadowMover.SHADOW_PARENT_BONE) is not null) Stage.Prefabs().Make<ShadowMover>(ShadowMover.Template, model);
@@ -73,6 +76,13 @@ public sealed class CharacterModels
         model.Get<FigureDrawer>()!.Dress([.. layers]);
         foreach (var part in player.BodyParts)
             if (part.Weapon is { } weapon && Packages.Find(part.Package) is { } thing) weapon.WeaponGameObjects = Hold(model, thing, body, player, part);
+    }
+
+    /// <summary>What he strikes with is a part of his figure.</summary>
+    private static void Arm(PlayerCharacter hero, SceneObject model)
+    {
+        foreach (var (weapon, part) in new[] { (hero.LeftHandWeapon, "weapon_l"), (hero.RightHandWeapon, "weapon_r") })
+            if (model.FindInTree(part) is { } held) weapon?.WeaponGameObjects = [held];
     }
 
     private SceneObject[] Hold(SceneObject model, FigureData thing, FigureData body, PlayerCharacter player, BodyPart part)

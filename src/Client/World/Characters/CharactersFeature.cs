@@ -17,13 +17,17 @@ public sealed class CharactersFeature : IFeature
             .RegisterSingleton<CharacterModels>()
             .RegisterSingleton<CharacterDefaultMaterialsManager>()
             .RegisterSingleton<ThingRecolorDatabase>()
-            .RegisterSingleton<CombatSoundManager>();
-        container.Resolve<StartTables>().Add<ThingRecolorDatabase>();
+            .RegisterSingleton<KnownHeroes>()
+            .RegisterSingleton<CombatSoundManager>()
+            .RegisterSingleton<EffectTemplates>()
+            .RegisterSingleton<EffectPlacements>();
+        container.Resolve<StartTables>().Add<ThingRecolorDatabase>().Add<KnownHeroes>();
         var cleanUps = container.Resolve<CleanUps>();
         foreach (var list in (CleanUpList[])[cleanUps.AfterScene, cleanUps.ApplicationState])
         {
             list.Add<CharacterWearEngine>(engine => engine.Clear());
             list.Add<CombatSoundManager>(sounds => sounds.Clear());
+            list.Add<EffectTemplates>(effects => effects.Clear());
         }
     }
 }

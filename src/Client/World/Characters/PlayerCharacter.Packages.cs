@@ -6,7 +6,7 @@ namespace Ostrel.Client.World;
 public sealed partial class PlayerCharacter
 {
     /// <summary>All that can be seen, in the order in which it is put on.</summary>
-    public IEnumerable<BodyPart> BodyParts =>
+    public IEnumerable<BodyPart> BodyParts => HasOwnFigure ? [] :
         from slot in ESlots.VisualSlots
         let package = GetBodyPart(slot)
         where package is not null

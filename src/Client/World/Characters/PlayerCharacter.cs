@@ -2,7 +2,7 @@ namespace Ostrel.Client.World;
 
 /// <summary>A hero: a body of one of the races, what it wears, and what it holds in its hands.</summary>
 public sealed partial class PlayerCharacter(Stage stage, int userId, string login, int team, EGender gender, ERaces race, int level, string avatar)
-    : AbstractCharacter(stage, userId, login, team, gender, (int)race, GetCharacterBase(race, gender), level)
+    : AbstractCharacter(stage, userId, login, team, gender, (int)race, stage.Resolve<KnownHeroes>().FigureOf(avatar) ?? GetCharacterBase(race, gender), level)
 {
     private readonly Dictionary<SlotType, InventorySlotMessage> _dressedThings = [];
 
@@ -14,6 +14,9 @@ public sealed partial class PlayerCharacter(Stage stage, int userId, string logi
     public Weapon? LeftHandWeapon { get; private set; }
     public Weapon? RightHandWeapon { get; private set; }
 
+    /// <summary>He is known by his figure, which has its clothes and weapons already.</summary>
+    public bool HasOwnFigure { get; } = stage.Resolve<KnownHeroes>().FigureOf(avatar) is not null;
+
     public override bool IsBot => false;
     public override SceneObject[]? LeftWeaponGameObject => LeftHandWeapon?.WeaponGameObjects;
     public override SceneObject[]? RightWeaponGameObject => RightHandWeapon?.WeaponGameObjects;
@@ -21,7 +24,7 @@ public sealed partial class PlayerCharacter(Stage stage, int userId, string logi
     /// <summary>An empty hand reaches the next cell.</summary>
     public int StrikeRange => Math.Max(1, Math.Max(RightHandWeapon?.Range ?? 1, LeftHandWeapon?.Range ?? 1));
 
-    public override int GetIdleAnimationId() =>
+    public override int GetIdleAnimationId() => HasOwnFigure ? 0 :
         LeftHandWeapon?.GetIdleAnimation() ?? (RightHandWeapon is { ThingSubType: not EThingSubType.SHIELD } right ? right.GetIdleAnimation() : 0);
 
     /// <summary>Puts on these things and takes off all others. The model follows when <see cref="CharacterWearEngine"/> makes it anew.</summary>

@@ -2,6 +2,9 @@ namespace Ostrel.Client.World;
 
 public enum EGlobalMapVertexType { SavePoint, Combat, Road }
 
+/// <summary>What the hero can do at a place: go back to it, go there now, or nothing yet.</summary>
+public enum EGlobalMapVertexState { Completed, Available, Closed }
+
 /// <summary>A place on a travel map.</summary>
 public abstract class GlobalMapVertex(int id, int locationId)
 {
@@ -12,6 +15,22 @@ public abstract class GlobalMapVertex(int id, int locationId)
     public bool IsRoot { get; set; }
 
     public abstract EGlobalMapVertexType VertexType { get; }
+
+    public EGlobalMapVertexState State { get; set; }
+
+    /// <summary>Its thing in the world; null until the map is built.</summary>
+    public SceneObject? VertexGameObject { get; set; }
+
+    /// <summary>Lets the sign of the place tell its state.</summary>
+    public void ApplyState() => VertexGameObject.OrNull()?.Get<VertexSign>()?.ShowState(Icon, State);
+
+    private EGlobalMapVertexIcon Icon => (State, VertexType) switch
+    {
+        (EGlobalMapVertexState.Closed, _) => EGlobalMapVertexIcon.Lock,
+        (_, EGlobalMapVertexType.Combat) => EGlobalMapVertexIcon.Combat,
+        (EGlobalMapVertexState.Completed, EGlobalMapVertexType.Road) => EGlobalMapVertexIcon.Road,
+        _ => IsRoot ? EGlobalMapVertexIcon.Root : EGlobalMapVertexIcon.SavePotint,
+    };
 }
 
 /// <summary>A place that can be entered.</summary>

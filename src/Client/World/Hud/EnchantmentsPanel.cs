@@ -25,29 +25,21 @@ public sealed class EnchantmentsPanel : Component
     protected override void OnStarted() => Grid.DataProvider = this.Resolve<IUserData>().GlobalEnchantments;
 }
 
-/// <summary>One effect, in a frame that tells whether it helps or harms.</summary>
 public sealed class EnchantmentsPanelItem : ItemRenderer<GlobalEnchantmentData>
 {
-    private Picture _enchantmentImage = null!, _frame = null!;
+    private StateIcon _icon = null!;
 
     public static EnchantmentsPanelItem Build(SceneObject on)
     {
         var item = on.Add<EnchantmentsPanelItem>();
-        item._enchantmentImage = on.Add("EnchantmentImage").Add<Picture>();
-        item._enchantmentImage.Rect().Fill();
-        item._frame = on.Show(null, "Frame");
-        item._frame.Rect().Fill();
+        item._icon = StateIcon.Build(on);
         return item;
     }
 
     protected override void Show(GlobalEnchantmentData? data)
     {
         Object.Active = data is not null;
-        if (data is null) return;
-        var atlases = this.Resolve<AtlasUtils>();
-        _enchantmentImage.Sprite = atlases.GetStateSprite(EStateType.GlobalEnchantment, data.Id);
-        _frame.Sprite = atlases.GetStateHighlightingSprite(data.Frame);
-        _frame.Object.Active = _frame.Sprite is not null;
+        if (data is not null) _icon.Show(EStateType.GlobalEnchantment, data.Id, data.Frame);
     }
 }
 

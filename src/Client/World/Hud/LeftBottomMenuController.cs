@@ -1,3 +1,5 @@
+using Ostrel.Client.Social;
+
 namespace Ostrel.Client.World;
 
 /// <summary>
@@ -6,15 +8,6 @@ namespace Ostrel.Client.World;
 /// </summary>
 public sealed class LeftBottomMenuController : IController, IDependent
 {
-    private const int MSG_PRIVATE = 2, MSG_TROOP = 12;
-
-    /// <summary>Where messages of the types 2 to 12 are read.</summary>
-    private static readonly EChatTab[] Tabs =
-    [
-        EChatTab.PRIVATE, EChatTab.COMBAT, EChatTab.CLAN, EChatTab.GENERAL, EChatTab.ALIANCE, EChatTab.GENERAL, EChatTab.GENERAL, EChatTab.TEAM,
-        EChatTab.GENERAL, EChatTab.FIND_GROUP, EChatTab.TROOP,
-    ];
-
     private MessageListeners _listeners = null!;
     private LeftBottomMenuScript? _menu;
     private bool _chatIsOpen;
@@ -61,9 +54,9 @@ public sealed class LeftBottomMenuController : IController, IDependent
     private void ChatMessageReceived(ChatResponseMessage message)
     {
         if (_chatIsOpen || _menu is null) return;
-        var isForPlayer = message.Type is MSG_PRIVATE or MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
+        var isForPlayer = (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
         if (!isForPlayer) return;
-        Tab = message.Type - MSG_PRIVATE is >= 0 and var type && type < Tabs.Length ? Tabs[type] : EChatTab.GENERAL;
+        Tab = ChatRoutes.GetMessageTab(message.Type);
         _menu.SetAnimatorActive(true);
     }
 }

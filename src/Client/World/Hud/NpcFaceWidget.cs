@@ -35,6 +35,7 @@ public sealed class NpcFaceWidget : ItemRenderer<NpcFaceMessageWrapper>
         _background.Sprite = atlases.GetQuestNpcFaceBackground();
         _statusImage.Sprite = atlases.GetQuestStatusIcon((EQuestStatus)data.FaceMessage.Status);
         _statusImage.Object.Active = _statusImage.Sprite is not null;
+        if (data.FaceMessage.NpcId is { } npcId) Object.Explain($"npc.{npcId}.name");
         _glow.Colour = this.Skin().Material("amber").Light.Fade(data.FaceMessage.Status == 0 ? 0.6f : 0);
         _blinking?.Stop();
         _blinking = Run(Blink(data));

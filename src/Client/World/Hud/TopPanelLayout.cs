@@ -7,6 +7,10 @@ namespace Ostrel.Client.World;
 public sealed record TopPanelLayout(
     Picture Avatar, Picture Pluck, Label Charges, Label Level, Label Login, SceneObject LeaderMark, ProgressBar Life, ProgressBar Mana, ProgressBar Stamina, ProgressBar Experience)
 {
+    /// <summary>How much of the ring is filled for 0 to 20 pluck, clockwise from the top. All of it lies on the left side.</summary>
+    private static readonly float[] ChargesIndicatorPositions =
+        [0.475f, 0.495f, 0.512f, 0.539f, 0.559f, 0.579f, 0.599f, 0.626f, 0.636f, 0.663f, 0.686f, 0.706f, 0.723f, 0.746f, 0.769f, 0.789f, 0.806f, 0.826f, 0.856f, 0.869f, 0.912f];
+
     private const float Face = 86, Ring = 112, Left = 120, Width = 210;
 
     public static TopPanelLayout Build(SceneObject panel)
@@ -45,6 +49,18 @@ public sealed record TopPanelLayout(
             Bar(panel, "Life", 35, Liquid.Red, "heart", 1), Bar(panel, "Mana", 56, Liquid.Blue, "mana", 2), Bar(panel, "Stamina", 77, Liquid.Amber, "energy", 4), experience);
     }
 
+    /// <summary>Brings bars, ring and number into step.</summary>
+    public void Show(BaseIndicators now)
+    {
+        Life.Show(now.CurrentLife, now.MaxLife, $"{now.CurrentLife} / {now.MaxLife}");
+        Mana.Show(now.CurrentMana, now.MaxMana, $"{now.CurrentMana} / {now.MaxMana}");
+        Stamina.Show(now.CurrentStamina, now.MaxStamina, $"{now.CurrentStamina} / {now.MaxStamina}");
+        var pluck = Math.Clamp(now.CurrentExpower, 0, ChargesIndicatorPositions.Length - 1);
+        Pluck.Filled = ChargesIndicatorPositions[pluck];
+        Charges.Object.Parent!.Active = pluck > 0;
+        Charges.Text = $"{now.CurrentExpower}";
+    }
+
     private static void Explain(SceneObject part, EHintType type, int id)
     {
         if (part.Get<Graphic>() is { } graphic) graphic.TakesInput = true;
@@ -64,8 +80,7 @@ public sealed record TopPanelLayout(
     private static Label Medal(SceneObject on, string name, float x, float y, Colour colour, string? icon = null)
     {
         var medal = on.Surface("medal", name);
-        medal.Rect().At(new(0, 1), new(x, -y), 26, 22);
-        medal.Rect().Pivot = new(0.5f);
+        medal.Rect().Around(new(0, 1), new(x, -y), 26, 22);
         var line = medal.Add<Row>();
         (line.Padding, line.Spacing, line.AlignX, line.AlignY) = (new(6, 0), 2, AlignX.Middle, AlignY.Middle);
         medal.Add<SizeFitter>().Width = Fit.Preferred;

@@ -5,10 +5,6 @@ namespace Ostrel.Client.World;
 /// <summary>The hero in the upper left corner: face, level, pluck, and four bars that follow every change.</summary>
 public sealed class TopPanelView : Component
 {
-    /// <summary>How much of the ring is filled for 0 to 20 pluck, clockwise from the top. All of it lies on the left side.</summary>
-    private static readonly float[] ChargesIndicatorPositions =
-        [0.475f, 0.495f, 0.512f, 0.539f, 0.559f, 0.579f, 0.599f, 0.626f, 0.636f, 0.663f, 0.686f, 0.706f, 0.723f, 0.746f, 0.769f, 0.789f, 0.806f, 0.826f, 0.856f, 0.869f, 0.912f];
-
     private IUserData _userData = null!;
     private GeneralUserInfo? _user;
     private ITroop _troop = null!;
@@ -68,15 +64,5 @@ public sealed class TopPanelView : Component
         if (user.Image is { } image) _singleImageLoader.LoadAvatarImage((int)user.Race, image, null, roundAvatar: true);
     }
 
-    private void ShowIndicators()
-    {
-        var now = _userData.Indicators;
-        Shown.Life.Show(now.CurrentLife, now.MaxLife, $"{now.CurrentLife} / {now.MaxLife}");
-        Shown.Mana.Show(now.CurrentMana, now.MaxMana, $"{now.CurrentMana} / {now.MaxMana}");
-        Shown.Stamina.Show(now.CurrentStamina, now.MaxStamina, $"{now.CurrentStamina} / {now.MaxStamina}");
-        var pluck = Math.Clamp(now.CurrentExpower, 0, ChargesIndicatorPositions.Length - 1);
-        Shown.Pluck.Filled = ChargesIndicatorPositions[pluck];
-        Shown.Charges.Object.Parent!.Active = pluck > 0;
-        Shown.Charges.Text = $"{now.CurrentExpower}";
-    }
+    private void ShowIndicators() => Shown.Show(_userData.Indicators);
 }

@@ -39,6 +39,7 @@ public sealed class BottomPanel : Component, IBottomPanel
         button.Wear(image, this.Skin().Looks.KeyPicture);
         var text = button.Object.Write(caption ?? "", this.Skin().Strong.At(13), AlignX.Middle);
         text.Rect().AlongBottom(20, bottom: 7, left: 2, right: 2);
+        button.Wear(text, this.Skin().Looks.KeyLetters(Role.Secondary, text.Style));
         if (hintId is { } id) HintManager.InitHint(button.Object, EHintType.BUTTONS, id).Platform = EPlatform.Standalone;
         FitButtons();
         return button;

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Engine.Ui;
 
@@ -21,6 +22,7 @@ public static class StaticLocationScene
         TroopPanelView.Build(canvas.Object);
         view.LeftBottomMenuScript = LeftBottomMenuScript.Build(canvas.Object);
         BottomPanel.Build(canvas.Object);
+        NpcMarks.Build(stage);
     }
 }
 

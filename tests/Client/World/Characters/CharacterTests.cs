@@ -49,6 +49,15 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
+    public void Known_heroes_look_like_themselves_and_strike_with_what_they_hold()
+    {
+        var grom = _world.Known("grom", Thing(SlotType.ARMORSLOT, "a1"), Thing(SlotType.RIGHTHANDSLOT, "w1", 0, EThingSubType.SWORD_TWO_HAND));
+        Assert.Equal(["grom"], Meshes(grom));
+        Assert.Equal("weapon_r", Assert.Single(grom.RightWeaponGameObject!).Name);
+        Assert.Equal(0, grom.GetIdleAnimationId());
+    }
+
+    [Fact]
     public void Who_loses_all_life_falls_once_and_rises_with_the_first_that_comes_back()
     {
         var hero = _world.Standing();

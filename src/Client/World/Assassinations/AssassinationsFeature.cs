@@ -1,0 +1,14 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Complaints about heroes, and whoever takes them on.</summary>
+public sealed class AssassinationsFeature : IFeature
+{
+    public void Boot(Stage stage)
+    {
+        var prefabs = stage.Prefabs();
+        prefabs.Add(CreateAssassinationDialog.Build);
+        prefabs.Add(AssassinationsListDialog.Build);
+    }
+}

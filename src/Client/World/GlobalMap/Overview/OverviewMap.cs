@@ -1,0 +1,52 @@
+using Ostrel.Engine.Space;
+
+namespace Ostrel.Client.World;
+
+/// <summary>The whole land at a glance, for the large map: nobody stands or travels there, and more of it is seen at once.</summary>
+public sealed class OverviewMap : Component
+{
+    /// <summary>Marks where the hero is.</summary>
+    public const string Pointer = "point_character";
+
+    private const float FieldOfView = 58, FieldOfCellars = 46, Room = 0.45f;
+
+    private VertexSigns _signs = null!;
+
+    /// <summary>It stays hidden until somebody looks at it.</summary>
+    /// <param name="map">The number of the map that shows the same land.</param>
+    public static OverviewMap Build(Stage stage, PlaceData data, int map)
+    {
+        var place = PlaceBuilder.Build(stage, data);
+        var camera = place.Child("MainCamera")!;
+        camera.Add<CameraControl>().SetConstraint(Narrowed(CameraConstraint.Of(data.Eye)!));
+        camera.Get<Camera>()!.FieldOfView = TravelMap.SizeOf(data) < 1 ? FieldOfCellars : FieldOfView; // they end sooner than a land
+        var overview = place.Add<OverviewMap>();
+        overview._signs = VertexSigns.Build(stage);
+        foreach (var road in data.Roads)
+            foreach (var (name, at) in new[] { (road.From, road.Points[0]), (road.To, road.Points[^1]) })
+                if (place.Child($"{map}_{name}") is null) place.Add($"{map}_{name}").Place.Position = at;
+        place.Add(Pointer).Add<WayPointSelection>();
+        place.Active = false;
+        return overview;
+    }
+
+    /// <summary>Writes the name of a place on the map.</summary>
+    public void Name(string place, string name, EGlobalMapVertexIcon icon)
+    {
+        if (Object.Child(place) is { } spot) _signs.Add(spot, name, spot.Place.Position).ShowState(icon, EGlobalMapVertexState.Completed);
+    }
+
+    /// <summary>Whoever sees more must stay farther from the land's end.</summary>
+    private static CameraConstraint Narrowed(CameraConstraint room)
+    {
+        var less = new Vector3(Room, 1, 1);
+        return room with { MinPos = room.MinPos * less, MaxPos = room.MaxPos * less, LowerMinPos = room.LowerMinPos * less, LowerMaxPos = room.LowerMaxPos * less };
+    }
+
+    protected override void OnEnabled() => _signs?.Object.Active = true;
+
+    protected override void OnDisabled()
+    {
+        if (_signs.IsAlive()) _signs.Object.Active = false;
+    }
+}

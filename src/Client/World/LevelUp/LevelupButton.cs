@@ -1,0 +1,35 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>A level waits: the key floats above the menu until the player looks at it.</summary>
+public sealed class LevelupButton : Component
+{
+    private const float Width = 248, Height = 52, Menu = 56;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <param name="canvas">The scene's own.</param>
+    public static LevelupButton Build(SceneObject canvas) => canvas.Build("LevelupButton", on =>
+    {
+        var (skin, made) = (on.Skin(), on.Add<LevelupButton>());
+        on.Rect().LowerLeft(skin.Space, skin.Space + Menu + skin.Gap, Width, Height);
+        made.Button = on.Key(on.Stage.Text("gui.levelup.caption"), Role.Primary, skin.Icon("level"));
+        made.Button.Rect().Fill();
+        return made;
+    });
+
+    protected override void OnStarted() => Run(Beckon());
+
+    private IEnumerator<Wait> Beckon()
+    {
+        while (true)
+        {
+            Button.Object.ScaleTo(1.05f, 0.35f);
+            yield return Wait.Seconds(0.4);
+            Button.Object.ScaleTo(1, 0.5f);
+            yield return Wait.Seconds(2.6);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Things;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+public enum ELevelUpDialogType { SELECT_CLASS = 1, CONFIRM_LEVELUP, DEFAULT }
+
+/// <summary>The hero has a new level: what has grown, what he has learned, and what he may choose. It is closed by its owner.</summary>
+public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGetDialogResponseMessage>
+{
+    private LevelupLayout _layout = null!;
+
+    public event Action? ConfirmEvent;
+
+    /// <summary>The optional skill that the player has chosen himself. At first there is none, although the first one is lit.</summary>
+    public int? SelectedMastery { get; private set; }
+
+    public Button ConfirmButton => _layout.ConfirmButton;
+
+    public static LevelupDialog Build(SceneObject on)
+    {
+        var dialog = on.Add<LevelupDialog>();
+        dialog._layout = new(on);
+        (dialog.CloseButton, dialog.DialogWindow) = (dialog._layout.Frame.Close, dialog._layout.Frame.Object);
+        dialog.ConfirmButton.Clicked += () => dialog.ConfirmEvent?.Invoke();
+        return dialog;
+    }
+
+    protected override void InitializeDialog(UserLevelUpGetDialogResponseMessage dialogParams)
+    {
+        _layout.LevelText.Text = this.Text("gui.levelup.leveltext", dialogParams.Level);
+        ShowAdvice(dialogParams);
+        ShowStats(dialogParams);
+        foreach (var mastery in dialogParams.ForceMasteries) _layout.MandatorySkills.Add(DataOf(mastery, mastery.SkillId));
+        _layout.MandatorySkills.Object.Active = dialogParams.ForceMasteries.Count > 0;
+        _layout.OptionalSkillText.Object.Active = _layout.OptionalSkills.Object.Active = dialogParams.SelectableMasteries.Count > 0;
+        foreach (var mastery in dialogParams.SelectableMasteries)
+        {
+            var widget = _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId));
+            HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
+        }
+        _layout.OptionalSkills.WidgetSelectedEvent += id => SelectedMastery = id;
+    }
+
+    protected override bool IsAutoCloseDialog() => false;
+
+    /// <summary>Behind a large window it waits until that is gone.</summary>
+    protected override void DoBeforeShowDialogModification(Canvas canvas)
+    {
+        base.DoBeforeShowDialogModification(canvas);
+        BackgroundScreenshotMaker.AddCanvasOrCanvasGroupToDisable(canvas.Object);
+    }
+
+    /// <summary>It stays when all other dialogs are closed at once.</summary>
+    protected override void AddCloseDelegateToList() { }
+    protected override void RemoveCloseDelegateFromList() { }
+
+    protected override bool ConfirmByKey()
+    {
+        ConfirmButton.Click();
+        return true;
+    }
+
+    private void ShowAdvice(UserLevelUpGetDialogResponseMessage message)
+    {
+        var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;
+        var key = isConfirmed ? $"gui.levelup.advice.level.{message.Level}" : "gui.levelup.advice.autolevelupdisabled";
+        _layout.AdviceText.Object.Active = this.Resolve<ResourceStrings>().IsKeyPresent(key);
+        _layout.AdviceText.Text = this.Text(key);
+    }
+
+    private void ShowStats(UserLevelUpGetDialogResponseMessage message)
+    {
+        (ECharacterParamType Type, int? Change)[] changes =
+        [
+            (ECharacterParamType.CONSTITUTION, message.DConstitution), (ECharacterParamType.DEXTERITY, message.DDexterity),
+            (ECharacterParamType.INTELLIGENCE, message.DIntelligence), (ECharacterParamType.LUCK, message.DLuck), (ECharacterParamType.REACTION, message.DReaction),
+            (ECharacterParamType.STRENGTH, message.DStrength), (ECharacterParamType.WISDOM, message.DWisdom),
+        ];
+        var shown = 0;
+        foreach (var (type, change) in changes)
+        {
+            if (change is not { } more) continue;
+            var row = _layout.StatsPanel.Build($"{type}", CharacterParamRow.Build);
+            row.Initialize(ECharacterParamRowType.ColoredParamWithSign, type, more, index: shown++ / 2 + 1);
+        }
+        _layout.StatsPanel.Active = shown > 0;
+    }
+
+    private IconWithDescriptionData DataOf(UserMasteryMessage mastery, int id)
+    {
+        var texts = this.Resolve<ResourceStrings>();
+        return new(id, this.Resolve<AtlasUtils>().GetSquareSkillIcon(mastery.SkillId), mastery.SkillLevel, ForceShowCounter: true,
+            $"{texts.GetSkillName(mastery.SkillId)}\n({texts.GetMasteryLevelName(mastery.SkillLevel)})");
+    }
+}

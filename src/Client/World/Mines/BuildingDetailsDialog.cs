@@ -1,0 +1,74 @@
+using System.Globalization;
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>One building: what it is good for, what it takes, and the key to build it or to use its help.</summary>
+public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Building>
+{
+    private const float Width = 480, Image = 110, KeyWidth = 240;
+
+    private Picture _image = null!;
+    private Label _captionText = null!, _description = null!;
+    private SceneObject _contentRoot = null!, _keys = null!;
+    private int _rows;
+
+    public Action<Building>? BuildCallback { get; set; }
+    public Action<int>? UseBonusCallback { get; set; }
+
+    public static BuildingDetailsDialog Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.Rect().Fill();
+        var dialog = on.Add<BuildingDetailsDialog>();
+        DialogGround.AddTo(on);
+        var frame = on.Window("").Grow();
+        frame.Object.Rect().Middle(Width, 0);
+        (dialog.CloseButton, dialog._captionText) = (frame.Close, frame.Title);
+        var head = frame.Inside.Add("Head");
+        head.Add<Row>().Spacing = skin.Space;
+        dialog._image = head.Show(null, "Image");
+        dialog._image.Object.Fix(Image);
+        dialog._description = head.WriteLong("", skin.Body.In(skin.Soft), name: "Description");
+        dialog._description.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        var paper = frame.Inside.Surface("paper", "Properties");
+        paper.Add<Column>().Padding = new(14, 12);
+        dialog._contentRoot = paper;
+        dialog._keys = frame.Inside.Add("Keys");
+        dialog._keys.Add<LayoutItem>().PreferredHeight = skin.KeyHeight + 4;
+        return dialog;
+    }
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    protected override void InitializeDialog(Building building)
+    {
+        (_captionText.Text, _description.Text) = (building.Name ?? "", this.Text(building.Description ?? ""));
+        _image.Sprite = this.Resolve<AtlasUtils>().GetBuildingItem(building.Clip);
+        AddProperty("basetime", building.BaseTime);
+        AddProperty("addtime", building.AddTime);
+        AddProperty("crystal", building.Crystal);
+        AddProperty("cost", building.Cost.ToString("0.00", CultureInfo.InvariantCulture));
+        AddProperty("carpenter", building.Carpenter);
+        AddProperty("bricklayer", building.Bricklayer);
+        AddProperty("digger", building.Digger);
+        AddProperty("level", building.Level);
+        AddProperty("profinc", building.ProfessionIncrease);
+        if (!string.IsNullOrEmpty(building.NeedBuildingName)) AddProperty("needbuilding", building.NeedBuildingName, refused: building.BuildingStatus < (int)EBuildingStatus.CanBuild);
+        _keys.Active = false;
+        if (building.BuildingStatus == (int)EBuildingStatus.CanBuild) AddKey("buildnow", () => BuildCallback?.Invoke(building));
+        if (building is { BuildingStatus: (int)EBuildingStatus.Stands, HasBonus: true }) AddKey("usebonus", () => UseBonusCallback?.Invoke(building.BuildingType));
+    }
+
+    private void AddProperty(string name, int value) => AddProperty(name, $"{value}");
+    private void AddProperty(string name, string value, bool refused = false) => _contentRoot.Quality(_rows++, this.Text($"dialog.buildingdetail.{name}"), value, refused: refused);
+
+    private void AddKey(string text, Action click)
+    {
+        _keys.Active = true;
+        var key = _keys.Key(this.Text($"dialog.buildingdetail.{text}"), Role.Primary, name: text);
+        key.Rect().Middle(KeyWidth, this.Skin().KeyHeight + 4);
+        key.Clicked += click;
+    }
+}

@@ -1,0 +1,65 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Who gets how much of a mine.</summary>
+public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistributionResponseMessage>
+{
+    private const float Width = 460, ListHeight = 300, Row = 40, KeyWidth = 160;
+
+    private Grid<DistributionMessage> _rows = null!;
+    private Button _okButton = null!;
+
+    public static ResourceDistributionDialog Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.Rect().Fill();
+        var dialog = on.Add<ResourceDistributionDialog>();
+        DialogGround.AddTo(on);
+        var frame = on.Window(on.Stage.Text("gui.resourcedistribution.caption"), hasCross: false);
+        frame.Object.Rect().Middle(Width, ListHeight + 76 + skin.KeyHeight + skin.Space + 20);
+        var list = frame.Inside.Add("Content");
+        list.Rect().AlongTop(ListHeight);
+        dialog._rows = list.Grid(new(0, Row), new(0, 4), ResourceDistributionItem.Build);
+        dialog._okButton = frame.Inside.Key(on.Stage.Text("dialog.button.ok"), Role.Primary, name: "OkButton");
+        dialog._okButton.Rect().Lower(0, KeyWidth, skin.KeyHeight);
+        return dialog;
+    }
+
+    protected override bool ConfirmByKey()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void OnCreated() => _okButton.Clicked += Close;
+
+    protected override void InitializeDialog(ResourceDistributionResponseMessage message) => _rows.DataProvider = new(message.Distr);
+}
+
+/// <summary>A hero and his crystals.</summary>
+public sealed class ResourceDistributionItem : ItemRenderer<DistributionMessage>
+{
+    private Label _loginText = null!, _amountText = null!;
+
+    public static ResourceDistributionItem Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        var item = on.Add<ResourceDistributionItem>();
+        on.SurfaceOf("row");
+        item._loginText = on.Write("", skin.Strong, name: "LoginText");
+        item._loginText.ReadsMarkup = false;
+        item._loginText.Rect().Fill(new Edges(16, 0, 120, 0));
+        item._amountText = on.Write("", skin.Letters("number").At(17).In(skin.Gold), AlignX.Right, "AmountText");
+        item._amountText.Rect().Fill(new Edges(200, 0, 46, 0));
+        on.Show(skin.Icon("crystal"), "Crystal").Rect().At(new(1, 0.5f), new(-14, 0), 24, 24);
+        return item;
+    }
+
+    protected override void Show(DistributionMessage? data)
+    {
+        Object.Active = data is not null;
+        if (data is not null) (_loginText.Text, _amountText.Text) = (data.Login ?? "", $"{data.Count}");
+    }
+}

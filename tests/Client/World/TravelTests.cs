@@ -1,0 +1,37 @@
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+
+namespace Ostrel.Tests;
+
+public sealed class TravelTests
+{
+    private static readonly Vector3 Gate = new(0, 0, 0), Bridge = new(4, 1, 0), Halt = new(9, 2, 0), Mill = new(0, 0, 30);
+
+    private readonly Roads _roads = new(
+    [
+        new("0", "13", [Gate, new(2, 0, 0), Bridge]), new("5", "13", [Halt, Bridge]), new("0", "2", [Gate, Mill]), new("2", "5", [Mill, Halt]),
+    ]);
+
+    [Fact]
+    public void Roads_are_travelled_in_both_directions_and_joined_where_neighbours_have_none_of_their_own()
+    {
+        Assert.Equal([Gate, new(2, 0, 0), Bridge], _roads.Through([0, 13]));
+        Assert.Equal([Gate, new(2, 0, 0), Bridge, Halt], _roads.Through([0, 5]));
+        Assert.Equal([Halt, Bridge, new(2, 0, 0), Gate, Mill], _roads.Through([5, 13, 0, 2]));
+        Assert.Equal(Halt, _roads.StopAt(5));
+        Assert.Empty(_roads.Through([0, 7]));
+    }
+
+    [Theory]
+    [InlineData(99, 1), InlineData(100, 2), InlineData(150, 3), InlineData(200, 4), InlineData(230, 5), InlineData(260, 6)]
+    public void Four_monsters_are_twice_as_dangerous_as_one(double rating, int danger) =>
+        Assert.Equal(danger, Odds.Against([new(31, 3), new(32, 1)], rating, static _ => 100).Danger);
+
+    [Fact]
+    public void Another_hero_can_not_be_weighed()
+    {
+        var odds = Odds.Against([], 640, static _ => 100);
+        Assert.False(odds.AreKnown);
+        Assert.Equal(6, odds.Danger);
+    }
+}
