@@ -1,0 +1,150 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>
+/// Leads to an artefact in two steps: what it is, and what it can do. Its parameter is the operation, a number of
+/// <see cref="ArtefactConsts"/>. Whoever opens it asks the server and sends the order.
+/// </summary>
+public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
+{
+    public const int ShortestName = 7;
+
+    private const float Width = 1092, Height = 622, Keys = 50, KeyWidth = 190;
+
+    private int _panelIndex;
+
+    /// <summary>The first step is done: the artefact's points are needed, then <see cref="ShowCurrentPanel"/>.</summary>
+    public event Action? RequestArtInfoEvent;
+
+    /// <summary>All is chosen. The keys wait for <see cref="EnableButtons"/> or the end of the dialog.</summary>
+    public event Action? WizardCompletedEvent;
+
+    public SelectThingSubtypePanel SelectThingSubtypePanel { get; private set; } = null!;
+    public SelectArtPanel SelectArtPanel { get; private set; } = null!;
+    public ChangeArtParamsPanel ChangeArtParamsPanel { get; private set; } = null!;
+    public Button NextStepButton { get; private set; } = null!;
+    public Button PreviousStepButton { get; private set; } = null!;
+    public Label CaptionText { get; private set; } = null!;
+    public BaseArtWizardPanel[] Panels { get; } = new BaseArtWizardPanel[2];
+
+    public int Operation { get; private set; }
+    public string ArtName => ChangeArtParamsPanel.ArtName;
+    public ArtefactInfoResponseMessage? ArtefactInfo { get => ChangeArtParamsPanel.ArtefactInfo; set => ChangeArtParamsPanel.ArtefactInfo = value; }
+    public int SelectedLevel => IsNew ? SelectThingSubtypePanel.SelectedLevel : SelectArtPanel.SelectedLevel;
+
+    /// <summary>What is to be made, or the number of the artefact that is to be changed.</summary>
+    public int ThingSubtypeInventory => IsNew ? (int)SelectThingSubtypePanel.SelectedThingSubtype : SelectArtPanel.SelectedThing.InventoryId;
+
+    private bool IsNew => Operation == ArtefactConsts.OPERATION_CREATE_ART;
+
+    public static CreateArtDialog Build(SceneObject on)
+    {
+        var dialog = on.Add<CreateArtDialog>();
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var window = on.Window("");
+        window.Object.Rect().Middle(Width, Height);
+        (dialog.CloseButton, dialog.CaptionText) = (window.Close, window.Title);
+        dialog.SelectThingSubtypePanel = Add(SelectThingSubtypePanel.Build);
+        dialog.SelectArtPanel = Add(SelectArtPanel.Build);
+        dialog.ChangeArtParamsPanel = Add(ChangeArtParamsPanel.Build);
+        const string texts = "gui.create_new_character.navigate_buttons.";
+        dialog.PreviousStepButton = window.Inside.Key(on.Stage.Text(texts + "back"), name: "PreviousStepButton");
+        dialog.PreviousStepButton.Rect().LowerLeft(0, 0, KeyWidth, Keys);
+        dialog.NextStepButton = window.Inside.Key(on.Stage.Text(texts + "forward.next"), Role.Primary, name: "NextStepButton");
+        dialog.NextStepButton.Rect().LowerRight(0, 0, KeyWidth, Keys);
+        return dialog;
+
+        T Add<T>(Func<SceneObject, T> build) where T : BaseArtWizardPanel
+        {
+            var panel = window.Inside.Build(typeof(T).Name, build);
+            panel.Rect().Fill(new Edges(0, 0, 0, Keys + 14));
+            panel.Hide();
+            return panel;
+        }
+    }
+
+    public void SetInventory(IReadOnlyList<InventoryThingTabContentDto> list) => SelectArtPanel.Init(list, Operation);
+
+    public void ShowCurrentPanel()
+    {
+        PreviousStepButton.Object.Active = _panelIndex != 0;
+        if (_panelIndex != 0)
+        {
+            Panels[_panelIndex - 1].Hide();
+            if (!IsNew) ChangeArtParamsPanel.ArtName = SelectArtPanel.SelectedName ?? "";
+        }
+        PreviousStepButton.Usable = true;
+        Panels[_panelIndex].Show();
+        OnPanelReady(Panels[_panelIndex].IsReady);
+        UpdateCaption();
+    }
+
+    /// <summary>The player thought better of it, or the work was refused.</summary>
+    public void EnableButtons() => NextStepButton.Usable = PreviousStepButton.Usable = true;
+
+    public void Finish() => WizardCompletedEvent?.Invoke();
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    protected override void InitializeDialog(int operation)
+    {
+        Operation = operation;
+        (Panels[0], Panels[1]) = (IsNew ? SelectThingSubtypePanel : SelectArtPanel, ChangeArtParamsPanel);
+        foreach (var panel in Panels) panel.PanelReadyEvent += OnPanelReady;
+        NextStepButton.Clicked += OnNextButtonClick;
+        PreviousStepButton.Clicked += OnPreviousButtonClick;
+    }
+
+    protected override bool ConfirmByKey()
+    {
+        NextStepButton.Click();
+        return true;
+    }
+
+    private void OnPanelReady(bool ready)
+    {
+        NextStepButton.Usable = ready;
+        NextStepButton.Object.Explain(ready ? null : $"dialogs.artworkshop.{(_panelIndex != 0 ? "points" : IsNew ? "create" : "select")}.help");
+        if (ready && _panelIndex == 0 && !IsNew) UpdateCaption();
+    }
+
+    private void OnNextButtonClick()
+    {
+        if (_panelIndex != 0 && IsNew && ArtName.Length < ShortestName)
+        {
+            Stage.ShowErrorNotification("dialogs.artworkshop.wrongname");
+            return;
+        }
+        NextStepButton.Usable = PreviousStepButton.Usable = false;
+        if (_panelIndex != 0) Finish();
+        else
+        {
+            _panelIndex = 1;
+            RequestArtInfoEvent?.Invoke();
+        }
+    }
+
+    private void OnPreviousButtonClick()
+    {
+        Panels[_panelIndex--].Hide();
+        ShowCurrentPanel();
+        NextStepButton.Usable = true;
+    }
+
+    private void UpdateCaption()
+    {
+        const string texts = "dialogs.artworkshop.";
+        var change = Operation == ArtefactConsts.OPERATION_RESHOE_ART ? "update" : "upgrade";
+        if (_panelIndex != 0 && !IsNew) return;
+        CaptionText.Text = (_panelIndex, IsNew, SelectArtPanel.SelectedName) switch
+        {
+            (0, true, _) => this.Text(texts + "create.caption"),
+            (0, false, null) => this.Text($"{texts}{change}.caption"),
+            (0, false, var name) => $"{this.Text($"{texts}{change}_selected.caption")} {Markup.Escape(name!)}",
+            _ => $"{this.Text($"thingsubtypes.thingsubtype{ThingSubtypeInventory}.name")} {SelectedLevel} {this.Text("declination.level._1")}",
+        };
+    }
+}

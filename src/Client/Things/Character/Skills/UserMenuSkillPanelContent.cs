@@ -1,0 +1,177 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>
+/// The hero's skills: those that everybody can have, the two ways of his class, and the elite ones. It asks for what each level
+/// of the chosen skill brings, and tells when one is to be learned.
+/// </summary>
+public sealed class UserMenuSkillPanelContent : BaseContentPanel
+{
+    private const float ListWidth = 430, ResetWidth = 150;
+
+    private readonly List<SkillIconWithDescription> _icons = [];
+    private SectionKeys _sections = null!;
+    private SceneObject _list = null!;
+    private DetailSheet _sheet = null!;
+    private SkillDetailWidgetManager _details = null!;
+    private UserAvailableMasteryResponseMessage? _message;
+    private SkillTree? _tree;
+    private ESkillTab _shown;
+    private int? _selectedSkillId;
+
+    public event Action<int>? SkillDetailsRequestEvent, UpgradeSkillEvent;
+    public event Action? ResetSkillsEvent;
+
+    public ESkillTab SelectedTab { get => (ESkillTab)_sections.Current; set => _sections.Current = (int)value; }
+
+    private IUserData User => this.Resolve<IUserData>();
+    private ERPGClass Class => User.UserInfo!.RpgClass;
+
+    public static UserMenuSkillPanelContent Build(SceneObject on)
+    {
+        var panel = on.Add<UserMenuSkillPanelContent>();
+        panel._sections = on.Build("Sections", SectionKeys.Build);
+        panel._sections.Rect().AlongTop(SectionKeys.Height, right: ResetWidth + on.Skin().Space);
+        panel.AddSections();
+        var reset = on.Key(on.Stage.Text("messages.usermenu.skills.reset"), Role.Danger, name: "ResetButton");
+        reset.Rect().UpperRight(0, (SectionKeys.Height - on.Skin().KeyHeight) / 2, ResetWidth, on.Skin().KeyHeight);
+        reset.Clicked += () => panel.ResetSkillsEvent?.Invoke();
+        var below = SectionKeys.Height + on.Skin().Space;
+        panel._list = on.Surface("well", "List");
+        panel._list.Rect().At(new(0, 0), Vector2.Zero, ListWidth, 0);
+        (panel._list.Rect().AnchorMax, panel._list.Rect().OffsetMax) = (new(0, 1), new(ListWidth, -below));
+        panel._sheet = on.Build("Details", DetailSheet.Build);
+        panel._sheet.Rect().Fill(new Edges(ListWidth + on.Skin().Space, below, 0, 0));
+        panel._details = panel._sheet.List.Add<SkillDetailWidgetManager>();
+        panel._details.WidgetPrefab = SkillDetailWidget.Build;
+        return panel;
+    }
+
+    /// <summary>The hero's skills, at first and after each change. The chosen one stays chosen.</summary>
+    public void Init(UserAvailableMasteryResponseMessage message)
+    {
+        _message = message;
+        HideLoadingIndicator();
+        if (SelectedTab == ESkillTab.Unselected) SelectedTab = ESkillTab.General;
+        else FillPage();
+    }
+
+    /// <summary>What the levels of the chosen skill bring, beginning with the one that he has.</summary>
+    public void SetSkillDetails(DynamicHintListResponseMessage list)
+    {
+        if (list.Hints.Exists(hint => hint.Request?.Id != _selectedSkillId)) return; // another one was chosen meanwhile
+        _details.Clear();
+        _details.AddItems(list.Hints);
+        var studied = _message!.Masteries.Concat(_message.ClassMasteries).FirstOrDefault(one => one.SkillId == _selectedSkillId);
+        foreach (var (i, widget) in _details.Widgets.Index()) widget.IsReached = i == 0 && studied is not null;
+        _sheet.ClearActions();
+        var canGrow = list.Hints.Count > (studied is null ? 0 : 1) && _message.AvailableClassMasteries.Exists(one => one.SkillId == _selectedSkillId);
+        if (SelectedTab != ESkillTab.General && canGrow) AddUpgradeKey(studied);
+    }
+
+    protected override void OnStarted()
+    {
+        if (_message is null) ShowLoadingIndicator(_list);
+    }
+
+    private void AddSections()
+    {
+        const int firstPathHint = 43;
+        var (atlases, paths) = (this.Resolve<AtlasUtils>(), this.Resolve<AtlasUtils>().GetSubclassIcons(Class));
+        _sections.Add((int)ESkillTab.General, this.Text("messages.usermenu.skills.general"), atlases.GetGenericSkillsIcon());
+        foreach (var (way, tab) in ((ESkillTab[])[ESkillTab.LeftClass, ESkillTab.RightClass]).Index())
+            _sections.Add((int)tab, this.Text($"tooltip.buttons.{firstPathHint + 2 * (int)Class + way}"), paths[way], this.Text("messages.usermenu.skills.class"));
+        _sections.Add((int)ESkillTab.Elite, this.Text("messages.usermenu.skills.elite"), atlases.GetBigClassIcon(Class, enabled: true));
+        _sections.Chosen += _ =>
+        {
+            _selectedSkillId = null;
+            FillPage();
+        };
+    }
+
+    private void FillPage()
+    {
+        if (_message is null) return;
+        if (_shown != SelectedTab || SelectedTab == ESkillTab.General) RebuildList();
+        _shown = SelectedTab;
+        if (_tree is not null) FillTree(_tree);
+        Select(_selectedSkillId ?? _icons.FirstOrDefault()?.Id);
+    }
+
+    private void RebuildList()
+    {
+        _list.Empty();
+        _icons.Clear();
+        _tree = null;
+        var page = _list.Add("Page");
+        page.Rect().Fill(10);
+        if (SelectedTab == ESkillTab.General) FillGeneral(page);
+        else
+        {
+            _tree = SelectedTab == ESkillTab.Elite ? page.Build("Tree", SkillTree.BuildElite) : page.Build("Tree", SkillTree.BuildClass);
+            _tree.Rect().Fill();
+            foreach (var node in _tree.Nodes) Register(node);
+        }
+    }
+
+    private void FillGeneral(SceneObject page)
+    {
+        page.Add<Column>().Spacing = 4;
+        foreach (var mastery in _message!.Masteries)
+        {
+            var row = page.Build("Skill", SkillIconWithDescription.BuildRow);
+            row.Initialize(DataOf(mastery.SkillId, mastery.SkillLevel, withLevel: true));
+            Register(row);
+        }
+    }
+
+    private void FillTree(SkillTree tree)
+    {
+        foreach (var (i, skill) in SkillTrees.Of(Class, SelectedTab).Index())
+        {
+            var studied = _message!.ClassMasteries.Find(one => one.SkillId == skill);
+            var isOpen = studied is not null || _message.AvailableClassMasteries.Exists(one => one.SkillId == skill);
+            tree.Nodes[i].Initialize(DataOf(skill, studied?.SkillLevel ?? 0, withLevel: false));
+            tree.Nodes[i].SetReachable(isOpen);
+            if (i > 0) tree.Links[i - 1].Colour = studied is not null ? Colour.White : new(0.25f, 0.28f, 0.34f);
+        }
+        tree.FreeSkillsCaption.Text = SelectedTab == ESkillTab.Elite
+            ? $"{this.Text("messages.usermenu.skills.trophy")} {User.Cash.Trophy}"
+            : $"{this.Text("messages.usermenu.skills.freeskills")} {_message!.FreeClassSkills}";
+    }
+
+    private IconWithDescriptionData DataOf(int skill, int level, bool withLevel)
+    {
+        var texts = this.Resolve<ResourceStrings>();
+        var name = texts.GetSkillName(skill);
+        if (withLevel) name += $" ({texts.GetMasteryLevelName(level)})";
+        return new(skill, this.Resolve<AtlasUtils>().GetSquareSkillIcon(skill), level, ForceShowCounter: true, name);
+    }
+
+    private void Register(SkillIconWithDescription icon)
+    {
+        icon.Clicked += id => Select(id);
+        _icons.Add(icon);
+    }
+
+    private void Select(int? skillId)
+    {
+        _selectedSkillId = skillId;
+        foreach (var icon in _icons) icon.IsSelected = icon.Id == skillId;
+        _details.Clear();
+        if (skillId is not { } skill) return;
+        _sheet.Show(this.Resolve<AtlasUtils>().GetSquareSkillIcon(skill), this.Resolve<ResourceStrings>().GetSkillName(skill));
+        SkillDetailsRequestEvent?.Invoke(skill);
+    }
+
+    private void AddUpgradeKey(UserMasteryMessage? studied)
+    {
+        var (isElite, needed) = (SelectedTab == ESkillTab.Elite, (studied?.SkillLevel ?? 0) + 1);
+        var key = _sheet.AddAction(studied is null ? "messages.usermenu.skills.learn" : "messages.usermenu.skills.upgrade", Role.Primary, "UpgradeButton");
+        key.Usable = isElite ? User.Cash.Trophy > 0 : _message!.FreeClassSkills >= needed;
+        if (!key.Usable) _sheet.ShowReason(isElite ? this.Text("messages.usermenu.skills.no_trophies") : this.Text("messages.usermenu.skills.few_points", needed));
+        key.Clicked += () => UpgradeSkillEvent?.Invoke(_selectedSkillId!.Value);
+    }
+}

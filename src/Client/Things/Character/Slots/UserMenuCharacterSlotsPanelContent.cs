@@ -1,0 +1,73 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>What the hero wears, around himself. A click on a thing tells its id.</summary>
+public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
+{
+    private readonly Dictionary<SlotType, InteractiveIcon> _slotItemRenderers = [];
+    private UserMenuSlotsPanel3DCharacter _3DCharacter = null!;
+    private SlotsLayout _layout = null!;
+    private bool _forceRecreateCharacter = true, _isHeroThere;
+
+    public event Action<int>? OnSlotClick;
+
+    public bool AdditionalWeaponSlotsIsOpen { get => _layout.WeaponsAreOpen; set => _layout.WeaponsAreOpen = value; }
+    public bool AdditionalReliquiaeSlotsIsOpen { get => _layout.RelicsAreOpen; set => _layout.RelicsAreOpen = value; }
+
+    public static UserMenuCharacterSlotsPanelContent Build(SceneObject on)
+    {
+        var panel = on.Add<UserMenuCharacterSlotsPanelContent>();
+        panel._layout = new(on);
+        panel._3DCharacter = panel._layout.Figure.Build("3DCharacter", UserMenuSlotsPanel3DCharacter.Build);
+        panel._3DCharacter.Rect().Fill(4);
+        foreach (var (slot, icon) in panel._layout.Icons) panel.Register(slot, icon);
+        panel._3DCharacter.OnCharacterLoaded += () =>
+        {
+            panel._isHeroThere = true;
+            panel.HideLoadingIndicator();
+        };
+        return panel;
+    }
+
+    /// <summary>Shows the hero with what he wears. Only what has changed is drawn anew.</summary>
+    public void UpdateView(EGender gender, ERaces race, IReadOnlyDictionary<SlotType, InventoryWearResponseMessageItem> slots)
+    {
+        var looksOther = _forceRecreateCharacter;
+        foreach (var (slot, icon) in _slotItemRenderers)
+        {
+            var worn = slots.GetValueOrDefault(slot);
+            if (icon.Id == (worn?.InventoryId ?? 0)) continue;
+            looksOther |= ESlots.IsVisualSlot(slot);
+            Show(icon, worn);
+        }
+        if (!looksOther) return;
+        _forceRecreateCharacter = false;
+        _3DCharacter.UpdateWear(gender, race, [.. slots.Where(one => ESlots.IsVisualSlot(one.Key))
+            .Select(one => InventoryMessagesConvertor.InventoryWearResponseMessageItemToInventorySlotMessage(one.Value))]);
+    }
+
+    protected override void OnStarted()
+    {
+        if (!_isHeroThere) ShowLoadingIndicator(_layout.Figure);
+    }
+
+    private void Register(SlotType slot, InteractiveIcon icon)
+    {
+        _slotItemRenderers[slot] = icon;
+        icon.ButtonClickEvent = id => OnSlotClick?.Invoke(id);
+        Show(icon, null);
+    }
+
+    private static void Show(InteractiveIcon icon, InventoryWearResponseMessageItem? worn)
+    {
+        icon.Clear();
+        icon.Button.Usable = worn is not null;
+        icon.Object.Child(SlotsLayout.Outline)!.Active = worn is null;
+        if (worn is null) return;
+        icon.Id = worn.InventoryId;
+        icon.DisplayThing(worn.Image ?? "", worn.Rarity, canUse: 0);
+        icon.SetInteractable(true);
+    }
+}

@@ -1,0 +1,99 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>The light of a chest: it hovers around today's, and breaks out of the one that opens.</summary>
+public sealed class ChestSparks : SpacePainting
+{
+    private const int Around = 22, Thrown = 40, Rays = 7;
+    private const float Slow = 0.32f, SecondsOfFlight = 1.3f, Mouth = 0.42f;
+
+    private float _glow;
+    private double? _openSince;
+
+    public bool IsGlowing { get; set; }
+
+    /// <summary>For the small chest in the corner, whose shine soon passes and must not light up half of the window.</summary>
+    public bool IsModest { get; set; }
+
+    public override Texture? Texture => Part.Texture;
+
+    private SpritePart Part => this.Skin()["glow"].Parts[^1];
+
+    /// <summary>The lid springs open.</summary>
+    public void Burst() => _openSince = Stage.Time.Now;
+
+    protected override void OnUpdate() => _glow += ((IsGlowing || _openSince is not null ? 1 : 0) - _glow) * MathF.Min(1, Stage.Time.Frame * 5);
+
+    public override void Paint(SpaceBrush brush)
+    {
+        if (_glow < 0.01f) return;
+        var amber = this.Skin().Material("amber");
+        var gold = IsModest ? amber.Light.Mix(amber.Middle, 0.4f) : amber.Light; // by day only a deep colour can be seen
+        var white = Colour.White.Mix(gold, 0.4f);
+        var now = (float)Stage.Time.Now;
+        Spot(brush, new(0, 0.55f, -0.9f), new Vector2(3.4f, 3.0f) * (IsModest ? 0.9f : 1), gold.Fade((IsModest ? 1 : 0.85f) * _glow * (0.88f + 0.12f * MathF.Sin(now * 2.6f))));
+        if (IsGlowing && (IsModest || _openSince is null)) Sunburst(brush, now, white.Fade((IsModest ? 0.75f : 0.4f) * _glow));
+        for (var i = 0; i < Around; i++)
+        {
+            var (time, turn) = (Share(now * Slow + i * 0.618f), i * 2.4f + now * 0.35f);
+            var at = new Vector3(MathF.Sin(turn) * 0.66f, time * 1.05f - 0.02f, MathF.Cos(turn) * 0.5f);
+            Spot(brush, at, new(0.035f + 0.035f * Share(i * 0.37f)), white.Fade(_glow * MathF.Sin(time * MathF.PI)));
+        }
+        if (_openSince is { } since && (!IsModest || Stage.Time.Now - since < SecondsOfFlight)) Fountain(brush, (float)(Stage.Time.Now - since), gold, white);
+    }
+
+    private void Fountain(SpaceBrush brush, float seconds, Colour gold, Colour white)
+    {
+        // A flash that stays as a warm shine over the open chest.
+        var flash = MathF.Exp(-seconds * 4);
+        Spot(brush, new(0, 1.1f, -0.7f), new(5.6f, 3.4f), gold.Fade(0.8f * MathF.Min(1, seconds * 3)));
+        Spot(brush, new(0, Mouth + 0.1f, 0.05f), new(1.3f + flash * 2.2f, 0.6f + flash * 2), gold.Fade(0.3f + 0.7f * flash));
+        for (var i = 0; i < Rays; i++)
+        {
+            var lean = (i - (Rays - 1) / 2f) * 0.3f + MathF.Sin(seconds * 0.7f + i * 1.7f) * 0.05f;
+            Ray(brush, lean, 2.3f + 0.3f * MathF.Sin(i * 2.1f), white.Fade((0.42f + 0.5f * flash) * MathF.Min(1, seconds * 4)));
+        }
+        if (seconds > SecondsOfFlight) return;
+        for (var i = 0; i < Thrown; i++)
+        {
+            var (turn, speed, time) = (i * 2.4f, 0.5f + 0.9f * Share(i * 0.618f), seconds);
+            var at = new Vector3(MathF.Sin(turn) * speed * time * 1.3f, Mouth + (2.2f + speed) * time - 2.6f * time * time, MathF.Cos(turn) * speed * time * 0.8f);
+            Spot(brush, at, new(0.05f + 0.05f * Share(i * 0.29f)), white.Fade(1 - time / SecondsOfFlight));
+        }
+    }
+
+    /// <summary>Rays that turn slowly behind the chest: nobody overlooks them.</summary>
+    private void Sunburst(SpaceBrush brush, float now, Colour colour)
+    {
+        const int rays = 11;
+        var (middle, far) = (Place.ToWorld(new(0, 0.5f, -0.9f)), IsModest ? 0.72f : 0.95f);
+        for (var i = 0; i < rays; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays + now * 0.25f);
+            var (along, across) = (brush.Lens.Right * cos + brush.Lens.Up * sin, brush.Lens.Up * cos - brush.Lens.Right * sin);
+            Piece(brush, middle + along * far, across * (far * 0.15f), along * far, colour);
+        }
+    }
+
+    /// <summary>A beam that leaves the mouth of the chest at a slant.</summary>
+    private void Ray(SpaceBrush brush, float lean, float far, Colour colour)
+    {
+        var way = Vector3.Normalize(new Vector3(lean, 1, 0));
+        var (up, right) = (Vector3.TransformNormal(way, Place.World), Vector3.TransformNormal(new(way.Y, -way.X, 0), Place.World));
+        Piece(brush, Place.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.5f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), colour);
+    }
+
+    private void Spot(SpaceBrush brush, Vector3 at, Vector2 size, Colour colour) =>
+        Piece(brush, Place.ToWorld(at), brush.Lens.Right * (size.X / 2), brush.Lens.Up * (size.Y / 2), colour);
+
+    private void Piece(SpaceBrush brush, Vector3 at, Vector3 right, Vector3 up, Colour colour)
+    {
+        var (part, whole) = (Part, new Vector2(Part.Texture.Width, Part.Texture.Height));
+        brush.Piece(at, right, up, SpaceBrush.Paint(colour), new Vector2(part.X, part.Y) / whole, new Vector2(part.X + part.Width, part.Y + part.Height) / whole);
+    }
+
+    private static float Share(float value) => value - MathF.Floor(value);
+}

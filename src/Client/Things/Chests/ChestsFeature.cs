@@ -1,0 +1,16 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>A chest for every day on which the player comes.</summary>
+public sealed class ChestsFeature : IFeature
+{
+    public void Boot(Stage stage) => stage.Prefabs().Add(DailyBonusWindow.Build);
+
+    public void Register(Container container, Step step)
+    {
+        if (step != Step.Common) return;
+        container.RegisterSingleton<ChestThingDatabase>().RegisterSingleton<ChestThings>();
+        container.Resolve<StartTables>().Add<ChestThingDatabase>();
+    }
+}

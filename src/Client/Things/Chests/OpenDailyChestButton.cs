@@ -1,0 +1,128 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>
+/// The chest of the day in the corner of the window. It counts down while the player is about, also when it can't be seen, then
+/// springs open and waits for a click. It stays when the scene changes.
+/// </summary>
+public sealed class OpenDailyChestButton : Component, IDailyChest
+{
+    private const string Package = "scenes/daily_bonus_chests/daily_bonus_scene_button.assetbundle";
+    private const double OpenDelayTimeInSecond = 300, Rounding = 0.5;
+    /// <summary>Of a room, which lies in the same corner.</summary>
+    private const float AboveExit = 114;
+
+    private const float Side = 116, Glow = 64, Metre = 72, Foot = 40, PlateHeight = 84;
+
+    private Portrait _portrait = null!;
+    private Button _button = null!;
+    private Label _timerText = null!;
+    private DailyBonusChest? _chest;
+    private HintHolder? _hintHolder;
+    private double _startTime, _lastRefreshTime;
+
+    /// <summary>The open chest was clicked.</summary>
+    public event Action? OnClick;
+
+    public string RestTime { get; private set; } = "";
+    public bool IsOpened { get; private set; }
+
+    public static OpenDailyChestButton Create(Stage stage)
+    {
+        const int order = 11;
+        var canvas = Canvas.Create(stage, "daily_bonus_scene_button", order).Object;
+        canvas.Add<StaticCanvasFitter>();
+        canvas.Persistent = true;
+        return canvas.Build("Chest", Build);
+    }
+
+    public static OpenDailyChestButton Build(SceneObject on)
+    {
+        var (chest, skin) = (on.Add<OpenDailyChestButton>(), on.Skin());
+        on.Rect().LowerRight(skin.Space, AboveExit, Side, Side);
+        on.Show(skin["plate"], "Plate").Rect().AlongBottom(PlateHeight);
+        var window = on.Add("Picture");
+        window.Rect().Fill(-Glow); // with room for the light around it
+        chest._portrait = window.Add<Portrait>();
+        (chest._portrait.Span, chest._portrait.Stand.Persistent) = ((-(Glow + Foot) / Metre, (Side + Glow - Foot) / Metre), true);
+        chest._button = on.Add("Button").Add<Button>();
+        chest._button.Object.Add<Picture>().Colour = Colour.Clear;
+        chest._button.Rect().Fill();
+        chest._button.Object.Add<ButtonClickSound>();
+        chest._button.Clicked += () => { if (chest.IsOpened) chest.OnClick?.Invoke(); };
+        var timer = on.Add("Timer");
+        timer.Add<Canvas>().TakesInput = false; // above the picture, which has one of its own
+        timer.Rect().AlongBottom(24, 7);
+        chest._timerText = timer.Write("", skin.Letters("number").At(16), AlignX.Middle, "timerText");
+        chest._timerText.Rect().Fill();
+        return chest;
+    }
+
+    /// <summary>It need not be waited for any longer.</summary>
+    public void OpenChest()
+    {
+        IsOpened = true;
+        _hintHolder?.Destroy();
+        _timerText.Object.Parent!.Active = false;
+        _portrait.Enabled = true;
+        if (_chest is not { } chest) return;
+        chest.OnOpened += () => chest.Selected = true;
+        chest.Open();
+    }
+
+    protected override void OnCreated() => _startTime = Stage.Time.RealNow;
+
+    protected override void OnStarted()
+    {
+        this.Resolve<HintManager>().Add(EHintType.CHEST, new ChestHintProvider(Stage, this));
+        _hintHolder = HintManager.InitHint(_button.Object, EHintType.CHEST, 0);
+        _hintHolder.KeepsFree = Object;
+        Run(Load());
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsOpened || Stage.Time.RealNow - _lastRefreshTime < 1) return;
+        _lastRefreshTime = Stage.Time.RealNow;
+        var rest = _startTime + OpenDelayTimeInSecond - Stage.Time.RealNow;
+        if (rest < Rounding) OpenChest();
+        else RefreshTimerText(rest);
+    }
+
+    private void RefreshTimerText(double restSeconds)
+    {
+        var rest = TimeSpan.FromSeconds(Math.Round(restSeconds));
+        _timerText.Text = $"{(int)rest.TotalMinutes} : {rest.Seconds:D2}";
+        RestTime = _timerText.Text.Replace(' ', '\u00A0'); // a hint must not break it
+    }
+
+    private IEnumerator<Wait> Load()
+    {
+        var loading = this.Resolve<AssetLoader>().LoadAssets([new(Package, EAssetType.Asset)], null);
+        yield return loading;
+        if (loading.Assets[0].GetMainAsset<FigureData>() is not { } data) yield break;
+        var table = _portrait.Stand.Add("Table");
+        table.Place.LocalDegrees = new(16, 0, 0);
+        _chest = DailyBonusChest.Build(FigureBuilder.Build(Stage, data, table, fine: true), modest: true);
+        _chest.Place.LocalDegrees = new(0, -24, 0);
+        if (IsOpened) OpenChest();
+        else Run(Rest());
+    }
+
+    /// <summary>A closed chest that doesn't move is drawn once. Now and then it shows that something is in it.</summary>
+    private IEnumerator<Wait> Rest()
+    {
+        const double rest = 20;
+        while (!IsOpened)
+        {
+            _portrait.Enabled = true;
+            yield return _chest!.Jump(0.1f);
+            yield return Wait.Frame;
+            _portrait.Enabled = IsOpened;
+            yield return Wait.Seconds(rest);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>A page of the player's own things. An empty one says nothing.</summary>
+public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingTabContentDto>
+{
+    private const float Cell = 64;
+
+    public static InventoryPanelContent Build(SceneObject on)
+    {
+        var panel = on.Add<InventoryPanelContent>();
+        panel.ContentGrid = on.Grid(new(Cell), new(4, 6), InventoryThingItemRenderer.Build);
+        return panel;
+    }
+
+    protected override string? GetEmptyContentString(bool contentFiltered) => null;
+}
+
+/// <summary>The window in which the player chooses a thing, to sell it or to put it away.</summary>
+public sealed class ThingGridDialogPanelContentWindow : BasePanelContentWindow
+{
+    public static ThingGridDialogPanelContentWindow Build(SceneObject on)
+    {
+        var window = on.Add<ThingGridDialogPanelContentWindow>();
+        DialogGround.AddTo(on);
+        on.PanelWindow(window, new(620, 568));
+        window.CoversWorld = false; // another window lies below
+        return window;
+    }
+}

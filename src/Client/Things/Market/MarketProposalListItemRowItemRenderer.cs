@@ -1,0 +1,102 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>Somebody's offer: how many, how worn, for how much. The key says when the purse is too small for even one.</summary>
+public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketProposalListItemDTO>
+{
+    public const float ITEM_RENDERER_HEIGHT = 76;
+
+    private MarketProposalListItemDTO? _data;
+    private Label _unitPrice = null!, _short = null!;
+
+    public InteractiveIcon Icon { get; private set; } = null!;
+    public Label SingleLotIndicator { get; private set; } = null!;
+    public Label SelllerLoginText { get; private set; } = null!;
+    public ThingDurabilityIndicator ThingDurabilityIndicator { get; private set; } = null!;
+    public DialogPrice TallPrice { get; private set; } = null!;
+    public DialogPrice GoldPrice { get; private set; } = null!;
+    public Button BuyButton { get; private set; } = null!;
+
+    public static MarketProposalListItemRowItemRenderer Build(SceneObject on)
+    {
+        const float cell = 58, key = 112;
+        var skin = on.Skin();
+        var row = on.Add<MarketProposalListItemRowItemRenderer>();
+        var line = on.Spread("line");
+        line.Colour = skin.Tone("paper-edge").Fade(0.28f);
+        line.Rect().AlongBottom(1);
+        row.Icon = on.Cell("Icon");
+        row.Icon.Rect().At(new(0, 0.5f), new(8, 0), cell, cell);
+        row.SelllerLoginText = on.Write("", skin.Letters("card-value").At(16), name: "SelllerLoginText");
+        row.SelllerLoginText.ReadsMarkup = false;
+        row.SelllerLoginText.Rect().UpperLeft(82, 12, 210, 24);
+        row.ThingDurabilityIndicator = on.Build("ThingDurabilityIndicator", Things.ThingDurabilityIndicator.Build);
+        row.ThingDurabilityIndicator.Rect().UpperLeft(82, 40, 210, 22);
+        row.AddPrice(on.Add("Price"));
+        row.BuyButton = on.Key(on.Stage.Text("gui.market.proposal_list_dialog.buy_button"), Role.Primary, name: "BuyButton");
+        row.BuyButton.Rect().At(new(1, 0.5f), new(-8, 0), key, 42);
+        row._short = on.Write("", skin.Letters("card-value").At(13).In(skin.Tone("refused")), AlignX.Middle, "Short");
+        row._short.Rect().LowerRight(4, 5, key + 8, 18);
+        row.BuyButton.Clicked += () => row._data?.Buy();
+        return row;
+    }
+
+    protected override void Show(MarketProposalListItemDTO? data)
+    {
+        if (_data is not null) _data.OnRefresh -= ShowQuantity;
+        _data = data;
+        Object.Active = data is not null;
+        if (data is null) return;
+        data.OnRefresh += ShowQuantity;
+        Icon.DisplayThing(data.ThingDescription.Image, data.ThingDescription.Rarity, canUse: 0);
+        SelllerLoginText.Text = data.SellerLogin;
+        ThingDurabilityIndicator.SetThingDurability(data.Wear, data.ThingDescription.MaxDurability);
+        ShowAmount(TallPrice, ECurrencyType.Talls, data.Price?.Talls);
+        ShowAmount(GoldPrice, ECurrencyType.Gold, data.Price?.Gold);
+        ShowQuantity();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_data is not null) _data.OnRefresh -= ShowQuantity;
+    }
+
+    private void AddPrice(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.Rect().UpperRight(132, 0, 190, ITEM_RENDERER_HEIGHT);
+        var column = on.Add<Column>();
+        (column.AlignX, column.AlignY) = (AlignX.Right, AlignY.Middle);
+        var amounts = on.Add("Amounts").Add<Row>();
+        (amounts.Spacing, amounts.AlignX) = (12, AlignX.Right);
+        TallPrice = amounts.Object.Build("TallPrice", Amount);
+        GoldPrice = amounts.Object.Build("GoldPrice", Amount);
+        var warning = skin.Letters("card-value").At(13).In(skin.Rarity(5));
+        SingleLotIndicator = on.Write(on.Stage.Text("gui.market.proposal_list_dialog.whole_lot"), warning, AlignX.Right, "SingleLotIndicator");
+        _unitPrice = on.Write("", skin.Letters("card-body").At(13).In(skin.Ink.Fade(0.7f)), AlignX.Right, "UnitPrice");
+
+        static DialogPrice Amount(SceneObject one) => one.Amount<DialogPrice>(one.Skin().Letters("card-value").At(18));
+    }
+
+    private void ShowQuantity()
+    {
+        Icon.SetCounter(_data!.Quantity, forceShow: true);
+        SingleLotIndicator.Object.Active = _data.SingleSlot && _data.Quantity > 1;
+        _unitPrice.Object.Active = SingleLotIndicator.Object.Active;
+        var isTalls = _data.UnitTalls > 0;
+        _unitPrice.Text = this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(isTalls ? _data.UnitTalls : _data.UnitGold));
+        float[] after = _data.Price is { } price ? this.Resolve<IUserData>().Cash.After(price.Convert()) : [0];
+        BuyButton.Usable = after.Min() >= 0;
+        BuyButton.Rect().AnchoredPosition = new(-8, BuyButton.Usable ? 0 : 9);
+        _short.Text = BuyButton.Usable ? "" : Purse.Tell(Stage, after);
+    }
+
+    private static void ShowAmount(DialogPrice price, ECurrencyType type, float? amount)
+    {
+        const float nothing = 0.001f;
+        price.Object.Active = amount > nothing;
+        if (amount > nothing) price.Initialize(type, amount.Value, addHint: false);
+    }
+}

@@ -1,0 +1,62 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>A page of a shop: the keeper and a filter at the left, and what is on offer on paper beside them.</summary>
+public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
+{
+    protected const float RowHeight = 88;
+
+    private const float Side = BaseThingFilterPanel<IThingTradeItem>.Width;
+
+    public ShopThingFilterPanel ThingContentFilter { get; private set; } = null!;
+    public HouseKeeper Keeper { get; private set; } = null!;
+
+    public static ShopPanelContent Build(SceneObject on) => Build<ShopPanelContent>(on, new(0, RowHeight), ShopThingItemRenderer.Build);
+
+    public void InitializeFilter(int minLevel, int maxLevel, ERPGClass rpgClass) => ThingContentFilter.Initialize(minLevel, maxLevel, rpgClass);
+
+    protected override string? GetEmptyContentString(bool contentFiltered) =>
+        contentFiltered ? "messages.shop.emptypanelcontent.shop.filtered" : "messages.shop.emptypanelcontent.shop.not_filtered";
+
+    protected static T Build<T>(SceneObject on, Vector2 itemSize, Func<SceneObject, ItemRenderer<IThingTradeItem>> row) where T : ShopPanelContent, new()
+    {
+        var panel = on.Add<T>();
+        var side = on.Add("Side");
+        side.Rect().AlongLeft(Side);
+        panel.ThingContentFilter = side.Build("Filter", ShopThingFilterPanel.Build);
+        panel.ThingContentFilter.Rect().AlongTop(340);
+        panel.ContentFilter = panel.ThingContentFilter;
+        panel.Keeper = side.Build("Keeper", HouseKeeper.Build);
+        panel.Keeper.Rect().AlongBottom(130);
+        panel.ContentGrid = on.PaperList(new Edges(Side + 20, 0, 0, 0), itemSize, row);
+        panel.EmptyContentLetters = on.Skin().Letters("card-name");
+        return panel;
+    }
+}
+
+public static class PaperLists
+{
+    /// <summary>Things on a sheet of paper. It makes room for the keys to scroll it only when there are more than it holds.</summary>
+    /// <param name="itemSize">A width of 0 makes rows as wide as the paper.</param>
+    public static Grid<T> PaperList<T>(this SceneObject on, Edges margins, Vector2 itemSize, Func<SceneObject, ItemRenderer<T>> row) where T : class
+    {
+        const float keys = 32;
+        var list = on.Add("List");
+        list.Rect().Fill(margins);
+        var (paper, inside) = (list.Surface("paper"), list.Add("Inside"));
+        var grid = inside.Grid(itemSize, Vector2.Zero, row, withKeys: true);
+        var area = grid.Object.Get<ScrollArea>()!;
+        area.Moved += MakeRoom;
+        MakeRoom();
+        return grid;
+
+        void MakeRoom()
+        {
+            var right = area.Room.Y > 0 ? keys : 0;
+            paper.Rect().Fill(new Edges(0, 0, right, 0));
+            inside.Rect().Fill(new Edges(8, 7, right + 8, 7));
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>The window of every house where things change hands. The hero's purse lies open beside its title.</summary>
+public sealed class TradePanelContentWindow : BasePanelContentWindow
+{
+    public UserCurrencyPanel CurrencyPanel { get; private set; } = null!;
+
+    public static TradePanelContentWindow Build(SceneObject on)
+    {
+        const float height = 34, width = 420;
+        var window = on.Add<TradePanelContentWindow>();
+        var frame = on.PanelWindow(window);
+        window.CurrencyPanel = frame.Object.Build("UserCurrencyPanel", UserCurrencyPanel.Build);
+        window.CurrencyPanel.Rect().UpperLeft(on.Skin().Wide - 2, 13, width, height);
+        frame.Title.Rect().AlongTop(44, top: 8, left: width, right: width);
+        return window;
+    }
+}

@@ -1,0 +1,75 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>What is in the hero's purse, above a window where it can be spent. Silver and gold are always there, the rest once he has some.</summary>
+public class UserCurrencyPanel : Component
+{
+    private const float Height = 32, LeastWarrior = 0.01f, SecondsToCount = 0.5f;
+
+    private readonly Dictionary<ECurrencyType, DialogPrice> _currencyPanels = [];
+    private readonly Dictionary<ECurrencyType, float> _shown = [];
+    private UserCash _cash = null!;
+
+    /// <summary>Silver, gold or crystals were clicked: the player wants more of them.</summary>
+    public event Action<ECurrencyType>? OnBuyClick;
+
+    public static UserCurrencyPanel Build(SceneObject on)
+    {
+        var row = on.Add<Row>();
+        (row.Spacing, row.AlignY, row.StretchesAcross) = (8, AlignY.Middle, false);
+        return on.Add<UserCurrencyPanel>();
+    }
+
+    protected override void OnStarted()
+    {
+        _cash = this.Resolve<IUserData>().Cash;
+        _cash.UserCashChangedEvent += OnUserCashChanged;
+        OnUserCashChanged(_cash);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_cash is not null) _cash.UserCashChangedEvent -= OnUserCashChanged;
+    }
+
+    protected void OnUserCashChanged(ICash cash)
+    {
+        Show(ECurrencyType.Talls, cash.Talls, canCreate: true, addHint: false);
+        Show(ECurrencyType.Gold, cash.Gold, canCreate: true, addHint: false);
+        Show(ECurrencyType.Artcrystal, cash.ArtCrystals, cash.ArtCrystals > 0, addHint: false);
+        Show(ECurrencyType.Relict, cash.Relicts, cash.Relicts > 0, addHint: true);
+        Show(ECurrencyType.Warrior, cash.Warrior, cash.Warrior >= LeastWarrior, addHint: true);
+        Show(ECurrencyType.Trophy, cash.Trophy, cash.Trophy > 0, addHint: true);
+    }
+
+    private void Show(ECurrencyType type, float amount, bool canCreate, bool addHint)
+    {
+        if (_currencyPanels.TryGetValue(type, out var known)) Count(known, _shown[type], amount);
+        else if (canCreate) (_currencyPanels[type] = Add(type)).Initialize(type, amount, addHint);
+        else return;
+        _shown[type] = amount;
+    }
+
+    /// <summary>Money that comes or goes is seen to do so.</summary>
+    private static void Count(DialogPrice price, float from, float to)
+    {
+        if (from != to) price.Object.Count(from, to, SecondsToCount, value => price.UpdateValue(value == to ? to : MathF.Round(value)));
+    }
+
+    /// <summary>What can be bought for money stands on a key.</summary>
+    private DialogPrice Add(ECurrencyType type)
+    {
+        var plate = Object.Surface("plate", $"{type}");
+        plate.Add<LayoutItem>().PreferredHeight = Height;
+        var row = plate.Add<Row>();
+        row.Padding = new(8, 0, 11, 0);
+        if (type is ECurrencyType.Talls or ECurrencyType.Gold or ECurrencyType.Artcrystal)
+        {
+            plate.Add<Button>().Clicked += () => OnBuyClick?.Invoke(type);
+            plate.Add<ButtonClickSound>();
+        }
+        return plate.Build("Amount", static one => one.Amount<TopPanelDialogPrice>(one.Skin().Strong.At(15)));
+    }
+}

@@ -1,0 +1,20 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>The hero's things, and the cards that tell about them.</summary>
+public sealed class ThingsFeature : IFeature
+{
+    /// <summary>The main panel of the hero's window.</summary>
+    public const string UserMenuPanel = "UserMenuPanel";
+
+    public void Boot(Stage stage)
+    {
+        var prefabs = stage.Prefabs();
+        prefabs.Add(ThingHintDialog.Build);
+        prefabs.Add(PrescriptionHintDialog.Build);
+        prefabs.Add(ThingGridDialogPanelContentWindow.Build);
+        prefabs.Add(UserMenuPanelContentWindow.Build);
+        prefabs.Add(UserMenuPanelContentWindow.BuildMainPanel, UserMenuPanel);
+    }
+}
