@@ -12,8 +12,7 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
     private const double SecondsToRefresh = 2;
 
     private TroopMember _data = null!;
-    private SingleImageLoader? _imageLoader;
-    private Picture _avatarImage = null!;
+    private RoundFace _face = null!;
     private Label _loginText = null!;
     private ProgressBar _lifeIndicator = null!, _manaIndicator = null!, _staminaIndicator = null!;
     private double _since, _refreshed;
@@ -25,9 +24,8 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
         var skin = on.Skin();
         on.Add<LayoutItem>().PreferredHeight = Height;
         var widget = on.Add<TroopPanelWidget>();
-        widget._avatarImage = on.Show(null, "AvatarImage");
-        widget._avatarImage.Rect().At(new(0, 0.5f), new(1, 0), Face, Face);
-        on.Show(skin["portrait-small"], "Ring").Rect().At(new(0, 0.5f), new(1, 0), Face, Face);
+        widget._face = RoundFace.Build(on, Face);
+        widget._face.Rect().At(new(0, 0.5f), new(1, 0), Face, Face);
         widget._loginText = on.Write("", skin.Strong.At(14), name: "LoginText");
         widget._loginText.ReadsMarkup = false;
         widget._loginText.Rect().AlongTop(19, left: Left);
@@ -47,8 +45,7 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
     public void Initialize(TroopMember data)
     {
         (_data, _loginText.Text) = (data, data.Login ?? "");
-        _imageLoader = new(_avatarImage);
-        if (data.AvatarImage is { } avatar) _imageLoader.LoadAvatarImage((int)ERaces.RACE_HUMAN, avatar, null, roundAvatar: true);
+        if (data.AvatarImage is { } avatar) _face.Show(null, avatar);
         RefreshIndicators();
     }
 
@@ -63,8 +60,6 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
     {
         if (Stage.Time.RealNow - _refreshed > SecondsToRefresh) Show();
     }
-
-    protected override void OnDestroyed() => _imageLoader?.Dispose();
 
     private void Show()
     {

@@ -1,0 +1,81 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// One message: when on the left, who to whom and what beside it. What was written to the player stands on a light of its own.
+/// Names can be clicked; a long press opens a menu.
+/// </summary>
+public sealed class ChatLine : Component, IClickHandler, IPointerShaper
+{
+    private const float TimeWidth = 40, Bar = 3;
+
+    /// <summary>Colours that glow too much to be read for hours, and what is shown in their place.</summary>
+    private static readonly (string Loud, string Calm)[] Paints = [("#4EFF00", "#A9E48B"), ("#00D8FF", "#86DCEF"), ("#00C232", "#86D196"), ("<u>", ""), ("</u>", "")];
+
+    private ChatContent _content = null!;
+    private Label _body = null!;
+    private LongPress _press = null!;
+
+    /// <summary>Told of the link that was clicked.</summary>
+    public Action<BaseChatLink>? LinkClicked { get; set; }
+
+    public PointerShape Shape => LinkAt(Stage.Service<PointerSystem>().At) is null ? PointerShape.Arrow : PointerShape.Hand;
+
+    public static ChatLine Build(SceneObject on, ChatContent content)
+    {
+        var skin = on.Skin();
+        var line = on.Add<ChatLine>();
+        line._content = content;
+        on.Add<Mask>(); // lines out of view are not drawn
+        on.Add<Picture>().Colour = content.IsForReader ? skin.Gold.Fade(0.13f) : Colour.Clear;
+        var row = on.Add<Row>();
+        (row.Padding, row.Spacing) = (new(10, 0, 6, 1), 6);
+        var time = on.Write(ShortTime(content.Message.Time), skin.Small.At(13).In(skin.Muted.Fade(0.85f)) with { LineHeight = 1.6f }, name: "Time");
+        (time.AlignY, time.ReadsMarkup) = (AlignY.Top, false);
+        time.Object.Fix(TimeWidth, 0);
+        line._body = on.WriteLong(Calm(content), skin.Body.At(15.5f) with { LineHeight = 1.32f }, name: "Body");
+        line._body.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        (line._body.Shrinks, line._body.Balances) = (false, false);
+        if (content.IsForReader) line.AddBar();
+        line._press = on.Add<LongPress>();
+        line._press.Held = line.OpenMenu;
+        return line;
+    }
+
+    void IClickHandler.OnClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Right) OpenMenu(e);
+        else if (!_press.WasHeld && LinkAt(e.At) is { } link) LinkClicked?.Invoke(link);
+    }
+
+    /// <summary>Whatever else calls itself a link in a text is none.</summary>
+    private BaseChatLink? LinkAt(Vector2 at) =>
+        int.TryParse(_body.LinkAt(at), out var id) ? _content.Links.FirstOrDefault(link => link.Id == id) : null;
+
+    private void OpenMenu(PointerEvent e) =>
+        ContextMenu.ShowContextMenu(Object, new TextContextMenuResolver(Stage), $"{_content.Message.Time} {_body.ShownText}".Trim(), EContextMenuSide.Top, e.At);
+
+    private void AddBar()
+    {
+        var bar = Object.Add("ForReader").Add<Picture>();
+        (bar.Colour, bar.TakesInput) = (this.Skin().Gold, false);
+        bar.Object.Add<LayoutItem>().LeftOut = true;
+        bar.Rect().AlongLeft(Bar);
+    }
+
+    /// <summary>A line as it is shown.</summary>
+    public static string Calm(ChatContent content)
+    {
+        var text = content.Body ?? "";
+        var hasAddress = content.Links.Any(static link => link is TournamentChatLink);
+        foreach (var (loud, calm) in Paints)
+            if (!hasAddress || calm != "") text = text.Replace(loud, calm, StringComparison.Ordinal);
+        return text;
+    }
+
+    /// <summary>Nobody needs the seconds.</summary>
+    private static string ShortTime(string? time) => time is { Length: 8 } && time[2] == ':' && time[5] == ':' ? time[..5] : time ?? "";
+}

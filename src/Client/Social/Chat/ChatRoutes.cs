@@ -1,0 +1,39 @@
+namespace Ostrel.Client.Social;
+
+/// <summary>How a message is sent, and the tab where the player will find it. What is meant for clans has a request of its own.</summary>
+public readonly record struct ChatRoute(EChatMessageType Type, EChatTab Tab)
+{
+    public bool IsForClans => Type is EChatMessageType.MSG_CLAN or EChatMessageType.MSG_ALLIANCE;
+}
+
+/// <summary>Where messages belong: those that come, and those that the player writes.</summary>
+public static class ChatRoutes
+{
+    /// <summary>The tab in which a line is read. What nobody knows is read by everybody.</summary>
+    public static EChatTab GetMessageTab(int messageType) => (EChatMessageType)messageType switch
+    {
+        EChatMessageType.MSG_PRIVATE => EChatTab.PRIVATE,
+        EChatMessageType.MSG_SYSTEM => EChatTab.COMBAT,
+        EChatMessageType.MSG_CLAN => EChatTab.CLAN,
+        EChatMessageType.MSG_ALLIANCE => EChatTab.ALIANCE,
+        EChatMessageType.MSG_TEAM => EChatTab.TEAM,
+        EChatMessageType.MSG_FIND_GROUP => EChatTab.FIND_GROUP,
+        EChatMessageType.MSG_TROOP => EChatTab.TROOP,
+        _ => EChatTab.GENERAL,
+    };
+
+    /// <param name="tab">Where the player wrote it.</param>
+    /// <param name="speaksToTeam">There is a fight, and whoever the message is for stands on the player's side.</param>
+    public static ChatRoute Of(EChatTab tab, bool isPrivate, bool hasRecipient, bool speaksToTeam) => tab switch
+    {
+        _ when isPrivate => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
+        EChatTab.PRIVATE when hasRecipient => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
+        EChatTab.COMBAT when speaksToTeam => new(EChatMessageType.MSG_TEAM, EChatTab.TEAM),
+        EChatTab.CLAN => new(EChatMessageType.MSG_CLAN, tab),
+        EChatTab.ALIANCE => new(EChatMessageType.MSG_ALLIANCE, tab),
+        EChatTab.TEAM => new(EChatMessageType.MSG_TEAM, tab),
+        EChatTab.FIND_GROUP => new(EChatMessageType.MSG_FIND_GROUP, tab),
+        EChatTab.TROOP => new(EChatMessageType.MSG_TROOP, tab),
+        _ => new(EChatMessageType.MSG_COMMON, EChatTab.GENERAL),
+    };
+}

@@ -1,0 +1,70 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>The tabs that the player has now. One of them is chosen.</summary>
+public sealed class ChatTabRow : Component, IResizeHandler
+{
+    private const float Gap = 2;
+
+    private readonly List<ChatTabButton> _tabs = [];
+    private ChatTabButton? _chosen;
+
+    /// <summary>Told of each newly chosen tab, the first one included.</summary>
+    public event Action<EChatTab>? OnTabSelected;
+
+    /// <summary>0 while there are no tabs. One that is not there can't be chosen.</summary>
+    public EChatTab SelectedTab
+    {
+        get => _chosen?.Tab ?? 0;
+        set
+        {
+            if (_chosen?.Tab == value || _tabs.Find(tab => tab.Tab == value) is not { } tab) return;
+            _chosen?.SetSelection(false);
+            (_chosen = tab).SetSelection(true);
+            OnTabSelected?.Invoke(value);
+        }
+    }
+
+    public static ChatTabRow Build(SceneObject on)
+    {
+        var row = on.Add<Row>();
+        (row.Spacing, row.AlignY, row.StretchesAcross) = (Gap, AlignY.Bottom, false);
+        return on.Add<ChatTabRow>();
+    }
+
+    /// <param name="selected">The first one is chosen when it is not among them.</param>
+    public void SetTabs(IReadOnlyList<EChatTab> tabs, EChatTab selected)
+    {
+        foreach (var tab in _tabs)
+        {
+            tab.Object.Active = false; // its place is free at once
+            tab.Object.Destroy();
+        }
+        _tabs.Clear();
+        _chosen = null;
+        foreach (var tab in tabs)
+        {
+            var button = Object.Build($"{tab}", on => ChatTabButton.Build(on, tab));
+            button.Button.Clicked += () => SelectedTab = tab;
+            _tabs.Add(button);
+        }
+        SelectedTab = tabs.Contains(selected) ? selected : tabs.FirstOrDefault();
+        ShowNames();
+    }
+
+    void IResizeHandler.OnResized() => ShowNames();
+
+    /// <summary>A line has come. Nothing needs to be said about the tab that is open.</summary>
+    public void ShowNews(EChatTab tab, bool isForReader)
+    {
+        if (tab != SelectedTab) _tabs.Find(one => one.Tab == tab)?.ShowNews(isForReader);
+    }
+
+    private void ShowNames()
+    {
+        var hasRoom = _tabs.Sum(static tab => tab.FullWidth + Gap) <= this.Rect().Width;
+        foreach (var tab in _tabs) tab.SetRoom(hasRoom);
+    }
+}

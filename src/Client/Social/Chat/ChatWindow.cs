@@ -1,0 +1,108 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <param name="Tabs">Those that the player has now, in their order.</param>
+public sealed record ChatWindowParams(IReadOnlyList<EChatTab> Tabs, EChatTab SelectedTab);
+
+/// <summary>
+/// The chat: tabs, lines, who is there, and a line to write in. It lies over the world, which goes on around it, and pales while
+/// the mouse is elsewhere. Its owner fills <see cref="Lines"/> and <see cref="Users"/> when a tab is chosen, and sends what is written.
+/// </summary>
+public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams>, IResizeHandler, IHoverHandler
+{
+    private const float Pale = 0.92f, SecondsToPale = 0.3f;
+
+    public ChatWindowFrame Frame { get; internal set; } = null!;
+    public ChatTabRow Tabs { get; internal set; } = null!;
+    public ChatPanelContent Lines { get; internal set; } = null!;
+    public ChatUserListPanelContent Users { get; internal set; } = null!;
+    public RecipientPanel Recipient { get; internal set; } = null!;
+    public TextField ChatInputField { get; internal set; } = null!;
+    public Button SendMessageButton { get; internal set; } = null!;
+    public Button SendPrivateMessageButton { get; internal set; } = null!;
+    public Button UsersButton { get; internal set; } = null!;
+
+    /// <summary>The part beside the list of players.</summary>
+    internal SceneObject Talk { get; set; } = null!;
+
+    /// <summary>Told the addressee if there is one, the text, and whether nobody else may read it.</summary>
+    public event Action<int?, string, bool>? OnSendChatMessage;
+
+    /// <summary>The next message is for him alone, or for everybody again.</summary>
+    public void SetMessageRecipient(UserContextMenuData? data, UserContextMenuResolver? menu)
+    {
+        Recipient.SetRecipient(data, menu);
+        if (data is not null) ChatInputField.Select();
+    }
+
+    public void ShowUsersPanel(bool active)
+    {
+        Users.Object.Active = active;
+        Talk.Rect().Fill(new Edges(0, 0, active ? ChatUserListPanelContent.Width + this.Skin().Gap : 0, 0));
+        UsersButton.Object.Explain(active ? "gui.chat.users.hide" : "gui.chat.users.show");
+    }
+
+    public void SendChatMessage(bool isPrivate)
+    {
+        var (text, recipient) = (ChatInputField.Text.Trim(), Recipient.ContextMenuData?.Id);
+        if (text == "") return;
+        if (isPrivate && recipient is null)
+        {
+            Stage.ShowInformationNotification("gui.chat.errors.recipient_needed");
+            return;
+        }
+        ChatInputField.Text = "";
+        Recipient.SetRecipient(null, null);
+        OnSendChatMessage?.Invoke(recipient, text, isPrivate);
+    }
+
+    void IResizeHandler.OnResized() => Frame.KeepOnScreen();
+    void IHoverHandler.OnEnter(PointerEvent e) => Fade(1);
+    void IHoverHandler.OnLeave(PointerEvent e) => Fade(Pale);
+
+    protected override void InitializeDialog(ChatWindowParams dialogParams)
+    {
+        SendMessageButton.Clicked += () => SendChatMessage(isPrivate: false);
+        SendPrivateMessageButton.Clicked += () => SendChatMessage(isPrivate: true);
+        ChatInputField.Submitted += _ => SendChatMessage(isPrivate: false);
+        UsersButton.Clicked += () =>
+        {
+            var settings = this.Resolve<GameSettings>();
+            ShowUsersPanel(settings.ChatUsersPanelActive = !settings.ChatUsersPanelActive);
+        };
+        Tabs.OnTabSelected += _ => SayWhoReads();
+        Recipient.Changed += SayWhoReads;
+        ShowUsersPanel(this.Resolve<GameSettings>().ChatUsersPanelActive);
+        Tabs.SetTabs(dialogParams.Tabs, dialogParams.SelectedTab);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Fade(Pale);
+    }
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    /// <summary>It stays open while the player does other things.</summary>
+    protected override bool TakesKeys => false;
+
+    private void Fade(float opacity)
+    {
+        var ground = Frame.Object.Get<Picture>()!;
+        Frame.Object.Count(ground.Colour.Opacity, opacity, SecondsToPale, now => ground.Colour = Colour.White.Fade(now));
+    }
+
+    private void SayWhoReads()
+    {
+        var recipient = Recipient.ContextMenuData;
+        ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)Tabs.SelectedTab}") : this.Text("gui.chat.write.to", recipient.Login);
+        // What is written among private messages goes to everybody as long as no name is chosen: the key says so.
+        SendMessageButton.Object.GetInTree<Label>()!.Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
+        SendPrivateMessageButton.Usable = recipient is not null;
+        SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");
+    }
+}

@@ -1,0 +1,72 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// Where the chat lies and how large it is, as the player left it. It hangs on its upper left corner, counted from the lower left
+/// one of the screen, and never leaves the screen.
+/// </summary>
+public sealed class ChatWindowFrame : Component
+{
+    private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 402);
+
+    private GameSettings Settings => this.Resolve<GameSettings>();
+
+    public void MoveBy(Vector2 pixels) => Put(this.Rect().AnchoredPosition + pixels / Scale, this.Rect().Size);
+
+    /// <param name="sides">Which edges move: 1 right or up, -1 left or down, 0 neither.</param>
+    public void ResizeBy(Vector2 pixels, Vector2 sides)
+    {
+        var (rect, least) = (this.Rect(), SystemConsts.MIN_CHAT_SIZE);
+        var size = Vector2.Max(least, rect.Size + pixels / Scale * sides);
+        var grown = size - rect.Size;
+        Put(rect.AnchoredPosition + new Vector2(0, sides.Y > 0 ? grown.Y : 0), size);
+    }
+
+    public void Save() => (Settings.ChatPosition, Settings.ChatSize) = (this.Rect().AnchoredPosition, this.Rect().Size);
+
+    /// <summary>The window may have become smaller since.</summary>
+    public void KeepOnScreen() => Put(this.Rect().AnchoredPosition, this.Rect().Size);
+
+    protected override void OnStarted()
+    {
+        this.Rect().At(Vector2.Zero, Vector2.Zero, 0, 0).Pivot = Vector2.UnitY;
+        Put(Settings.ChatPosition ?? FirstPlace, Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize));
+    }
+
+    private float Scale => Canvas.Of(Object)?.Scale ?? 1;
+
+    private void Put(Vector2 corner, Vector2 size)
+    {
+        var room = Object.Parent!.Rect().Size;
+        if (room.X < SystemConsts.MIN_CHAT_SIZE.X) return; // not placed yet
+        size = Vector2.Min(size, room);
+        (this.Rect().Size, this.Rect().AnchoredPosition) = (size, Vector2.Clamp(corner, new(0, size.Y), new(room.X - size.X, room.Y)));
+    }
+}
+
+/// <summary>Moves the chat with whatever it stands on.</summary>
+public sealed class ChatWindowMover : Component, IDragHandler, IPointerShaper
+{
+    public ChatWindowFrame ContainerTransform { get; set; } = null!;
+    public PointerShape Shape => PointerShape.Move;
+
+    void IDragHandler.OnDragStart(PointerEvent e) { }
+    void IDragHandler.OnDrag(PointerEvent e) => ContainerTransform.MoveBy(e.Moved);
+    void IDragHandler.OnDragEnd(PointerEvent e) => ContainerTransform.Save();
+}
+
+/// <summary>Gives the chat another size: at an edge or a corner.</summary>
+public sealed class ChatResizer : Component, IDragHandler, IPointerShaper
+{
+    public ChatWindowFrame ContainerTransform { get; set; } = null!;
+
+    /// <summary>See <see cref="ChatWindowFrame.ResizeBy"/>.</summary>
+    public Vector2 Sides { get; set; }
+    public PointerShape Shape => PointerShape.Move;
+
+    void IDragHandler.OnDragStart(PointerEvent e) { }
+    void IDragHandler.OnDrag(PointerEvent e) => ContainerTransform.ResizeBy(e.Moved, Sides);
+    void IDragHandler.OnDragEnd(PointerEvent e) => ContainerTransform.Save();
+}

@@ -1,0 +1,25 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>Clans, their members, posts and politics, and their treasury.</summary>
+public sealed class ClansFeature : IFeature
+{
+    public void Boot(Stage stage)
+    {
+        var prefabs = stage.Prefabs();
+        prefabs.Add(ClanListLayout.Build);
+        prefabs.Add(CreateClanDialog.Build);
+        prefabs.Add(EditClanImageDialog.Build);
+        prefabs.Add(ClanMembersLayout.Build);
+        prefabs.Add(InviteToClanDialog.Build);
+        prefabs.Add(ChangeClanPostDialog.Build);
+        prefabs.Add(ManageClanPostsDialog.Build);
+        prefabs.Add(EditClanPostDialog.Build);
+        prefabs.Add(ClanRelationsDialog.Build);
+        prefabs.Add(ChangeRelationDialog.Build);
+        prefabs.Add(ClanAttacksDialog.Build);
+        prefabs.Add(DeclareAttackDialog.Build);
+        prefabs.Add(ClanTreasuryPanelContentWindow.Build);
+    }
+}

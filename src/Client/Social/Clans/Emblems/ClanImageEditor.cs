@@ -1,0 +1,96 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// Puts an emblem together: a sign on a pattern on a ground, each with its dye. All there is to choose from lies open, the
+/// banner shows at once what becomes of it, and dice help whoever has no idea.
+/// </summary>
+public sealed class ClanImageEditor : Component
+{
+    private const int LastFront = 50, LastBack = 30;
+
+    private static readonly int LastColor = ClanIconData.Colors.Count - 1;
+
+    private readonly Stack<ClanIconData> _before = [];
+    private ClanIconData _data;
+    private int _throws;
+
+    internal ClanBanner Banner { get; set; } = null!;
+    internal ClanEmblem Small { get; set; } = null!;
+    internal EmblemPalette Fronts { get; set; } = null!;
+    internal EmblemPalette Backs { get; set; } = null!;
+    internal EmblemPalette FrontColors { get; set; } = null!;
+    internal EmblemPalette BackColors { get; set; } = null!;
+    internal EmblemPalette Grounds { get; set; } = null!;
+    internal Button BackButton { get; set; } = null!;
+
+    /// <summary>Where the player starts from.</summary>
+    public ClanIconData IconData
+    {
+        get => _data;
+        set
+        {
+            _before.Clear();
+            _data = value;
+            UpdateControls();
+        }
+    }
+
+    /// <summary>The emblem as the number that travels.</summary>
+    public int IconCode { get => _data.IconCode; set => IconData = new(value); }
+
+    public void ChangeFrontImage(int step) => Change(_data with { FrontImageIndex = ModifyIndex(_data.FrontImageIndex, step, LastFront) });
+    public void ChangeBackImage(int step) => Change(_data with { BackImageIndex = ModifyIndex(_data.BackImageIndex, step, LastBack) });
+    public void ChangeFrontColor(int step) => Change(_data with { FrontImageColorIndex = ModifyIndex(_data.FrontImageColorIndex, step, LastColor) });
+    public void ChangeBackColor(int step) => Change(_data with { BackImageColorIndex = ModifyIndex(_data.BackImageColorIndex, step, LastColor) });
+    public void ChangeBackgroundColor(int step) => Change(_data with { FonColorIndex = ModifyIndex(_data.FonColorIndex, step, LastColor) });
+
+    /// <summary>Behind the last one comes the first, and the other way round.</summary>
+    public static int ModifyIndex(int value, int step, int maxValue) => value + step is var next && next < 0 ? maxValue : next > maxValue ? 0 : next;
+
+    /// <summary>An emblem by chance. Its three dyes are never the same, so that there is something to see.</summary>
+    public void Surprise()
+    {
+        var dice = new Random(HashCode.Combine(_data.IconCode, ++_throws, Stage.Time.Utc.Ticks));
+        int[] dyes = [.. Enumerable.Range(0, LastColor + 1)];
+        dice.Shuffle(dyes);
+        Change(new(dice.Next(LastFront + 1), dice.Next(LastBack + 1), dyes[0], dyes[1], dyes[2]));
+        Banner.Unroll();
+    }
+
+    /// <summary>Luck goes on too easily when a good one was already there.</summary>
+    public void GoBack()
+    {
+        if (_before.Count == 0) return;
+        _data = _before.Pop();
+        UpdateControls();
+    }
+
+    protected override void OnCreated()
+    {
+        Fronts.Changed += front => Change(_data with { FrontImageIndex = front });
+        Backs.Changed += back => Change(_data with { BackImageIndex = back });
+        FrontColors.Changed += color => Change(_data with { FrontImageColorIndex = color });
+        BackColors.Changed += color => Change(_data with { BackImageColorIndex = color });
+        Grounds.Changed += color => Change(_data with { FonColorIndex = color });
+    }
+
+    private void Change(ClanIconData to)
+    {
+        if (to == _data) return;
+        _before.Push(_data);
+        _data = to;
+        UpdateControls();
+    }
+
+    private void UpdateControls()
+    {
+        BackButton.Usable = _before.Count > 0;
+        Banner.Show(null, _data.IconCode);
+        Small.Show(null, _data.IconCode);
+        (Fronts.Chosen, Backs.Chosen) = (_data.FrontImageIndex, _data.BackImageIndex);
+        (FrontColors.Chosen, BackColors.Chosen, Grounds.Chosen) = (_data.FrontImageColorIndex, _data.BackImageColorIndex, _data.FonColorIndex);
+    }
+}

@@ -1,0 +1,63 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>The chosen clan: its banner on the wall, and below it its name and what can be done about it.</summary>
+public sealed class ClanPage : Component
+{
+    public const float Width = 330;
+
+    private const float BannerWidth = 178, PlateHeight = 184, WayWidth = 190;
+
+    private ClanBanner _banner = null!;
+    private Label _name = null!, _title = null!;
+    private ProgressBar _way = null!;
+    private int _shown;
+
+    public Button Members { get; private set; } = null!;
+    public Button Politics { get; private set; } = null!;
+    public Button Enter { get; private set; } = null!;
+    internal GuardedKey DeclareAttack { get; private set; } = null!;
+
+    internal static ClanPage Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        var page = on.Add<ClanPage>();
+        page._banner = on.Banner(BannerWidth);
+        var plate = on.Surface("plate", "Plate");
+        plate.Rect().AlongBottom(PlateHeight);
+        page._name = plate.Write("", skin.Heading.At(21), AlignX.Middle, "ClanName");
+        page._name.ReadsMarkup = false;
+        page._name.Rect().AlongTop(28, 8, 12, 12);
+        page._title = plate.Write("", skin.Small.In(skin.Soft), AlignX.Middle, "Title");
+        (page._title.AlignY, page._title.TakesInput) = (AlignY.Top, true); // the hint is meant for the bar below, too
+        page._title.Rect().AlongTop(32, 34, 12, 12);
+        page._way = plate.Bar(Liquid.Amber, thin: true, "WayToNextTitle");
+        page._way.Rect().Upper(55, WayWidth, 8);
+        var keys = plate.Add("Keys");
+        keys.Rect().Fill(new Edges(12, 72, 12, 12));
+        keys.Add<Column>().Spacing = skin.Gap;
+        var line = keys.KeyLine();
+        page.Members = line.LineKey("clans.button.members", "MembersButton");
+        page.Politics = line.LineKey("clans.button.politics", "PoliticsButton");
+        page.Enter = keys.LineKey("clans.button.enter", "EnterButton", Role.Primary, "knock knock");
+        page.Enter.Object.Need<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        page.DeclareAttack = keys.GuardedKey("clans.button.declareattack", "DeclareAttackButton", "fight", Role.Danger);
+        return page;
+    }
+
+    /// <param name="isOwn">Nobody attacks himself.</param>
+    public void Show(ClanMessage? clan, bool isOwn)
+    {
+        Object.Active = clan is not null;
+        if (clan is null) return;
+        _banner.Show(clan.Icon, clan.IconCode);
+        if (_shown != clan.Id) _banner.Unroll();
+        _shown = clan.Id;
+        (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", ClanTitles.Of(Stage, clan.Rating), ClanTitles.WayDone(clan.Rating));
+        _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
+        DeclareAttack.Button.Usable = !isOwn;
+        DeclareAttack.Button.Object.Explain(isOwn ? "clans.attack.own" : null);
+    }
+}

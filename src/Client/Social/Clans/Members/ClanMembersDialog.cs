@@ -1,0 +1,100 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>Everybody in a clan, under its banner. Whoever decides about members of his own clan has the keys for it.</summary>
+public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
+{
+    private const int RowsInFrame = 24;
+
+    private ClanOffices? _offices;
+    private int _count;
+
+    internal ClanBanner Banner { get; set; } = null!;
+    internal SceneObject Heads { get; set; } = null!;
+    internal Label CountText { get; set; } = null!;
+    internal GuardedKey Kick { get; set; } = null!;
+    internal GuardedKey Post { get; set; } = null!;
+    internal GuardedKey Invite { get; set; } = null!;
+    internal GuardedKey ChangeLeader { get; set; } = null!;
+
+    public ClanMembersGrid Grid { get; internal set; } = null!;
+    public Button KickButton => Kick.Button;
+    public Button PostButton => Post.Button;
+    public Button InviteButton => Invite.Button;
+    public Button CahngeLeaderButton => ChangeLeader.Button;
+
+    /// <summary>Holds the four keys.</summary>
+    public SceneObject ButtonsPanel { get; internal set; } = null!;
+
+    public int ClanId { get; private set; }
+
+    public event Action<ClanMember>? KickClickEvent, ChangeLeaderClickEvent, ClanPostClickEvent;
+    public event Action? InviteClickEvent;
+
+    /// <summary>Shows whose clan it is and who may do what. Posts and members may become known later.</summary>
+    public void ShowOffices(ClanOffices offices)
+    {
+        _offices = offices;
+        Banner.Show(offices.Clan.Icon, offices.Clan.IconCode);
+        Heads.Active = offices.Posts.Count > 0;
+        foreach (var row in Grid.Widgets) ShowOffice(row);
+    }
+
+    public void UpdateDialog(ClanMembersResponseMessage members)
+    {
+        (CaptionText.Text, ClanId) = (Markup.Escape(members.ClanName ?? ""), members.ClanId);
+        Grid.Clear();
+        Grid.AddItems(members.Members, RowsInFrame);
+        ShowCount(members.Members.Count);
+    }
+
+    public void EnableButtons(ClanRightsResponseMessage? rights)
+    {
+        var isOwn = rights?.ClanId == ClanId;
+        ButtonsPanel.Active = isOwn;
+        if (!isOwn) return;
+        Allow(Kick, ClanConsts.CLANRIGHT_REMOVE_FROM_CLAN);
+        Allow(Post, ClanConsts.CLANRIGHT_MODIFY_RIGHTS);
+        Allow(Invite, ClanConsts.CLANRIGHT_ADD_CANDIDATE);
+        ChangeLeader.Show(rights!.IsLeader, _offices?.WhoMay(0));
+
+        void Allow(GuardedKey key, int right) => key.Show(rights!.IsLeader || rights.Rights.Contains(right), _offices?.WhoMay(right));
+    }
+
+    /// <summary>The member has changed, and moves to the end.</summary>
+    public void Refresh(ClanMember member)
+    {
+        Grid.RemoveWidgetById(member.UserId);
+        Grid.Add(member);
+    }
+
+    public void RemoveUser(ClanMember member)
+    {
+        if (Grid.RemoveWidgetById(member.UserId)) ShowCount(_count - 1);
+    }
+
+    protected override void InitializeDialog(ClanMembersResponseMessage members)
+    {
+        Grid.RowAdded = ShowOffice;
+        UpdateDialog(members);
+        KickButton.Clicked += () => Tell(KickClickEvent);
+        CahngeLeaderButton.Clicked += () => Tell(ChangeLeaderClickEvent);
+        PostButton.Clicked += () => Tell(ClanPostClickEvent);
+        InviteButton.Clicked += () => InviteClickEvent?.Invoke();
+    }
+
+    private void Tell(Action<ClanMember>? listener)
+    {
+        if (Grid.SelectedWidget?.Data is { } member) listener?.Invoke(member);
+    }
+
+    private void ShowOffice(ClanMemberItemRenderer row) => row.ShowOffice(_offices?.IsLeader(row.Data!) == true, _offices?.RightsOf(row.Data!));
+
+    private void ShowCount(int count)
+    {
+        _count = count;
+        CountText.Text = $"{this.Text("clan.membercount.label")}: {count}";
+    }
+}

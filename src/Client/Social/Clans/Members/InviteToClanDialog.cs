@@ -1,0 +1,65 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>A letter to somebody who would fit in. His name appears in it while it is written above.</summary>
+public sealed class InviteToClanDialog : ClanDialog<object?>
+{
+    private const float Width = 520, Seal = 58;
+
+    private Label _letter = null!, _signature = null!;
+    private ClanEmblem _seal = null!;
+
+    public Button InfoButton { get; private set; } = null!;
+    public TextField InputField { get; private set; } = null!;
+
+    public event Action<string>? LoginEnteredEvent, LoginInfoEvent;
+
+    public static InviteToClanDialog Build(SceneObject on)
+    {
+        var dialog = on.Add<InviteToClanDialog>();
+        var frame = on.ClanWindow(dialog, "clans.invite.caption", Width);
+        var sheet = frame.Inside.Sheet();
+        (_, dialog.InputField, dialog.InfoButton) = sheet.Addressee();
+        dialog.InputField.Hint = on.Stage.Text("clans.invite.hint");
+        dialog._letter = sheet.WriteLong("", on.Skin().Paper.At(16), name: "Letter");
+        dialog.AddSignature(sheet);
+        dialog.OkButton = frame.Inside.Answers().Answer("clans.invite.send", Role.Primary, "OkButton", "mail");
+        return dialog;
+    }
+
+    /// <summary>Signs the letter.</summary>
+    public void ShowClan(ClanMessage clan)
+    {
+        _seal.ShowClan(clan.Icon, clan.IconCode);
+        _signature.Text = clan.Name ?? "";
+    }
+
+    protected override void InitializeDialog(object? dialogParams)
+    {
+        InputField.Changed += Address;
+        Address("");
+        OkButton.Clicked += Send;
+        InfoButton.Clicked += () => LoginInfoEvent?.Invoke(InputField.Text);
+    }
+
+    private void AddSignature(SceneObject card)
+    {
+        var line = card.Add("Signature");
+        line.Add<LayoutItem>().PreferredHeight = Seal;
+        var row = line.Add<Row>();
+        (row.AlignX, row.AlignY, row.Spacing, row.StretchesAcross) = (AlignX.Right, AlignY.Middle, 12, false);
+        _signature = line.Write("", this.Skin().Letters("card-name").At(19), AlignX.Right, "Clan");
+        _signature.ReadsMarkup = false;
+        _seal = line.Add("Seal").Fix(Seal).Emblem(Seal);
+    }
+
+    private void Address(string name) => _letter.Text = this.Text("clans.invite.letter", name.Trim() == "" ? "…" : Markup.Escape(name.Trim()));
+
+    private void Send()
+    {
+        Close();
+        LoginEnteredEvent?.Invoke(InputField.Text);
+    }
+}

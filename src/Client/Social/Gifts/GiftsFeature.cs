@@ -1,0 +1,13 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>What players give each other.</summary>
+public sealed class GiftsFeature : IFeature
+{
+    public void Boot(Stage stage)
+    {
+        stage.Prefabs().Add(SendGiftDialog.Build);
+        stage.Prefabs().Add(SendGiftConfirmationDialog.Build);
+    }
+}

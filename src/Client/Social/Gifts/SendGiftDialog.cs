@@ -1,0 +1,62 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <param name="Recipient">His name.</param>
+public sealed record SendGiftDialogParams(ListWrapper<ShopItemMessage> Gifts, string Recipient);
+
+/// <summary>The shelf of gifts. A click asks for a few words to go with it; until they are written, the shelf can't be closed.</summary>
+public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDialogParams>
+{
+    private Label _caption = null!;
+
+    public Grid<ShopItemMessage> Grid { get; private set; } = null!;
+    public bool CanClose { get; private set; } = true;
+
+    /// <summary>Told the thing and the words that go with it.</summary>
+    public event Action<int, string>? GiftConfirmedEvent;
+
+    public static SendGiftDialog Build(SceneObject on)
+    {
+        var dialog = on.Add<SendGiftDialog>();
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var frame = on.Window("");
+        frame.Object.Rect().Middle(SendGiftItemRenderer.Size.X * 4 + 3 * 10 + 18 + 48, 490);
+        (dialog.CloseButton, dialog._caption) = (frame.Close, frame.Title);
+        dialog.Grid = frame.Inside.Grid(SendGiftItemRenderer.Size, new(10), SendGiftItemRenderer.Build);
+        return dialog;
+    }
+
+    public override void Close()
+    {
+        if (CanClose) base.Close();
+    }
+
+    protected override void InitializeDialog(SendGiftDialogParams dialogParams)
+    {
+        _caption.Text = this.Text("gui.sendgift.shelf", Markup.Escape(dialogParams.Recipient));
+        Grid.DataProvider = dialogParams.Gifts;
+        Grid.OnItemClick += Ask;
+    }
+
+    protected override bool IsAutoCloseDialog() => true;
+
+    private void Ask(IItemRenderer<ShopItemMessage> cell)
+    {
+        var thing = cell.Data!.ThingInfo!;
+        SendGiftConfirmationDialog box = null!;
+        CanClose = false;
+        box = Stage.Dialogs().Show<SendGiftConfirmationDialog, SendGiftConfirmationParams>(
+            new(((SendGiftItemRenderer)cell).GetSprite(), thing.Name ?? "", cell.Data.Price?.Gold ?? 0, Answer), ECanvasType.MessageBox);
+
+        void Answer(EMessageBoxResult answer)
+        {
+            CanClose = true;
+            if (answer != EMessageBoxResult.MB_OK) return;
+            GiftConfirmedEvent?.Invoke(thing.ThingId, box.GetText());
+            Close();
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>Words that the herald cries out in the whole world. Below them stands what everybody will read.</summary>
+public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?>
+{
+    private const float Width = 560, TextHeight = 120, PreviewHeight = 62;
+    private const string Texts = "dialogs.globalmessage.";
+
+    private Label _preview = null!;
+
+    public TextField MessageInputField { get; private set; } = null!;
+    public Button OkButton { get; private set; } = null!;
+
+    /// <summary>Told the text. The dialog has closed.</summary>
+    public event Action<string>? SendMessageEvent;
+
+    public static GlobalMessageDialog Build(SceneObject on)
+    {
+        var (skin, stage) = (on.Skin(), on.Stage);
+        var dialog = on.Add<GlobalMessageDialog>();
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var frame = on.Window(stage.Text(Texts + "caption")).Grow();
+        frame.Object.Rect().Middle(Width, 0);
+        dialog.CloseButton = frame.Close;
+        var sheet = frame.Inside.Sheet();
+        sheet.Write(stage.Text(Texts + "message"), skin.Letters("card-name"), name: "MessageCaptionText");
+        dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
+        var preview = frame.Inside.Surface("well", "Preview");
+        preview.Add<LayoutItem>().PreferredHeight = PreviewHeight;
+        preview.Show(skin.Icon("horn")).Rect().At(new(0, 0.5f), new(12, 0), 36, 36);
+        dialog._preview = preview.WriteLong("", skin.Body, name: "Words");
+        dialog._preview.AlignY = AlignY.Middle;
+        dialog._preview.Rect().Fill(new Edges(60, 6, 14, 6));
+        dialog.OkButton = frame.Inside.Key(stage.Text(Texts + "send"), Role.Primary, letters: skin.Letters("big-button"), name: "OkButton");
+        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = 52;
+        return dialog;
+    }
+
+    protected override void InitializeDialog(object? dialogParams)
+    {
+        MessageInputField.Changed += ShowPreview;
+        OkButton.Clicked += () =>
+        {
+            Close();
+            SendMessageEvent?.Invoke(MessageInputField.Text);
+        };
+        ShowPreview("");
+    }
+
+    protected override void OnAnimationComplite() => MessageInputField.Select();
+    protected override bool IsAutoCloseDialog() => true;
+
+    private void ShowPreview(string text)
+    {
+        var hero = this.Resolve<IUserData>().UserInfo;
+        _preview.Text = ChatLine.Calm(new(new() { Type = (int)EChatMessageType.MSG_GLOBAL, Sender = hero?.Login, Text = text == "" ? "…" : text }, new(0, null)));
+        OkButton.Usable = text.Trim() != "";
+        OkButton.Object.Explain(OkButton.Usable ? null : "dialogs.offlinemessage.write_text");
+    }
+}
+
+public static class LetterDialogs
+{
+    public static OfflineMessageDialog ShowOfflineMessageDialog(this DialogFactory dialogs) => dialogs.Show<OfflineMessageDialog, object?>(null);
+    public static GlobalMessageDialog ShowGlobalMessageDialog(this DialogFactory dialogs) => dialogs.Show<GlobalMessageDialog, object?>(null);
+}

@@ -1,0 +1,66 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>A sheet of paper on which the player writes with ink.</summary>
+public static class LetterPaper
+{
+    private const float LineHeight = 40;
+
+    public static SceneObject Sheet(this SceneObject on, string name = "Sheet")
+    {
+        var sheet = on.Surface("paper", name);
+        var lines = sheet.Add<Column>();
+        (lines.Padding, lines.Spacing) = (new(26, 20), 10);
+        return sheet;
+    }
+
+    /// <summary>Words before a place to write a name in. Gives both, and what stands after them is up to the caller.</summary>
+    public static (Label Caption, TextField Field, SceneObject Line) InkLine(this SceneObject sheet, string caption, string name)
+    {
+        var line = sheet.Add(name);
+        line.Add<Row>().Spacing = 10;
+        line.Add<LayoutItem>().PreferredHeight = LineHeight;
+        var words = line.Write(caption, sheet.Skin().Letters("card-name"), name: "Caption");
+        words.Shrinks = false;
+        var field = line.Field(name: "InputField").WithInk();
+        field.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        return (words, field, line);
+    }
+
+    /// <summary>Whom a letter is for, with a key that tells about him.</summary>
+    public static (Label Caption, TextField Login, Button Info) Addressee(this SceneObject sheet)
+    {
+        var (caption, login, line) = sheet.InkLine(sheet.Stage.Text("dialogs.offlinemessage.login"), "To");
+        return (caption, login, line.InfoKey(LineHeight + 4));
+    }
+
+    /// <summary>Tells about the hero whose name stands beside it.</summary>
+    public static Button InfoKey(this SceneObject line, float size)
+    {
+        var key = line.PictureKey(line.Skin().Icon("hero"), 5, "InfoButton");
+        key.Object.Fix(size);
+        key.Object.Explain("gui.contextmenu.usercontextmenu.user_info");
+        return key;
+    }
+
+    public static TextField InkPage(this SceneObject sheet, float height, string name)
+    {
+        var page = sheet.WritingPage(name: name).WithInk();
+        page.Object.Add<LayoutItem>().PreferredHeight = height;
+        return page;
+    }
+
+    private static TextField WithInk(this TextField field)
+    {
+        var skin = field.Skin();
+        var (ground, edge) = (new Face(skin["row-paper"], Colour.White.Fade(0.7f)), new Face(skin["row-paper"], Colour.White));
+        field.Wear(field.Object.Get<Picture>()!, new(ground) { Hover = edge, Selected = edge });
+        field.Wear(field.Page.Letters, new(new(Letters: skin.Paper.At(16))));
+        field.Page.Hint.Style = skin.Paper.In(skin.Ink.Fade(0.5f));
+        field.Page.CaretColour = skin.Ink;
+        field.Page.SelectionColour = skin.Material("amber").Middle.Fade(0.45f);
+        return field;
+    }
+}

@@ -1,0 +1,93 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// A letter to a hero who may be asleep. It stays open until the post has taken it. Places where only a name is wanted use it
+/// without the text.
+/// </summary>
+public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object?>
+{
+    private const float Width = 560, TextHeight = 190;
+    private const string Texts = "dialogs.offlinemessage.";
+
+    private Label _caption = null!, _loginCaption = null!;
+
+    public TextField LoginInputField { get; private set; } = null!;
+    public TextField MessageInputField { get; private set; } = null!;
+    public Button InfoButton { get; private set; } = null!;
+    public Button OkButton { get; private set; } = null!;
+
+    public string Login => LoginInputField.Text;
+    public string Message => MessageInputField.Text;
+
+    public event Action? SendMessageEvent;
+
+    /// <summary>The player wants to know who that is.</summary>
+    public event Action<string>? InfoEvent;
+
+    public static OfflineMessageDialog Build(SceneObject on) => Build(on, hasText: true);
+
+    /// <summary>Asks for a name only.</summary>
+    public static OfflineMessageDialog BuildForName(SceneObject on) => Build(on, hasText: false);
+
+    /// <summary>For other uses than a letter.</summary>
+    public void SetCaption(string caption) => _caption.Text = caption;
+    public void SetLoginCaption(string caption) => _loginCaption.Text = caption;
+
+    /// <summary>The post has taken it.</summary>
+    public void FlyAway()
+    {
+        const float seconds = 0.45f, small = 0.15f, high = 480;
+        var letter = Object.Children.First(static child => child.Get<DialogGround>() is null);
+        letter.ScaleTo(small, seconds).With(Ease.In);
+        letter.MoveTo(letter.Rect().AnchoredPosition + new Vector2(high / 2, high), seconds).With(Ease.In);
+        Object.FadeTo(0, seconds).With(Ease.In);
+        Run(CloseAfter(seconds));
+    }
+
+    protected override void InitializeDialog(object? dialogParams)
+    {
+        OkButton.Clicked += () => SendMessageEvent?.Invoke();
+        InfoButton.Clicked += () => InfoEvent?.Invoke(Login);
+        LoginInputField.Changed += _ => ShowWhatIsMissing();
+        MessageInputField.Changed += _ => ShowWhatIsMissing();
+        ShowWhatIsMissing();
+    }
+
+    protected override void OnAnimationComplite() => (Login == "" ? LoginInputField : MessageInputField).Select();
+    protected override bool IsAutoCloseDialog() => true;
+
+    private IEnumerator<Wait> CloseAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Close();
+    }
+
+    private void ShowWhatIsMissing()
+    {
+        var hasText = !MessageInputField.Object.Active || Message.Trim() != "";
+        InfoButton.Usable = Login.Trim() != "";
+        OkButton.Usable = InfoButton.Usable && hasText;
+        OkButton.Object.Explain(OkButton.Usable ? null : InfoButton.Usable ? Texts + "write_text" : Texts + "write_login");
+    }
+
+    private static OfflineMessageDialog Build(SceneObject on, bool hasText)
+    {
+        var stage = on.Stage;
+        var dialog = on.Add<OfflineMessageDialog>();
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var frame = on.Window(stage.Text(Texts + "caption")).Grow();
+        frame.Object.Rect().Middle(Width, 0);
+        (dialog.CloseButton, dialog._caption) = (frame.Close, frame.Title);
+        var sheet = frame.Inside.Sheet();
+        (dialog._loginCaption, dialog.LoginInputField, dialog.InfoButton) = sheet.Addressee();
+        dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
+        dialog.MessageInputField.Hint = stage.Text(Texts + "hint");
+        dialog.MessageInputField.Object.Active = hasText;
+        dialog.OkButton = frame.Inside.Answers().Answer(Texts + "send", Role.Primary, "OkButton", "mail");
+        return dialog;
+    }
+}

@@ -1,0 +1,51 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>A friend, or somebody who wants to be one: then with a key for yes and one for no.</summary>
+public sealed class FriendItemRenderer : ItemRenderer<FriendMessage>
+{
+    public const float Height = PlayerRow.Height;
+
+    private const float KeySize = 34;
+
+    private PlayerRow _player = null!;
+    private Button _yes = null!, _no = null!;
+
+    /// <summary>Who can take or decline the friendship; nobody in another hero's list.</summary>
+    internal Func<UserContextMenuResolver?> Answers { get; set; } = () => null;
+
+    public static FriendItemRenderer Build(SceneObject on)
+    {
+        var cell = on.Add<FriendItemRenderer>();
+        on.Add<Button>().Wear(on.Add<Picture>(), on.Skin().Looks.Row);
+        cell._player = on.Build("Player", PlayerRow.Build);
+        cell._player.Rect().Fill();
+        cell._yes = cell.AddKey("yes", EUserContextMenuAction.ConfirmFriend, "gui.contextmenu.usercontextmenu.confirmfriend");
+        cell._no = cell.AddKey("no", EUserContextMenuAction.RemoveFriend, "userinfo.friends.decline");
+        return cell;
+    }
+
+    protected override void Show(FriendMessage? data)
+    {
+        Object.Active = data is not null;
+        if (data is null) return;
+        var isCandidate = data.PromptId is not null;
+        _player.Show(new() { UserId = data.UserId, Login = data.Login, Level = data.Level, Avatar = data.Avatar });
+        _player.Note = isCandidate ? this.Text("userinfo.friends.candidate") : "";
+        _yes.Object.Active = _no.Object.Active = isCandidate && Answers() is { IsconfirmFriendActive: true };
+    }
+
+    private Button AddKey(string icon, EUserContextMenuAction action, string hint)
+    {
+        var key = _player.Right.PictureKey(this.Skin().Icon(icon), 8, icon);
+        key.Object.Fix(KeySize);
+        key.Object.Explain(hint);
+        key.Clicked += () =>
+        {
+            if (Answers() is { } menu) menu.DoContextMenuActionCallback(menu.Convert(Data!), new((int)action, ""));
+        };
+        return key;
+    }
+}

@@ -1,0 +1,75 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Things;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>Who a hero is: face, name and trade, his clan and what it is to the player's own, his deeds, and what protects him.</summary>
+public sealed class GeneralUserInfoPanelContent : BaseContentPanel
+{
+    private SingleImageLoader _singleImageLoader = null!;
+
+    internal Picture AvatarImage { get; set; } = null!;
+    internal Picture ClassImage { get; set; } = null!;
+    internal Label ClassName { get; set; } = null!;
+    internal Label LoginText { get; set; } = null!;
+    internal Label LevelText { get; set; } = null!;
+    internal ClanEmblem ClanIconImage { get; set; } = null!;
+    internal Label ClanName { get; set; } = null!;
+    internal Label ClanRelationText { get; set; } = null!;
+    internal Label RankText { get; set; } = null!;
+    internal Label TournamentRankText { get; set; } = null!;
+    internal Label WinsText { get; set; } = null!;
+    internal Label KarmaText { get; set; } = null!;
+    internal CharacterParamRow[] ParamRows { get; set; } = [];
+
+    /// <summary>What can be done with the hero.</summary>
+    internal SceneObject Actions { get; set; } = null!;
+
+    public static GeneralUserInfoPanelContent Build(SceneObject on) => GeneralUserInfoLayout.Build(on);
+
+    /// <param name="menu">Everything that it offers gets a key. Nobody writes to himself: then there is none.</param>
+    public void ShowActions(Tarvo3DUserInfoResponseMessage info, UserContextMenuResolver menu)
+    {
+        var hero = new UserContextMenuData(info.UserId, info.Login ?? "");
+        foreach (var item in menu.GetItems(hero).Where(static item => item.MenuItemId is not ((int)EUserContextMenuAction.UserInfo or (int)EUserContextMenuAction.Ignore)))
+        {
+            var key = Actions.Key(item.Name, icon: item.Icon, letters: this.Skin().Strong.At(14), name: "ActionButton");
+            key.Object.Add<LayoutItem>().PreferredHeight = 36;
+            key.Clicked += () => menu.DoContextMenuActionCallback(hero, item);
+        }
+    }
+
+    public void Show(Tarvo3DUserInfoResponseMessage info)
+    {
+        (LoginText.Text, LevelText.Text) = (info.Login ?? "", $"{info.Level} {this.Text("character.params.level")}");
+        ClassImage.Sprite = this.Resolve<AtlasUtils>().GetBigClassIcon((ERPGClass)info.ClassId, enabled: true);
+        ClassName.Text = this.Text($"character.params.class.{info.ClassId}");
+        _singleImageLoader.LoadAvatarImage(info.Race, info.Avatar ?? "", null, roundAvatar: false);
+        ShowClan(info);
+        (RankText.Text, TournamentRankText.Text, WinsText.Text, KarmaText.Text) = ($"{info.Rank}", $"{info.TournamentRank}", $"{info.Wins}", info.Karma ?? "0");
+        ShowParam(0, ECharacterParamType.ARMOR, (info.HeadArmor + info.LeftHandArmor + info.RightHandArmor + info.BodyArmor + info.LagsArmor) / 5);
+        ShowParam(1, ECharacterParamType.ASTRAL_MAGIC_PROTECTION, info.AstralMagicProtection);
+        ShowParam(2, ECharacterParamType.BLACK_MAGIC_PROTECTION, info.BlackMagicProtection);
+        ShowParam(3, ECharacterParamType.WHITE_MAGIC_PROTECTION, info.WhiteMagicProtection);
+    }
+
+    protected override void OnCreated() => _singleImageLoader = new(AvatarImage);
+    protected override void OnDestroyed() => _singleImageLoader.Dispose();
+
+    private void ShowClan(Tarvo3DUserInfoResponseMessage info)
+    {
+        const int warfare = 5, alliance = 1;
+        var hasClan = info.ClanName is not null;
+        ClanName.Text = info.ClanName ?? $"{this.Text("userinfo.clan.caption")}: {this.Text("userinfo.notinclan")}";
+        ClanIconImage.Show(hasClan ? info.ClanIcon : null, hasClan ? info.ClanIconCode : null);
+        ClanIconImage.Object.Parent!.Active = ClanIconImage.Object.Active;
+        ClanRelationText.Object.Active = hasClan;
+        ClanRelationText.Text = $"{this.Text("userinfo.relation.caption")}: {this.Text($"userinfo.relation.text.{info.ClanRelation}")}";
+        var skin = this.Skin();
+        ClanRelationText.Style = ClanRelationText.Style.In(info.ClanRelation switch { warfare => skin.Bad, alliance => skin.Good, _ => skin.Muted });
+    }
+
+    private void ShowParam(int row, ECharacterParamType type, int value) =>
+        ParamRows[row].Initialize(ECharacterParamRowType.Simple, type, value, row + 1);
+}

@@ -1,0 +1,66 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>The player whom a menu is about.</summary>
+/// <param name="PromptId">The friendship that he has offered, as long as nobody has answered it.</param>
+public sealed record UserContextMenuData(int Id, string Login, int? PromptId = null) : IContextMenuData;
+
+public enum EUserContextMenuAction { SendMessage = 1, UserInfo, InviteToTroop, AddFriend, RemoveFriend, ConfirmFriend, SendGift, Ignore }
+
+/// <summary>What can be done with a player. Its owner offers whatever it listens to.</summary>
+public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResolver
+{
+    private const string Texts = "gui.contextmenu.usercontextmenu.";
+
+    public event Action<UserContextMenuData>? SendMessageEvent, UserInfoEvent, InviteToTroopEvent, AddFriendEvent,
+        RemoveFriendEvent, ConfirmFriendEvent, SendGiftEvent, IgnoreEvent;
+
+    public bool IsRemoveFriendActive => RemoveFriendEvent is not null;
+    public bool IsconfirmFriendActive => ConfirmFriendEvent is not null;
+
+    public IContextMenuData Convert(object obj) => obj switch
+    {
+        UserContextMenuData data => data,
+        UserRowInfoMessage row => new UserContextMenuData(row.UserId, row.Login ?? ""),
+        FriendMessage friend => new UserContextMenuData(friend.UserId, friend.Login ?? "", friend.PromptId),
+        _ => throw new ArgumentException($"Can't convert {obj.GetType()} to IContextMenuData"),
+    };
+
+    public string GetMenuCaption(IContextMenuData contextData) => Markup.Escape(((UserContextMenuData)contextData).Login);
+
+    public IReadOnlyList<ContextMenuItemDto> GetItems(IContextMenuData contextData)
+    {
+        var isIgnored = stage.Resolve<GameSettings>().IsIgnored(((UserContextMenuData)contextData).Login);
+        (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered)[] items =
+        [
+            (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null),
+            (EUserContextMenuAction.UserInfo, "user_info", "Info", true),
+            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", true),
+            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null),
+            (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null),
+            (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive),
+            (EUserContextMenuAction.ConfirmFriend, "confirmfriend", "ConfirmFriend", IsconfirmFriendActive),
+            (EUserContextMenuAction.Ignore, isIgnored ? "ignore.remove" : "ignore.add", isIgnored ? "IgnoreRemove" : "IgnoreAdd", IgnoreEvent is not null),
+        ];
+        return [.. from item in items
+                   where item.IsOffered
+                   select new ContextMenuItemDto((int)item.Action, stage.Text(Texts + item.Text), stage.Resolve<AtlasUtils>().GetUserContextMenuSprite(item.Picture))];
+    }
+
+    public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto) => ((EUserContextMenuAction)menuItemDto.MenuItemId switch
+    {
+        EUserContextMenuAction.SendMessage => SendMessageEvent,
+        EUserContextMenuAction.UserInfo => UserInfoEvent,
+        EUserContextMenuAction.InviteToTroop => InviteToTroopEvent,
+        EUserContextMenuAction.AddFriend => AddFriendEvent,
+        EUserContextMenuAction.RemoveFriend => RemoveFriendEvent,
+        EUserContextMenuAction.ConfirmFriend => ConfirmFriendEvent,
+        EUserContextMenuAction.SendGift => SendGiftEvent,
+        EUserContextMenuAction.Ignore => IgnoreEvent,
+        _ => null,
+    })?.Invoke((UserContextMenuData)contextMenuData);
+
+    public void ExecuteDefaultAction(object itemRendererData) => SendMessageEvent?.Invoke((UserContextMenuData)Convert(itemRendererData));
+}
