@@ -1,0 +1,127 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Quests;
+
+/// <param name="IsFinished">The player has just done the only task of the list.</param>
+public sealed record DailyTasksWindowParams(DailyTaskListResponseMessage List, bool IsFinished = false);
+
+/// <summary>
+/// The tasks of the day, each on a scroll that unrolls. While the server allows it, one of them can be exchanged. A click anywhere
+/// closes the window.
+/// </summary>
+public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
+{
+    private const string Package = "scenes/daily_tasks/daily_tasks_scene.assetbundle";
+    private const int MostScrolls = 4;
+    private const float Between = 20, BetweenStarts = 0.18f, WaitForRefuseTimeout = 20;
+
+    private readonly List<DailyTaskScroll> _scrolls = [];
+    private AssetBundle? _pictures;
+    private Label _headerText = null!;
+    private SceneObject _row = null!, _light = null!;
+    private bool _waitForNewRefusedTask;
+
+    /// <summary>The player wants another task for this one: its id, and the number of its scroll.</summary>
+    public event Action<int, int>? OnRefuseButtonClick;
+
+    public event Action? OnClose;
+
+    public IReadOnlyList<DailyTaskScroll> Scrolls => _scrolls;
+
+    public static DailyTasksWindow Build(SceneObject on)
+    {
+        var (window, skin) = (on.Add<DailyTasksWindow>(), on.Skin());
+        on.Rect().Fill();
+        var area = on.Add("Area").Add<Picture>();
+        area.Colour = Colour.Clear;
+        area.Rect().Fill();
+        area.Object.Add<Button>().Clicked += window.CloseByClick;
+        window._headerText = on.Write("", skin.Display.At(40), AlignX.Middle, "HeaderText");
+        window._headerText.Rect().AlongTop(50, 26);
+        on.Ornament().Rect().Upper(80, 520, 16);
+        var light = on.Spread("glow", "Light");
+        light.Colour = skin.Tone("sunlight").Fade(0.75f);
+        light.Rect().Middle(1100, 900);
+        window._light = light.Object;
+        window._row = on.Add("Scrolls");
+        window._row.Rect().Upper(120, 0, DailyTaskScroll.Length);
+        on.Write(on.Stage.Text("gui.dailytasks.window.close"), skin.Body.In(skin.Muted), AlignX.Middle, "CloseText").Rect().AlongBottom(24, 34);
+        return window;
+    }
+
+    /// <summary>The new task has come.</summary>
+    public void Refuse(int index, DailyTaskMessage task)
+    {
+        _waitForNewRefusedTask = false;
+        if (_scrolls.ElementAtOrDefault(index) is not { } scroll) return;
+        if (task.TaskId > 0) scroll.Fill(task, canRefuse: false);
+        scroll.Unroll(after: 0);
+    }
+
+    public override void Close()
+    {
+        if (Object.IsEnding) return;
+        base.Close();
+        OnClose?.Invoke();
+    }
+
+    protected override bool IsNeedBackgroundScreenshotMaker() => true;
+
+    protected override void InitializeDialog(DailyTasksWindowParams dialogParams)
+    {
+        var tasks = dialogParams.List.DailyTasks.Take(MostScrolls).ToArray();
+        _headerText.Text = this.Text(dialogParams.IsFinished ? "gui.dailytasks.window.taskcomplete" : "gui.dailytasks.window.header");
+        _light.Active = dialogParams.IsFinished;
+        _pictures = AssetBundle.Load(this.Resolve<IAssetBundleReader>(), Stage.Log, Package);
+        if (_pictures is null) return;
+        var scrolls = Math.Max(tasks.Length, 1);
+        _row.Rect().Width = scrolls * DailyTaskScroll.Width + (scrolls - 1) * Between;
+        for (var i = 0; i < scrolls; i++) AddScroll(i);
+        foreach (var (i, task) in tasks.Index()) Fill(i, task, dialogParams.List.CanRefuse);
+        if (tasks.Length > 0) Stage.PlaySceneSound("dailyquests");
+        else _scrolls[0].Fill(this.Text("gui.dailytasks.window.emptytaskslistmessage"), this.Skin().Icon("tea cup"));
+        foreach (var (i, scroll) in _scrolls.Index()) scroll.Unroll(i * BetweenStarts);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _pictures?.Dispose();
+    }
+
+    private void AddScroll(int index)
+    {
+        var scroll = _row.Build($"Scroll{index + 1}", on => DailyTaskScroll.Build(on, _pictures!.Sprites));
+        scroll.Rect().UpperLeft(index * (DailyTaskScroll.Width + Between), 0, DailyTaskScroll.Width, DailyTaskScroll.Length);
+        _scrolls.Add(scroll);
+    }
+
+    private void Fill(int index, DailyTaskMessage task, bool canRefuse)
+    {
+        _scrolls[index].Fill(task, canRefuse);
+        _scrolls[index].RefuseTaskButton.Clicked += () => AskForAnother(index, task.TaskId);
+    }
+
+    private void AskForAnother(int index, int taskId)
+    {
+        foreach (var scroll in _scrolls) scroll.RefuseTaskButton.Object.Active = false;
+        _scrolls[index].RollUp();
+        _waitForNewRefusedTask = true;
+        Run(GiveUp());
+        OnRefuseButtonClick?.Invoke(taskId, index);
+    }
+
+    private IEnumerator<Wait> GiveUp()
+    {
+        yield return Wait.Seconds(WaitForRefuseTimeout);
+        if (_waitForNewRefusedTask) Close();
+    }
+
+    private void CloseByClick()
+    {
+        if (!_waitForNewRefusedTask) Close();
+    }
+
+    protected override void CloseByKey() => CloseByClick();
+}

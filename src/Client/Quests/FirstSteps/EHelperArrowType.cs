@@ -1,0 +1,52 @@
+namespace Ostrel.Client.Quests;
+
+/// <summary>What the arrow of the first steps can point at.</summary>
+public enum EHelperArrowType
+{
+    TargetCell, TargetFighter, AttackButton, EndPhaseButton, BlackSmith_3D, RepairAllThings, Npc, LoveArrowsForwardButton, ZairaFace, LocationExitButton,
+    MagicTower_3D, Inventory, Amulet, PutOnThingButton, TorvaldFace, UndergroundGate_3D, UndergroundSkeleton_3D, ScoutingDialogAttackButton, UndergroundExit_3D,
+    DodgesButton, BreakDodge, ConfirmDialogButtonConfirm, SkillsTabButton, ClassSkills,
+}
+
+/// <summary>In the world, as a part of a control, or above all windows beside a control.</summary>
+public enum EHelperArrowPositionType { Arrow_3D, Arrow_2D, Arrow_2D_OwnCanvas }
+
+public static class HelperArrowTypeExtention
+{
+    private const float Right = 0, UpRight = 45, DownLeft = 225, Down = 270;
+
+    public static EHelperArrowPositionType GetPositionType(this EHelperArrowType arrowType) => Find(arrowType).Position;
+
+    /// <summary>Degrees from pointing to the right, against the clock.</summary>
+    public static float Angle(this EHelperArrowType arrowType) => Find(arrowType).Angle;
+
+    /// <summary>Units from the middle of a control, or the share of its size for an arrow above all windows.</summary>
+    public static Vector2 Offset(this EHelperArrowType arrowType) => Find(arrowType).Offset;
+
+    private static (EHelperArrowPositionType Position, Vector2 Offset, float Angle) Find(EHelperArrowType arrowType) => arrowType switch
+    {
+        EHelperArrowType.TargetCell => World(300),
+        EHelperArrowType.TargetFighter => World(180),
+        EHelperArrowType.BlackSmith_3D => World(315),
+        EHelperArrowType.MagicTower_3D => World(DownLeft),
+        EHelperArrowType.UndergroundGate_3D => World(135),
+        EHelperArrowType.UndergroundSkeleton_3D => World(DownLeft),
+        EHelperArrowType.UndergroundExit_3D => World(UpRight),
+        EHelperArrowType.AttackButton or EHelperArrowType.RepairAllThings or EHelperArrowType.Npc or EHelperArrowType.DodgesButton
+            or EHelperArrowType.ConfirmDialogButtonConfirm => Control(0, 70, Down),
+        EHelperArrowType.EndPhaseButton or EHelperArrowType.LocationExitButton => Control(-5, 70, Down),
+        EHelperArrowType.ZairaFace or EHelperArrowType.TorvaldFace => Control(-40, 0, Right),
+        EHelperArrowType.Inventory => Control(31, 31, DownLeft),
+        EHelperArrowType.PutOnThingButton => Control(-310, 0, Right),
+        EHelperArrowType.ScoutingDialogAttackButton => Control(-200, 0, Right),
+        EHelperArrowType.BreakDodge => Control(50, 0, 180),
+        EHelperArrowType.ClassSkills => Control(0, 50, Down),
+        EHelperArrowType.LoveArrowsForwardButton => Above(0, 0.5f, Right),
+        EHelperArrowType.Amulet or EHelperArrowType.SkillsTabButton => Above(1 / 3f, 1 / 3f, UpRight),
+        _ => throw new ArgumentOutOfRangeException(nameof(arrowType)),
+    };
+
+    private static (EHelperArrowPositionType, Vector2, float) World(float angle) => (EHelperArrowPositionType.Arrow_3D, Vector2.Zero, angle);
+    private static (EHelperArrowPositionType, Vector2, float) Control(float x, float y, float angle) => (EHelperArrowPositionType.Arrow_2D, new(x, y), angle);
+    private static (EHelperArrowPositionType, Vector2, float) Above(float x, float y, float angle) => (EHelperArrowPositionType.Arrow_2D_OwnCanvas, new(x, y), angle);
+}

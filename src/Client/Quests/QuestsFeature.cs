@@ -1,0 +1,27 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>Talks and errands, what one gets for them, and the first steps of a newcomer.</summary>
+public sealed class QuestsFeature : IFeature
+{
+    public void Boot(Stage stage)
+    {
+        var prefabs = stage.Prefabs();
+        prefabs.Add(QuestDialogLayout.Build);
+        prefabs.Add(QuestAwardDialog.Build);
+        prefabs.Add(RateDialog.Build);
+        prefabs.Add(HelperSmall.Build);
+        prefabs.Add(static on => HelperBig.Build(on, canSkip: false));
+        prefabs.Add(static on => HelperBig.Build(on, canSkip: true), HelperFactory.WithSkip);
+        prefabs.Add(HelperArrow.Build);
+        prefabs.Add(Spotlight.Build);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        if (step != Step.Common) return;
+        container.RegisterSingleton<PeopleDatabase>().RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperFactory>();
+        container.Resolve<StartTables>().Add<PeopleDatabase>().Add<QuestGainsDatabase>();
+    }
+}

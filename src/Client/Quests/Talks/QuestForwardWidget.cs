@@ -1,0 +1,73 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>
+/// An answer, told apart by its key: what takes or hands in a quest is amber, what leads on is slate, what ends the talk has no
+/// key at all.
+/// </summary>
+public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
+{
+    private const int EndsTalk = -1;
+    private const float Medal = 34, Icon = 22;
+
+    private Label _content = null!;
+    private Picture _medal = null!, _statusImage = null!;
+    private QuestForward _data = null!;
+
+    public int Id => _data.ForwardId;
+    public QuestForward Data => _data;
+    public Button Button { get; private set; } = null!;
+
+    public static QuestForwardWidget Build(SceneObject on)
+    {
+        var widget = on.Add<QuestForwardWidget>();
+        on.Add<Picture>();
+        widget.Button = on.Add<Button>();
+        on.Add<ButtonClickSound>();
+        var row = on.Add<Row>();
+        (row.Padding, row.Spacing, row.AlignY, row.StretchesAcross) = (new(12, 9, 20, 10), 14, AlignY.Middle, false);
+        widget._medal = on.Show(on.Skin()["medal"], "Medal");
+        widget._medal.Rect().Size = new(Medal);
+        widget._statusImage = widget._medal.Object.Show(null, "StatusImage");
+        widget._statusImage.KeepsShape = true;
+        widget._statusImage.Rect().Middle(Icon, Icon);
+        widget._content = on.WriteLong("", on.Skin().Strong.At(17), name: "Content");
+        widget._content.AlignY = AlignY.Middle;
+        widget._content.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        return widget;
+    }
+
+    public void Initialize(QuestForward data)
+    {
+        _data = data;
+        var icon = (EForwardIcon)(data.ForwardIcon ?? 0);
+        _content.Text = data.ForwardText ?? "";
+        _statusImage.Sprite = this.Resolve<AtlasUtils>().GetQuestForwardIcon(icon);
+        Dress(icon != EForwardIcon.NONE ? Role.Primary : Role.Secondary, isQuiet: data.ForwardId == EndsTalk);
+    }
+
+    private void Dress(Role role, bool isQuiet)
+    {
+        var looks = this.Skin().Looks;
+        _medal.Object.Need<Group>().Opacity = isQuiet ? 0 : 1;
+        Button.Wear(Object.Get<Picture>()!, isQuiet ? looks.Row : looks.Key(role));
+        Button.Wear(_content, looks.KeyLetters(isQuiet ? Role.Secondary : role, _content.Style));
+        Button.Wear(_statusImage, looks.KeyPicture);
+    }
+}
+
+public sealed class QuestForwardWidgetManager : WidgetManager<QuestForwardWidget, QuestForward>
+{
+    public event Action<QuestForward>? ForwardClickEvent;
+
+    /// <summary>Whoever listened to the old answers hears nothing of the new ones.</summary>
+    public override void Clear()
+    {
+        base.Clear();
+        ForwardClickEvent = null;
+    }
+
+    protected override void InitializeWidget(QuestForwardWidget widget) => widget.Button.Clicked += () => ForwardClickEvent?.Invoke(widget.Data);
+}
