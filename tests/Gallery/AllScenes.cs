@@ -8,6 +8,6 @@ public static class AllScenes
         [.. typeof(AllScenes).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(GalleryScene)) && !type.IsAbstract)
             .Select(type => (GalleryScene)Activator.CreateInstance(type)!)
-            .Where(scene => names.Count == 0 || names.Any(name => scene.Name.StartsWith(name, StringComparison.Ordinal)))
+            .Where(scene => names.Count == 0 ? !scene.OnlyWhenNamed : names.Any(name => scene.Name.StartsWith(name, StringComparison.Ordinal)))
             .OrderBy(scene => scene.Name, StringComparer.Ordinal)];
 }

@@ -3,7 +3,6 @@ using Ostrel.Engine.Input;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Window;
 using Ostrel.Engine.Window.Space;
-using SkiaSharp;
 
 namespace Ostrel.Tests.Gallery;
 
@@ -17,20 +16,29 @@ internal interface ICamera : IDisposable
 }
 
 /// <summary>Draws canvases in memory: quick, anywhere, several at a time. It sees no world.</summary>
-internal sealed class SoftCamera(Stage stage, int width, int height) : ICamera
+internal sealed class SoftCamera : ICamera
 {
-    private readonly SoftSurface _surface = new(width, height);
+    private readonly Stage _stage;
+    private readonly SoftSurface _picture;
+    private readonly LazySurface _surface;
+
+    public SoftCamera(Stage stage, int width, int height)
+    {
+        (_stage, _picture) = (stage, new(width, height));
+        _surface = new(_picture, _picture.Begin);
+    }
 
     public ISurface Surface => _surface;
 
     public bool Turn()
     {
         _surface.Begin();
-        stage.Turn(1 / 60.0);
+        _stage.Turn(1 / 60.0);
+        Task.Delay(1).Wait(); // those who read beside it get the processor
         return true;
     }
 
-    public void Dispose() => _surface.Dispose();
+    public void Dispose() => _picture.Dispose();
 }
 
 /// <summary>Draws with OpenGL, and sees all that a player sees.</summary>
@@ -38,52 +46,52 @@ internal sealed class WindowCamera : ICamera
 {
     private const double ShortestFrame = 0.1; // seconds
 
-    /// <summary>Serves all pictures of its thread, one after another, whatever their size.</summary>
+    // These serve all pictures of a thread, one after another. To make them anew would take longer than most pictures.
     [ThreadStatic] private static GameWindow? _window;
+    [ThreadStatic] private static Dictionary<Vector2, (GlSurface, SpacePainter)>? _easels;
 
     private readonly Stage _stage;
-    private readonly GlSurface _surface;
-    private readonly SpacePainter _space;
+    private readonly LazySurface _surface;
     private readonly Stopwatch _watch = Stopwatch.StartNew();
 
     public WindowCamera(Stage stage, int width, int height)
     {
-        _window ??= new("Gallery");
-        (_stage, _surface) = (stage, new(_window, new(width, height)));
-        _space = new(_surface, _window.Gl);
-        stage.Provide<ISpace>(_space);
+        var (picture, space) = EaselFor(new(width, height));
+        (_stage, _surface) = (stage, new(picture, picture.Begin, space));
+        stage.Provide<ISpace>(_surface);
         stage.Provide<IScreen>(new SoftScreen(_surface)); // the gallery's own hand plays the player
         SpaceSystem.Of(stage);
     }
 
     public ISurface Surface => _surface;
 
+    /// <summary>See <see cref="GalleryScene.FrameSeconds"/>.</summary>
+    public double? FrameSeconds { get; init; }
+
     public bool Turn()
     {
-        // Whoever waits a second is not drawn sixty times.
-        var seconds = Math.Max(_watch.Elapsed.TotalSeconds, ShortestFrame);
+        // Whoever waits a second is not shown sixty frames.
+        var seconds = FrameSeconds ?? Math.Max(_watch.Elapsed.TotalSeconds, ShortestFrame);
         _watch.Restart();
         _surface.Begin();
         _stage.Turn(seconds);
-        if (!_surface.End()) Task.Delay(5).Wait(); // nothing has changed: those who read beside it get the processor
+        Task.Delay(1).Wait(); // those who read beside it get the processor
         return _stage.Find<PlaceDrawer>() is not { IsReady: false };
     }
 
-    public void Dispose()
-    {
-        _space.Dispose();
-        _surface.Dispose();
-    }
-}
+    public void Dispose() => _surface.Dispose();
 
-internal static class Develop
-{
-    public static void Save(this ISurface surface, string path)
+    private static (GlSurface, SpacePainter) EaselFor(Vector2 size)
     {
-        var pixels = surface.Read(out var width, out var height);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
-        using var file = File.Create(path);
-        using var raw = image.PeekPixels();
-        raw.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 2)); // quickly rather than small
+        _window ??= new("Gallery");
+        _easels ??= [];
+        if (!_easels.TryGetValue(size, out var easel))
+        {
+            var surface = new GlSurface(_window, size);
+            _easels[size] = easel = (surface, new(surface, _window.Gl, isPatient: true));
+        }
+        easel.Item1.Begin();
+        easel.Item1.Interrupt(); // nothing is left of the last picture
+        return easel;
     }
 }

@@ -12,8 +12,14 @@ public abstract class GalleryScene
     /// <summary>Whether it shows words that differ in Russian.</summary>
     public virtual bool HasWords => true;
 
+    /// <summary>Left out when all pictures are taken: it takes long, and shows what others show as well.</summary>
+    public virtual bool OnlyWhenNamed => false;
+
     /// <summary>Whether a place of the world is to be seen. Its pictures are then taken in a window, which takes longer.</summary>
     public virtual bool HasWorld => false;
+
+    /// <summary>Seconds that pass in each frame of a picture, for movements that have to be seen in fine steps. Null: as long as it takes.</summary>
+    public virtual double? FrameSeconds => null;
 
     /// <summary>The world that it talks to; null for a small one that lets everybody in and knows some prices.</summary>
     public virtual WorldBeside? MakeWorld() => null;

@@ -24,11 +24,11 @@ public sealed class GalleryStage : IDisposable
         var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
         Hand = screen as SoftScreen;
         Stage.Provide(surface);
+        Stage.Provide(this);
         Stage.Provide(Stage.Optional<ISound>() ?? new TestSound());
         Stage.Parts.Add(Pointer = new(Stage, screen));
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
         Content.ProvideLooks(Stage);
-        Stage.Provide<ITextSprites>(new Signs(this));
         StartClient();
     }
 
@@ -72,8 +72,12 @@ public sealed class GalleryStage : IDisposable
         return Wait.Until(() => arrived);
     }
 
-    /// <summary>A place of the world, where there is a window to see it in. A canvas without a ground lies over it.</summary>
-    public void AddPlace(string name) => Stage.Create("Backdrop").Add<Backdrop>().Name = name;
+    /// <summary>A place of the world, or its photo where there is no window to see it in. A canvas without a ground lies over it.</summary>
+    public void AddPlace(string name)
+    {
+        if (Stage.Optional<ISpace>() is not null) Stage.Create("Backdrop").Add<Backdrop>().Name = name;
+        else Canvas.Create(Stage, "Photo", 0).Object.Add<Picture>().Sprite = PlacePhoto.Of(name, isLarge: Stage.Service<ISurface>().Size.X > Canvas.Width);
+    }
 
     /// <summary>A canvas over the whole window, with a calm ground unless the scene has one of its own.</summary>
     public SceneObject AddCanvas(string name = "Canvas", int order = 10, bool hasGround = true)
@@ -134,23 +138,18 @@ public sealed class GalleryStage : IDisposable
 
     private sealed class Player : Component;
 
-    private sealed class Signs(GalleryStage on) : ITextSprites
-    {
-        public Sprite Find(string name) => on.Sprite(name);
-    }
-
     private sealed class GalleryFeature : IFeature
     {
         public void Boot(Stage stage)
         {
             stage.Prefabs().Add(Scenes.ThingPages.Build, nameof(Scenes.ThingPages));
-            stage.Prefabs().Add(Scenes.ShopPages.Build, nameof(Scenes.ShopPages));
             stage.Prefabs().Add(Scenes.FriendsDialog.Build);
         }
 
         public void Register(Container container, Step step) => container
             .RegisterInstance<IAssetBundleReader>(new Content())
             .RegisterType<Scenes.ThingPages>()
+            .RegisterType<Scenes.PlayerPages>()
             .RegisterType<Scenes.ShopPages>();
     }
 }

@@ -17,15 +17,15 @@ internal static class Helpers
     {
         var count = Math.Min(Environment.ProcessorCount / 2, scenes.Count / FewestScenes);
         if (count < 2) return scenes.SelectMany(Pictures.Take);
-        Process[] helpers = [.. Enumerable.Range(0, count).Select(i => Start(scenes.Where((_, at) => at % count == i)))];
+        Process[] helpers = [.. Enumerable.Range(0, count).Select(i => Start(scenes.Where((_, at) => at % count == i).Select(scene => scene.Name)))];
         return [.. helpers.Select(FaultsOf).ToArray().SelectMany(faults => faults.GetAwaiter().GetResult())];
     }
 
     public static string[] Help(IEnumerable<GalleryScene> scenes) => [.. scenes.SelectMany(Pictures.Take)];
 
-    private static Process Start(IEnumerable<GalleryScene> scenes)
+    public static Process Start(IEnumerable<string> scenes)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ostrel.Tests.Gallery"), [Command, .. scenes.Select(scene => scene.Name)])
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ostrel.Tests.Gallery"), [Command, .. scenes])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         };

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ostrel.ContentBuilder.Core;
+using SkiaSharp;
 
 namespace Ostrel.Tests.Gallery;
 
@@ -26,19 +27,35 @@ public static class Pictures
 
     private static void Take(GalleryScene scene, string suffix, bool russian, int width, int height, List<string> faults)
     {
+        var pixels = Draw(scene, russian, width, height, fault => faults.Add($"{scene.Name}{suffix}: {fault}"));
+        Save(pixels, width, height, Path.Combine(Directory.CreateDirectory(Repository.PathOf("artifacts/screens")).FullName, scene.Name + suffix + ".png"));
+    }
+
+    /// <summary>The picture itself: RGBA, row by row from the top.</summary>
+    private static byte[] Draw(GalleryScene scene, bool russian, int width, int height, Action<string> tellFault)
+    {
         var log = new Log();
         log.Written += entry =>
         {
-            if (entry.Kind is LogKind.Error or LogKind.Exception) faults.Add($"{scene.Name}{suffix}: {entry.Message}\n{entry.Stack}");
+            if (entry.Kind is LogKind.Error or LogKind.Exception) tellFault($"{entry.Message}\n{entry.Stack}");
         };
         var stage = new Stage(log);
-        using ICamera camera = scene.HasWorld ? new WindowCamera(stage, width, height) : new SoftCamera(stage, width, height);
+        using ICamera camera = scene.HasWorld ? new WindowCamera(stage, width, height) { FrameSeconds = scene.FrameSeconds } : new SoftCamera(stage, width, height);
         using var on = new GalleryStage(stage, camera.Surface, russian, scene.MakeWorld());
         scene.Build(on);
         on.Play(scene);
         var watch = Stopwatch.StartNew();
         for (var calm = 0; calm < 3 && watch.Elapsed < Longest;) calm = camera.Turn() && !on.IsPlaying ? calm + 1 : 0;
-        if (watch.Elapsed >= Longest) faults.Add($"{scene.Name}{suffix} is never ready.");
-        camera.Surface.Save(Path.Combine(Directory.CreateDirectory(Repository.PathOf("artifacts/screens")).FullName, scene.Name + suffix + ".png"));
+        if (!scene.HasWorld && stage.Find<Engine.Space.Camera>() is not null) tellFault("shows the world, so it has to say so.");
+        if (watch.Elapsed >= Longest) tellFault("is never ready.");
+        return camera.Surface.Read(out _, out _);
+    }
+
+    private static void Save(byte[] pixels, int width, int height, string path)
+    {
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
+        using var file = File.Create(path);
+        using var raw = image.PeekPixels();
+        raw.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 2)); // quickly rather than small
     }
 }

@@ -5,6 +5,7 @@ using Ostrel.Tests.Play.Screen;
 // dotnet run --project tests/Gallery                  the names of all scenes
 // dotnet run --project tests/Gallery -- frames ru     one of them in a window
 // dotnet run --project tests/Gallery -- pictures      pictures of all in artifacts/screens
+// dotnet run --project tests/Gallery -- faces veda    her portrait anew, in content/faces
 
 if (args is ["pictures" or Helpers.Command, .. var names])
 {
@@ -13,6 +14,12 @@ if (args is ["pictures" or Helpers.Command, .. var names])
     var faults = args[0] == Helpers.Command ? Helpers.Help(scenes.Where(scene => names.Contains(scene.Name))) : Pictures.Take(scenes);
     foreach (var fault in faults) Console.Error.WriteLine(fault);
     return faults.Length == 0 ? 0 : 1;
+}
+if (args is ["faces", .. var people])
+{
+    using var screen = VirtualScreen.OpenIfNeeded();
+    FaceCamera.Take(people);
+    return 0;
 }
 if (args is not [var name, ..] || AllScenes.Find([name]) is not [var scene, ..])
 {

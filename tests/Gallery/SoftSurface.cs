@@ -2,16 +2,11 @@ using SkiaSharp;
 
 namespace Ostrel.Tests.Gallery;
 
-/// <summary>
-/// Draws canvases in memory, without a window or a graphics card: for the pictures that tests leave. Of all frames only
-/// those that somebody looks at are drawn.
-/// </summary>
+/// <summary>Draws canvases in memory, without a window or a graphics card: for the pictures that tests leave.</summary>
 public sealed class SoftSurface : ISurface, IDisposable
 {
     private readonly List<SKBitmap?> _pages = [];
-    private readonly List<(Vertex2D[] Quads, int Page, Clip Clip)> _waiting = [];
     private SKBitmap _target;
-    private bool _isNew, _isClean = true;
 
     public SoftSurface(int width, int height)
     {
@@ -21,8 +16,7 @@ public sealed class SoftSurface : ISurface, IDisposable
 
     public Vector2 Size => new(_pages[0]!.Width, _pages[0]!.Height);
 
-    /// <summary>Begins a frame. Until something is drawn, the last one can still be read.</summary>
-    public void Begin() => _isNew = true;
+    public void Begin() => _pages[0]!.Erase(SKColors.Black);
 
     public int AddPage(int width, int height)
     {
@@ -32,7 +26,6 @@ public sealed class SoftSurface : ISurface, IDisposable
 
     public void RemovePage(int page)
     {
-        if (_waiting.Exists(drawn => drawn.Page == page)) Show();
         _pages[page]!.Dispose();
         _pages[page] = null;
     }
@@ -45,34 +38,6 @@ public sealed class SoftSurface : ISurface, IDisposable
     }
 
     public void Draw(ReadOnlySpan<Vertex2D> quads, int page, Clip clip)
-    {
-        if (_target != _pages[0])
-        {
-            Lay(quads, page, clip);
-            return;
-        }
-        if (_isNew)
-        {
-            _waiting.Clear();
-            (_isNew, _isClean) = (false, false);
-        }
-        _waiting.Add((quads.ToArray(), page, clip));
-    }
-
-    /// <summary>Draws the frame, if it was not drawn yet.</summary>
-    private void Show()
-    {
-        if (_waiting.Count == 0) return;
-        var target = _target;
-        _target = _pages[0]!;
-        if (!_isClean) _target.Erase(SKColors.Black);
-        _isClean = true;
-        foreach (var (quads, page, clip) in _waiting) Lay(quads, page, clip);
-        _waiting.Clear();
-        _target = target;
-    }
-
-    private void Lay(ReadOnlySpan<Vertex2D> quads, int page, Clip clip)
     {
         var source = _pages[page]!;
         var size = new Vector2(source.Width, source.Height);
@@ -102,7 +67,6 @@ public sealed class SoftSurface : ISurface, IDisposable
 
     public int TakeStill(float blur)
     {
-        Show();
         var page = AddPage(_pages[0]!.Width, _pages[0]!.Height);
         using var canvas = new SKCanvas(_pages[page]!);
         using var paint = new SKPaint { ImageFilter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp) : null };
@@ -112,7 +76,6 @@ public sealed class SoftSurface : ISurface, IDisposable
 
     public byte[] Read(out int width, out int height)
     {
-        Show();
         (width, height) = (_pages[0]!.Width, _pages[0]!.Height);
         return _pages[0]!.GetPixelSpan().ToArray();
     }

@@ -2,11 +2,10 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>A dialog over a place of the world. The picture is taken when it has appeared.</summary>
+/// <summary>A dialog over a photo of a place. The picture is taken when it has appeared. Only a living figure needs the world itself.</summary>
 public abstract class DialogGallery : GalleryScene
 {
     protected virtual string Place => "windford";
-    public override bool HasWorld => true;
 
     public override void Build(GalleryStage on)
     {
@@ -102,5 +101,5 @@ public class PriceWaitGallery : DialogGallery
 public sealed class PriceGallery : PriceWaitGallery
 {
     public override string Name => "price";
-    protected override void Prepare(GalleryStage on) { }
+    protected override void Prepare(GalleryStage on) => on.Get<IUserData>().Cash.Talls = 1860;
 }

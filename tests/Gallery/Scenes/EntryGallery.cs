@@ -141,8 +141,8 @@ public sealed class CharactersGallery : LaunchGallery
             CanCreateNewCharacters = true,
             Items =
             [
-                on.Russian ? new() { Login = "Громобой", Avatar = "avatar_8_h", Level = 7, ClassId = 2, LastEnterTime = now - 10L * 24 * 3600 * 1000 }
-                    : new() { Login = "Marigold", Avatar = "avatar_12_w", Level = 12, ClassId = 6, LastEnterTime = now },
+                on.Russian ? new() { Login = "Ямб", Avatar = "doggerel", Level = 4, ClassId = 5, LastEnterTime = now - 10L * 24 * 3600 * 1000 }
+                    : new() { Login = "Velline", Avatar = "velline", Level = 25, ClassId = 4, LastEnterTime = now },
                 new(),
             ],
         });

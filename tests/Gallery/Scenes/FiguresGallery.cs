@@ -27,7 +27,7 @@ public sealed class FiguresGallery : GalleryScene
         TownGround.Build(canvas);
         var window = canvas.Add("Figures").Add<Portrait>();
         window.Rect().Fill();
-        (window.Light, window.Span) = (PreviewCamera.Light, (-1.6f, 4.3f));
+        (window.Light, window.Span) = (FigureStage.Light, (-1.6f, 4.3f));
         window.Stand.Add<Pedestal>();
     }
 

@@ -1,3 +1,4 @@
+using Ostrel.Client.Social;
 using Ostrel.Client.World;
 using Ostrel.Server;
 
@@ -23,6 +24,7 @@ public abstract class JourneyGallery : GalleryScene
         Newcomer.Enter(on.Get<INetworkConnection>(), on.Say("Ratibor", "Ратибор"));
         yield return on.Arrival();
         Tell(on, on.World.Players.Single());
+        yield return Wait.Until(() => on.Get<ITroop>().Members?.Count > 1);
         yield return Wait.Seconds(0.5);
         for (var more = LookAround(on); more.MoveNext();) yield return more.Current;
     }

@@ -25,8 +25,11 @@ public sealed class ListGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
+        TradeSamples.FillPurse(on);
         on.Get<ShopPages>().Open(EThingTabType.WEAPON_TAB);
         yield return Wait.Seconds(0.3);
+        on.Hand?.Click(178, 493);
+        yield return Wait.Seconds(0.1);
         on.Hand?.Turn(740, 420, -2);
         yield return Wait.Seconds(0.7);
     }

@@ -2,7 +2,7 @@ namespace Ostrel.Tests.Gallery;
 
 public sealed class TownAtDuskScene : SpaceScene
 {
-    public override string Name => "town-dusk";
+    public override string Name => "windford-dusk";
     protected override string Package => "windford_dusk";
     protected override float PeopleSize => 1.5f;
 }

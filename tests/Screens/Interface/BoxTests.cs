@@ -110,9 +110,9 @@ public sealed class BoxTests : IDisposable
         var second = Ask();
         _player.Pass(0.5);
         Assert.Equal((true, false, true), (second.MbOkButton.Usable, second.LoadingIndicator.IsAlive(), second.PriceRow.Active));
-        Assert.Equal("2000", Assert.Single(_player.All<DialogPrice>()).Text.Text);
+        Assert.Equal("50", Assert.Single(_player.All<DialogPrice>()).Text.Text);
 
-        PriceConfirmMessageBoxRefreshByNetwork Ask() => Dialogs.ShowPriceConfirmMessageBox("Clan", null, null, EPriceKey.CreateClan, "Found it?");
+        PriceConfirmMessageBoxRefreshByNetwork Ask() => Dialogs.ShowPriceConfirmMessageBox("Skills", null, null, EPriceKey.TallsRepartition, "Begin anew?");
     }
 
     private Action<EMessageBoxResult> Note(string who) => result => _answers.Add($"{who} {result}");

@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Things;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
 using Ostrel.Tests.Gallery.Scenes;
@@ -148,11 +149,12 @@ public sealed class GridTests : IDisposable
     {
         _player.Get<ShopPages>().Open(EThingTabType.WEAPON_TAB);
         _player.Pass(0.3);
-        var panel = _player.All<ShopPanel>().Single();
+        var panel = _player.All<ShopPanelContent>().Single();
+        panel.ThingContentFilter.ExtendedFilter = false;
         panel.ContentGrid.ScrollPos = 1;
-        _player.Click(_player.All<TextField>().Single()).Hand.Type("sword");
+        _player.Click(panel.ThingContentFilter.SearchInputField).Hand.Type("sword");
         _player.Turn(2);
-        string[] names = [.. panel.ContentGrid.ItemRenderers.Where(cell => cell.Data is not null).Select(cell => cell.Data!.Said("name", "en"))];
+        string[] names = [.. panel.ContentGrid.ItemRenderers.Where(cell => cell.Data is not null).Select(cell => cell.Data!.ThingInfo!.Name)];
         Assert.Equal(0, panel.ContentGrid.ScrollPos);
         Assert.True(names.Length > 2);
         Assert.All(names, name => Assert.Contains("sword", name, StringComparison.OrdinalIgnoreCase));

@@ -88,6 +88,7 @@ public sealed class WindowTests : IDisposable
 
     [Theory]
     [InlineData(5, 0, 5, 0)]
+    [InlineData(7, 5, 7, 0)]
     [InlineData(8, 5, 3, 5)]
     [InlineData(8, 2, 2, 6)]
     public void Tabs_that_do_not_fit_are_reached_by_keys(int tabs, int places, int buttons, int last)

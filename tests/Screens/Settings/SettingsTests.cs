@@ -91,7 +91,7 @@ public sealed class SettingsTests : IDisposable
     public void An_account_gets_further_ways_in()
     {
         Enter();
-        Assert.False(IsLinked(ESocialNetwork.VKONTAKTE));
+        _game.Until(() => !IsLinked(ESocialNetwork.VKONTAKTE), "VK can be linked");
         _game.Click("VKButton").Until(() => _game.Says("Sign in"), "the page is there").Click("Key").Until(() => IsLinked(ESocialNetwork.VKONTAKTE), "VK is linked");
 
         _game.Push(Key.Escape).Pass(0.3).Get<SetupDialogController>().ShowSetupDialog();

@@ -1,0 +1,131 @@
+using Ostrel.Client.Social;
+
+namespace Ostrel.Tests.Gallery.Scenes;
+
+/// <summary>The chat over the town, as large as at first. Somebody has just written to the player, in another tab.</summary>
+public class ChatGallery : JourneyGallery
+{
+    protected virtual EChatTab Tab => EChatTab.GENERAL;
+    public override string Name => "chat";
+    public override bool AlsoLarge => true;
+
+    protected override IEnumerator<Wait> LookAround(GalleryStage on)
+    {
+        var chat = Open(on, Tab);
+        yield return Wait.Seconds(0.5);
+        for (var more = Talk(on, chat); more.MoveNext();) yield return more.Current;
+        yield return Wait.Seconds(0.5);
+    }
+
+    protected virtual IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
+    {
+        chat.Tabs.ShowNews(EChatTab.CLAN, isForReader: false);
+        chat.Tabs.ShowNews(EChatTab.PRIVATE, isForReader: true);
+        yield break;
+    }
+
+    /// <summary>What the chat's controller does.</summary>
+    internal static ChatWindow Open(GalleryStage on, EChatTab tab)
+    {
+        var chat = on.Stage.Dialogs().Show<ChatWindow, ChatWindowParams>(ChatSamples.Tabs(tab), ECanvasType.ModalWindowHigh);
+        var menu = new UserContextMenuResolver(on.Stage);
+        menu.SendMessageEvent += player => chat.SetMessageRecipient(player, menu);
+        menu.AddFriendEvent += _ => { };
+        menu.SendGiftEvent += _ => { };
+        menu.IgnoreEvent += _ => { };
+        chat.Tabs.OnTabSelected += Fill;
+        chat.Lines.OnContentLinkClick += link =>
+        {
+            if (link is PlayerChatLink player) chat.SetMessageRecipient(new(player.PlayerId, player.Login), menu);
+        };
+        Fill(tab);
+        return chat;
+
+        void Fill(EChatTab chosen)
+        {
+            chat.Lines.SetChatContent(on.Said(chosen), chosen == EChatTab.PRIVATE ? "gui.chat.empty.private" : "gui.chat.empty");
+            chat.Users.Initialize(new(on.Crowd()), menu, ChatTabButton.KeyOfPlayers(chosen));
+        }
+    }
+}
+
+/// <summary>An answer is being written to one player alone.</summary>
+public sealed class WhisperGallery : ChatGallery
+{
+    protected override EChatTab Tab => EChatTab.PRIVATE;
+    public override string Name => "chat-private";
+    public override bool AlsoLarge => false;
+
+    protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
+    {
+        on.Hand?.Click(90, 403);
+        yield return Wait.Seconds(0.3);
+        on.Hand?.Type(on.Say("And the doorbell?", "А звонок?"));
+    }
+}
+
+/// <summary>The story of a fight in a chat that was made larger, without the list of players.</summary>
+public sealed class FightStoryGallery : ChatGallery
+{
+    protected override EChatTab Tab => EChatTab.COMBAT;
+    public override string Name => "chat-fight";
+    public override bool AlsoLarge => false;
+
+    protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
+    {
+        chat.ShowUsersPanel(false);
+        chat.Frame.ResizeBy(new(60, 90), new(1, 1));
+        yield break;
+    }
+}
+
+/// <summary>The player reads further up while others go on talking: the chat does not move, and says what is new.</summary>
+public sealed class ReadingGallery : ChatGallery
+{
+    public override string Name => "chat-reading";
+    public override bool AlsoLarge => false;
+
+    protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
+    {
+        var said = on.Said(EChatTab.GENERAL);
+        chat.Lines.SetChatContent(said, "gui.chat.empty");
+        yield return Wait.Seconds(0.6);
+        on.Hand?.Turn(200, 520, 1);
+        yield return Wait.Seconds(0.7);
+        for (var i = 0; i < 3; i++) said.AddMessage(ChatSamples.Line(EChatMessageType.MSG_COMMON, "19:06:00", 9002, on.Say("Grom", "Гром"), on.Say("SOUP", "СУП")), new(PeopleSamples.Me, on.Hero()));
+        yield return Wait.Seconds(0.2);
+        on.Hand?.Press(300, 520);
+        yield return Wait.Seconds(0.8);
+        on.Hand?.Release(300, 520);
+    }
+}
+
+/// <summary>What can be done with a player of the list.</summary>
+public sealed class PlayerMenuGallery : ChatGallery
+{
+    protected override EChatTab Tab => EChatTab.CLAN;
+    public override string Name => "chat-player";
+    public override bool AlsoLarge => false;
+
+    protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
+    {
+        on.Hand?.Click(560, 459);
+        yield break;
+    }
+}
+
+/// <summary>The chat is closed, and somebody writes to the player alone.</summary>
+public sealed class PrivateCallGallery : JourneyGallery
+{
+    public override string Name => "chat-call";
+
+    protected override IEnumerator<Wait> LookAround(GalleryStage on)
+    {
+        var message = ChatSamples.Line(EChatMessageType.MSG_PRIVATE, "19:12:40", 9001, on.Say("Alda", "Алда"), on.Say(
+            "Grom found the cake. Act surprised that there is no cake ;-)", "Гром нашёл торт. Сделай вид, что не знаешь, куда он делся ;-)"), (PeopleSamples.Me, on.Hero()));
+        var call = on.Stage.Dialogs().Show<PrivateMessageCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
+        call.ShowMessage(message);
+        on.World.Players.Single().Send(ResponseConsts.CHAT_RESPONCE, message);
+        yield return Wait.Seconds(1);
+    }
+}

@@ -1,0 +1,45 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Tests.Gallery.Scenes;
+
+/// <summary>A new level, and one skill of two to choose.</summary>
+public class LevelupGallery : DialogGallery
+{
+    public override string Name => "levelup";
+    public override bool AlsoLarge => true;
+
+    protected virtual UserLevelUpGetDialogResponseMessage Message => new()
+    {
+        Level = 5, DialogType = 2, DIntelligence = 3, DConstitution = 1, DWisdom = 2, ForceMasteries = [Skill(1, 2)], SelectableMasteries = [Skill(39, 1), Skill(41, 1)],
+    };
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        on.Stage.Dialogs().Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(Message);
+        yield return Wait.Seconds(0.5);
+    }
+
+    private static UserMasteryMessage Skill(int skill, int level) => new() { MasteryId = skill, SkillId = skill, SkillLevel = level };
+}
+
+/// <summary>Only numbers have grown.</summary>
+public sealed class PlainLevelupGallery : LevelupGallery
+{
+    public override string Name => "levelup-plain";
+    public override bool AlsoLarge => false;
+    protected override UserLevelUpGetDialogResponseMessage Message => new() { Level = 13, DialogType = 2, DStrength = 3, DConstitution = 2 };
+}
+
+/// <summary>The player has closed the dialog: the key waits for him.</summary>
+public sealed class LevelupButtonGallery : DialogGallery
+{
+    public override string Name => "levelup-button";
+
+    protected override IEnumerator<Wait> Open(GalleryStage on)
+    {
+        var canvas = on.Stage.Find("Canvas")!;
+        LeftBottomMenuScript.Build(canvas);
+        LevelupButton.Build(canvas);
+        yield return Wait.Seconds(0.3);
+    }
+}
