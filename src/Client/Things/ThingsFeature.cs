@@ -17,4 +17,17 @@ public sealed class ThingsFeature : IFeature
         prefabs.Add(UserMenuPanelContentWindow.Build);
         prefabs.Add(UserMenuPanelContentWindow.BuildMainPanel, UserMenuPanel);
     }
+    public void Register(Container container, Step step)
+    {
+        switch (step)
+        {
+            case Step.Common:
+                container.RegisterSingleton<GeneralThingInfoDescriptionManager>().RegisterSingleton<IThingHintController, ThingHintController>();
+                container.RegisterType<UserMenuController>();
+                container.Resolve<StartList>().Add<IThingHintController>(); // the hero may work before any card was opened
+                container.Resolve<HintManager>().Add(EHintType.THING, new SimpleThingHintProvider(container.Stage));
+                container.Resolve<CleanUps>().ApplicationState.Add<GeneralThingInfoDescriptionManager>(things => things.Clear());
+                break;
+        }
+    }
 }

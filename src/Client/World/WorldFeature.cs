@@ -21,6 +21,7 @@ public sealed class WorldFeature : IFeature
                 container.RegisterSingleton<ISceneLoader, SceneLoader>().RegisterSingleton<Doors>();
                 container.Resolve<StartList>().Add<ISceneLoader>();
                 container.RegisterController<LeftBottomMenuController>(ESceneKind.PlayerLogged, order: 2);
+                container.RegisterController<LevelupController>(ESceneKind.NonCombatLocation, order: 5);
                 break;
             case Step.StaticLocation:
                 container.RegisterController<StaticLocationLoadController>(ETarvoScene.StaticLocation);

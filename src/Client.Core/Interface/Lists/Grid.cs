@@ -91,11 +91,11 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     private List<T> Items => _dataProvider?.Content ?? [];
 
-    /// <summary>Until there is a list.</summary>
+    /// <summary>Until there is another list; not over one that shows something.</summary>
     public void ShowLoadingIndicator()
     {
         const float size = 56;
-        if (_dataProvider is null) _loadingIndicator ??= Object.LoadingIndicator(size).Object;
+        if (Items.Count == 0) _loadingIndicator ??= Object.LoadingIndicator(size).Object;
     }
 
     /// <summary>Scrolls no further than needed to have an item in view.</summary>

@@ -39,8 +39,8 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         {
             var widget = _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId));
             HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
+            widget.SelectableButton.Clicked += () => SelectedMastery = mastery.MasteryId; // also on the one that is lit already
         }
-        _layout.OptionalSkills.WidgetSelectedEvent += id => SelectedMastery = id;
     }
 
     protected override bool IsAutoCloseDialog() => false;

@@ -1,0 +1,113 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Asks what a new level brings.</summary>
+public sealed class UserLevelUpGetDialogRequest() : BaseRequest(USER_LEVEL_UP_GET_DIALOG);
+
+/// <summary>Takes what a level brings.</summary>
+/// <param name="mastery">The chosen skill, where there was a choice.</param>
+public sealed class UserLevelUpDefaultLevelUpRequest(int? mastery) : BaseRequest(USER_LEVEL_UP_DEFAULT_LEVELUP)
+{
+    public override object GenerateMessage() => new SingleIntMessage(mastery ?? 0);
+}
+
+/// <summary>
+/// Shows each new level, one after the other, and lets the player choose a skill. Whoever closes the dialog finds it again behind
+/// a key, in every place, until he has chosen.
+/// </summary>
+public sealed class LevelupController : IController, IDependent
+{
+    private MessageListeners _listeners = null!;
+    private LevelupButton? _levelupButton;
+    private LevelupDialog? _levelupDialog;
+    private int _levelupLevel;
+    private bool _needSelectMastery;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+
+    public void OnInjected()
+    {
+        _listeners = new(Connection);
+        _listeners.On<UserLevelUpGetDialogResponseMessage>(USER_LEVEL_UP_GET_DIALOG_RESPONSE, Show);
+        _listeners.On<BooleanStringMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, OnLevelTaken);
+        UserData.LevelupEvent += OnLevelup;
+        OnLevelup(UserData.Levelup);
+    }
+
+    public void OnDestroy()
+    {
+        UserData.LevelupEvent -= OnLevelup;
+        _listeners.Dispose();
+    }
+
+    private void OnLevelup(bool waits)
+    {
+        if (waits) Ask();
+    }
+
+    private void Ask() => Connection.SendRequest(new UserLevelUpGetDialogRequest());
+
+    private void Show(UserLevelUpGetDialogResponseMessage message)
+    {
+        CloseDialog();
+        (_levelupLevel, _needSelectMastery) = (message.Level, message.SelectableMasteries.Count > 0);
+        var dialog = _levelupDialog = Stage.Dialogs().Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
+        var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;
+        dialog.CloseButtonClicked += () =>
+        {
+            if (isConfirmed) ShowButton();
+            CloseDialog();
+        };
+        dialog.ConfirmEvent += isConfirmed ? Confirm : CloseDialog;
+        HideButton();
+    }
+
+    private void Confirm()
+    {
+        if (_levelupDialog is not { } dialog) return;
+        if (_needSelectMastery && dialog.SelectedMastery is null)
+        {
+            Stage.ShowErrorNotification("gui.levelup.optionalskill.notselected");
+            return;
+        }
+        dialog.ConfirmButton.Usable = false;
+        Connection.SendRequest(new UserLevelUpDefaultLevelUpRequest(dialog.SelectedMastery));
+    }
+
+    private void OnLevelTaken(BooleanStringMessage answer)
+    {
+        if (answer.Message is { } refusal)
+        {
+            if (_levelupDialog is not null) _levelupDialog.ConfirmButton.Usable = true;
+            Stage.ShowErrorNotification(refusal);
+        }
+        else if (_levelupLevel < UserData.UserInfo?.Level) Ask();
+        else
+        {
+            CloseDialog();
+            UserData.Levelup = false;
+        }
+    }
+
+    private void CloseDialog()
+    {
+        if (_levelupDialog.IsAlive()) _levelupDialog.Close();
+        _levelupDialog = null;
+    }
+
+    private void ShowButton()
+    {
+        if (_levelupButton.IsAlive() || Stage.Find("Canvas") is not { } canvas) return;
+        _levelupButton = LevelupButton.Build(canvas);
+        _levelupButton.Button.Clicked += Ask;
+    }
+
+    private void HideButton()
+    {
+        _levelupButton.OrNull()?.Object.Destroy();
+        _levelupButton = null;
+    }
+}
