@@ -124,7 +124,7 @@ public sealed class GalleryStage : IDisposable
         var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder };
         var program = new TestProgram { SystemLanguage = Russian ? "ru" : "en" };
         Stage.Provide(new DependencyContainer(Stage, settings, program, [.. AllFeatures.Make(), new GalleryFeature(), _beside]));
-        foreach (var feature in Stage.Service<DependencyContainer>().Features) feature.Boot(Stage);
+        Stage.Service<DependencyContainer>().Boot();
         Get<StartList>().ResolveAll();
         Get<GameSettings>().Initialize();
         Get<ResourceStrings>().InitializeInlineStringResources();

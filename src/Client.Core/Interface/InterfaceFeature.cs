@@ -24,9 +24,9 @@ public sealed class InterfaceFeature : IFeature
             .RegisterSingleton<CanvasFactory>()
             .RegisterSingleton<DialogFactory>()
             .RegisterSingleton<ModalDialogList>()
-            .RegisterInstance(HintLayouts.Providers(container.Stage))
             .RegisterSingleton<DynamicHintHelper>()
             .RegisterSingleton<OpenNow>();
+        HintLayouts.Explain(container.Resolve<HintManager>(), container.Stage);
         container.Resolve<CleanUps>().AfterScene.Add<ModalDialogList>(dialogs => dialogs.Clear());
     }
 }

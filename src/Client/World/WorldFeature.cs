@@ -18,7 +18,7 @@ public sealed class WorldFeature : IFeature
         switch (step)
         {
             case Step.Common:
-                container.RegisterSingleton<ISceneLoader, SceneLoader>().RegisterSingleton<Doors>();
+                container.RegisterSingleton<ISceneLoader, SceneLoader>();
                 container.Resolve<StartList>().Add<ISceneLoader>();
                 container.RegisterController<LeftBottomMenuController>(ESceneKind.PlayerLogged, order: 2);
                 container.RegisterController<LevelupController>(ESceneKind.NonCombatLocation, order: 5);

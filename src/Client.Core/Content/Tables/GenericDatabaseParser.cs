@@ -36,7 +36,7 @@ public abstract class GenericDatabaseParser<TKey, TValue>(string resource) : IDa
             if (assetData.LoadAsset<DatabaseAsset>(resource) is { } table) Fill(table);
             else Log.Error($"The table {resource} is missing");
         }
-        catch (System.Text.Json.JsonException error) { Log.Exception(error, $"Reading the table {resource}"); }
+        catch (Exception error) { Log.Exception(error, $"Reading the table {resource}"); }
     }
 
     protected abstract void Fill(DatabaseAsset table);

@@ -41,10 +41,12 @@ public sealed class Container(Stage stage)
 
     public T Resolve<T>(string? name = null) where T : class => (T)Resolve(typeof(T), name);
 
-    public object Resolve(Type type, string? name = null) =>
-        _providers.TryGetValue(new(type, name), out var provider)
-            ? provider.GetObject(this)
-            : throw new ContainerException($"Can't resolve type {type.FullName}{(name is null ? "" : $" registered with name \"{name}\"")}");
+    public object Resolve(Type type, string? name = null)
+    {
+        if (_providers.TryGetValue(new(type, name), out var provider)) return provider.GetObject(this);
+        if (name is null && typeof(INotes).IsAssignableFrom(type) && !type.IsAbstract) return Begin(type);
+        throw new ContainerException($"Can't resolve type {type.FullName}{(name is null ? "" : $" registered with name \"{name}\"")}");
+    }
 
     /// <summary>
     /// Fills the marked properties of an object that was made elsewhere, then tells it when it is <see cref="IDependent"/>.
@@ -54,6 +56,14 @@ public sealed class Container(Stage stage)
         foreach (var (property, name) in Dependencies.Of(target.GetType()))
             property.SetValue(target, ResolveFor(target, property, name));
         (target as IDependent)?.OnInjected();
+    }
+
+    private object Begin(Type notes)
+    {
+        var made = Activator.CreateInstance(notes)!;
+        _providers[new(notes, null)] = new InstanceProvider<object>(made);
+        BuildUp(made);
+        return made;
     }
 
     private object ResolveFor(object target, System.Reflection.PropertyInfo property, string? name)

@@ -3,9 +3,8 @@ namespace Ostrel.Client;
 /// <summary>The one container of a client, built by its features when it is first asked for.</summary>
 public sealed class DependencyContainer(Stage stage, ClientSettings settings, IProgram program, IReadOnlyList<IFeature> features)
 {
+    private readonly HashSet<IFeature> _broken = [];
     private Container? _container;
-
-    public IReadOnlyList<IFeature> Features => features;
 
     public Container GetContainer()
     {
@@ -13,12 +12,32 @@ public sealed class DependencyContainer(Stage stage, ClientSettings settings, IP
         _container = new Container(stage);
         _container.RegisterInstance(_container).RegisterInstance(stage).RegisterInstance(stage.Log)
             .RegisterInstance(settings).RegisterInstance(program)
-            .RegisterSingleton<CleanUps>().RegisterSingleton<ControllerLists>().RegisterSingleton<StartList>().RegisterSingleton<StartTables>()
             .RegisterSingleton<ISceneLoader, NoSceneLoader>();
         foreach (var step in Enum.GetValues<Step>())
-            foreach (var feature in features)
-                feature.Register(_container, step);
+            ForEachFeature(feature => feature.Register(_container, step));
         return _container;
+    }
+
+    /// <summary>Lets all features make what lives for the whole run.</summary>
+    public void Boot()
+    {
+        GetContainer();
+        ForEachFeature(feature => feature.Boot(stage));
+    }
+
+    /// <summary>A feature that fails is named in the log and left alone from then on. The others go on without it.</summary>
+    private void ForEachFeature(Action<IFeature> act)
+    {
+        foreach (var feature in features)
+        {
+            if (_broken.Contains(feature)) continue;
+            try { act(feature); }
+            catch (Exception error)
+            {
+                _broken.Add(feature);
+                stage.Log.Exception(error, $"The game goes on without {feature.GetType().Name}");
+            }
+        }
     }
 }
 

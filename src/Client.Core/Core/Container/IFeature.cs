@@ -10,10 +10,16 @@ public interface IFeature
 
     /// <summary>
     /// Registers its services, controllers and scene objects. Called once for each step, in their order, so that a scene's
-    /// registration may replace a common one. Nothing can be resolved yet.
+    /// registration may replace a common one. Other features may not have registered yet: only <see cref="INotes"/> can be resolved.
     /// </summary>
     void Register(Container container, Step step) { }
 }
+
+/// <summary>
+/// A list into which features write while they register, such as <c>Doors</c>: who is there is found out when somebody reads it.
+/// Nobody registers it. It is there for whoever asks first, so it may depend on nothing but the container and the stage.
+/// </summary>
+public interface INotes;
 
 /// <summary>When something is registered; named after the scenes it is for.</summary>
 public enum Step { Common, LaunchScene, StaticLocation, CombatLocation, ChaoticLocation, QuestCombat, GlobalMap, TeamLocation }

@@ -4,7 +4,7 @@ namespace Ostrel.Client;
 /// What has to be forgotten, and when. Features add themselves while they register:
 /// <code>container.Resolve&lt;CleanUps&gt;().AfterScene.Add&lt;CombatSoundManager&gt;(sounds => sounds.Clear());</code>
 /// </summary>
-public sealed class CleanUps
+public sealed class CleanUps : INotes
 {
     [Dependency] public Container Container { get; init; } = null!;
 

@@ -57,7 +57,7 @@ public enum ESceneKind
 /// Controllers that live in every scene of a kind, or in one scene. Their features add them while they register:
 /// <code>container.RegisterController&lt;ChatWindowController&gt;(ESceneKind.PlayerLogged, order: 2);</code>
 /// </summary>
-public sealed class ControllerLists
+public sealed class ControllerLists : INotes
 {
     private readonly List<(Enum Scenes, int Order, Func<Container, IController> Resolve)> _all = [];
 

@@ -14,7 +14,7 @@ public static class BootScene
 
     private static void Build(Stage stage)
     {
-        foreach (var feature in stage.Service<DependencyContainer>().Features) feature.Boot(stage);
+        stage.Service<DependencyContainer>().Boot();
         stage.Create("Bootstrap").Add<Bootstrap>();
     }
 

@@ -4,7 +4,7 @@ namespace Ostrel.Client;
 /// Services that have to listen before the first message comes. Features add theirs while they register:
 /// <code>container.Resolve&lt;StartList&gt;().Add&lt;ChatController&gt;(order: 4);</code>
 /// </summary>
-public sealed class StartList
+public sealed class StartList : INotes
 {
     private readonly List<(int Order, Action<Container> Resolve)> _all = [];
 
@@ -14,6 +14,10 @@ public sealed class StartList
 
     public void ResolveAll()
     {
-        foreach (var (_, resolve) in _all.OrderBy(entry => entry.Order)) resolve(Container);
+        foreach (var (_, resolve) in _all.OrderBy(entry => entry.Order))
+        {
+            try { resolve(Container); }
+            catch (Exception error) { Container.Stage.Log.Exception(error, "Starting a service"); }
+        }
     }
 }

@@ -11,9 +11,8 @@ internal static class HintLayouts
         prefabs.Add(ContextQuickButtonHintDialog.Build);
     }
 
-    public static HintManager Providers(Stage stage)
+    public static void Explain(HintManager hints, Stage stage)
     {
-        var hints = new HintManager();
         foreach (var (type, group) in ((EHintType, string)[])
             [
                 (EHintType.SIMPLE, ""), (EHintType.CURRENCY, "currency"), (EHintType.PARAMS, "params"), (EHintType.TOPPANEL, "toppanel"),
@@ -25,6 +24,5 @@ internal static class HintLayouts
         hints.Add(EHintType.BUTTONS, new ButtonHintProvider(stage));
         hints.Add(EHintType.GIFT, new GiftHintProvider(stage));
         hints.Add(EHintType.NAME_DESCRIPTION, new SimpleNameDescriptionHintProvider(stage));
-        return hints;
     }
 }

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Interface;
 /// Knows who shows which hints. A feature adds the provider of what it knows itself, while it registers:
 /// <code>container.Resolve&lt;HintManager&gt;().Add(EHintType.THING, new SimpleThingHintProvider(stage));</code>
 /// </summary>
-public sealed class HintManager
+public sealed class HintManager : INotes
 {
     private readonly Dictionary<EHintType, IHintProvider> _providers = [];
 

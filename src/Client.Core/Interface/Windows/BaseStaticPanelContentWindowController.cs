@@ -4,12 +4,10 @@ namespace Ostrel.Client.Interface;
 /// Opens a window of pages and switches between them. Every page is told which one is wanted, and knows by itself whether it is
 /// meant. The window appears when its first page stands.
 /// </summary>
-public abstract class BaseStaticPanelContentWindowController<T> : IPanelContentWindowController, IController
+public abstract class BaseStaticPanelContentWindowController<T> : Controller, IPanelContentWindowController
 {
     private List<IPanelContentResolver<T>> _userMenuPanelControllers = [];
     private bool _firstTimeTabSelected = true;
-
-    [Dependency] public Stage Stage { get; init; } = null!;
 
     public event Action? OpenEvent, DestroyEvent;
 
@@ -51,7 +49,9 @@ public abstract class BaseStaticPanelContentWindowController<T> : IPanelContentW
         (MainPanel, Window, IsWindowOpened, _firstTimeTabSelected) = (null, null, false, true);
     }
 
-    public virtual void OnDestroy()
+    protected sealed override void OnDestroyed() => Leave();
+
+    private void Leave()
     {
         CloseWindow();
         DestroyEvent?.Invoke();
@@ -78,7 +78,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : IPanelContentW
         _userMenuPanelControllers = BuildPanelContentResolverList();
         Window = BuildWindow();
         Window.InitializeDialogWithoutShow(null);
-        Window.CloseButtonClicked += OnDestroy;
+        Window.CloseButtonClicked += Leave;
         MainPanel = BuildMainPanel();
         Window.AddPanel(MainPanel, BasePanelContentResolver.MainPanelId);
         PrepareMainPanel(MainPanel);

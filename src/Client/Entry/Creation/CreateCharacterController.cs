@@ -3,7 +3,7 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Entry;
 
 /// <summary>Asks the server for names and for the new hero, and leads him into the world at once.</summary>
-public sealed class CreateCharacterController : IController, IDependent
+public sealed class CreateCharacterController : Controller
 {
     private const string Errors = "messages.errors.create_new_character.";
     private const int ShortestLogin = 4, LongestLogin = 25;
@@ -11,37 +11,25 @@ public sealed class CreateCharacterController : IController, IDependent
     /// <summary>Seconds until the player is told that the server says nothing. Whatever it has made by then is found after the next sign-in.</summary>
     private const double Patience = 20;
 
-    private MessageListeners _listeners = null!;
-    private ResponseCallbackContext _answers = null!;
     private Routine? _waiting;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public CreateCharacterView View { get; init; } = null!;
     [Dependency] public TransportBetweenScenesHolder TransportBetweenScenesHolder { get; init; } = null!;
     [Dependency] public SessionController SessionController { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
     [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         View.FirstCharacterOnAccount = TransportBetweenScenesHolder.GetSingleValueAndClear<bool>(ETransportKey.IsFirstCharacterOnAccount);
         View.OnNeedGenerateLoginEvent += OnNeedGenerateLogin;
         View.OnCreateCharacterFormSubmitEvent += OnCreateCharacterFormSubmit;
         View.OnCancelEvent += OnCancel;
-        _listeners = new(Connection);
-        _listeners.On<IntegerStringMessage>(GENERATE_RANDOM_LOGIN_RESPONSE, login => View.SetDefaultLogin((EGender)login.Value, login.Message ?? ""));
-        _listeners.On<BooleanStringIntegerMessage>(CREATE_CHARACTER_RESPONCE, OnCreateCharacterResponse);
-        _listeners.On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
-        _answers = new(Connection);
-        _answers.Ask(new CheckPresentLoginsRequest(), OnCheckPresentLogins, disableTwiceSendValue: 1);
+        On<IntegerStringMessage>(GENERATE_RANDOM_LOGIN_RESPONSE, login => View.SetDefaultLogin((EGender)login.Value, login.Message ?? ""));
+        On<BooleanStringIntegerMessage>(CREATE_CHARACTER_RESPONCE, OnCreateCharacterResponse);
+        On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
+        Ask(new CheckPresentLoginsRequest(), OnCheckPresentLogins, disableTwiceSendValue: 1);
         View.Step1();
-    }
-
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        _answers.Destroy();
     }
 
     private void OnCheckPresentLogins(SingleBoolMessage hasLogins)
@@ -50,7 +38,7 @@ public sealed class CreateCharacterController : IController, IDependent
         if (hasLogins.Value) OnNeedGenerateLogin(EGender.MALE);
     }
 
-    private void OnNeedGenerateLogin(EGender gender) => Connection.SendRequest(new GenerateRandomLoginsRequest(gender));
+    private void OnNeedGenerateLogin(EGender gender) => Send(new GenerateRandomLoginsRequest(gender));
 
     private void OnCreateCharacterFormSubmit(NewHero hero)
     {
@@ -60,7 +48,7 @@ public sealed class CreateCharacterController : IController, IDependent
         else
         {
             View.SetControlButtonsState(false);
-            Ask(new CreateCharacterRequest(key, Prefs.GetDeviceUID(), hero));
+            Await(new CreateCharacterRequest(key, Prefs.GetDeviceUID(), hero));
         }
     }
 
@@ -86,7 +74,7 @@ public sealed class CreateCharacterController : IController, IDependent
             View.SetControlButtonsState(true);
             Refuse(answer.Message);
         }
-        else if (Prefs.GetGameKey() is { } key) Ask(new LoginRequest(key, Prefs.GetDeviceUID(), answer.Value ?? 0));
+        else if (Prefs.GetGameKey() is { } key) Await(new LoginRequest(key, Prefs.GetDeviceUID(), answer.Value ?? 0));
         else Scenes.LoadScene(ETarvoScene.Launch);
     }
 
@@ -110,10 +98,10 @@ public sealed class CreateCharacterController : IController, IDependent
         else Scenes.LoadScene(ETarvoScene.Launch);
     }
 
-    private void Ask(BaseRequest request)
+    private void Await(BaseRequest request)
     {
-        Connection.SendRequest(request);
-        _waiting = View.Run(GiveUp());
+        Send(request);
+        _waiting = Run(GiveUp());
     }
 
     private IEnumerator<Wait> GiveUp()

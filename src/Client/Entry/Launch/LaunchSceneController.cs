@@ -6,17 +6,14 @@ namespace Ostrel.Client.Entry;
 /// <summary>
 /// Takes the player from nothing to a character in the world: an update, texts and tables, the connection, signing in, choosing.
 /// </summary>
-public sealed class LaunchSceneController : IController, IDependent
+public sealed class LaunchSceneController : Controller
 {
     private const int GDPR_NOT_SHOWN = 0, GDPR_CONFIRMED = 1, SecondsOfPatience = 30;
 
-    private MessageListeners _listeners = null!;
     private Routine _watch = null!;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public LaunchSceneView View { get; init; } = null!;
     [Dependency] public SignInController SignIn { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public SessionController Session { get; init; } = null!;
     [Dependency] public TransportBetweenScenesHolder Transport { get; init; } = null!;
@@ -28,14 +25,15 @@ public sealed class LaunchSceneController : IController, IDependent
     [Dependency] public BuildVersionHolder Version { get; init; } = null!;
     [Dependency] public StartTables Tables { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         Stage.Resolve<ApplicationStateCleaner>().ClearApplicationState();
-        _listeners = new(Connection);
-        _listeners.On<SingleBoolMessage>(CLIENT_VERSION_CHECK_RESPONSE, OnClientVersionCheckResponse);
-        _listeners.On<AvailableCharactersResponseMessage>(AVAILABLE_CHARACTERS_RESPONCE, OnAvailableCharactersResponce);
-        _listeners.On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
+        On<SingleBoolMessage>(CLIENT_VERSION_CHECK_RESPONSE, OnClientVersionCheckResponse);
+        On<AvailableCharactersResponseMessage>(AVAILABLE_CHARACTERS_RESPONCE, OnAvailableCharactersResponce);
+        On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
         Connection.ConnectEvent += OnConnect;
+        AtEnd(() => Connection.ConnectEvent -= OnConnect);
+        AtEnd(SignIn.OnDestroy);
         SignIn.SignedIn += GetAviableCharacters;
         View.GameUpdaterComponent.OnUpdateSuccessFinished += OnUpdateSuccessFinished;
         View.SelectorMade += selector =>
@@ -43,17 +41,10 @@ public sealed class LaunchSceneController : IController, IDependent
             selector.OnCharacterSelected += OnCharacterSelect;
             selector.OnNewCharacterCreate += () => CreateCharacter(isFirst: false);
         };
-        View.OnSettingsButtonClick += Stage.Resolve<SetupDialogController>().ShowSetupDialog;
-        View.Run(CheckClientVersionByHTTP());
-        if (Settings.GdprState == GDPR_NOT_SHOWN) View.Run(AskForConsent());
-        View.Run(ShowNews());
-    }
-
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        Connection.ConnectEvent -= OnConnect;
-        SignIn.OnDestroy();
+        View.OnSettingsButtonClick += () => Stage.Resolve<SetupDialogController>().ShowSetupDialog();
+        Run(CheckClientVersionByHTTP());
+        if (Settings.GdprState == GDPR_NOT_SHOWN) Run(AskForConsent());
+        Run(ShowNews());
     }
 
     /// <summary>The dialog keeps a still of what lies behind it, so the town comes first.</summary>
@@ -98,7 +89,7 @@ public sealed class LaunchSceneController : IController, IDependent
     private void OnUpdateSuccessFinished() => Stage.Resolve<ResourceStrings>().InitializeExternalStringResources(() =>
     {
         View.Loading();
-        Stage.Resolve<AssetLoader>().LoadAssets([Tables.Package], loaded => View.Run(PrepareDatabasesAndConnect(loaded.Assets[0])));
+        Stage.Resolve<AssetLoader>().LoadAssets([Tables.Package], loaded => Run(PrepareDatabasesAndConnect(loaded.Assets[0])));
     });
 
     /// <summary>One table a frame, so that the town goes on living.</summary>
@@ -121,8 +112,8 @@ public sealed class LaunchSceneController : IController, IDependent
             Fail(EFatalErrorType.ConnectError, $"Error connect to server: {message}");
             return;
         }
-        Connection.SendRequest(new ClientVersionCheckRequest(Version.GetVersion()));
-        _watch = View.Run(WatchForSilence());
+        Send(new ClientVersionCheckRequest(Version.GetVersion()));
+        _watch = Run(WatchForSilence());
     }
 
     private void OnClientVersionCheckResponse(SingleBoolMessage isAccepted)
@@ -133,12 +124,12 @@ public sealed class LaunchSceneController : IController, IDependent
             Fail(EFatalErrorType.OldVersionError, null);
             return;
         }
-        Connection.SendRequest(new ClientLocaleRequest(Settings.ClientLanguage));
+        Send(new ClientLocaleRequest(Settings.ClientLanguage));
         if (Prefs.GetGameKey() is { } key) GetAviableCharacters(key);
         else View.ShowLoginControls();
     }
 
-    private void GetAviableCharacters(string key) => Connection.SendRequest(new GetAccountCharactersRequest(key, Prefs.GetDeviceUID()));
+    private void GetAviableCharacters(string key) => Send(new GetAccountCharactersRequest(key, Prefs.GetDeviceUID()));
 
     private void OnAvailableCharactersResponce(AvailableCharactersResponseMessage message)
     {
@@ -162,7 +153,7 @@ public sealed class LaunchSceneController : IController, IDependent
         if (Prefs.GetGameKey() is { } key)
         {
             View.Loading();
-            Connection.SendRequest(new LoginRequest(key, Prefs.GetDeviceUID(), userId));
+            Send(new LoginRequest(key, Prefs.GetDeviceUID(), userId));
         }
         else Scenes.LoadScene(ETarvoScene.Launch);
     }

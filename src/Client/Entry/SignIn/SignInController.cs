@@ -6,21 +6,18 @@ namespace Ostrel.Client.Entry;
 /// Gets a game key for the player by whatever way was chosen. The key stays on this device; <see cref="SignedIn"/> tells when
 /// it is there.
 /// </summary>
-public sealed class SignInController : IController, IDependent, ISocialAuthorizationHelperCallbackReceiver
+public sealed class SignInController : Controller, ISocialAuthorizationHelperCallbackReceiver
 {
     private enum EAuthorizationType
     {
         DefaultPlatform, EmailAccount, FacebookAccount, VKontakteAccount, DeviceUniqueIdentifier, Registration, GooglePlusAccount, SteamAccount,
     }
 
-    private MessageListeners _listeners = null!;
     private SocialAuthorizationHelper _socialAuthorizationHelper = null!;
     private RegistrationAccountDialog? _registrationDialog;
     private EAuthorizationType _authorizationType;
     private bool _needSocialAuthorizationStoreGamekey, _fallsBackToDevice;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
     [Dependency] public ClientSettings Settings { get; init; } = null!;
     [Dependency] public IProgram Program { get; init; } = null!;
@@ -30,12 +27,11 @@ public sealed class SignInController : IController, IDependent, ISocialAuthoriza
 
     private string DeviceUid => Prefs.GetDeviceUID();
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         _socialAuthorizationHelper = new(this, Stage);
-        _listeners = new(Connection);
-        _listeners.On<BooleanStringMessage>(SOCIAL_AUTHORIZATION_RESPONSE, OnSocialAuthorizationResponse);
-        _listeners.On<TextMessage>(SOCIAL_AUTHORIZATION_STORE_GAMEKEY_RESPONSE, key => Finish(key.Value));
+        On<BooleanStringMessage>(SOCIAL_AUTHORIZATION_RESPONSE, OnSocialAuthorizationResponse);
+        On<TextMessage>(SOCIAL_AUTHORIZATION_STORE_GAMEKEY_RESPONSE, key => Finish(key.Value));
         View.LoginMade += login =>
         {
             login.OnLoginButtonClick += OnLoginButtonClick;
@@ -43,20 +39,18 @@ public sealed class SignInController : IController, IDependent, ISocialAuthoriza
         };
     }
 
-    public void OnDestroy() => _listeners.Dispose();
-
     public void BeginAuthorization() => View.Loading();
 
     public void EndAuthorizationWithSuccess(ESocialNetwork network, string uid)
     {
         if (network is ESocialNetwork.VKONTAKTE or ESocialNetwork.FACEBOOK)
         {
-            Connection.SendRequest(new SocialAuthorizationStoreGamekeyRequest(uid, DeviceUid));
+            Send(new SocialAuthorizationStoreGamekeyRequest(uid, DeviceUid));
             return;
         }
         _needSocialAuthorizationStoreGamekey = true;
         var saved = Prefs.GetSavedDeviceUidInfo(out var isLinked);
-        Connection.SendRequest(new ClientSocialAuthorizationRequest(network, uid, isLinked ? "" : saved ?? "", DeviceUid));
+        Send(new ClientSocialAuthorizationRequest(network, uid, isLinked ? "" : saved ?? "", DeviceUid));
     }
 
     public void EndAuthorizationWithError(ESocialNetwork network, string message)
@@ -97,14 +91,14 @@ public sealed class SignInController : IController, IDependent, ISocialAuthoriza
     {
         (_needSocialAuthorizationStoreGamekey, _authorizationType) = (false, EAuthorizationType.DeviceUniqueIdentifier);
         var saved = Prefs.GetSavedDeviceUidInfo(out _);
-        Connection.SendRequest(new ClientSocialAuthorizationRequest(ESocialNetwork.ANDROID_DEVICE, DeviceUid, saved is null || saved == DeviceUid ? "" : saved, DeviceUid));
+        Send(new ClientSocialAuthorizationRequest(ESocialNetwork.ANDROID_DEVICE, DeviceUid, saved is null || saved == DeviceUid ? "" : saved, DeviceUid));
     }
 
     private void OnEmailAcountAuthorization(string account, string password, bool stayLogged)
     {
         _authorizationType = EAuthorizationType.EmailAccount;
         BeginAuthorization();
-        Connection.SendRequest(new AuthorizationByInternalAccountRequest(account, password, DeviceUid, stayLogged));
+        Send(new AuthorizationByInternalAccountRequest(account, password, DeviceUid, stayLogged));
     }
 
     private void OpenRegistration()
@@ -116,7 +110,7 @@ public sealed class SignInController : IController, IDependent, ISocialAuthoriza
             // It stays, out of sight, until the server has answered.
             dialog.Object.Active = false;
             BeginAuthorization();
-            Connection.SendRequest(new CreateEmailAccountTarvo3DRequest(dialog.Email, dialog.Password, DeviceUid));
+            Send(new CreateEmailAccountTarvo3DRequest(dialog.Email, dialog.Password, DeviceUid));
         });
     }
 
@@ -144,7 +138,7 @@ public sealed class SignInController : IController, IDependent, ISocialAuthoriza
         {
             _needSocialAuthorizationStoreGamekey = false;
             Prefs.SaveGameKey(key);
-            Connection.SendRequest(new SocialAuthorizationStoreGamekeyRequest(key, DeviceUid));
+            Send(new SocialAuthorizationStoreGamekeyRequest(key, DeviceUid));
         }
     }
 

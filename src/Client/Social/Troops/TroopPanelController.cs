@@ -3,29 +3,26 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>Shows the hero's companions in places where nobody fights.</summary>
-public sealed class TroopPanelController : IController, IDependent
+public sealed class TroopPanelController : Controller
 {
     private TroopPanelView? _view;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         _view = Stage.Find<TroopPanelView>();
         if (_view is null) return;
         Troop.MembersChangedEvent += Rebuild;
         Troop.OnTroopMemberUpdate += ShowValues;
+        AtEnd(() =>
+        {
+            Troop.MembersChangedEvent -= Rebuild;
+            Troop.OnTroopMemberUpdate -= ShowValues;
+        });
         _view.ExitFromTroopClickEvent += AskToLeave;
         Rebuild(0);
-    }
-
-    public void OnDestroy()
-    {
-        Troop.MembersChangedEvent -= Rebuild;
-        Troop.OnTroopMemberUpdate -= ShowValues;
     }
 
     private void Rebuild(int before)
@@ -39,6 +36,6 @@ public sealed class TroopPanelController : IController, IDependent
 
     private void AskToLeave() => Stage.Dialogs().ShowConfirmMessageBox("troop.panel.caption", answer =>
     {
-        if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new ExitTroopRequest());
+        if (answer == EMessageBoxResult.MB_OK) Send(new ExitTroopRequest());
     }, "troop.exit.confirmation");
 }

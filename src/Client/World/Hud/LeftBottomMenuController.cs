@@ -6,24 +6,20 @@ namespace Ostrel.Client.World;
 /// Leads from the menu's keys to their features (see <see cref="EMenuKey"/>), and lets the chat's key call when somebody speaks
 /// to the player while the chat is closed.
 /// </summary>
-public sealed class LeftBottomMenuController : IController, IDependent
+public sealed class LeftBottomMenuController : Controller
 {
-    private MessageListeners _listeners = null!;
     private LeftBottomMenuScript? _menu;
     private bool _chatIsOpen;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Doors Doors { get; init; } = null!;
 
     /// <summary>What the chat should show when it is opened next; 0 for whatever it showed last.</summary>
     public EChatTab Tab { get; private set; }
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
+        On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
         _menu = Stage.Location()?.LeftBottomMenuScript;
         if (_menu is null) return;
         _menu.ChatButtonClickedEvent += () => Enter(EMenuKey.Chat);
@@ -31,8 +27,6 @@ public sealed class LeftBottomMenuController : IController, IDependent
         _menu.SetupButtonClickedEvent += () => Enter(EMenuKey.Setup);
         _menu.DailyQuestsButtonClickedEvent += () => Enter(EMenuKey.DailyQuests);
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     /// <summary>Whoever opens the chat's window says so.</summary>
     public void OnChatWindowOpened()

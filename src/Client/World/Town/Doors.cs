@@ -7,7 +7,7 @@ namespace Ostrel.Client.World;
 /// <code>container.Resolve&lt;Doors&gt;().Lead&lt;ShopController&gt;(EObjectType.Shop, shop => shop.Open());</code>
 /// A door to which nobody leads is closed, and says so.
 /// </summary>
-public sealed class Doors
+public sealed class Doors : INotes
 {
     private readonly Dictionary<Enum, Func<Action>> _ways = [];
 

@@ -8,18 +8,15 @@ namespace Ostrel.Client.World;
 /// Builds towns, their rooms and all other places where one only looks around, and lets everything in them answer. What the
 /// features of a place do stands in <see cref="Doors"/>.
 /// </summary>
-public sealed class StaticLocationLoadController : ILocationLoadController, IDependent
+public sealed class StaticLocationLoadController : Controller, ILocationLoadController
 {
     private const int Windford = 2, Underground = 1000, OuterWorld = 1002, HighestForUnderground = 14, HighestWithoutWorld = 5;
 
     private IReadOnlyList<SceneObjectInfo> _sceneObjectInfos = [];
     private IBottomPanel? _bottomPanel;
-    private MessageListeners _listeners = null!;
     private NameSigns? _signs;
     private bool _linkActivated;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
     [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
@@ -30,14 +27,11 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
     /// <summary>Asked before the player leaves for another place.</summary>
     public event Action<ChangeLocationValidationData>? ChangeLocationEvent;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<NpcInfoResponseMessage>(GET_NPC_INFO_RESPONSE, UserData.AddNpcInfo);
+        On<NpcInfoResponseMessage>(GET_NPC_INFO_RESPONSE, UserData.AddNpcInfo);
         _bottomPanel = Stage.Find<IBottomPanel>();
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     public IReadOnlyList<AssetData> GetAssetDataToLoad(LocationMap map)
     {
@@ -126,14 +120,14 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
         if (UserData.GetNpcInfo(npcId) is null)
         {
             UserData.AddNpcInfo(new() { NpcId = npcId });
-            Connection.SendRequest(new GetNpcDetailRequest(npcId));
+            Send(new GetNpcDetailRequest(npcId));
         }
         if (UserData.NpcIdForOpenOnLocationLoad != npcId) return;
         UserData.NpcIdForOpenOnLocationLoad = null;
         Talk(npcId);
     }
 
-    private void Talk(int npcId) => Connection.SendRequest(new QuestDialogRequest(npcId));
+    private void Talk(int npcId) => Send(new QuestDialogRequest(npcId));
 
     private void Follow(int mapId)
     {
@@ -157,7 +151,7 @@ public sealed class StaticLocationLoadController : ILocationLoadController, IDep
     {
         if (_linkActivated) return false;
         _linkActivated = true;
-        Connection.SendRequest(request);
+        Send(request);
         Loader.AwaitLocation(gaveUp: () =>
         {
             _linkActivated = false;

@@ -4,22 +4,16 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.World;
 
 /// <summary>Shows what somebody says, beside the face that says it.</summary>
-public sealed class TalkController : IController, IDependent
+public sealed class TalkController : Controller
 {
-    private MessageListeners _listeners = null!;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, Show);
+        On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, Show);
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     private void Show(QuestDialogResponseMessage words)
     {
