@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Ostrel.Client;
@@ -10,8 +11,9 @@ public sealed class Options
     private readonly string? _server;
     private readonly JsonObject _file;
 
-    private Options(string file, string? server = null, bool onlyWorld = false)
+    private Options(string file, string? server = null, bool onlyWorld = false, TimeSpan later = default)
     {
+        Later = later;
         _file = File.Exists(file) ? Read(file) : [];
         _server = server;
         OnlyWorld = onlyWorld;
@@ -19,6 +21,9 @@ public sealed class Options
 
     /// <summary>The world is to open without a game.</summary>
     public bool OnlyWorld { get; }
+
+    /// <summary>How far the clock of the world is ahead. It then plays on a copy of what is saved.</summary>
+    public TimeSpan Later { get; }
 
     /// <summary>Whether nobody named a server, so that the game needs a world of its own.</summary>
     public bool PlaysAlone => (_server ?? ServerInFile) is null;
@@ -34,6 +39,8 @@ public sealed class Options
         {
             [] => new(file),
             ["--world"] => new(file, onlyWorld: true),
+            ["--world", "--later", var hours] when double.TryParse(hours, NumberStyles.Float, CultureInfo.InvariantCulture, out var count) && count is > 0 and < 100_000 =>
+                new(file, onlyWorld: true, later: TimeSpan.FromHours(count)),
             ["--server", var name] when Uri.CheckHostName(name) != UriHostNameType.Unknown => new(file, name),
             _ => null,
         };

@@ -32,10 +32,13 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
     public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
 
     /// <summary>Opens a world with all that it can do. Port 0 is any free one.</summary>
-    public static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder, string signingKey, int port = 0, int webPort = 0)
+    /// <param name="later">How far its clock is ahead. What happens there is no part of the player's own world.</param>
+    public static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder, string signingKey, int port = 0, int webPort = 0, TimeSpan later = default)
     {
-        var world = new World(TimeProvider.System, log.Info);
-        var signIn = world.AddAll(Path.Combine(dataFolder, "world.json"));
+        var saved = Path.Combine(dataFolder, "world.json");
+        if (later > TimeSpan.Zero && File.Exists(saved)) File.Copy(saved, saved = Path.Combine(dataFolder, "world-later.json"), overwrite: true);
+        var world = new World(new ShiftedClock(TimeProvider.System, later), log.Info, saved);
+        var signIn = world.AddAll();
         var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), signingKey);
         var files = new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages);
         return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), files], port, webPort);

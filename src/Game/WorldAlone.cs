@@ -25,7 +25,7 @@ public static class WorldAlone
         using var end = new ManualResetEventSlim();
         using var interrupted = EndOn(PosixSignal.SIGINT, end);
         using var terminated = EndOn(PosixSignal.SIGTERM, end);
-        var world = OwnWorld.Open(log, content, settings.DataFolder, settings.FeedbackKey, settings.GamePort, new Uri(settings.ContentServer).Port)
+        var world = OwnWorld.Open(log, content, settings.DataFolder, settings.FeedbackKey, settings.GamePort, new Uri(settings.ContentServer).Port, options.Later)
             .GetAwaiter().GetResult();
         log.Info($"The world is open at port {world.Port} and {world.Web}. Ctrl+C closes it.");
         end.Wait();

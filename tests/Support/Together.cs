@@ -13,9 +13,13 @@ public sealed class Together : IDisposable
     private readonly MemoryDoor _door;
 
     /// <param name="parts">Makes the parts under test.</param>
-    public Together(params Func<World, IWorldPart>[] parts)
+    public Together(params Func<World, IWorldPart>[] parts) : this(null, parts) { }
+
+    /// <param name="savedIn">The file that remembers everything.</param>
+    /// <param name="parts">Makes the parts under test.</param>
+    public Together(string? savedIn, params Func<World, IWorldPart>[] parts)
     {
-        World = new(Clock, WorldLog.Add);
+        World = new(Clock, WorldLog.Add, savedIn, Dice);
         World.Add(new SessionPart());
         foreach (var part in parts) World.Add(part(World));
         _door = new(World);
@@ -24,6 +28,7 @@ public sealed class Together : IDisposable
     }
 
     public HandClock Clock { get; } = new();
+    public LoadedDice Dice { get; } = new();
     public World World { get; }
     public NetworkConnection Connection { get; }
     public Log Log { get; } = new();

@@ -4,7 +4,6 @@ namespace Ostrel.Server;
 public sealed class Player
 {
     private readonly ILine _line;
-    private readonly Dictionary<Type, object> _things = [];
     private readonly int _number;
 
     internal Player(World world, ILine line, int number) => (World, _line, _number) = (world, line, number);
@@ -13,6 +12,9 @@ public sealed class Player
 
     /// <summary>The character's id; 0 for a guest.</summary>
     public int UserId { get; internal set; }
+
+    /// <summary>Who he plays. Everybody in the world has a hero; guests have none.</summary>
+    public Hero Hero => World.HeroOf(UserId) ?? throw new InvalidOperationException($"{this} plays nobody");
 
     /// <summary>"en" or "ru": what the player reads.</summary>
     public string Language { get; internal set; } = "en";
@@ -30,21 +32,18 @@ public sealed class Player
     /// <summary>Leaves the world but keeps the line, for another character.</summary>
     public void Leave() => World.Leave(this);
 
-    /// <summary>Closes the line.</summary>
+    /// <summary>Closes the line, after all that was said before.</summary>
     public void Cut()
     {
-        _line.Close();
+        World.Send(_line, null);
         World.Lose(this);
     }
 
-    /// <summary>
-    /// What a part remembers about this player for as long as the line lives; made at the first call. A part keeps a class of
-    /// its own: <c>player.Get&lt;Fight&gt;()</c>.
-    /// </summary>
-    public T Get<T>() where T : class, new()
+    /// <summary>Closes the line at once. For the line's own thread, when somebody talks nonsense.</summary>
+    internal void HangUp()
     {
-        if (!_things.TryGetValue(typeof(T), out var thing)) _things[typeof(T)] = thing = new T();
-        return (T)thing;
+        _line.Close();
+        World.Lose(this);
     }
 
     public override string ToString() => UserId == 0 ? $"guest {_number}" : $"character {UserId}";
@@ -55,6 +54,6 @@ public sealed class Player
         if (message is not null && ResponseMap.GetTypeById(responseId) != message.GetType())
             throw new ArgumentException($"{name} holds no {message.GetType().Name}");
         World.Log($"{name} to {this}");
-        _line.Send(World.Trouble.Damaged(Frame.Encode(responseId, callbackId, message), responseId));
+        World.Send(_line, World.Trouble.Damaged(Frame.Encode(responseId, callbackId, message), responseId));
     }
 }

@@ -17,23 +17,46 @@ public sealed class RequestTable
 {
     private readonly Dictionary<short, Entry> _entries = [];
 
-    internal sealed record Entry(Action<Player, object, Reply> Answer, bool ForGuests);
+    /// <summary>One request, and who answers it.</summary>
+    public sealed class Entry
+    {
+        internal Entry(Action<Player, object, Reply> answer, bool forGuests) => (Answer, ForGuests) = (answer, forGuests);
+
+        internal Action<Player, object, Reply> Answer { get; }
+        internal bool ForGuests { get; }
+        internal Action<Player, object, Refusal, Reply> Refuse { get; set; } = (player, _, why, reply) => why.Answer(player, reply);
+    }
+
+    /// <inheritdoc cref="Entry"/>
+    public sealed class Entry<TRequest>(Entry entry) where TRequest : class
+    {
+        /// <summary>
+        /// Says what the client waits for when a rule says no; otherwise a box tells him. Lack of money is answered by itself.
+        /// <paramref name="refuse"/> gets the reason as the player reads it.
+        /// </summary>
+        public void Refused(Action<Player, TRequest, string, Reply> refuse) => entry.Refuse = (player, message, why, reply) =>
+        {
+            if (why is NotEnoughMoney) why.Answer(player, reply);
+            else refuse(player, (TRequest)message, why.Say(player.World, player.Language), reply);
+        };
+    }
 
     /// <summary>Answers characters in the world; a request from anybody else is not let through.</summary>
-    public void On<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>
+    public Entry<TRequest> On<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>
         Add(requestId, answer, forGuests: false);
 
     /// <summary>Answers also those who have not entered the world: signing in, and what comes before it.</summary>
-    public void OnGuest<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>
+    public Entry<TRequest> OnGuest<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>
         Add(requestId, answer, forGuests: true);
 
     internal Entry? Find(short requestId) => _entries.GetValueOrDefault(requestId);
 
-    private void Add<TRequest>(short requestId, Action<Player, TRequest, Reply> answer, bool forGuests) where TRequest : class
+    private Entry<TRequest> Add<TRequest>(short requestId, Action<Player, TRequest, Reply> answer, bool forGuests) where TRequest : class
     {
         var name = BaseRequest.DebugGetRequestName(requestId) ?? requestId.ToString();
         if (RequestMap.GetTypeById(requestId) != typeof(TRequest)) throw new ArgumentException($"{name} holds no {typeof(TRequest).Name}");
-        if (!_entries.TryAdd(requestId, new((player, message, reply) => answer(player, (TRequest)message, reply), forGuests)))
-            throw new ArgumentException($"{name} is answered twice");
+        var entry = new Entry((player, message, reply) => answer(player, (TRequest)message, reply), forGuests);
+        if (!_entries.TryAdd(requestId, entry)) throw new ArgumentException($"{name} is answered twice");
+        return new(entry);
     }
 }

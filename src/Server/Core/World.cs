@@ -6,25 +6,57 @@ namespace Ostrel.Server;
 /// Everybody who is connected, and the parts that answer them. Nothing happens by itself: <see cref="Step"/> does what has
 /// come due, called by the world's thread in the game and by hand in tests.
 /// </summary>
-/// <param name="clock">The world's time.</param>
-/// <param name="log">Is told what arrives and leaves, by name. Bodies never get there: they hold keys and passwords.</param>
-public sealed class World(TimeProvider clock, Action<string> log)
+/// <remarks>
+/// All that happens at one moment is a turn. What it has changed is saved before anybody is told of it, so that whatever a player
+/// has read is still true after a crash.
+/// </remarks>
+public sealed class World
 {
     private static readonly TimeSpan LongestSleep = TimeSpan.FromHours(1);
 
     private readonly ConcurrentQueue<Action> _arrived = [];
-    private readonly PriorityQueue<Action, (TimeSpan Due, int Number)> _later = new();
+    private readonly PriorityQueue<Appointment, (TimeSpan Due, int Number)> _later = new();
     private readonly RequestTable _requests = new();
     private readonly List<IWorldPart> _parts = [];
     private readonly Dictionary<int, Player> _players = [];
     private readonly ManualResetEventSlim _wake = new();
-    private readonly long _start = clock.GetTimestamp();
+    private readonly TimeProvider _clock;
+    private readonly Action<string> _log;
+    private readonly long _start;
+    private readonly Turn _turn = new();
     private int _number;
 
-    public DateTimeOffset Now => clock.GetUtcNow();
+    /// <param name="clock">The world's time.</param>
+    /// <param name="log">Is told what arrives and leaves, by name. Bodies never get there: they hold keys and passwords.</param>
+    /// <param name="savedIn">The file that remembers everything; null for a world that forgets.</param>
+    /// <param name="dice">Chance. A test gives dice that fall as it likes.</param>
+    public World(TimeProvider clock, Action<string> log, string? savedIn = null, Random? dice = null)
+    {
+        (_clock, _log, _start, Dice) = (clock, log, clock.GetTimestamp(), dice ?? new());
+        Saves = new(this, savedIn, log);
+        Traits = new(this);
+    }
+
+    public DateTimeOffset Now => _clock.GetUtcNow();
 
     /// <summary>As a clock on the player's wall shows it.</summary>
-    public DateTimeOffset LocalNow => clock.GetLocalNow();
+    public DateTimeOffset LocalNow => _clock.GetLocalNow();
+
+    /// <summary>Whatever is left to chance asks these.</summary>
+    public Random Dice { get; }
+
+    /// <summary>What people wrote in content/world.</summary>
+    public Tables Tables => field ??= Tables.Read();
+
+    public Saves Saves { get; }
+
+    /// <summary>Everything that is owned by anybody.</summary>
+    public ThingTable Things => Saves.Things;
+
+    public Traits Traits { get; }
+
+    /// <summary>The heroes of all players, whether they are here or not.</summary>
+    public IReadOnlyList<Hero> Heroes => Saves.Heroes;
 
     /// <summary>The characters in the world.</summary>
     public IReadOnlyCollection<Player> Players => _players.Values;
@@ -43,8 +75,26 @@ public sealed class World(TimeProvider clock, Action<string> log)
     /// <summary>The character with this id, or null when it is not in the world.</summary>
     public Player? Find(int userId) => _players.GetValueOrDefault(userId);
 
-    /// <summary>Does something after a while, on the world's thread.</summary>
-    public void Later(TimeSpan delay, Action action) => _later.Enqueue(action, (Age + delay, Interlocked.Increment(ref _number)));
+    /// <summary>The player's hero with this id, or null when there is none.</summary>
+    public Hero? HeroOf(int userId) => Heroes.FirstOrDefault(hero => hero.UserId == userId);
+
+    /// <summary>What a part remembers for ever that belongs to nobody alone: <c>world.Get&lt;Market&gt;()</c>. See <see cref="Hero.Get"/>.</summary>
+    public T Get<T>() where T : class, new() => Saves.World.Get<T>();
+
+    /// <summary>What the world says in the table of answers, with all braces filled. A key that isn't there is one of the client's, and stays.</summary>
+    public string Words(string language, string key, params IEnumerable<(string Name, object Value)> words)
+    {
+        var text = Tables["answers"].Rows.FirstOrDefault(row => row.Key == key)?.Said("says", language) ?? key;
+        return words.Aggregate(text, (said, word) => said.Replace($"{{{word.Name}}}", $"{word.Value}", StringComparison.Ordinal));
+    }
+
+    /// <summary>Does something after a while, on the world's thread. The appointment can be called off.</summary>
+    public Appointment Later(TimeSpan delay, Action action)
+    {
+        var appointment = new Appointment(action);
+        _later.Enqueue(appointment, (Age + delay, Interlocked.Increment(ref _number)));
+        return appointment;
+    }
 
     /// <summary>Does something on the world's thread as soon as it can. The one method that any thread may call.</summary>
     public void Post(Action action)
@@ -62,21 +112,37 @@ public sealed class World(TimeProvider clock, Action<string> log)
             any = true;
             Try(action, "Something in the world");
         }
-        return any;
+        if (!any) return false;
+        foreach (var part in _parts) Try(part.TurnEnds, $"The end of a turn in {part.GetType().Name}");
+        Saves.Save();
+        _turn.End();
+        return true;
     }
 
-    internal void Log(string message) => log(message);
+    /// <summary>
+    /// Says how to take back what has just been changed, in case the request fails. Money and things do it by themselves; notes are
+    /// changed after all that can be refused.
+    /// </summary>
+    public void OnFailure(Action undo) => _turn.OnFailure(undo);
+
+    internal void Log(string message) => _log(message);
+
+    /// <summary>Sends a frame, or closes the line with null, when the turn has ended well.</summary>
+    internal void Send(ILine line, byte[]? frame) => _turn.Send(line, frame);
 
     /// <summary>Steps until the token is cancelled, and sleeps while there is nothing to do.</summary>
     internal void Run(CancellationToken end)
     {
         using var wakeAtTheEnd = end.Register(_wake.Set);
+        using var alarm = _clock.CreateTimer(_ => _wake.Set(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         while (!end.IsCancellationRequested)
         {
             _wake.Reset();
             Step();
             var sleep = _later.TryPeek(out _, out var next) ? next.Due - Age : LongestSleep;
-            if (!end.IsCancellationRequested && sleep > TimeSpan.Zero) _wake.Wait(sleep < LongestSleep ? sleep : LongestSleep);
+            if (end.IsCancellationRequested || sleep <= TimeSpan.Zero) continue;
+            alarm.Change(sleep < LongestSleep ? sleep : LongestSleep, Timeout.InfiniteTimeSpan);
+            _wake.Wait(CancellationToken.None);
         }
         Step();
     }
@@ -96,7 +162,7 @@ public sealed class World(TimeProvider clock, Action<string> log)
         }
         catch (Exception error)
         {
-            Post(() => log($"{name} from {player} is damaged: {error.Message}"));
+            Post(() => _log($"{name} from {player} is damaged: {error.Message}"));
         }
     }
 
@@ -105,7 +171,7 @@ public sealed class World(TimeProvider clock, Action<string> log)
     {
         if (player.IsLost) return;
         player.IsLost = true;
-        log($"The line to {player} has ended");
+        _log($"The line to {player} has ended");
         Leave(player);
     });
 
@@ -131,37 +197,40 @@ public sealed class World(TimeProvider clock, Action<string> log)
     }
 
     /// <summary>How long this world has run; unlike <see cref="Now"/> it never jumps.</summary>
-    private TimeSpan Age => clock.GetElapsedTime(_start);
+    private TimeSpan Age => _clock.GetElapsedTime(_start);
 
     private void Answer(Player player, short id, string name, byte callbackId, object message)
     {
         if (player.IsLost) return;
-        log($"{name} from {player}");
+        _log($"{name} from {player}");
         var entry = _requests.Find(id);
-        if (entry is null) log($"Nobody answers {name}");
-        else if (player.UserId == 0 && !entry.ForGuests) log($"{name} is not for guests");
+        if (entry is null) _log($"Nobody answers {name}");
+        else if (player.UserId == 0 && !entry.ForGuests) _log($"{name} is not for guests");
         else
         {
             Reply reply = (responseId, answer) => player.Send(responseId, callbackId, answer);
-            Trouble.Around(player, id, reply, () => Try(() => entry.Answer(player, message, reply), $"{name} from {player}"));
+            Trouble.Around(player, id, reply, () => Answer(player, entry, message, reply, $"{name} from {player}"));
         }
+    }
+
+    /// <summary>A request happens whole or not at all. Whoever waits for an answer gets one in any case.</summary>
+    private void Answer(Player player, RequestTable.Entry entry, object message, Reply reply, string what)
+    {
+        var fault = _turn.Attempt(() => entry.Answer(player, message, reply));
+        if (fault is null) return;
+        if (fault is Refusal) _log($"{what} was refused: {fault.Message}");
+        else _log($"{what} failed: {fault}");
+        Try(() => entry.Refuse(player, message, fault as Refusal ?? new Refusal("world_stumbled"), reply), $"The refusal of {what}");
     }
 
     private Action? Next()
     {
         if (_arrived.TryDequeue(out var action)) return action;
-        return _later.TryPeek(out action, out var next) && next.Due <= Age ? _later.Dequeue() : null;
+        return _later.TryPeek(out var appointment, out var next) && next.Due <= Age ? _later.Dequeue().Keep : null;
     }
 
     private void Try(Action action, string what)
     {
-        try
-        {
-            action();
-        }
-        catch (Exception error)
-        {
-            log($"{what} failed: {error}");
-        }
+        if (_turn.Attempt(action) is { } fault) _log($"{what} failed: {fault}");
     }
 }

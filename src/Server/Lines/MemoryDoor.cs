@@ -11,7 +11,7 @@ public sealed class MemoryDoor(World world)
         var player = world.Connect(new Line(line));
         line.Received += bytes =>
         {
-            if (!state.Feed(bytes, frame => world.Receive(player, frame))) player.Cut();
+            if (!state.Feed(bytes, frame => world.Receive(player, frame))) player.HangUp();
         };
         line.Closed += () => world.Lose(player);
         line.Send(new byte[TcpDoor.Preamble]);

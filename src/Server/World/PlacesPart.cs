@@ -2,70 +2,121 @@ namespace Ostrel.Server;
 
 /// <summary>Where everybody is, who else is there, and how one gets from place to place.</summary>
 /// <remarks>A client that has asked for a way waits for a place, or for a word why there is none.</remarks>
-public sealed class PlacesPart(World world, Tables tables) : IWorldPart
+public sealed class PlacesPart(World world) : IWorldPart
 {
     private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0;
 
-    private readonly MapWriter _maps = new(tables);
+    private readonly Tables _tables = world.Tables;
+    private readonly MapWriter _maps = new(world.Tables);
+    private readonly Dictionary<string, Action<Player, TableRow>> _kinds = [];
 
     /// <summary>What is remembered of a hero's travels.</summary>
+    [Saved("Whereabouts")]
     private sealed class Whereabouts
     {
         public int Place { get; set; } = Town;
     }
 
-    public void Answer(RequestTable requests)
+    /// <summary>What a player waits for before his eyes.</summary>
+    private sealed class Arrival
     {
-        requests.On<EmptyMessage>(MAP_LOADED_REQUEST, (player, _, _) => ShowOthers(player));
-        requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) => Go(player, PlaceOf(player).List("neighbours").Contains($"{way.Value1}"), way.Value1));
-        requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) => Go(player, _maps.ExitsOf(PlaceOf(player)).Any(stop => stop.Int("map") == exit.Value), exit.Value));
-        requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) => Enter(player, Town));
+        public Action? Loaded { get; set; }
+        public Action<Player>? Back { get; set; }
     }
 
-    public void Arrived(Player player) => Enter(player, Stay(player).Place);
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(MAP_LOADED_REQUEST, (player, _, _) =>
+        {
+            var arrival = player.Hero.Now<Arrival>();
+            var loaded = arrival.Loaded;
+            arrival.Loaded = null;
+            loaded?.Invoke();
+        });
+        requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) => Go(player, PlaceOf(player.Hero).List("neighbours").Contains($"{way.Value1}"), way.Value1));
+        requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) => Go(player, _maps.ExitsOf(PlaceOf(player.Hero)).Any(stop => stop.Int("map") == exit.Value), exit.Value));
+        requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) => Enter(player.Hero, Town));
+    }
 
-    public void Left(Player player) => Tell(player, PlaceOf(player).Id, HasGone);
+    public void Arrived(Player player)
+    {
+        var arrival = player.Hero.Now<Arrival>();
+        arrival.Loaded = null;
+        if (arrival.Back is { } back) back(player);
+        else Enter(player.Hero, PlaceOf(player.Hero).Id);
+    }
+
+    public void Left(Player player) => Tell(player, PlaceOf(player.Hero).Id, HasGone);
+
+    /// <summary>
+    /// Says who shows the places of a kind, as the table names it. All others are towns and rooms, which this part shows:
+    /// <code>places.Lead("map", (player, place) => ...)</code>
+    /// </summary>
+    public void Lead(string kind, Action<Player, TableRow> show) => _kinds.Add(kind, show);
+
+    /// <summary>Where a hero is.</summary>
+    public TableRow PlaceOf(Hero hero) => _tables["places"].Find(hero.Get<Whereabouts>().Place) ?? _tables["places"].Find(Town)!;
+
+    /// <summary>Brings a hero to a place, by whatever way. If he is played, his player sees it.</summary>
+    public void Enter(Hero hero, int to)
+    {
+        var place = _tables["places"].Find(to) ?? _tables["places"].Find(Town)!;
+        var before = PlaceOf(hero).Id;
+        hero.Get<Whereabouts>().Place = place.Id;
+        var show = _kinds.GetValueOrDefault(place["kind"], ShowTown);
+        if (show == ShowTown) hero.Rest = Rest.InTown;
+        if (hero.Player is not { } player) return;
+        if (before != place.Id) Tell(player, before, HasGone);
+        show(player, place);
+        Tell(player, place.Id, HasCome);
+    }
+
+    /// <summary>Shows a player a map; the town's, a land's, a fight's.</summary>
+    /// <param name="place">What it is called and which music belongs to it.</param>
+    /// <param name="loaded">What he is told as soon as it stands before his eyes.</param>
+    /// <param name="isDelayed">Whether it waits until he has closed the result of a fight.</param>
+    public void Show(Player player, int place, string map, Action loaded, bool isDelayed = false)
+    {
+        player.Hero.Now<Arrival>().Loaded = loaded;
+        player.Send(LOCATIONID_RESPONCE, new TwoIntMessage(place, place));
+        player.Send(MAP_RESPONCE, new LocationResponseMessage { LocationXml = map, Delayed = isDelayed });
+    }
+
+    /// <summary>Where somebody is led when he signs in again: into the fight that goes on. Null is his place.</summary>
+    public static void LeadBack(Hero hero, Action<Player>? to) => hero.Now<Arrival>().Back = to;
 
     private void Go(Player player, bool isWay, int to)
     {
-        var level = player.Character.Level;
-        var mayEnter = isWay && tables["places"].Find(to)!.Int("level") <= level && (to != Cellars || level <= HighestForCellars);
-        if (mayEnter || !isWay) Enter(player, mayEnter ? to : Stay(player).Place);
-        else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
+        var level = player.Hero.Level;
+        var mayEnter = isWay && _tables["places"].Find(to)!.Int("level") <= level && (to != Cellars || level <= HighestForCellars);
+        if (mayEnter || !isWay) Enter(player.Hero, mayEnter ? to : PlaceOf(player.Hero).Id);
+        else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{_tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
     }
 
-    private void Enter(Player player, int to)
-    {
-        var place = tables["places"].Find(to) ?? tables["places"].Find(Town)!;
-        if (Stay(player).Place != place.Id) Tell(player, Stay(player).Place, HasGone);
-        Stay(player).Place = place.Id;
-        player.Send(LOCATIONID_RESPONCE, new TwoIntMessage(place.Id, place.Id));
-        player.Send(MAP_RESPONCE, new LocationResponseMessage { LocationXml = _maps.Write(place, SceneOf(place)) });
-        Tell(player, place.Id, HasCome);
-    }
+    private void ShowTown(Player player, TableRow place) => Show(player, place.Id, _maps.Write(place, SceneOf(place)), () => ShowOthers(player));
 
     /// <summary>Windford has two faces: one for the day, one for the evening.</summary>
     private string SceneOf(TableRow place) => place.Id == Town && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk" : place.Key;
 
     private void ShowOthers(Player player)
     {
-        var place = PlaceOf(player).Id;
-        foreach (var hero in tables["people"].Rows.Where(hero => hero["kind"] == "player" && hero.Int("place") == place)) player.Send(GAMERS_UPDATE, Come(RowOf(hero, player.Language)));
-        foreach (var other in OthersIn(place, player)) player.Send(GAMERS_UPDATE, Come(RowOf(other.Character)));
+        var place = PlaceOf(player.Hero).Id;
+        foreach (var hero in _tables["people"].Rows.Where(hero => hero["kind"] == "player" && hero.Int("place") == place)) player.Send(GAMERS_UPDATE, Come(RowOf(hero, player.Language)));
+        foreach (var other in OthersIn(place, player)) player.Send(GAMERS_UPDATE, Come(RowOf(other.Hero)));
     }
 
     /// <summary>Lets all others in a place know that somebody has come or gone.</summary>
     private void Tell(Player about, int place, int what)
     {
         foreach (var other in OthersIn(place, about))
-            other.Send(GAMERS_UPDATE, what == HasCome ? Come(RowOf(about.Character)) : new GamersUpdateResponseMessage { UserId = about.Character.UserId, Type = what });
+            other.Send(GAMERS_UPDATE, what == HasCome ? Come(RowOf(about.Hero)) : new GamersUpdateResponseMessage { UserId = about.UserId, Type = what });
     }
 
-    private IEnumerable<Player> OthersIn(int place, Player but) => world.Players.Where(other => other != but && Stay(other).Place == place);
+    private IEnumerable<Player> OthersIn(int place, Player but) => world.Players.Where(other => other != but && PlaceOf(other.Hero).Id == place);
 
     private static GamersUpdateResponseMessage Come(UserRowInfoMessage who) => new() { UserId = who.UserId, Type = HasCome, UserInfo = who };
 
-    private static UserRowInfoMessage RowOf(Character hero) => new()
+    private static UserRowInfoMessage RowOf(Hero hero) => new()
     {
         UserId = hero.UserId, Login = hero.Login, Level = hero.Level, ClassId = (int)hero.Class, Race = (int)hero.Race, Gender = (int)hero.Gender, Avatar = hero.Avatar,
     };
@@ -75,8 +126,4 @@ public sealed class PlacesPart(World world, Tables tables) : IWorldPart
         UserId = hero.Id, Login = hero.Said("name", language), Level = hero.Int("level"), ClassId = hero.Int("class"),
         Race = hero.Int("race"), Gender = hero.Int("gender"), Avatar = hero.Key,
     };
-
-    private TableRow PlaceOf(Player player) => tables["places"].Find(Stay(player).Place) ?? tables["places"].Find(Town)!;
-
-    private static Whereabouts Stay(Player player) => player.Character.Get<Whereabouts>();
 }

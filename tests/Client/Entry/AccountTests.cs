@@ -147,8 +147,8 @@ public sealed class AccountTests : IDisposable
         var hero = Create(key, "Elrik");
         Enter(key, hero);
         var player = Assert.Single(_game.World.Players);
-        player.Character.Get<Bag>().Things.Add("kettle");
-        player.Character.Money.Gold = 7;
+        player.Hero.Get<Bag>().Things.Add("kettle");
+        player.Hero.Earn(new(Gold: 7));
         _game.Pass(TimeSpan.FromSeconds(3));
 
         // Nobody said goodbye, and the file was being written when the power failed.
@@ -158,7 +158,7 @@ public sealed class AccountTests : IDisposable
         _game = Start();
         Assert.Contains(_game.WorldLog, line => line.Contains("damaged", StringComparison.Ordinal));
         Enter(key, hero);
-        var again = Assert.Single(_game.World.Players).Character;
+        var again = Assert.Single(_game.World.Players).Hero;
         Assert.Equal(["kettle"], again.Get<Bag>().Things);
         Assert.Equal(7, again.Money.Gold);
         before.Dispose();
@@ -177,8 +177,8 @@ public sealed class AccountTests : IDisposable
 
     private Together Start()
     {
-        var game = new Together();
-        game.World.AddEntry(Tables.Read(), _file);
+        var game = new Together(_file);
+        game.World.AddEntry();
         game.Connect();
         return game;
     }
@@ -228,6 +228,7 @@ public sealed class AccountTests : IDisposable
         public override object GenerateMessage() => message;
     }
 
+    [Saved("test bag")]
     private sealed class Bag
     {
         public List<string> Things { get; init; } = [];

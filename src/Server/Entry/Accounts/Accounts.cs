@@ -17,7 +17,7 @@ public sealed class Accounts(Saves saves)
         secret is { Length: > 0 } && new Way(network, Secrets.Hash(secret)) is var way ? saves.Accounts.Find(account => account.Ways.Contains(way)) : null;
 
     /// <summary>Whose hero somebody in the world plays.</summary>
-    public Account Of(Player player) => saves.Accounts.First(account => account.Id == player.Character.AccountId);
+    public Account Of(Player player) => saves.Accounts.First(account => account.Id == player.Hero.AccountId);
 
     public Account Create()
     {
@@ -37,13 +37,8 @@ public sealed class Accounts(Saves saves)
         var key = (staysSignedIn ? Lasting : ForOnce) + Secrets.NewKey();
         account.Keys.Add(Secrets.Hash(key));
         if (account.Keys.Count > MostKeys) account.Keys.RemoveAt(0);
-        saves.Save();
         return key;
     }
 
-    public void TakeKey(string key)
-    {
-        OfKey(key)?.Keys.Remove(Secrets.Hash(key));
-        saves.Save();
-    }
+    public void TakeKey(string key) => OfKey(key)?.Keys.Remove(Secrets.Hash(key));
 }

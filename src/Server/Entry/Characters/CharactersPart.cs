@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>The heroes of an account: they are listed, made, and let into the world. Whoever names one has to own it.</summary>
-public sealed class CharactersPart(Saves saves, Accounts accounts, Tables tables) : IWorldPart
+public sealed class CharactersPart(World world, Saves saves, Accounts accounts, Tables tables) : IWorldPart
 {
     private const int MostCharacters = 5;
 
@@ -51,18 +51,20 @@ public sealed class CharactersPart(Saves saves, Accounts accounts, Tables tables
     private bool CanBe(CreateCharacterRequestMessage wish) => wish.Gender is (int)EGender.MALE or (int)EGender.FEMALE
         && tables["races"].Find(wish.RaceId) is { } race && race.List("classes").Contains($"{wish.ClassId}");
 
-    private Character Make(Account account, CreateCharacterRequestMessage wish, string name, DateTimeOffset now)
+    private Hero Make(Account account, CreateCharacterRequestMessage wish, string name, DateTimeOffset now)
     {
-        var hero = new Character
+        var hero = new Hero
         {
             UserId = saves.NewId(), AccountId = account.Id, Login = name,
             Race = (ERaces)wish.RaceId, Gender = (EGender)wish.Gender, Class = (ERPGClass)wish.ClassId,
             Avatar = $"avatar_{wish.RaceId}_{(wish.Gender == (int)EGender.MALE ? "h" : "w")}",
             LastEntered = now,
         };
-        saves.Characters.Add(hero);
-        saves.Save();
+        saves.Add(world, hero);
+        hero.Earn(new(Silver: AtFirst(ECurrencyType.Talls), Gold: AtFirst(ECurrencyType.Gold)));
         return hero;
+
+        int AtFirst(ECurrencyType currency) => tables["currencies"].Find((int)currency)!.Int("at_first");
     }
 
     private void Login(Player player, LoginRequestMessage who, Reply reply)
@@ -71,10 +73,9 @@ public sealed class CharactersPart(Saves saves, Accounts accounts, Tables tables
         reply(LOGIN_RESPONCE, new BooleanStringMessage { Success = hero is not null, Message = hero is null ? "messages.errors.authorization.socialloginerror" : null });
         if (hero is null) return;
         player.Leave();
-        player.Character = hero;
         hero.LastEntered = player.World.Now;
         player.Enter(hero.UserId);
     }
 
-    private IEnumerable<Character> Of(Account account) => saves.Characters.Where(hero => hero.AccountId == account.Id);
+    private IEnumerable<Hero> Of(Account account) => saves.Heroes.Where(hero => hero.AccountId == account.Id);
 }

@@ -33,7 +33,7 @@ public sealed partial class HeroNames(Saves saves, Tables tables)
 
     private bool IsTaken(string name)
     {
-        return saves.Characters.Exists(hero => IsSame(hero.Login)) ||
+        return saves.Heroes.Any(hero => IsSame(hero.Login)) ||
             tables["people"].Rows.Any(person => IsSame(person.Said("name", "en")) || IsSame(person.Said("name", "ru")));
 
         bool IsSame(string other) => Plain(other) == Plain(name);

@@ -1,14 +1,14 @@
 namespace Ostrel.Server;
 
 /// <summary>What race, class and level make of a hero. Worn things come on top.</summary>
-public sealed class Traits(Tables tables)
+public sealed class Traits(World world)
 {
     private const int AtFirst = 5;
 
     /// <param name="trait">As the tables name it: "strength", "wisdom"...</param>
-    public int Of(Character hero, string trait)
+    public int Of(Hero hero, string trait)
     {
-        var (race, trade) = (tables["races"].Find((int)hero.Race)!, tables["classes"].Find((int)hero.Class)!);
+        var (race, trade) = (world.Tables["races"].Find((int)hero.Race)!, world.Tables["classes"].Find((int)hero.Class)!);
         return AtFirst + Given(race) + Given(trade)
             + (trade.List("grows").Contains(trait) ? hero.Level : 0)
             + (trade.List("grows_even").Contains(trait) ? hero.Level / 2 : 0);
@@ -17,13 +17,11 @@ public sealed class Traits(Tables tables)
             .Sum(entry => int.Parse(entry[1], System.Globalization.CultureInfo.InvariantCulture));
     }
 
-    public (int Life, int Mana, int Energy) MostOf(Character hero)
+    public Condition MostOf(Hero hero)
     {
         var constitution = Of(hero, "constitution");
-        return (30 + 6 * hero.Level + 3 * constitution, Of(hero, "wisdom") + Of(hero, "intelligence") + hero.Level, 10 + constitution);
+        return new(30 + 6 * hero.Level + 3 * constitution, Of(hero, "wisdom") + Of(hero, "intelligence") + hero.Level, 10 + constitution);
     }
-
-    public static TimeSpan RegenerationOf(Character hero) => TimeSpan.FromSeconds(60 + 20 * hero.Level);
 
     /// <summary>All the experience that a level takes.</summary>
     public static long ExperienceFor(int level) => 50L * level * (level + 1);

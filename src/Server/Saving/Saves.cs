@@ -5,55 +5,63 @@ using System.Text.Unicode;
 namespace Ostrel.Server;
 
 /// <summary>
-/// What outlives the world: accounts and characters, in one file that only its owner can read. The file is whole at any
-/// moment, and the one before it is kept: a damaged file is set aside, and the older one counts.
+/// What outlives the world: accounts, heroes, things and all notes, in one file that only its owner can read. The file is whole at
+/// any moment, and the one before it is kept: a damaged file is set aside, and the older one counts.
 /// </summary>
-public sealed class Saves : IWorldPart
+public sealed class Saves
 {
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-    private static readonly TimeSpan Often = TimeSpan.FromSeconds(2);
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };
 
-    private readonly World _world;
     private readonly string? _path;
+    private readonly Action<string> _log;
     private readonly Contents _contents;
     private byte[] _written = [];
-    private bool _running;
 
     private sealed class Contents
     {
         public int LastId { get; set; } = 1000;
         public List<Account> Accounts { get; init; } = [];
-        public List<Character> Characters { get; init; } = [];
+        public List<Hero> Characters { get; init; } = [];
+        public List<Piece> Things { get; set; } = [];
+        public Notes World { get; init; } = new();
     }
 
     /// <param name="path">Null for a world that forgets everybody.</param>
-    public Saves(World world, string? path = null)
+    internal Saves(World world, string? path, Action<string> log)
     {
-        (_world, _path) = (world, path);
+        SavedAttribute.RefuseDoubles(typeof(Saves).Assembly.GetTypes());
+        (_path, _log) = (path, log);
         _contents = (path is null ? null : Read(path) ?? Read(path + ".old")) ?? new();
+        _contents.World.Log = log;
+        foreach (var hero in _contents.Characters) hero.BelongTo(world);
+        Things = new(world, _contents.Things);
     }
 
     public List<Account> Accounts => _contents.Accounts;
-    public List<Character> Characters => _contents.Characters;
 
-    /// <summary>An id that nobody has had.</summary>
+    /// <summary>The heroes of all players, whether they are here or not.</summary>
+    public IReadOnlyList<Hero> Heroes => _contents.Characters;
+
+    /// <summary>What the world's own parts remember.</summary>
+    public Notes World => _contents.World;
+
+    internal ThingTable Things { get; }
+
+    /// <summary>An id that nobody and nothing has had.</summary>
     public int NewId() => ++_contents.LastId;
 
-    /// <summary>As long as somebody plays, everything is saved every two seconds: no part has to ask for it.</summary>
-    public void Arrived(Player player)
+    public void Add(World world, Hero hero)
     {
-        if (!_running) _world.Later(Often, SaveOften);
-        _running = true;
+        hero.BelongTo(world);
+        _contents.Characters.Add(hero);
     }
 
-    /// <summary>After all other parts have noted what they want to keep.</summary>
-    public void Left(Player player) => _world.Post(Save);
-
-    /// <summary>Writes the file if anything has changed. When the disk is full the world goes on, and the next save tries again.</summary>
-    public void Save()
+    /// <summary>Writes the file if anything has changed. When the disk is full the world goes on, and the next turn tries again.</summary>
+    internal void Save()
     {
         if (_path is null) return;
+        _contents.Things = Things.ToList();
         var bytes = JsonSerializer.SerializeToUtf8Bytes(_contents, Readable);
         if (bytes.AsSpan().SequenceEqual(_written)) return;
         try
@@ -61,7 +69,7 @@ public sealed class Saves : IWorldPart
             Write(_path, bytes);
             _written = bytes;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { _world.Log($"{_path} can't be written: {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { _log($"{_path} can't be written: {error.Message}"); }
     }
 
     private static void Write(string path, byte[] bytes)
@@ -80,20 +88,13 @@ public sealed class Saves : IWorldPart
         File.Move(beside, path, overwrite: true);
     }
 
-    private void SaveOften()
-    {
-        _running = _world.Players.Count > 0;
-        if (_running) _world.Later(Often, SaveOften);
-        Save();
-    }
-
     private Contents? Read(string path)
     {
         if (!File.Exists(path)) return null;
         try { return JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(path)) ?? throw new JsonException("It is empty."); }
         catch (JsonException error)
         {
-            _world.Log($"{path} is damaged and was set aside: {error.Message}");
+            _log($"{path} is damaged and was set aside: {error.Message}");
             File.Move(path, path + ".damaged", overwrite: true);
             return null;
         }

@@ -1,0 +1,59 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// What happens at one moment of the world. Whatever is said waits until its end, and what fails takes back all that it had said
+/// and changed.
+/// </summary>
+internal sealed class Turn
+{
+    private readonly List<Action> _undo = [];
+    private readonly List<(ILine Line, byte[]? Frame)> _said = [];
+    private int _depth;
+
+    public void OnFailure(Action undo)
+    {
+        if (_depth > 0) _undo.Add(undo);
+    }
+
+    /// <summary>Before the first turn and between two of them, nothing has to wait.</summary>
+    public void Send(ILine line, byte[]? frame)
+    {
+        if (_depth > 0) _said.Add((line, frame));
+        else Pass(line, frame);
+    }
+
+    /// <summary>Does something whole or not at all. Gives what went wrong.</summary>
+    public Exception? Attempt(Action action)
+    {
+        var (undo, said) = (_undo.Count, _said.Count);
+        _depth++;
+        try
+        {
+            action();
+            return null;
+        }
+        catch (Exception error)
+        {
+            for (var i = _undo.Count - 1; i >= undo; i--) _undo[i]();
+            _undo.RemoveRange(undo, _undo.Count - undo);
+            _said.RemoveRange(said, _said.Count - said);
+            return error;
+        }
+        finally
+        {
+            if (--_depth == 0) _undo.Clear();
+        }
+    }
+
+    public void End()
+    {
+        foreach (var (line, frame) in _said) Pass(line, frame);
+        _said.Clear();
+    }
+
+    private static void Pass(ILine line, byte[]? frame)
+    {
+        if (frame is null) line.Close();
+        else line.Send(frame);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Text.Json.Serialization;
+
+namespace Ostrel.Server;
+
+/// <summary>
+/// Somebody's hero, whether he is in the world or not. Here stands what everybody needs; each part of the world keeps notes of its
+/// own with <see cref="Get{T}"/> and <see cref="Now{T}"/>. Whatever changes is saved and told to his player by itself.
+/// </summary>
+public sealed class Hero
+{
+    private readonly Dictionary<Type, object> _present = [];
+
+    public required int UserId { get; init; }
+    public required int AccountId { get; init; }
+    public required string Login { get; init; }
+    public required ERaces Race { get; init; }
+    public required EGender Gender { get; init; }
+    public required ERPGClass Class { get; init; }
+
+    /// <summary>The name of a picture.</summary>
+    public required string Avatar { get; set; }
+    public int Level { get; set; }
+
+    /// <summary>All that was ever gained.</summary>
+    public long Experience { get; set; }
+
+    [JsonInclude] public Money Money { get; private init; } = new();
+    [JsonInclude] internal Vitals Vitals { get; private init; } = new();
+    public DateTimeOffset LastEntered { get; set; }
+    [JsonInclude] internal Notes Notes { get; private init; } = new();
+
+    [JsonIgnore] public World World { get; private set; } = null!;
+
+    /// <summary>Who plays him at this moment; null while he is away.</summary>
+    [JsonIgnore] public Player? Player => World.Find(UserId);
+
+    /// <summary>His bag.</summary>
+    [JsonIgnore] public Shelf Things => World.Things.Shelf("bag", UserId);
+
+    /// <summary>
+    /// What a part remembers of this hero for ever: <c>hero.Get&lt;Quests&gt;()</c>. It is a plain class of the part's own with a
+    /// name for the file, made at the first call.
+    /// </summary>
+    public T Get<T>() where T : class, new() => Notes.Get<T>();
+
+    /// <summary>
+    /// What a part remembers of his present: the fight he is in, the talk he is having. It isn't saved, but survives a lost line.
+    /// </summary>
+    public T Now<T>() where T : class, new()
+    {
+        if (!_present.TryGetValue(typeof(T), out var thing)) _present[typeof(T)] = thing = new T();
+        return (T)thing;
+    }
+
+    /// <summary>That part of his present is over.</summary>
+    public void Forget<T>() => _present.Remove(typeof(T));
+
+    /// <summary>Takes all of a price from his wallet, or refuses the request.</summary>
+    public void Pay(Price price)
+    {
+        var left = Money.All - price;
+        foreach (var (currency, amount) in left.Amounts)
+            if (amount < 0) throw new NotEnoughMoney(currency, -amount);
+        Change(left);
+    }
+
+    public void Earn(Price price)
+    {
+        if (price.Amounts.Any(entry => entry.Amount < 0)) throw new ArgumentOutOfRangeException(nameof(price), "Whoever takes money calls Pay");
+        Change(Money.All + price);
+    }
+
+    /// <summary>The most that he can have of everything.</summary>
+    [JsonIgnore] public Condition Most => World.Traits.MostOf(this);
+
+    /// <summary>Life, mana and energy at this moment.</summary>
+    [JsonIgnore]
+    public Condition Condition
+    {
+        get
+        {
+            var (most, share) = (Most, Vitals.Rest == Rest.Fighting ? 0 : (float)Math.Clamp((World.Now - Vitals.At) / Regeneration, 0, 1));
+            return new(Grown(Vitals.Life, most.Life), Grown(Vitals.Mana, most.Mana), Grown(Vitals.Energy, most.Energy));
+
+            float Grown(float value, float max) => MathF.Min(max, value + max * share);
+        }
+        set => (Vitals.Life, Vitals.Mana, Vitals.Energy, Vitals.At) = (MathF.Max(0, value.Life), MathF.Max(0, value.Mana), MathF.Max(0, value.Energy), World.Now);
+    }
+
+    /// <summary>Where he rests: it decides how quickly his condition grows.</summary>
+    [JsonIgnore]
+    public Rest Rest
+    {
+        get => Vitals.Rest;
+        set
+        {
+            if (value == Vitals.Rest) return;
+            Condition = Condition; // as it has grown until now
+            Vitals.Rest = value;
+        }
+    }
+
+    /// <summary>The time from nothing to full.</summary>
+    internal TimeSpan Regeneration => TimeSpan.FromSeconds(60 + 20 * Level) / (Vitals.Rest == Rest.InTown ? 3 : 1);
+
+    internal void BelongTo(World world)
+    {
+        World = world;
+        Notes.Log = world.Log;
+    }
+
+    private void Change(Price money)
+    {
+        var before = Money.All;
+        Money.All = money;
+        World.OnFailure(() => Money.All = before);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Ostrel.Server;
+
+/// <summary>What somebody has left. It grows by itself up to the most that he can have.</summary>
+public readonly record struct Condition(float Life, float Mana, float Energy);
+
+/// <summary>How quickly a hero's <see cref="Condition"/> grows.</summary>
+public enum Rest { OnTheWay, InTown, Fighting }
+
+/// <summary>A condition as it was at some moment.</summary>
+public sealed class Vitals
+{
+    public float Life { get; set; }
+    public float Mana { get; set; }
+    public float Energy { get; set; }
+
+    /// <summary>A new hero's is long ago: everything has grown to the full.</summary>
+    public DateTimeOffset At { get; set; }
+    public Rest Rest { get; set; } = Rest.InTown;
+}

@@ -1,0 +1,44 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// All things that somebody owns, wherever they lie. This is the one door for things: whatever a failing request did here is
+/// undone, and what has passed is on the disk before anybody is told.
+/// </summary>
+public sealed class ThingTable
+{
+    private readonly World _world;
+    private readonly Dictionary<int, Piece> _pieces;
+
+    internal ThingTable(World world, IEnumerable<Piece> pieces) => (_world, _pieces) = (world, pieces.ToDictionary(piece => piece.Id));
+
+    /// <summary>What lies somewhere. Shelves need not be made: <c>Shelf("storehouse", hero.UserId)</c> is there at once.</summary>
+    public Shelf Shelf(string kind, int owner) => new(_world, kind, owner);
+
+    /// <summary>The oldest first.</summary>
+    public IEnumerable<Piece> All => _pieces.Values.OrderBy(piece => piece.Id);
+
+    public Piece? Find(int id) => _pieces.GetValueOrDefault(id);
+
+    /// <summary>Lets something be as it is given here: new, changed, or elsewhere.</summary>
+    public Piece Put(Piece piece)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(piece.Quantity);
+        var before = Find(piece.Id);
+        _pieces[piece.Id] = piece;
+        _world.OnFailure(() =>
+        {
+            if (before is null) _pieces.Remove(piece.Id);
+            else _pieces[piece.Id] = before;
+        });
+        return piece;
+    }
+
+    /// <summary>It is no more.</summary>
+    public void Remove(Piece piece)
+    {
+        if (!_pieces.Remove(piece.Id, out var before)) throw new Refusal("thing_gone");
+        _world.OnFailure(() => _pieces[before.Id] = before);
+    }
+
+    internal List<Piece> ToList() => [.. All];
+}

@@ -1,0 +1,101 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+/// <summary>A request happens whole or not at all, and what a player has read is true after a crash.</summary>
+public sealed class TurnTests : IDisposable
+{
+    private const int Tonic = 401, Bow = 101;
+
+    private readonly string _file = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");
+    private readonly Together _game;
+    private readonly Visitor _visitor;
+
+    public TurnTests()
+    {
+        _game = Open();
+        _visitor = new(_game.World);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(Path.GetDirectoryName(_file)!, recursive: true);
+    }
+
+    [Saved("test stall")]
+    private sealed class Stall
+    {
+        public List<string> Customers { get; init; } = [];
+    }
+
+    /// <summary>Sells tonic. Whoever wants more than three pays, gets one, and then hears that there are no more.</summary>
+    private sealed class Tonics : IWorldPart
+    {
+        public void Answer(RequestTable requests)
+        {
+            requests.On<SingleIntMessage>(FIGHT_JOIN_REQUEST, (player, count, reply) =>
+            {
+                player.Hero.Pay(new Price(Silver: 5) * count.Value);
+                player.Hero.Things.Give(Tonic);
+                reply(FIGHT_JOIN_RESPONCE, new TextMessage(""));
+                if (count.Value > 3) throw new Refusal("offer_fewer", ("count", 3));
+                player.World.Get<Stall>().Customers.Add(player.Hero.Login);
+            }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+        }
+    }
+
+    private Together Open()
+    {
+        var game = new Together(_file);
+        game.World.AddEntry();
+        game.World.Add(new Tonics());
+        return game;
+    }
+
+    private (decimal Silver, int Tonics) Owned(Hero hero) => (hero.Money.Talls, hero.Things.Count(Tonic));
+
+    [Fact]
+    public void What_fails_has_never_happened_and_says_why()
+    {
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(2));
+        Assert.Equal((20m, 1), Owned(_visitor.Hero));
+        Assert.Equal(20, _visitor.Heard<UserPanelResponceMessage>(USER_PANEL_RESPONSE).Last().Cash!.Talls);
+
+        _visitor.Told.Clear();
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(4));
+        Assert.Equal("Only 3 left. Choose again.", ((TextMessage)Assert.Single(_visitor.Told).Message!).Value);
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(5));
+        var lack = Assert.Single(_visitor.Heard<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE));
+        Assert.Equal(((int)ECurrencyType.Talls, 5f), (lack.Currency, lack.InsufficientCash));
+        Assert.Equal((20m, 1), Owned(_visitor.Hero));
+        Assert.Equal(["Ratibor"], _game.World.Get<Stall>().Customers);
+    }
+
+    [Fact]
+    public void Whatever_was_told_is_on_the_disk()
+    {
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(1));
+        using var again = Open(); // while the first world has neither ended nor saved on purpose
+        Assert.Equal((25m, 1), Owned(again.World.HeroOf(_visitor.Hero.UserId)!));
+        Assert.Equal(["Ratibor"], again.World.Get<Stall>().Customers);
+    }
+
+    [Fact]
+    public void A_thing_lies_in_one_place_and_never_twice()
+    {
+        var (bag, box) = (_visitor.Hero.Things, _game.World.Things.Shelf("storehouse", _visitor.Hero.UserId));
+        var heap = bag.Give(Tonic, 5);
+        bag.Move(heap.Id, box, 2);
+        bag.Move(heap.Id, box, 1);
+        Assert.Equal((2, 3, 1), (bag.Count(Tonic), box.Count(Tonic), box.Pieces.Count));
+        bag.Move(heap.Id, box, 2);
+        Assert.Empty(bag.Pieces);
+        Assert.Equal(5, Assert.Single(box.Pieces).Quantity);
+        Assert.Throws<Refusal>(() => bag.Take(heap.Id));
+        Assert.Throws<Refusal>(() => box.TakeKind(Tonic, 6));
+
+        bag.Give(Bow, 2); // worn out one by one, so they lie one by one
+        Assert.Equal([(1, 50), (1, 50)], bag.Pieces.Select(bow => (bow.Quantity, bow.Wear)));
+    }
+}

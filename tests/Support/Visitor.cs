@@ -1,0 +1,79 @@
+using Ostrel.Client;
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+/// <summary>
+/// A hero in a test's world who speaks in messages: he asks, and remembers all that he is told. For tests of the world's rules;
+/// those of the client's half have a whole client.
+/// </summary>
+public sealed class Visitor
+{
+    private readonly World _world;
+    private readonly MemoryLine _line;
+    private readonly ReadStateObject _state = new(TcpOwnThreadSocketTransport.ServerPreamble);
+    private readonly string _device = Guid.NewGuid().ToString();
+    private readonly string? _key;
+
+    /// <summary>Makes a hero and enters the world with him.</summary>
+    public Visitor(World world, string name = "Ratibor", ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN) : this(world)
+    {
+        _key = Ask<BooleanStringMessage>(CLIENT_SOCIAL_AUTHORIZATION_REQUEST,
+            new ClientSocialAuthorizationRequestMessage((int)ESocialNetwork.ANDROID_DEVICE, _device, "", _device), SOCIAL_AUTHORIZATION_RESPONSE).Message;
+        var made = Ask<BooleanStringIntegerMessage>(CREATE_CHARACTER_REQUEST,
+            new CreateCharacterRequestMessage((int)race, name, (int)EGender.MALE, (int)trade, _key, _device), CREATE_CHARACTER_RESPONCE);
+        Hero = world.HeroOf(made.Value ?? throw new InvalidOperationException(made.Message))!;
+        SignIn();
+    }
+
+    private Visitor(World world)
+    {
+        _world = world;
+        (_line, var there) = MemoryLine.Make();
+        _line.Received += bytes => _state.Feed(bytes, frame => Told.Add((frame.Id, frame.Length == 0 ? null : PBSerializator.Read(ResponseMap.GetTypeById(frame.Id)!, frame.Body))));
+        if (!new MemoryDoor(world).Connect(there)) throw new InvalidOperationException("Nobody gets in.");
+        _line.Send("VISITOR"u8.ToArray());
+    }
+
+    private Visitor(Visitor before) : this(before._world)
+    {
+        (_key, _device, Hero) = (before._key, before._device, before.Hero);
+        SignIn();
+    }
+
+    public Hero Hero { get; } = null!;
+
+    /// <summary>Everything that he was told, in order.</summary>
+    public List<(short Id, object? Message)> Told { get; } = [];
+
+    /// <summary>All messages of one kind that he was told.</summary>
+    public IEnumerable<T> Heard<T>(short id) where T : class => Told.Where(said => said.Id == id && said.Message is T).Select(said => (T)said.Message!);
+
+    /// <summary>Says something, and lets the world do what comes of it at once.</summary>
+    public void Say(short requestId, object? message = null)
+    {
+        _line.Send(Frame.Encode(requestId, 0, message));
+        while (_world.Step()) { }
+    }
+
+    /// <summary>Says something and gives the answer.</summary>
+    public T Ask<T>(short requestId, object? message, short responseId) where T : class
+    {
+        var before = Told.Count;
+        Say(requestId, message);
+        return Told.Skip(before).Where(said => said.Id == responseId).Select(said => said.Message).OfType<T>().LastOrDefault()
+            ?? throw new InvalidOperationException($"No {ResponseConsts.DebugGetResponseName(responseId)} came, but {string.Join(", ", Told.Skip(before).Select(said => ResponseConsts.DebugGetResponseName(said.Id)))}");
+    }
+
+    /// <summary>His line breaks.</summary>
+    public void Lose()
+    {
+        _line.Close();
+        while (_world.Step()) { }
+    }
+
+    /// <summary>He comes back over a new line, with the same hero.</summary>
+    public Visitor Return() => new(this);
+
+    private void SignIn() => Say(LOGIN_REQUEST, new LoginRequestMessage(_key, _device, Hero.UserId));
+}
