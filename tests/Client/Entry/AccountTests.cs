@@ -147,9 +147,12 @@ public sealed class AccountTests : IDisposable
         var hero = Create(key, "Elrik");
         Enter(key, hero);
         var player = Assert.Single(_game.World.Players);
-        player.Hero.Get<Bag>().Things.Add("kettle");
-        player.Hero.Earn(new(Gold: 7));
-        _game.Pass(TimeSpan.FromSeconds(3));
+        _game.World.Post(() =>
+        {
+            player.Hero.Get<Bag>().Things.Add("kettle");
+            player.Hero.Earn(new(Gold: 7));
+        });
+        _game.Run();
 
         // Nobody said goodbye, and the file was being written when the power failed.
         File.Move(_file, _file + ".old", overwrite: true);
