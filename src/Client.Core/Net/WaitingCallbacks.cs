@@ -31,9 +31,9 @@ internal sealed class WaitingCallbacks
     public void Answer(short responseId, byte callbackId, object? message)
     {
         if (callbackId is 0 or > MaxCallbackId || _waiting[callbackId] is not { } waiting) return;
-        if (responseId == INSUFFICIENT_CASH_RESPONSE)
+        if (responseId is INSUFFICIENT_CASH_RESPONSE or SHOW_MESSAGE_BOX_RESPONSE)
         {
-            // The player can't pay for what he asked, so the answer itself will never come.
+            // The player can't pay for what he asked, or is told why he doesn't get it: the answer itself will never come.
             _waiting[callbackId] = null;
             return;
         }

@@ -18,6 +18,7 @@ public sealed class StateUpdates : IDependent
         listeners.On<UserInfoResponceMessage>(USER_INFO_RESPONCE, OnUserInfo);
         listeners.On<UserPanelResponceMessage>(USER_PANEL_RESPONSE, OnUserPanel);
         listeners.On<ChangeVipResponseMessage>(CHANGE_VIP_RESPONSE, OnChangeVip);
+        listeners.On<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE, OnClanRights);
         listeners.On<UpdateUserIndicatorsResponseMessage>(UPDATE_USER_INDICATORS_RESPONSE, OnIndicators);
         listeners.On<TwoIntMessage>(LOCATIONID_RESPONCE, OnLocation);
         listeners.On<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE, OnNpcFaces);
@@ -77,6 +78,12 @@ public sealed class StateUpdates : IDependent
     {
         if (UserData.UserInfo is { } user) user.Vip = message.Vip;
         UserData.Indicators.MaxExpower = message.MaxCharge;
+    }
+
+    /// <summary>It comes whenever the player's clan changes, wherever he is.</summary>
+    private void OnClanRights(ClanRightsResponseMessage rights)
+    {
+        if (UserData.UserInfo is { } user) user.InClan = rights.ClanId is not null;
     }
 
     private void OnIndicators(UpdateUserIndicatorsResponseMessage message)

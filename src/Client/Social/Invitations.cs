@@ -34,8 +34,8 @@ public sealed class Invitations : IDependent
 
     /// <summary>Declining is an answer, too.</summary>
     private void OnTournamentInvitation(TournamentConfirmResponseMessage call) =>
-        Dialogs.ShowConfirmMessageBox("Турнир", answer => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, answer == EMessageBoxResult.MB_OK)),
-            $"Хотите принять приглашение от {Markup.Escape(call.RegistratorLogin ?? "")}");
+        Dialogs.ShowConfirmMessageBox("tournament.invitation.caption", answer => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, answer == EMessageBoxResult.MB_OK)),
+            "tournament.invitation.text", Markup.Escape(call.RegistratorLogin ?? ""));
 }
 
 public sealed class JoinMercenaryInvitationRequest(int invitationId) : BaseRequest(JOIN_MERCENARY_INVITATION_REQUEST)

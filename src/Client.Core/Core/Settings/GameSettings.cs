@@ -71,7 +71,7 @@ public sealed class GameSettings
         _lang = Prefs.GetLang() is { Length: > 0 } chosen ? chosen : LanguageOf(Program.SystemLanguage);
     }
 
-    public bool IsIgnored(string login) => _ignoredUsers.Contains(login);
+    public bool IsIgnored(string? login) => login is not null && _ignoredUsers.Contains(login);
 
     public void AddRemoveIgnoreUser(string login)
     {
@@ -79,7 +79,8 @@ public sealed class GameSettings
         SaveIgnored();
     }
 
-    public void SaveIgnored() => Prefs.SaveIgnored(string.Join(", ", _ignoredUsers));
+    /// <summary>A name with a comma would come back as two others, so it is only remembered until the game ends.</summary>
+    public void SaveIgnored() => Prefs.SaveIgnored(string.Join(", ", _ignoredUsers.Where(static login => !login.Contains(','))));
 
     private static string LanguageOf(string systemLanguage) => systemLanguage is "be" or "ru" or "uk" ? "ru" : "en";
 }

@@ -7,7 +7,7 @@ public sealed class GeneralUserInfo
     private ERaces _race;
     private EGender _gender;
     private int _level;
-    private bool _vip;
+    private bool _vip, _inClan;
 
     public event Action<GeneralUserInfo>? AvatarChangedEvent;
 
@@ -18,10 +18,10 @@ public sealed class GeneralUserInfo
     public event Action? UserInfoChangedEvent;
     public event Action? ExperienceChangedEvent;
     public event Action? VipChangedEvent;
+    public event Action? InClanChangedEvent;
 
     public int UserId { get; init; }
     public ERPGClass RpgClass { get; set; }
-    public bool InClan { get; set; }
 
     /// <summary>The account hangs on this device alone, and the player should be told so.</summary>
     public bool NeedAddLinkToAccounts { get; set; }
@@ -29,6 +29,7 @@ public sealed class GeneralUserInfo
     public string? Login { get => _login; set => Change(ref _login, value, UserInfoChangedEvent); }
     public ERaces Race { get => _race; set => Change(ref _race, value, UserInfoChangedEvent); }
     public EGender Gender { get => _gender; set => Change(ref _gender, value, UserInfoChangedEvent); }
+    public bool InClan { get => _inClan; set => Change(ref _inClan, value, InClanChangedEvent); }
     public bool Vip { get => _vip; set => Change(ref _vip, value, VipChangedEvent); }
 
     /// <summary>The avatar's name.</summary>

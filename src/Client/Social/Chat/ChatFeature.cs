@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
@@ -11,5 +12,33 @@ public sealed class ChatFeature : IFeature
         stage.Provide<ITextSprites>(new Smileys(stage));
         stage.Prefabs().Add(ChatWindowLayout.Build);
         stage.Prefabs().Add(PrivateMessageCall.Build);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        switch (step)
+        {
+            case Step.Common:
+                container.RegisterSingleton<IChat, ChatImpl>().RegisterSingleton<ChatController>();
+                container.Resolve<StartList>().Add<ChatController>(order: 4);
+                container.RegisterController<ChatWindowController>(ESceneKind.PlayerLogged, order: 1)
+                    .RegisterController<PrivateCallController>(ESceneKind.PlayerLogged, order: 10);
+                ForgetInTime(container.Resolve<CleanUps>());
+                break;
+            case Step.StaticLocation:
+                container.Resolve<Doors>().Lead<ChatWindowController>(EMenuKey.Chat, static chat => chat.Toggle());
+                break;
+        }
+    }
+
+    /// <summary>What was said in a place or to a team stays there.</summary>
+    private static void ForgetInTime(CleanUps cleanUps)
+    {
+        cleanUps.ApplicationState.Add<IChat>(static chat => chat.Clear());
+        cleanUps.AfterScene.Add<IChat>(static chat =>
+        {
+            chat.GetChatContent(EChatTab.GENERAL).Clear();
+            chat.GetChatContent(EChatTab.TEAM).Clear();
+        });
     }
 }

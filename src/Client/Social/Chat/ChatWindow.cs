@@ -55,7 +55,8 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
             return;
         }
         ChatInputField.Text = "";
-        Recipient.SetRecipient(null, null);
+        // A talk between two goes on: without a name the next words would be for everybody.
+        if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);
     }
 

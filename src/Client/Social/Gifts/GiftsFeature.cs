@@ -10,4 +10,9 @@ public sealed class GiftsFeature : IFeature
         stage.Prefabs().Add(SendGiftDialog.Build);
         stage.Prefabs().Add(SendGiftConfirmationDialog.Build);
     }
+
+    public void Register(Container container, Step step)
+    {
+        if (step == Step.Common) container.RegisterController<SendGiftController>(ESceneKind.PlayerLogged, order: 7);
+    }
 }

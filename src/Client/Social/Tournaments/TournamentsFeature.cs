@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 
 namespace Ostrel.Client.Social;
 
@@ -10,5 +11,18 @@ public sealed class TournamentsFeature : IFeature
         stage.Prefabs().Add(TournamentListDialog.Build);
         stage.Prefabs().Add(TournamentClanRegistrationDialog.Build);
         stage.Prefabs().Add(SingleEliminationRegistrationDialog.Build);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        switch (step)
+        {
+            case Step.Common:
+                container.RegisterController<TournamentController>(ESceneKind.PlayerLogged, order: 9);
+                break;
+            case Step.StaticLocation:
+                container.Resolve<Doors>().Lead<TournamentController>(EObjectType.TournamentRegistration, static tournaments => tournaments.MakeRegistration());
+                break;
+        }
     }
 }

@@ -34,3 +34,8 @@ public sealed class AcceptInvitationRequest(int inviterId) : BaseRequest(TARVO3D
 }
 
 public sealed class ExitTroopRequest() : BaseRequest(TARVO3D_EXIT_TROOP_REQUEST);
+
+public sealed class TroopInvitationRequest(int userId) : BaseRequest(TARVO3D_TROOP_INVITATION_REQUEST)
+{
+    public override object GenerateMessage() => new SingleIntMessage(userId);
+}

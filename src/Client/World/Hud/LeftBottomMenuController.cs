@@ -13,6 +13,7 @@ public sealed class LeftBottomMenuController : Controller
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Doors Doors { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
 
     /// <summary>What the chat should show when it is opened next; 0 for whatever it showed last.</summary>
     public EChatTab Tab { get; private set; }
@@ -47,7 +48,7 @@ public sealed class LeftBottomMenuController : Controller
 
     private void ChatMessageReceived(ChatResponseMessage message)
     {
-        if (_chatIsOpen || _menu is null) return;
+        if (_chatIsOpen || _menu is null || Settings.IsIgnored(message.Sender)) return;
         var isForPlayer = (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
         if (!isForPlayer) return;
         Tab = ChatRoutes.GetMessageTab(message.Type);

@@ -1,0 +1,21 @@
+namespace Ostrel.Client.Social;
+
+/// <summary>Keeps every line that comes, whether the chat is open or not. Whoever is ignored is not heard.</summary>
+public sealed class ChatController : IDependent
+{
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public IChat Chat { get; init; } = null!;
+
+    public void OnInjected() => new MessageListeners(Connection).On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
+
+    private void ChatMessageReceived(ChatResponseMessage message)
+    {
+        if (Settings.IsIgnored(message.Sender)) return;
+        if (UserData is { LoggedIn: true, UserInfo: { } user })
+            Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type)).AddMessage(message, new(user.UserId, user.Login));
+        if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Stage.Find<AudioManager>()?.PlayUISound("PrivateMessageSound");
+    }
+}

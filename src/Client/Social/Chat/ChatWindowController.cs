@@ -1,0 +1,159 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// Opens the chat, fills its tabs and sends what the player writes. A chat that was open opens again in the next place, and goes
+/// on with the words that were being written.
+/// </summary>
+public sealed class ChatWindowController : IController, IDependent
+{
+    private MessageListeners _listeners = null!;
+    private ChatWindow? _window;
+    private List<EChatTab> _tabs = [];
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public ITroop Troop { get; init; } = null!;
+    [Dependency] public IChat Chat { get; init; } = null!;
+    [Dependency] public PlayerLists Players { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public ISceneLoader Loader { get; init; } = null!;
+
+    public bool IsWindowOpened => _window.IsAlive();
+
+    /// <summary>The tab that is open; 0 while the chat is closed. A tab that the player doesn't have can't be chosen.</summary>
+    public EChatTab ActiveTab
+    {
+        get => _window.OrNull()?.Tabs.SelectedTab ?? 0;
+        set
+        {
+            if (_window.IsAlive()) _window.Tabs.SelectedTab = value;
+        }
+    }
+
+    private UserContextMenuController People => Stage.ResolveController<UserContextMenuController>()!;
+
+    public void OnInjected()
+    {
+        _listeners = new(Connection);
+        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
+        Troop.MembersChangedEvent += OnTroopMembersChanged;
+        UserData.UserInfo?.InClanChangedEvent += RefreshTabs;
+        Loader.OnComplete += RestoreChat;
+    }
+
+    public void OnDestroy()
+    {
+        _listeners.Dispose();
+        Troop.MembersChangedEvent -= OnTroopMembersChanged;
+        UserData.UserInfo?.InClanChangedEvent -= RefreshTabs;
+        Loader.OnComplete -= RestoreChat;
+        KeepDraft();
+    }
+
+    /// <param name="tab">Without one it is the tab of last time.</param>
+    public void Open(EChatTab? tab = null)
+    {
+        if (!IsWindowOpened) BuildWindow(tab ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab());
+        else if (tab is { } other) ActiveTab = other;
+    }
+
+    public void CloseWindow()
+    {
+        KeepDraft();
+        Chat.OpenTab = null;
+        _window.OrNull()?.Close();
+    }
+
+    /// <summary>What the chat's key does. If somebody has called, the chat shows him first.</summary>
+    public void Toggle()
+    {
+        if (IsWindowOpened) CloseWindow();
+        else Open(Stage.ResolveController<LeftBottomMenuController>() is { Tab: not 0 and var called } ? called : null);
+    }
+
+    /// <summary>The next message is for him. Opens the chat if it has to.</summary>
+    public void SetMessageRecipient(UserContextMenuData data)
+    {
+        if (!IsWindowOpened) Open(EChatTab.PRIVATE);
+        _window!.SetMessageRecipient(data, People.RecipientContextMenuResolver);
+    }
+
+    private void RestoreChat()
+    {
+        if (Chat.OpenTab is { } tab) Open(tab);
+    }
+
+    private void BuildWindow(EChatTab tab)
+    {
+        _tabs = TabsNow();
+        Stage.ResolveController<PrivateCallController>()?.Close();
+        _window = Stage.Dialogs().Get<ChatWindow>();
+        _window.Tabs.OnTabSelected += ShowTab;
+        _window.Lines.OnContentLinkClick += Follow;
+        _window.OnSendChatMessage += Send;
+        _window.CloseButtonClicked += CloseWindow;
+        _window.OnDialogDestroy += () => Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
+        _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
+        _window.ChatInputField.Text = Chat.Draft;
+        Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
+    }
+
+    private List<EChatTab> TabsNow() => ChatTabs.Of(UserData.UserInfo is { InClan: true }, UserData.InCombat,
+        hasTroop: Troop.Members is { Count: > 1 }, hasFightStory: Chat.GetChatContent(EChatTab.COMBAT).Content.Count > 0);
+
+    /// <summary>Tabs come and go while the chat is open: with a clan, a party, the first blow of a fight.</summary>
+    private void RefreshTabs()
+    {
+        if (!IsWindowOpened || TabsNow() is var now && now.SequenceEqual(_tabs)) return;
+        _tabs = now;
+        _window!.Tabs.SetTabs(now, ActiveTab);
+    }
+
+    /// <summary>Whoever is in a party finds himself among his own when it changes, unless he is just writing to others.</summary>
+    private void OnTroopMembersChanged(int previousMemberCount)
+    {
+        RefreshTabs();
+        if (IsWindowOpened && previousMemberCount > 0 && _window!.ChatInputField.Text == "") ActiveTab = EChatTab.TROOP;
+    }
+
+    private void ShowTab(EChatTab tab)
+    {
+        Chat.OpenTab = tab;
+        Settings.Prefs.SaveLastOpenedChatTab((int)tab);
+        _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab == EChatTab.PRIVATE ? "gui.chat.empty.private" : "gui.chat.empty");
+        var players = ChatTabs.PlayersOf(tab) is { } type ? Players.GetUserList(type)! : Players.PlayersOnLocation;
+        _window.Users.Initialize(players, People.UserContextMenuResolver, ChatTabButton.KeyOfPlayers(tab));
+    }
+
+    private void Follow(BaseChatLink link)
+    {
+        if (link is PlayerChatLink player) SetMessageRecipient(new(player.PlayerId, player.Login));
+        else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
+    }
+
+    private void Send(int? recipientId, string text, bool isPrivate)
+    {
+        if (ActiveTab == 0) return;
+        var route = ChatRoutes.Of(ActiveTab, isPrivate, recipientId is not null, speaksToTeam: UserData.InCombat && recipientId is null);
+        ActiveTab = route.Tab;
+        Connection.SendRequest(route.IsForClans
+            ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
+            : new ChatRequest(recipientId, route.Type, text));
+    }
+
+    private void ShowNews(ChatResponseMessage message)
+    {
+        if (!IsWindowOpened || Settings.IsIgnored(message.Sender)) return;
+        RefreshTabs();
+        _window!.Tabs.ShowNews(ChatRoutes.GetMessageTab(message.Type), isForReader: message.ReceiverId == UserData.UserInfo?.UserId);
+    }
+
+    private void KeepDraft()
+    {
+        if (_window.IsAlive()) Chat.Draft = _window.ChatInputField.Text;
+    }
+}

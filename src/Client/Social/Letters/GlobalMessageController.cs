@@ -1,0 +1,27 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>Has words cried out in the whole world when the player has agreed to the price.</summary>
+public sealed class GlobalMessageController : IController
+{
+    private const string Texts = "dialogs.globalmessage.";
+    private const int Guard = 1;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+
+    public void OnDestroy() { }
+
+    public void SendGlobalMessage() => Stage.Dialogs().ShowGlobalMessageDialog().SendMessageEvent += text =>
+        new ResponseCallbackContext(Connection).Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
+
+    private void Confirm(string text, SystemPriceResponseMessage price)
+    {
+        if (price.Gold is not { } gold) return;
+        Stage.Dialogs().ShowPriceConfirmMessageBox(Texts + "caption", null, answer =>
+        {
+            if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new ChatRequest(null, EChatMessageType.MSG_GLOBAL, text));
+        }, new Cash(Gold: gold), Texts + "confirm");
+    }
+}

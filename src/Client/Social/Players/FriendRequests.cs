@@ -1,0 +1,23 @@
+namespace Ostrel.Client.Social;
+
+/// <summary>Offers somebody friendship.</summary>
+public sealed class InviteFriendRequest(int userId) : BaseRequest(INVITE_FRIEND_REQUEST)
+{
+    public override object GenerateMessage() => new SingleIntMessage(userId);
+}
+
+/// <summary>Answers an offer of friendship.</summary>
+public sealed class ConfirmFriendRequest(int offerId, bool isAccepted) : BaseRequest(CONFIRM_FRIEND_REQUEST)
+{
+    public override object GenerateMessage() => new TwoIntMessage(offerId, isAccepted ? 1 : 0);
+}
+
+public sealed class DeleteFriendRequest(int userId) : BaseRequest(DELETE_FRIEND_REQUEST)
+{
+    public override object GenerateMessage() => new SingleIntMessage(userId);
+}
+
+public sealed class FriendsListRequest(int userId) : BaseRequest(FRIENDS_LIST_REQUEST)
+{
+    public override object GenerateMessage() => new SingleIntMessage(userId);
+}

@@ -1,0 +1,80 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>What can be done with other players, wherever the scene shows one, and who does it.</summary>
+public sealed class UserContextMenuController : IController, IDependent
+{
+    private MessageListeners _listeners = null!;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+
+    /// <summary>For anybody.</summary>
+    public UserContextMenuResolver UserContextMenuResolver { get; private set; } = null!;
+
+    /// <summary>For the player's own friends, and those who would like to be.</summary>
+    public UserContextMenuResolver MyFriendsContextMenuResolver { get; private set; } = null!;
+
+    /// <summary>For somebody to whom the player is writing already.</summary>
+    public UserContextMenuResolver RecipientContextMenuResolver { get; private set; } = null!;
+
+    public void OnInjected()
+    {
+        _listeners = new(Connection);
+        _listeners.On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_RESPONSE, OnInvitationResponse);
+        _listeners.On<BooleanStringMessage>(INVITE_FRIEND_RESPONCE, answer =>
+        {
+            if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
+        });
+
+        UserContextMenuResolver = Menu();
+        UserContextMenuResolver.SendMessageEvent += SetMessageRecipient;
+        RecipientContextMenuResolver = Menu();
+        foreach (var menu in new[] { UserContextMenuResolver, RecipientContextMenuResolver })
+        {
+            menu.AddFriendEvent += AddFriend;
+            menu.IgnoreEvent += AddRemoveIgnore;
+        }
+        MyFriendsContextMenuResolver = Menu();
+        MyFriendsContextMenuResolver.SendMessageEvent += SetMessageRecipient;
+        MyFriendsContextMenuResolver.RemoveFriendEvent += RemoveFriend;
+        MyFriendsContextMenuResolver.ConfirmFriendEvent += ConfirmFriend;
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    public void InviteToTroop(int userId)
+    {
+        Connection.SendRequest(new TroopInvitationRequest(userId));
+        Stage.ShowInformationNotification("troop.invitation.sent");
+    }
+
+    /// <summary>With what everybody can do with everybody.</summary>
+    private UserContextMenuResolver Menu()
+    {
+        var menu = new UserContextMenuResolver(Stage);
+        menu.UserInfoEvent += player => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(player.Id);
+        menu.InviteToTroopEvent += player => InviteToTroop(player.Id);
+        menu.SendGiftEvent += player => Stage.ResolveController<SendGiftController>()?.OpenDialog(player);
+        return menu;
+    }
+
+    private void SetMessageRecipient(UserContextMenuData player) => Stage.ResolveController<ChatWindowController>()?.SetMessageRecipient(player);
+
+    private void AddFriend(UserContextMenuData player) => Connection.SendRequest(new InviteFriendRequest(player.Id));
+
+    /// <summary>Somebody who has only asked is declined.</summary>
+    private void RemoveFriend(UserContextMenuData player) =>
+        Connection.SendRequest(player.PromptId is { } offer ? new ConfirmFriendRequest(offer, isAccepted: false) : new DeleteFriendRequest(player.Id));
+
+    private void ConfirmFriend(UserContextMenuData player) => Connection.SendRequest(new ConfirmFriendRequest(player.PromptId ?? 0, isAccepted: true));
+
+    private void AddRemoveIgnore(UserContextMenuData player) => Settings.AddRemoveIgnoreUser(player.Login);
+
+    private void OnInvitationResponse(SingleIntMessage fault)
+    {
+        if (fault.Value != 0) Stage.Dialogs().ShowErrorMessageBox($"troop.error.invitation.{fault.Value}");
+    }
+}
