@@ -12,6 +12,7 @@ public static class AllParts
         world.Add(new PricesPart(world.Tables));
         world.Add(new PlacesPart(world));
         world.Add(new PeoplePart(world.Tables));
+        world.AddSocial();
         return signIn;
     }
 }

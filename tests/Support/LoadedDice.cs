@@ -11,8 +11,5 @@ public sealed class LoadedDice() : Random(1)
         foreach (var value in throws) _next.Enqueue(value);
     }
 
-    public override double NextDouble() => _next.TryDequeue(out var value) ? value : base.NextDouble();
-    public override int Next(int maxValue) => (int)(NextDouble() * maxValue);
-    public override int Next(int minValue, int maxValue) => minValue + Next(maxValue - minValue);
-    protected override double Sample() => NextDouble();
+    protected override double Sample() => _next.TryDequeue(out var value) ? value : base.Sample();
 }

@@ -24,6 +24,11 @@ public sealed class PlacesPart(World world) : IWorldPart
         public Action<Player>? Back { get; set; }
     }
 
+    /// <summary>A place stands before a player's eyes, and he knows who is there.</summary>
+    public event Action<Player>? Settled;
+
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+
     public void Answer(RequestTable requests)
     {
         requests.On<EmptyMessage>(MAP_LOADED_REQUEST, (player, _, _) =>
@@ -32,6 +37,7 @@ public sealed class PlacesPart(World world) : IWorldPart
             var loaded = arrival.Loaded;
             arrival.Loaded = null;
             loaded?.Invoke();
+            if (loaded is not null) Settled?.Invoke(player);
         });
         requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) => Go(player, PlaceOf(player.Hero).List("neighbours").Contains($"{way.Value1}"), way.Value1));
         requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) => Go(player, _maps.ExitsOf(PlaceOf(player.Hero)).Any(stop => stop.Int("map") == exit.Value), exit.Value));
@@ -101,29 +107,17 @@ public sealed class PlacesPart(World world) : IWorldPart
     private void ShowOthers(Player player)
     {
         var place = PlaceOf(player.Hero).Id;
-        foreach (var hero in _tables["people"].Rows.Where(hero => hero["kind"] == "player" && hero.Int("place") == place)) player.Send(GAMERS_UPDATE, Come(RowOf(hero, player.Language)));
-        foreach (var other in OthersIn(place, player)) player.Send(GAMERS_UPDATE, Come(RowOf(other.Hero)));
+        foreach (var other in Crowd.LocalsIn(place).Concat(OthersIn(place, player).Select(other => new Person(other.Hero)))) player.Send(GAMERS_UPDATE, Come(other, player));
     }
 
     /// <summary>Lets all others in a place know that somebody has come or gone.</summary>
     private void Tell(Player about, int place, int what)
     {
         foreach (var other in OthersIn(place, about))
-            other.Send(GAMERS_UPDATE, what == HasCome ? Come(RowOf(about.Hero)) : new GamersUpdateResponseMessage { UserId = about.UserId, Type = what });
+            other.Send(GAMERS_UPDATE, what == HasCome ? Come(new(about.Hero), other) : new GamersUpdateResponseMessage { UserId = about.UserId, Type = what });
     }
 
-    private IEnumerable<Player> OthersIn(int place, Player but) => world.Players.Where(other => other != but && PlaceOf(other.Hero).Id == place);
+    private IEnumerable<Player> OthersIn(int place, Player but) => Crowd.PlayersIn(place).Where(other => other != but);
 
-    private static GamersUpdateResponseMessage Come(UserRowInfoMessage who) => new() { UserId = who.UserId, Type = HasCome, UserInfo = who };
-
-    private static UserRowInfoMessage RowOf(Hero hero) => new()
-    {
-        UserId = hero.UserId, Login = hero.Login, Level = hero.Level, ClassId = (int)hero.Class, Race = (int)hero.Race, Gender = (int)hero.Gender, Avatar = hero.Avatar,
-    };
-
-    private static UserRowInfoMessage RowOf(TableRow hero, string language) => new()
-    {
-        UserId = hero.Id, Login = hero.Said("name", language), Level = hero.Int("level"), ClassId = hero.Int("class"),
-        Race = hero.Int("race"), Gender = hero.Int("gender"), Avatar = hero.Key,
-    };
+    private GamersUpdateResponseMessage Come(Person who, Player sees) => new() { UserId = who.Id, Type = HasCome, UserInfo = Crowd.RowOf(who, sees.Language) };
 }

@@ -1,0 +1,96 @@
+using System.Globalization;
+
+namespace Ostrel.Server;
+
+/// <summary>Carries what is said to whoever may hear it, each in his own language. What is meant for somebody who is away waits for him.</summary>
+public sealed class ChatPart(World world) : IWorldPart
+{
+    private const int LongestLine = 300, HeraldPrice = 24;
+
+    private readonly Dictionary<EChatMessageType, Func<Player, IEnumerable<Player>>> _channels = [];
+
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+
+    /// <summary>A player has said something: who, how, what, and to whom.</summary>
+    public event Action<Player, EChatMessageType, string, Person?>? Said;
+
+    public void Answer(RequestTable requests)
+    {
+        _channels[EChatMessageType.MSG_COMMON] = player => Crowd.PlayersIn(Crowd.PlaceOf(Crowd.Of(player.Hero)));
+        _channels[EChatMessageType.MSG_FIND_GROUP] = _ => world.Players;
+        _channels[EChatMessageType.MSG_GLOBAL] = player =>
+        {
+            player.Hero.Pay(new(Gold: world.Tables["prices"].Find(HeraldPrice)!.Int("gold")));
+            return world.Players;
+        };
+        requests.On<ChatRequestMessage>(CHAT_REQUEST, (player, line, _) => Hear(player, (EChatMessageType)line.MsgType, line.Message, line.RecipientId));
+        requests.On<ClanChatRequestMessage>(CLAN_CHAT_REQUEST, (player, line, _) =>
+            Hear(player, line.Alliance ? EChatMessageType.MSG_ALLIANCE : EChatMessageType.MSG_CLAN, line.Message, line.RecipientId));
+    }
+
+    /// <summary>Says who hears what players say in a channel: their party, their clan, their side in a fight.</summary>
+    public void Open(EChatMessageType channel, Func<Player, IEnumerable<Player>> whoHears) => _channels[channel] = whoHears;
+
+    /// <summary>Says something to all of them.</summary>
+    /// <param name="receiver">Whom it is about or for; the others hear it, too.</param>
+    public void Say(EChatMessageType channel, Person speaker, Wording words, IEnumerable<Player> whoHears, Person? receiver = null)
+    {
+        foreach (var player in whoHears.ToArray()) Send(player, channel, speaker, words, receiver);
+    }
+
+    /// <summary>Says something to one hero alone, as soon as he can hear it.</summary>
+    public void Whisper(Person speaker, Hero to, Wording words)
+    {
+        if (to.Player is { } player) Send(player, EChatMessageType.MSG_PRIVATE, speaker, words, Crowd.Of(to));
+        else to.Get<WaitingLines>().Lines.Add(new(speaker.Id, words, world.Now));
+    }
+
+    /// <summary>A line of the world's own, in the place where somebody is.</summary>
+    public static void Tell(Player player, Wording news, string? leadsTo = null) => player.Send(CHAT_RESPONCE, new ChatResponseMessage
+    {
+        Type = (int)EChatMessageType.MSG_INFO, Text = news.In(player.Language), Time = TimeOf(player.World.LocalNow), Urls = leadsTo is null ? [] : [new() { Url = leadsTo }],
+    });
+
+    /// <summary>The place stands before somebody's eyes: he hears what was said while he was away.</summary>
+    public void Settled(Player player)
+    {
+        var lines = player.Hero.Get<WaitingLines>().Lines;
+        foreach (var line in lines)
+            if (Crowd.Find(line.From) is { } speaker) Send(player, EChatMessageType.MSG_PRIVATE, speaker, line.Words, Crowd.Of(player.Hero), line.At);
+        lines.Clear();
+    }
+
+    private void Hear(Player player, EChatMessageType channel, string? message, int? recipientId)
+    {
+        var text = string.Concat((message ?? "").Where(static letter => !char.IsControl(letter))).Trim();
+        if (text == "") return;
+        if (text.Length > LongestLine) throw new Refusal("text_too_long", ("count", LongestLine));
+        var (speaker, receiver) = (Crowd.Of(player.Hero), recipientId is { } id ? Crowd.Need(id) : null);
+        if (channel == EChatMessageType.MSG_PRIVATE)
+        {
+            if (receiver is null) throw new Refusal("name_unknown");
+            Send(player, channel, speaker, text, receiver);
+            if (receiver.Hero is { } other && other != player.Hero) Whisper(speaker, other, text);
+        }
+        else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, text, whoHears(player), receiver);
+        else return;
+        Said?.Invoke(player, channel, text, receiver);
+    }
+
+    private void Send(Player to, EChatMessageType channel, Person speaker, Wording words, Person? receiver, DateTimeOffset? at = null) => to.Send(CHAT_RESPONCE, new ChatResponseMessage
+    {
+        Type = (int)channel, Text = words.In(to.Language), Time = TimeOf(at?.ToOffset(world.LocalNow.Offset) ?? world.LocalNow),
+        SenderId = speaker.Id, Sender = speaker.Name.In(to.Language), ReceiverId = receiver?.Id, Receiver = receiver?.Name.In(to.Language),
+    });
+
+    private static string TimeOf(DateTimeOffset time) => time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+}
+
+/// <summary>What was said to a hero while he was away.</summary>
+[Saved("waiting lines")]
+public sealed class WaitingLines
+{
+    public List<Line> Lines { get; init; } = [];
+
+    public sealed record Line(int From, Wording Words, DateTimeOffset At);
+}

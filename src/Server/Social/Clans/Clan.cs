@@ -1,0 +1,64 @@
+using System.Text.Json.Serialization;
+
+namespace Ostrel.Server;
+
+/// <summary>What a role in a clan allows, by the numbers that travel.</summary>
+public enum ClanRight { ChangeRoles = 1, Appoint, DeclareAttack, Invite, Expel = 6, Diplomacy, Treasury, Build, TakeOffWorn, Tournaments }
+
+/// <summary>A role in a clan.</summary>
+public sealed record ClanRole(int Id, Wording Name, int Prestige, IReadOnlyList<int> Rights);
+
+/// <summary>Heroes who hold together, with a treasury of their own. Its things lie on the shelf "treasury" of its number.</summary>
+public sealed class Clan
+{
+    public required int Id { get; init; }
+    public required Wording Name { get; init; }
+
+    /// <summary>The number of its emblem, as it travels.</summary>
+    public required int Emblem { get; set; }
+    public required int Rating { get; set; }
+    public required int Leader { get; set; }
+
+    /// <summary>From this level on it takes everybody; 0 when one has to be invited.</summary>
+    public int OpenFrom { get; init; }
+
+    /// <summary>The leader's comes first. Whoever joins gets the last one.</summary>
+    public List<ClanRole> Roles { get; init; } = [];
+
+    /// <summary>Heroes, players' and local ones, each with the number of his role, in the order in which they came.</summary>
+    public Dictionary<int, int> Members { get; init; } = [];
+
+    [JsonInclude] public decimal Silver { get; private set; }
+
+    /// <summary>Teal splinters are worth one each.</summary>
+    [JsonInclude] public int Crystals { get; private set; }
+
+    public bool Has(int hero) => Members.ContainsKey(hero);
+
+    public ClanRole RoleOf(int hero) => Roles.Find(role => role.Id == Members[hero]) ?? Roles[^1];
+
+    /// <summary>The leader may do everything.</summary>
+    public bool May(int hero, ClanRight right) => hero == Leader || Has(hero) && RoleOf(hero).Rights.Contains((int)right);
+
+    /// <summary>Refuses the request of whoever lacks a right.</summary>
+    public void Need(int hero, ClanRight right)
+    {
+        if (!May(hero, right)) throw new Refusal("clan_no_right");
+    }
+
+    public void Earn(World world, decimal silver = 0, int crystals = 0) => Change(world, Silver + silver, Crystals + crystals);
+
+    /// <summary>Takes all of it from the treasury, or refuses the request.</summary>
+    public void Pay(World world, decimal silver = 0, int crystals = 0)
+    {
+        if (silver > Silver || crystals > Crystals) throw new Refusal("clan_treasury_small", ("count", silver > Silver ? Silver : Crystals));
+        Change(world, Silver - silver, Crystals - crystals);
+    }
+
+    private void Change(World world, decimal silver, int crystals)
+    {
+        var before = (Silver, Crystals);
+        (Silver, Crystals) = (silver, crystals);
+        world.OnFailure(() => (Silver, Crystals) = before);
+    }
+}

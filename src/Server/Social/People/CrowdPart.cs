@@ -1,0 +1,96 @@
+namespace Ostrel.Server;
+
+/// <summary>Everybody whom one can meet. Local heroes come and go through the day, each at his own minute.</summary>
+public sealed class CrowdPart : IWorldPart
+{
+    private const int FirstLocal = 9000;
+
+    private readonly World _world;
+    private readonly Dictionary<int, int> _places;
+
+    public CrowdPart(World world)
+    {
+        _world = world;
+        Locals = [.. world.Tables["people"].Rows.Where(row => row["kind"] == "player").Select(row => new Person(row))];
+        _places = Locals.ToDictionary(local => local.Id, PlaceByClock);
+        ExpectNextMove();
+    }
+
+    public IReadOnlyList<Person> Locals { get; }
+
+    /// <summary>Told who, where he was and where he is now; 0 is at home and asleep.</summary>
+    public event Action<Person, int, int>? Moved;
+
+    /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
+    public List<Func<Person, int?>> Holds { get; } = [];
+
+    public Person Of(Hero hero) => new(hero);
+    public Person? Find(int id) => Locals.FirstOrDefault(local => local.Id == id) ?? (_world.HeroOf(id) is { } hero ? new(hero) : null);
+
+    /// <summary>By a name in either language, however it is capitalised.</summary>
+    public Person? Find(string name)
+    {
+        name = name.Trim();
+        return Locals.FirstOrDefault(local => Is(local.Name.English) || Is(local.Name.Russian))
+            ?? (_world.Heroes.FirstOrDefault(hero => Is(hero.Login)) is { } hero ? new(hero) : null);
+
+        bool Is(string other) => other.Equals(name, StringComparison.OrdinalIgnoreCase);
+    }
+
+    /// <summary>Refuses the request when there is nobody of this name.</summary>
+    public Person Need(string? name) => Find(name ?? "") ?? throw new Refusal("name_unknown");
+
+    public Person Need(int id) => Find(id) ?? throw new Refusal("name_unknown");
+
+    /// <summary>The place where somebody is; 0 while he sleeps.</summary>
+    public int PlaceOf(Person who) => who.Hero is { } hero ? _world.Part<PlacesPart>().PlaceOf(hero).Id : _places[who.Id];
+
+    public bool IsAsleep(Person local) => PlaceOf(local) == 0;
+
+    /// <summary>In a party or a fight.</summary>
+    public bool IsBusy(Person local) => HeldAt(local) is not null;
+
+    public IEnumerable<Person> LocalsIn(int place) => Locals.Where(local => PlaceOf(local) == place);
+
+    /// <summary>The players who can see what happens in a place.</summary>
+    public IEnumerable<Player> PlayersIn(int place) => _world.Players.Where(player => _world.Part<PlacesPart>().PlaceOf(player.Hero).Id == place);
+
+    /// <summary>Somebody as lists show him.</summary>
+    public UserRowInfoMessage RowOf(Person who, string language) => new()
+    {
+        UserId = who.Id, Login = who.Name.In(language), Level = who.Level, ClassId = (int)who.Class, Race = (int)who.Race, Gender = (int)who.Gender, Avatar = who.Avatar,
+        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem,
+    };
+
+    /// <summary>Brings a local hero to where he should be now, and lets everybody there know.</summary>
+    public void Follow(Person local)
+    {
+        var (from, to) = (_places[local.Id], HeldAt(local) ?? PlaceByClock(local));
+        if (from == to) return;
+        _places[local.Id] = to;
+        foreach (var player in PlayersIn(from)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id });
+        foreach (var player in PlayersIn(to)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id, Type = 1, UserInfo = RowOf(local, player.Language) });
+        Moved?.Invoke(local, from, to);
+    }
+
+    private int? HeldAt(Person local) => Holds.Select(hold => hold(local)).FirstOrDefault(place => place is not null);
+
+    /// <summary>Hero 9007 comes and goes at seven minutes past the hour.</summary>
+    private static TimeSpan DelayOf(Person local) => TimeSpan.FromMinutes(local.Id - FirstLocal);
+
+    private int PlaceByClock(Person local)
+    {
+        var part = Days.PartOf(_world.LocalNow - DelayOf(local));
+        return local.Local!.Int(part == "day" ? "place" : part);
+    }
+
+    private void ExpectNextMove()
+    {
+        var now = _world.LocalNow;
+        _world.Later(Locals.Min(local => Days.NextPart(now - DelayOf(local)) + DelayOf(local)) - now, () =>
+        {
+            foreach (var local in Locals) Follow(local);
+            ExpectNextMove();
+        });
+    }
+}

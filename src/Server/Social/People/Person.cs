@@ -1,0 +1,35 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Somebody whom players meet: the hero of another player, or a local hero whom the world plays. To players there is no difference.
+/// </summary>
+public sealed class Person
+{
+    public Person(Hero hero)
+    {
+        Hero = hero;
+        (Id, Name, Race, Gender, Class) = (hero.UserId, hero.Login, hero.Race, hero.Gender, hero.Class);
+    }
+
+    /// <param name="local">His row in the table of people.</param>
+    public Person(TableRow local)
+    {
+        Local = local;
+        (Id, Name) = (local.Id, Wording.Of(language => local.Said("name", language)));
+        (Race, Gender, Class) = ((ERaces)local.Int("race"), (EGender)local.Int("gender"), (ERPGClass)local.Int("class"));
+    }
+
+    public int Id { get; }
+    public Wording Name { get; }
+    public ERaces Race { get; }
+    public EGender Gender { get; }
+    public ERPGClass Class { get; }
+    public int Level => Hero?.Level ?? Local!.Int("level");
+    public string Avatar => Hero?.Avatar ?? Local!.Key;
+
+    /// <summary>Null for a local hero.</summary>
+    public Hero? Hero { get; }
+
+    /// <summary>Null for a player's hero.</summary>
+    public TableRow? Local { get; }
+}

@@ -1,0 +1,28 @@
+using System.Text.RegularExpressions;
+
+namespace Ostrel.Server;
+
+/// <summary>Understands a little of what players write: a greeting, a question, thanks, an insult.</summary>
+public sealed class Ear(Table heard)
+{
+    private const string Nothing = "pm_other";
+
+    private readonly (string Occasion, Regex Words)[] _rows =
+        [.. heard.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
+
+    /// <summary>The occasion for an answer. The first row that finds one of its words decides.</summary>
+    public string OccasionOf(string text)
+    {
+        var plain = Plain(text);
+        return _rows.FirstOrDefault(row => row.Words.IsMatch(plain)).Occasion ?? Nothing;
+    }
+
+    private static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
+
+    /// <summary>Whole words, and signs anywhere. A star stands for any ending.</summary>
+    private static string Pattern(string word)
+    {
+        var pattern = Regex.Escape(Plain(word)).Replace(@"\*", @"\w*", StringComparison.Ordinal);
+        return char.IsLetter(word[0]) ? $@"\b(?:{pattern})\b" : pattern;
+    }
+}

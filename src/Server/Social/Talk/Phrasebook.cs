@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+
+namespace Ostrel.Server;
+
+/// <summary>What somebody might say about.</summary>
+/// <param name="Player">Whom it is about or for.</param>
+public sealed record Topic(Hero? Player = null, int Thing = 0, int Quest = 0, int Place = 0, int Level = 0);
+
+/// <summary>
+/// Finds words for local heroes. Each has lines of his own, then those that anybody could say; nobody says one twice in an
+/// evening, unless somebody waits for an answer.
+/// </summary>
+public sealed partial class Phrasebook(World world)
+{
+    private const int DayBegins = 6;
+    private const string Anybody = "any", Loud = "grom";
+
+    private readonly Table _talk = world.Tables["talk"];
+
+    /// <summary>What was said today, the oldest first.</summary>
+    [Saved("talk")]
+    private sealed class Spoken
+    {
+        public DateOnly Day { get; set; }
+        public List<int> Lines { get; set; } = [];
+    }
+
+    /// <summary>The number of lines that begin a talk between two.</summary>
+    public IEnumerable<TableRow> Beginnings => _talk.Rows.Where(row => row["occasion"] == "idle");
+
+    public TableRow? After(TableRow line) => _talk.Find(line.Int("next"));
+
+    /// <summary>Chooses a line, which then counts as said. Null when he has nothing to say.</summary>
+    /// <param name="isDue">Somebody waits for an answer.</param>
+    public TableRow? Find(Person speaker, string occasion, Topic topic, bool isDue = false)
+    {
+        TableRow[] fitting = [.. _talk.Rows.Where(row => row["occasion"] == occasion && Fits(row, topic))];
+        var (own, others) = (fitting.Where(row => row["who"] == speaker.Local!.Key).ToArray(), fitting.Where(row => row["who"] == Anybody).ToArray());
+        var line = Fresh(own) ?? Fresh(others) ?? (isDue ? own.Concat(others).MinBy(row => Today.IndexOf(row.Id)) : null);
+        if (line is not null) Use(line);
+        return line;
+    }
+
+    public bool IsFresh(TableRow line) => !Today.Contains(line.Id);
+
+    public void Use(TableRow line)
+    {
+        Today.Remove(line.Id);
+        Today.Add(line.Id);
+    }
+
+    /// <summary>Whether a line suits the hour, the place and the player whom it is about.</summary>
+    public bool Fits(TableRow row, Topic topic)
+    {
+        var level = topic.Level > 0 ? topic.Level : topic.Player?.Level ?? 0;
+        return Has("time", Days.PartOf(world.LocalNow)) && Has("place", $"{topic.Place}") && Has("quest", $"{topic.Quest}") && Has("thing", $"{topic.Thing}")
+            && level >= row.Int("from") && (row["to"] == "" || level <= row.Int("to")) && Has("weather", WeatherOf(topic.Player));
+
+        bool Has(string column, string value) => row[column] == "" || row.List(column).Contains(value);
+    }
+
+    /// <summary>The line as it is said, with names in place of the braces.</summary>
+    public Wording Say(Person speaker, TableRow line, Topic topic) => Wording.Of(language =>
+    {
+        var text = line.Said("says", language);
+        if (speaker.Local!.Key == Loud && line["who"] == Anybody) text = Letters().Replace(text, static part => part.Value[0] == '{' ? part.Value : part.Value.ToUpperInvariant());
+        return text.Replace("{player}", topic.Player?.Login, StringComparison.Ordinal)
+            .Replace("{level}", $"{(topic.Level > 0 ? topic.Level : topic.Player?.Level)}", StringComparison.Ordinal)
+            .Replace("{thing}", world.Tables["things"].Find(topic.Thing)?.Said("name", language), StringComparison.Ordinal)
+            .Replace("{place}", world.Tables["places"].Find(topic.Place)?.Said("name", language), StringComparison.Ordinal);
+    });
+
+    private List<int> Today
+    {
+        get
+        {
+            var (spoken, day) = (world.Get<Spoken>(), DateOnly.FromDateTime(world.LocalNow.AddHours(-DayBegins).DateTime));
+            if (spoken.Day != day) (spoken.Day, spoken.Lines) = (day, []);
+            return spoken.Lines;
+        }
+    }
+
+    /// <summary>What is said about something certain comes first, the rest by chance.</summary>
+    private TableRow? Fresh(IEnumerable<TableRow> lines)
+    {
+        var fresh = lines.Where(IsFresh).GroupBy(static row => row["quest"] != "" || row["thing"] != "" || row["from"] != "").OrderByDescending(static group => group.Key).FirstOrDefault()?.ToArray();
+        return fresh?[world.Dice.Next(fresh.Length)];
+    }
+
+    /// <summary>How far the story is in the player's eyes.</summary>
+    private string WeatherOf(Hero? hero) => "breeze";
+
+    [GeneratedRegex(@"\{\w+\}|[^{]+")]
+    private static partial Regex Letters();
+}

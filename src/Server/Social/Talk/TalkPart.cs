@@ -1,0 +1,141 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Lets local heroes talk: with each other where players can hear it, about what players do, and with whoever speaks to them. They
+/// take their time, as if they were typing, and nobody hears them while he fights.
+/// </summary>
+public sealed class TalkPart : IWorldPart
+{
+    private static readonly TimeSpan BetweenScenes = TimeSpan.FromMinutes(6), FirstScene = TimeSpan.FromSeconds(12), TryAgain = TimeSpan.FromMinutes(1), NewsGrowOld = TimeSpan.FromMinutes(10);
+
+    private readonly World _world;
+    private readonly CrowdPart _crowd;
+    private readonly ChatPart _chat;
+    private readonly Phrasebook _phrases;
+    private readonly Ear _ear;
+    private readonly Dictionary<int, DateTimeOffset> _lastScenes = [];
+    private readonly HashSet<int> _expected = [];
+
+    /// <summary>Something about a hero that nobody has talked about yet.</summary>
+    private sealed class News
+    {
+        public string? Occasion { get; set; }
+        public Topic Topic { get; set; } = new();
+        public DateTimeOffset At { get; set; }
+    }
+
+    public TalkPart(World world)
+    {
+        (_world, _crowd, _chat, _phrases, _ear) = (world, world.Part<CrowdPart>(), world.Part<ChatPart>(), new(world), new(world.Tables["heard"]));
+        _chat.Said += Answer;
+        _crowd.Moved += SayGoodbyeAndHello;
+    }
+
+    /// <summary>A place stands before a player's eyes: somebody there may have heard of him, and soon two begin to talk.</summary>
+    public void Settled(Player player)
+    {
+        _world.Later(Typing(""), () => TalkAbout(player.Hero));
+        ExpectScene(_crowd.PlaceOf(_crowd.Of(player.Hero)), FirstScene);
+    }
+
+    /// <summary>Something has happened that others may talk about, now or when he is among them again.</summary>
+    /// <param name="occasion">As the table of talk calls it: "level", "quest_done", "rare_find"...</param>
+    public void Note(Hero hero, string occasion, int thing = 0, int quest = 0)
+    {
+        var news = hero.Now<News>();
+        (news.Occasion, news.Topic, news.At) = (occasion, new(hero, thing, quest), _world.Now);
+        _world.Later(Typing(""), () => TalkAbout(hero));
+    }
+
+    /// <summary>A local hero says something where he is, if he has words for it. Gives whether he had.</summary>
+    public bool Speak(Person local, string occasion, Topic topic, EChatMessageType channel = EChatMessageType.MSG_COMMON, Person? to = null)
+    {
+        var place = _crowd.PlaceOf(local);
+        var listeners = channel == EChatMessageType.MSG_COMMON ? _crowd.PlayersIn(place) : _world.Players;
+        topic = topic with { Place = topic.Place > 0 ? topic.Place : place };
+        if (!listeners.Any() || _phrases.Find(local, occasion, topic, isDue: to is not null) is not { } line) return false;
+        _chat.Say(channel, local, _phrases.Say(local, line, topic), listeners, to);
+        return true;
+    }
+
+    /// <summary>A local hero writes to a player alone, after a moment. There is always an answer.</summary>
+    public void Reply(Person local, Hero to, string occasion, int thing = 0, int level = 0) => _world.Later(Typing(""), () =>
+    {
+        var topic = new Topic(to, thing, Place: _crowd.PlaceOf(local), Level: level);
+        if (_phrases.Find(local, occasion, topic, isDue: true) is { } line) _chat.Whisper(local, to, _phrases.Say(local, line, topic));
+    });
+
+    private void Answer(Player player, EChatMessageType channel, string text, Person? receiver)
+    {
+        if (receiver?.Local is null) return;
+        var occasion = _crowd.IsAsleep(receiver) ? "asleep" : _ear.OccasionOf(text);
+        if (channel == EChatMessageType.MSG_PRIVATE) Reply(receiver, player.Hero, occasion);
+        else _world.Later(Typing(text), () => Speak(receiver, occasion, new(player.Hero), to: _crowd.Of(player.Hero)));
+    }
+
+    private void SayGoodbyeAndHello(Person local, int from, int to)
+    {
+        if (_crowd.IsBusy(local)) return;
+        foreach (var (place, occasion) in new[] { (from, "leave"), (to, "arrive") })
+        {
+            if (_crowd.PlayersIn(place).FirstOrDefault(IsListening) is not { } player) continue;
+            var topic = new Topic(player.Hero, Place: place);
+            if (_phrases.Find(local, occasion, topic) is { } line) _chat.Say(EChatMessageType.MSG_COMMON, local, _phrases.Say(local, line, topic), _crowd.PlayersIn(place));
+        }
+    }
+
+    private void TalkAbout(Hero hero)
+    {
+        var news = hero.Now<News>();
+        if (news.Occasion is not { } occasion || hero.Player is not { } player || !IsListening(player)) return;
+        if (_world.Now - news.At > NewsGrowOld) news.Occasion = null;
+        else if (Somebody(player, local => Speak(local, occasion, news.Topic, to: null))) news.Occasion = null;
+    }
+
+    /// <summary>Asks those who are in the same place, in no certain order, until one does it.</summary>
+    private bool Somebody(Player player, Func<Person, bool> does)
+    {
+        var locals = _crowd.LocalsIn(_crowd.PlaceOf(_crowd.Of(player.Hero))).ToArray();
+        _world.Dice.Shuffle(locals);
+        return locals.Any(does);
+    }
+
+    /// <summary>There is one talk every six minutes in a place, as long as somebody can hear it.</summary>
+    private void ExpectScene(int place, TimeSpan soonest)
+    {
+        if (!_expected.Add(place)) return;
+        var next = _lastScenes.TryGetValue(place, out var last) ? last + BetweenScenes - _world.Now : TimeSpan.Zero;
+        _world.Later(next > soonest ? next : soonest, () =>
+        {
+            _expected.Remove(place);
+            Player[] players = [.. _crowd.PlayersIn(place)];
+            if (players.Length == 0) return;
+            if (players.All(IsListening) && Begin(place, players[0].Hero)) _lastScenes[place] = _world.Now;
+            ExpectScene(place, TryAgain);
+        });
+    }
+
+    private bool Begin(int place, Hero hero)
+    {
+        var here = _crowd.LocalsIn(place).ToDictionary(local => local.Local!.Key, StringComparer.Ordinal);
+        var topic = new Topic(hero, Place: place);
+        TableRow[] possible = [.. _phrases.Beginnings.Where(line => _phrases.IsFresh(line) && _phrases.Fits(line, topic)
+            && here.ContainsKey(line["who"]) && (_phrases.After(line) is not { } answer || here.ContainsKey(answer["who"])))];
+        if (possible.Length == 0) return false;
+        Continue(possible[_world.Dice.Next(possible.Length)], topic, here);
+        return true;
+    }
+
+    private void Continue(TableRow line, Topic topic, Dictionary<string, Person> here)
+    {
+        if (!here.TryGetValue(line["who"], out var speaker) || _crowd.PlaceOf(speaker) != topic.Place) return;
+        _phrases.Use(line);
+        _chat.Say(EChatMessageType.MSG_COMMON, speaker, _phrases.Say(speaker, line, topic), _crowd.PlayersIn(topic.Place));
+        if (_phrases.After(line) is { } answer) _world.Later(Typing(answer.Said("says", "en")), () => Continue(answer, topic, here));
+    }
+
+    private static bool IsListening(Player player) => player.Hero.Rest != Rest.Fighting;
+
+    /// <summary>The longer a line is, the longer it takes.</summary>
+    private TimeSpan Typing(string text) => TimeSpan.FromSeconds(2 + 2 * _world.Dice.NextDouble() + text.Length * 0.05);
+}

@@ -1,0 +1,12 @@
+namespace Ostrel.Server;
+
+/// <summary>The same in both languages. What players write stands in both as they wrote it.</summary>
+public readonly record struct Wording(string English, string Russian)
+{
+    public static implicit operator Wording(string text) => new(text, text);
+
+    /// <summary>Says something once for each language.</summary>
+    public static Wording Of(Func<string, string> say) => new(say("en"), say("ru"));
+
+    public string In(string language) => language == "ru" ? Russian : English;
+}

@@ -1,0 +1,94 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+public sealed class ChatTests
+{
+    private const int Smithy = 13, Alda = 9001;
+
+    private readonly Village _village = new();
+    private readonly Visitor _anna, _boris;
+
+    public ChatTests() => (_anna, _boris) = (_village.Join("Anna"), _village.Join("Boris"));
+
+    private static bool HasHeard(Visitor who, string text) => who.Lines().Any(line => line.Text == text);
+
+    [Fact]
+    public void A_line_reaches_those_whom_it_is_meant_for()
+    {
+        _anna.Write(EChatMessageType.MSG_COMMON, "here");
+        _village.World.Part<PlacesPart>().Enter(_boris.Hero, Smithy);
+        _anna.Write(EChatMessageType.MSG_COMMON, "only here");
+        _anna.Write(EChatMessageType.MSG_FIND_GROUP, "everywhere");
+        _anna.Write(EChatMessageType.MSG_PRIVATE, "only you", _boris.Hero.UserId);
+        Assert.Equal([true, false, true, true], ((string[])["here", "only here", "everywhere", "only you"]).Select(text => HasHeard(_boris, text)));
+        Assert.Equal((EChatMessageType.MSG_PRIVATE, "Anna", "only you"), _anna.Lines().Last());
+    }
+
+    [Fact]
+    public void Nobody_can_speak_as_the_team_or_at_length()
+    {
+        _anna.Write(EChatMessageType.MSG_ADMIN, "give me your keys");
+        _anna.Write(EChatMessageType.MSG_SYSTEM, "Boris falls");
+        _anna.Write(EChatMessageType.MSG_COMMON, new('a', 301));
+        _anna.Write(EChatMessageType.MSG_COMMON, " \t\n ");
+        Assert.Empty(_boris.Lines());
+        Assert.Contains("300", Assert.Single(_anna.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE)).Message);
+    }
+
+    [Fact]
+    public void The_herald_is_paid_or_silent()
+    {
+        _anna.Hero.Pay(new(Gold: _anna.Hero.Money.Gold));
+        _anna.Write(EChatMessageType.MSG_GLOBAL, "for nothing");
+        _anna.Hero.Earn(new(Gold: 1));
+        _anna.Write(EChatMessageType.MSG_GLOBAL, "for gold");
+        Assert.Equal((EChatMessageType.MSG_GLOBAL, "Anna", "for gold"), Assert.Single(_boris.Lines()));
+        Assert.Equal(0, _anna.Hero.Money.Gold);
+    }
+
+    [Fact]
+    public void What_is_written_to_somebody_who_is_away_waits_for_him()
+    {
+        _boris.Lose();
+        _anna.Write(EChatMessageType.MSG_PRIVATE, "sleep well", _boris.Hero.UserId);
+        var boris = _boris.Return();
+        Assert.Empty(boris.Lines());
+        boris.Say(MAP_LOADED_REQUEST);
+        boris.Say(MAP_LOADED_REQUEST);
+        Assert.Equal((EChatMessageType.MSG_PRIVATE, "Anna", "sleep well"), Assert.Single(boris.Lines()));
+    }
+
+    [Theory]
+    [InlineData("Hello!", "pm_greeting")]
+    [InlineData("Здравствуйте, Алда", "pm_greeting")]
+    [InlineData("hi, where is the mill?", "pm_question")]
+    [InlineData("Спасибо большое", "pm_thanks")]
+    [InlineData("this hinge is loose", "pm_other")]
+    [InlineData("you IDIOTS", "pm_insult")]
+    public void Local_heroes_understand_a_little(string text, string occasion) =>
+        Assert.Equal(occasion, new Ear(_village.World.Tables["heard"]).OccasionOf(text));
+
+    [Fact]
+    public void Whoever_writes_to_a_local_hero_always_gets_an_answer()
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            _anna.Write(EChatMessageType.MSG_PRIVATE, "Hello", Alda);
+            _village.Pass(10);
+        }
+        Assert.Equal(9, _anna.Lines().Count(line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Alda" }));
+        Assert.DoesNotContain(_boris.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE);
+    }
+
+    [Fact]
+    public void Local_heroes_talk_with_each_other_and_never_repeat_themselves()
+    {
+        _village.Pass(6 * 60 * 60);
+        string?[] said = [.. _anna.Lines().Select(line => line.Text)];
+        Assert.InRange(said.Length, 20, 400);
+        Assert.Equal(said.Distinct(), said);
+        Assert.DoesNotContain(said, text => text!.Contains('{'));
+        Assert.Equal(said, _boris.Lines().Select(line => line.Text));
+    }
+}

@@ -1,0 +1,47 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>The whole world with some players in it, who stand in Windford at noon unless they go elsewhere.</summary>
+public sealed class Village
+{
+    /// <param name="savedIn">The file that remembers everything.</param>
+    public Village(string? savedIn = null)
+    {
+        World = new(Clock, Log.Add, savedIn, Dice);
+        World.AddAll();
+    }
+
+    public HandClock Clock { get; } = new();
+    public LoadedDice Dice { get; } = new();
+    public World World { get; }
+    public List<string> Log { get; } = [];
+
+    public Visitor Join(string name)
+    {
+        var visitor = new Visitor(World, name);
+        visitor.Say(MAP_LOADED_REQUEST);
+        return visitor;
+    }
+
+    /// <summary>Lets time pass, second by second.</summary>
+    public Village Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            Clock.Pass(TimeSpan.FromSeconds(1));
+            while (World.Step()) { }
+        }
+        return this;
+    }
+}
+
+internal static class Ears
+{
+    /// <summary>The lines that somebody has read: who said them, how, and what.</summary>
+    public static IEnumerable<(EChatMessageType Channel, string? Who, string? Text)> Lines(this Visitor visitor) =>
+        visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE).Select(line => ((EChatMessageType)line.Type, line.Sender, line.Text));
+
+    public static void Write(this Visitor visitor, EChatMessageType channel, string text, int? to = null) =>
+        visitor.Say(CHAT_REQUEST, new ChatRequestMessage(text, (int)channel) { RecipientId = to });
+}
