@@ -57,6 +57,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         ChatInputField.Text = "";
         // A talk between two goes on: without a name the next words would be for everybody.
         if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
+        ChatInputField.Select();
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);
     }
 

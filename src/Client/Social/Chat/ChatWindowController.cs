@@ -7,14 +7,11 @@ namespace Ostrel.Client.Social;
 /// Opens the chat, fills its tabs and sends what the player writes. A chat that was open opens again in the next place, and goes
 /// on with the words that were being written.
 /// </summary>
-public sealed class ChatWindowController : IController, IDependent
+public sealed class ChatWindowController : Controller
 {
-    private MessageListeners _listeners = null!;
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
     [Dependency] public IChat Chat { get; init; } = null!;
@@ -36,22 +33,17 @@ public sealed class ChatWindowController : IController, IDependent
 
     private UserContextMenuController People => Stage.ResolveController<UserContextMenuController>()!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
+        On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
         Troop.MembersChangedEvent += OnTroopMembersChanged;
-        UserData.UserInfo?.InClanChangedEvent += RefreshTabs;
+        AtEnd(() => Troop.MembersChangedEvent -= OnTroopMembersChanged);
         Loader.OnComplete += RestoreChat;
-    }
-
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        Troop.MembersChangedEvent -= OnTroopMembersChanged;
-        UserData.UserInfo?.InClanChangedEvent -= RefreshTabs;
-        Loader.OnComplete -= RestoreChat;
-        KeepDraft();
+        AtEnd(() => Loader.OnComplete -= RestoreChat);
+        AtEnd(KeepDraft);
+        if (UserData.UserInfo is not { } user) return;
+        user.InClanChangedEvent += RefreshTabs;
+        AtEnd(() => user.InClanChangedEvent -= RefreshTabs);
     }
 
     /// <param name="tab">Without one it is the tab of last time.</param>
@@ -94,7 +86,7 @@ public sealed class ChatWindowController : IController, IDependent
         _window = Stage.Dialogs().Get<ChatWindow>();
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
-        _window.OnSendChatMessage += Send;
+        _window.OnSendChatMessage += SendLine;
         _window.CloseButtonClicked += CloseWindow;
         _window.OnDialogDestroy += () => Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
         _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
@@ -135,12 +127,12 @@ public sealed class ChatWindowController : IController, IDependent
         else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
     }
 
-    private void Send(int? recipientId, string text, bool isPrivate)
+    private void SendLine(int? recipientId, string text, bool isPrivate)
     {
         if (ActiveTab == 0) return;
         var route = ChatRoutes.Of(ActiveTab, isPrivate, recipientId is not null, speaksToTeam: UserData.InCombat && recipientId is null);
         ActiveTab = route.Tab;
-        Connection.SendRequest(route.IsForClans
+        Send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
     }

@@ -3,25 +3,19 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>Shows what somebody writes to the player alone while the chat is closed. In a fight only the chat's key calls.</summary>
-public sealed class PrivateCallController : IController, IDependent
+public sealed class PrivateCallController : Controller
 {
-    private MessageListeners _listeners = null!;
     private PrivateMessageCall? _call;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
 
     private ChatWindowController? Chat => Stage.ResolveController<ChatWindowController>();
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, OnMessage);
+        On<ChatResponseMessage>(CHAT_RESPONCE, OnMessage);
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     /// <summary>The player reads it in the chat.</summary>
     public void Close() => _call.OrNull()?.Close();

@@ -3,38 +3,31 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>Lets the player choose a gift for somebody, and sends it.</summary>
-public sealed class SendGiftController : IController, IDependent
+public sealed class SendGiftController : Controller
 {
-    private MessageListeners _listeners = null!;
     private UserContextMenuData _target = new(0, "");
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<ShopTabContentResponseMessage>(SHOP_GIFT_CONTENT_RESPONSE, OnGiftContentResponse);
-        _listeners.On<BooleanStringMessage>(SEND_GIFT_RESPONSE, answer =>
+        On<ShopTabContentResponseMessage>(SHOP_GIFT_CONTENT_RESPONSE, OnGiftContentResponse);
+        On<BooleanStringMessage>(SEND_GIFT_RESPONSE, answer =>
         {
             if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
         });
     }
 
-    public void OnDestroy() => _listeners.Dispose();
-
     /// <summary>Asks for the shelf of gifts.</summary>
     public void OpenDialog(UserContextMenuData recipient)
     {
         _target = recipient;
-        Connection.SendRequest(new GiftContentRequest());
+        Send(new GiftContentRequest());
     }
 
     private void OnGiftContentResponse(ShopTabContentResponseMessage shelf)
     {
         var recipient = _target; // the next gift may be for somebody else
         Stage.Dialogs().Show<SendGiftDialog, SendGiftDialogParams>(new(new(shelf.Items), recipient.Login)).GiftConfirmedEvent +=
-            (thing, words) => Connection.SendRequest(new SendGiftRequest(recipient.Id, thing, words));
+            (thing, words) => Send(new SendGiftRequest(recipient.Id, thing, words));
     }
 }
 

@@ -3,25 +3,20 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>Has words cried out in the whole world when the player has agreed to the price.</summary>
-public sealed class GlobalMessageController : IController
+public sealed class GlobalMessageController : Controller
 {
     private const string Texts = "dialogs.globalmessage.";
     private const int Guard = 1;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-
-    public void OnDestroy() { }
-
     public void SendGlobalMessage() => Stage.Dialogs().ShowGlobalMessageDialog().SendMessageEvent += text =>
-        new ResponseCallbackContext(Connection).Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
+        Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
 
     private void Confirm(string text, SystemPriceResponseMessage price)
     {
         if (price.Gold is not { } gold) return;
         Stage.Dialogs().ShowPriceConfirmMessageBox(Texts + "caption", null, answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new ChatRequest(null, EChatMessageType.MSG_GLOBAL, text));
+            if (answer == EMessageBoxResult.MB_OK) Send(new ChatRequest(null, EChatMessageType.MSG_GLOBAL, text));
         }, new Cash(Gold: gold), Texts + "confirm");
     }
 }

@@ -3,29 +3,22 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>Sends a letter when the player has agreed to its price. What the post refuses can be changed and sent again.</summary>
-public sealed class OfflineMessageController : IController, IDependent
+public sealed class OfflineMessageController : Controller
 {
     private const string Texts = "dialogs.offlinemessage.";
 
-    private MessageListeners _listeners = null!;
     private OfflineMessageDialog? _dialog;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<SingleIntMessage>(OFFLINE_MESSAGE_COST_RESPONSE, OnMessageCostResponse);
-        _listeners.On<BooleanStringMessage>(OFFLINE_MESSAGE_RESPONSE, OnSendMessageResponse);
+        On<SingleIntMessage>(OFFLINE_MESSAGE_COST_RESPONSE, OnMessageCostResponse);
+        On<BooleanStringMessage>(OFFLINE_MESSAGE_RESPONSE, OnSendMessageResponse);
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     public void SendMessage()
     {
         _dialog = Stage.Dialogs().ShowOfflineMessageDialog();
-        _dialog.SendMessageEvent += () => Connection.SendRequest(new OfflineMessageCostRequest(_dialog.Login));
+        _dialog.SendMessageEvent += () => Send(new OfflineMessageCostRequest(_dialog.Login));
         _dialog.InfoEvent += login => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(0, login);
     }
 
@@ -33,16 +26,16 @@ public sealed class OfflineMessageController : IController, IDependent
     private void OnMessageCostResponse(SingleIntMessage price)
     {
         if (!_dialog.IsAlive()) return;
-        if (price.Value == 0) Send();
+        if (price.Value == 0) SendLetter();
         else Stage.Dialogs().ShowPriceConfirmMessageBox(Texts + "caption", null, answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Send();
+            if (answer == EMessageBoxResult.MB_OK) SendLetter();
         }, new Cash(Gold: price.Value / 100f), Texts + "confirm");
     }
 
-    private void Send()
+    private void SendLetter()
     {
-        if (_dialog.IsAlive()) Connection.SendRequest(new OfflineMessageRequest(_dialog.Login, _dialog.Message));
+        if (_dialog.IsAlive()) Send(new OfflineMessageRequest(_dialog.Login, _dialog.Message));
     }
 
     private void OnSendMessageResponse(BooleanStringMessage answer)

@@ -3,12 +3,8 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>What can be done with other players, wherever the scene shows one, and who does it.</summary>
-public sealed class UserContextMenuController : IController, IDependent
+public sealed class UserContextMenuController : Controller
 {
-    private MessageListeners _listeners = null!;
-
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
 
     /// <summary>For anybody.</summary>
@@ -20,11 +16,10 @@ public sealed class UserContextMenuController : IController, IDependent
     /// <summary>For somebody to whom the player is writing already.</summary>
     public UserContextMenuResolver RecipientContextMenuResolver { get; private set; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_RESPONSE, OnInvitationResponse);
-        _listeners.On<BooleanStringMessage>(INVITE_FRIEND_RESPONCE, answer =>
+        On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_RESPONSE, OnInvitationResponse);
+        On<BooleanStringMessage>(INVITE_FRIEND_RESPONCE, answer =>
         {
             if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
         });
@@ -43,11 +38,9 @@ public sealed class UserContextMenuController : IController, IDependent
         MyFriendsContextMenuResolver.ConfirmFriendEvent += ConfirmFriend;
     }
 
-    public void OnDestroy() => _listeners.Dispose();
-
     public void InviteToTroop(int userId)
     {
-        Connection.SendRequest(new TroopInvitationRequest(userId));
+        Send(new TroopInvitationRequest(userId));
         Stage.ShowInformationNotification("troop.invitation.sent");
     }
 
@@ -63,13 +56,13 @@ public sealed class UserContextMenuController : IController, IDependent
 
     private void SetMessageRecipient(UserContextMenuData player) => Stage.ResolveController<ChatWindowController>()?.SetMessageRecipient(player);
 
-    private void AddFriend(UserContextMenuData player) => Connection.SendRequest(new InviteFriendRequest(player.Id));
+    private void AddFriend(UserContextMenuData player) => Send(new InviteFriendRequest(player.Id));
 
     /// <summary>Somebody who has only asked is declined.</summary>
     private void RemoveFriend(UserContextMenuData player) =>
-        Connection.SendRequest(player.PromptId is { } offer ? new ConfirmFriendRequest(offer, isAccepted: false) : new DeleteFriendRequest(player.Id));
+        Send(player.PromptId is { } offer ? new ConfirmFriendRequest(offer, isAccepted: false) : new DeleteFriendRequest(player.Id));
 
-    private void ConfirmFriend(UserContextMenuData player) => Connection.SendRequest(new ConfirmFriendRequest(player.PromptId ?? 0, isAccepted: true));
+    private void ConfirmFriend(UserContextMenuData player) => Send(new ConfirmFriendRequest(player.PromptId ?? 0, isAccepted: true));
 
     private void AddRemoveIgnore(UserContextMenuData player) => Settings.AddRemoveIgnoreUser(player.Login);
 

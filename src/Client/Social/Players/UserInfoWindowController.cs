@@ -7,7 +7,6 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
 {
     private Tarvo3DUserInfoResponseMessage _userInfo = new();
 
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
@@ -17,7 +16,7 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
 
     /// <summary>Opens the window when the server has told of him.</summary>
     /// <param name="userId">0 for somebody of whom only the name is known.</param>
-    public void ShowUserInfoDialog(int userId, string? login = null) => new ResponseCallbackContext(Connection).Ask(new UserInfoRequest(userId, login), info =>
+    public void ShowUserInfoDialog(int userId, string? login = null) => Ask(new UserInfoRequest(userId, login), info =>
     {
         CloseWindow(); // it may be open about somebody else
         _userInfo = info;
@@ -56,7 +55,7 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
         {
             if (list.UserId == _userInfo.UserId) page.TabContent = new(list.Gifts);
         });
-        Connection.SendRequest(new GiftListRequest(_userInfo.UserId));
+        Send(new GiftListRequest(_userInfo.UserId));
     }
 
     private void ShowFriends(StandardContentWindowPanel panel, UserInfoPage life)
@@ -68,7 +67,7 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
         {
             if (list.Userid == _userInfo.UserId) page.TabContent = new(list.Friends);
         });
-        Connection.SendRequest(new FriendsListRequest(_userInfo.UserId));
+        Send(new FriendsListRequest(_userInfo.UserId));
     }
 }
 

@@ -3,32 +3,20 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Social;
 
 /// <summary>Shows the tournaments, and signs the player up: alone, with a team of his own, or with one of his clan.</summary>
-public sealed class TournamentController : IController, IDependent
+public sealed class TournamentController : Controller
 {
-    private MessageListeners _listeners = null!;
-    private ResponseCallbackContext _answers = null!;
     private TournamentListDialog? _currentDialog;
     private TournamentClanRegistrationDialog? _tournamentClanRegistrationDialog;
     private SingleEliminationRegistrationDialog? _singleEliminationRegistrationDialog;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        (_listeners, _answers) = (new(Connection), new(Connection));
-        _listeners.On<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_RESPONSE, ShowList);
-        _listeners.On<BooleanStringMessage>(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, ShowResult);
-    }
-
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        _answers.Destroy();
+        On<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_RESPONSE, ShowList);
+        On<BooleanStringMessage>(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, ShowResult);
     }
 
     /// <summary>Asks for the tournaments that one can join.</summary>
-    public void MakeRegistration() => Connection.SendRequest(new TournamentListRequest());
+    public void MakeRegistration() => Send(new TournamentListRequest());
 
     private void ShowList(TournamentListResponseMessage list)
     {
@@ -63,8 +51,8 @@ public sealed class TournamentController : IController, IDependent
     private void RegisterClan(TournamentInfoMessage tournament)
     {
         var dialog = _tournamentClanRegistrationDialog = Stage.Dialogs().Show<TournamentClanRegistrationDialog, TournamentInfoMessage>(tournament);
-        dialog.ConfirmEvent += () => Connection.SendRequest(new TeamTournamentRegistrationRequest(tournament.Id, dialog.MainMembers, dialog.ReserveMembers));
-        _answers.Ask(new ClanMembersRequest(0), clan =>
+        dialog.ConfirmEvent += () => Send(new TeamTournamentRegistrationRequest(tournament.Id, dialog.MainMembers, dialog.ReserveMembers));
+        Ask(new ClanMembersRequest(0), clan =>
         {
             if (dialog.IsAlive()) dialog.ShowClanMembers(clan.Members);
         });
@@ -73,10 +61,10 @@ public sealed class TournamentController : IController, IDependent
     /// <summary>Signs up when the player has agreed to the fee, if there is one.</summary>
     private void Pay(TournamentInfoMessage tournament, Func<BaseRequest> request)
     {
-        if (tournament.Regprice <= 0) Connection.SendRequest(request());
+        if (tournament.Regprice <= 0) Send(request());
         else Stage.Dialogs().ShowPriceConfirmMessageBox(tournament.Name ?? "", null, answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(request());
+            if (answer == EMessageBoxResult.MB_OK) Send(request());
         }, new Cash(Gold: tournament.Regprice), "tournament.registration.message");
     }
 

@@ -1,0 +1,80 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+using Ostrel.Tests.Screens;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>The chat as it is used in the town, with a second player beside.</summary>
+public sealed class ChatTests : IDisposable
+{
+    private readonly Journey _journey = new();
+    private readonly Visitor _anna;
+
+    public ChatTests()
+    {
+        _anna = new(_journey.Beside.World, "Anna");
+        _anna.Say(BaseRequest.MAP_LOADED_REQUEST);
+    }
+
+    public void Dispose() => _journey.Dispose();
+
+    private ChatWindow Window => _journey.Stage.Find<ChatWindow>()!;
+    private int Me => _journey.Get<IUserData>().UserInfo!.UserId;
+
+    private void Whisper(string text) =>
+        _anna.Say(BaseRequest.CHAT_REQUEST, new ChatRequestMessage(text, (int)EChatMessageType.MSG_PRIVATE) { RecipientId = Me });
+
+    private bool Shows(string text) => _journey.Stage.Says(text);
+
+    private void Open() => _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+
+    [Fact]
+    public void A_call_leads_to_the_answer()
+    {
+        Whisper("Where are you?");
+        _journey.Until(() => Shows("Where are you?")).Turn(40).Click("AnswerButton").Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal((EChatTab.PRIVATE, "Anna"), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData?.Login));
+        Window.ChatInputField.Text = "Here";
+        _journey.Click(Window.SendMessageButton).Until(() => Shows("Here"));
+        Assert.Contains(_anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), line => line is { Type: (int)EChatMessageType.MSG_PRIVATE, Text: "Here" });
+        Assert.NotNull(Window.Recipient.ContextMenuData);
+    }
+
+    [Fact]
+    public void The_open_chat_and_what_was_being_written_come_along_to_the_next_place()
+    {
+        Open();
+        Window.Tabs.SelectedTab = EChatTab.FIND_GROUP;
+        Window.ChatInputField.Text = "Who wants to";
+        _journey.Client.Pointer.Keys.Select(null);
+        _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2).Turn(5);
+        Assert.Equal((EChatTab.FIND_GROUP, "Who wants to"), (Window.Tabs.SelectedTab, Window.ChatInputField.Text));
+        _journey.Turn(30).Click(Window.CloseButton!).Turn(2);
+        Assert.Null(_journey.Get<IChat>().OpenTab);
+    }
+
+    [Fact]
+    public void Whoever_is_ignored_is_neither_read_nor_heard()
+    {
+        _journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+        Whisper("Hello?");
+        _journey.Turn(30);
+        Assert.False(Shows("Hello?"));
+        Assert.Empty(_journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content);
+        _journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+    }
+
+    [Fact]
+    public void Tabs_come_and_go_with_the_clan()
+    {
+        Open();
+        _journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 });
+        _journey.Until(() => _journey.Stage.Find("CLAN") is not null);
+        _journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage());
+        _journey.Until(() => _journey.Stage.Find("CLAN") is null);
+    }
+}
