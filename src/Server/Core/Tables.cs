@@ -40,6 +40,8 @@ public sealed class TableRow(string[] columns, string[] cells)
     public string this[string column] =>
         Array.IndexOf(columns, column) is >= 0 and var at ? cells[at] : throw new ArgumentException($"There is no column \"{column}\".");
 
+    public bool Has(string column) => Array.IndexOf(columns, column) >= 0;
+
     /// <summary>Nothing counts as 0.</summary>
     public int Int(string column) => this[column] is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : 0;
 

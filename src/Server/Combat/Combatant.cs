@@ -1,0 +1,50 @@
+namespace Ostrel.Server;
+
+/// <summary>Somebody in a fight, as others see him.</summary>
+public sealed class Combatant
+{
+    public required Fighter Fighter { get; init; }
+
+    /// <summary>Null for monsters and for heroes of the world.</summary>
+    public Hero? Hero { get; init; }
+
+    /// <summary>The row of a monster or a hero of the world.</summary>
+    public TableRow? Row { get; init; }
+    public Sheet? Sheet { get; init; }
+
+    public int Race => Fighter.Monster?.Id ?? Sheet!.Race.Id;
+    public int Gender => Hero is not null ? (int)Hero.Gender : Row!.Has("gender") ? Row.Int("gender") : (int)EGender.MALE;
+    public string Avatar => Hero?.Avatar ?? Row!.Key;
+
+    /// <summary>Who sees the fight at this moment: he has a line, and the ground stands before his eyes.</summary>
+    public Player? Watcher => IsReady ? Hero?.Player : null;
+
+    /// <summary>His player has loaded the ground.</summary>
+    public bool IsReady { get; set; }
+
+    /// <summary>He was called while the fight ran, and changes nobody's reward.</summary>
+    public bool HasCome { get; init; }
+
+    /// <summary>He has had his result, and is elsewhere.</summary>
+    public bool HasLeft { get; set; }
+
+    /// <summary>What he wants to do in this phase of blows.</summary>
+    public CombatRequestMessage? Order { get; set; }
+
+    /// <summary>He needs no more time in this phase.</summary>
+    public bool IsDone { get; set; }
+
+    /// <summary>His client has played the round's script.</summary>
+    public bool HasSeen { get; set; }
+
+    /// <summary>The monster that he goes for by itself: he walks towards it with the steps that are left.</summary>
+    public int Hunted { get; set; }
+
+    /// <summary>Used things, by kind. They leave his bag when the fight has ended.</summary>
+    public Dictionary<int, int> Used { get; } = [];
+
+    /// <summary>Gold that was paid for pluck, until the fight has ended.</summary>
+    public decimal GoldSpent { get; set; }
+
+    public string NameIn(string language) => Hero?.Login ?? Row!.Said("name", language);
+}

@@ -1,0 +1,139 @@
+namespace Ostrel.Server;
+
+/// <summary>What a player can use in a fight besides his blows, why not, and what it would do.</summary>
+public sealed class FightButtons(Fight fight, Lore lore)
+{
+    private const int All = int.MaxValue, OnlyEnabled = 0x10, OnlyCount = 0x2, Fixed = 2, Varies = 3, Alive = 1, MostKinds = 8;
+
+    /// <summary>All lists, for a player who has just loaded the ground.</summary>
+    public void ShowAll(Player player, Combatant who, bool allowsThings)
+    {
+        var moves = who.Fighter.Moves.Keys.ToLookup(move => move.Kind == EStateType.ActiveDodge);
+        player.Send(DODGES_LIST_RESPONSE, List(moves[true].Select(move => Describe(who.Fighter, move))));
+        player.Send(ACTIVE_ABILITY_LIST_RESPONSE, List(moves[false].Select(move => Describe(who.Fighter, move))));
+        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).Select(thing => Describe(who, thing.Row, thing.Count, player.Language))));
+        if (!allowsThings) Forbid(player, who, "fight_no_things");
+        TellSpells(player, who.Fighter);
+    }
+
+    /// <summary>A round has room for one move: the others turn grey, until the next round.</summary>
+    public void TellMoves(Player player, Combatant who)
+    {
+        var why = who.Fighter.HasMoved ? player.World.Words(player.Language, "fight_one_move") : null;
+        foreach (var kind in who.Fighter.Moves.Keys.GroupBy(move => move.Kind == EStateType.ActiveDodge))
+            player.Send(kind.Key ? DODGES_LIST_RESPONSE : ACTIVE_ABILITY_LIST_RESPONSE, List(kind.Select(move => Enable(move.Id, why))));
+    }
+
+    public void TellThings(Player player, Combatant who)
+    {
+        var why = who.Fighter.ThingsUsed >= Fight.MostThings ? "fight_three_things" : who.Fighter.HasUsedThing ? "fight_one_thing" : null;
+        Forbid(player, who, why);
+    }
+
+    /// <summary>Whoever has walked reaches less far, and his harmful spells succeed half as often. All others can be cast instead of walking.</summary>
+    public static void TellReach(Player player, Fighter fighter)
+    {
+        player.Send(REFRESH_RANGE_RESPONSE, new RefreshRangeResponseMessage
+        {
+            Ranges = [.. fighter.Hands.Where(hand => hand.Piece > 0).Select(hand => new InventoryRange { InventoryId = hand.Piece, Range = fighter.ReachOf(hand) })],
+        });
+        TellSpells(player, fighter);
+    }
+
+    /// <summary>What an action would do to somebody.</summary>
+    public GetActionEffectDescriptionResponseMessage Explain(Combatant who, GetActionEffectDescriptionRequestMessage asked)
+    {
+        var (fighter, target) = (who.Fighter, fight.Find(asked.TargetId) ?? who.Fighter);
+        var answer = new GetActionEffectDescriptionResponseMessage { ButtonType = asked.ButtonType, ButtonId = asked.ButtonId, TargetId = asked.TargetId };
+        switch ((EQuickButtonType)asked.ButtonType)
+        {
+            case EQuickButtonType.SPELL when lore.Spells.TryGetValue(asked.ButtonId, out var spell):
+                var power = spell.IsHarmful ? Fight.HarmOf(fighter, spell, target) : Fight.PowerOf(fighter, spell);
+                answer.ActionEffectMessage = spell.Grows == "" ? Effect(spell.Turns, power, power) : Effect(spell.Turns, power * 0.8, power * 1.2);
+                if (spell.IsHarmful && target.Skill("ward") is > 0 and var ward) Protect(answer, spell.Side, ward);
+                break;
+            case EQuickButtonType.DODGE when FindMove(fighter, EStateType.ActiveDodge, asked.ButtonId) is { } move:
+                answer.ActionEffectMessage = Effect(move.Turns, move.Power, move.Power);
+                break;
+            case EQuickButtonType.SKILL when FindMove(fighter, EStateType.ActiveAbility, asked.ButtonId) is { } move:
+                answer.ActionEffectMessage = Effect(move.Turns, move.Power, move.Power);
+                break;
+            case EQuickButtonType.QUICK_SLOT when lore.Tables["things"].Find(asked.ButtonId) is { } thing:
+                var gives = Lore.Given(thing).First().Number;
+                answer.ActionEffectMessage = Effect(0, gives, gives);
+                break;
+        }
+        return answer;
+    }
+
+    public static Move? FindMove(Fighter fighter, EStateType kind, int id) => fighter.Moves.Keys.FirstOrDefault(move => move.Kind == kind && move.Id == id);
+
+    /// <summary>The used things in his bag that are left, the last used first.</summary>
+    public static IEnumerable<(TableRow Row, int Count)> ThingsOf(Combatant who)
+    {
+        if (who.Hero is not { } hero) return [];
+        var last = hero.Get<LastUsed>().Things;
+        return hero.Things.Pieces.GroupBy(piece => piece.Thing).Select(kind => (Row: hero.World.Tables["things"].Find(kind.Key)!, Count: kind.Sum(piece => piece.Quantity)))
+            .Where(thing => thing.Row.Int("subtype") == (int)EThingSubType.COMBAT_USED_THING)
+            .Select(thing => thing with { Count = thing.Count - who.Used.GetValueOrDefault(thing.Row.Id) })
+            .OrderBy(thing => last.IndexOf(thing.Row.Id) is >= 0 and var place ? place : int.MaxValue).Take(MostKinds);
+    }
+
+    private static void TellSpells(Player player, Fighter fighter) => player.Send(REFRESH_SPELLBOOK_RESPONSE, new RefreshSpellbookResponseMessage
+    {
+        Items = [.. fighter.Spells.Select(spell => new RefreshSpellbookResponseItem
+        {
+            Id = spell.Id, ManaCost = Fight.ManaFor(fighter, spell), Probability = Fight.OddsOf(fighter, spell), CanCastByMovementPoints = !spell.IsHarmful,
+        })],
+    });
+
+    private static void Forbid(Player player, Combatant who, string? key)
+    {
+        var why = key is null ? null : player.World.Words(player.Language, key);
+        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).SelectMany(thing => new[] { Enable(thing.Row.Id, why), new() { Id = thing.Row.Id, RefreshType = OnlyCount, Count = thing.Count } })));
+    }
+
+    private static UpdateButtonMessage Enable(int id, string? why) => new() { Id = id, RefreshType = OnlyEnabled, Enabled = why is null, DisableCause = why };
+
+    private UpdateButtonMessage Describe(Fighter fighter, Move move)
+    {
+        var left = Math.Max(0, fighter.Moves[move] - fight.Round);
+        return new()
+        {
+            Id = move.Id, RefreshType = All, Phase = 2, Target = (int)move.Target, TargetCondition = Alive, StaminaCost = move.Energy, ExpowerCost = move.Pluck,
+            Recharge = move.Recharge, CanActivate = left == 0, Turn = left == 0 ? 0 : move.Recharge - left, Enabled = true,
+        };
+    }
+
+    private static UpdateButtonMessage Describe(Combatant who, TableRow thing, int count, string language)
+    {
+        var target = Lore.Given(thing).First().Word switch { "hurt" => ETarget.Enemy, "heal" => ETarget.Friend, _ => ETarget.Self };
+        return new()
+        {
+            Id = thing.Id, RefreshType = All, Phase = 3, Target = (int)target, TargetCondition = Alive, Count = count, CanActivate = true,
+            Enabled = !who.Fighter.HasUsedThing, Name = thing.Said("name", language), Tarvo3DcombatIconAtlasId = thing.Id, Tarvo3DDescriptionId = thing.Id,
+        };
+    }
+
+    private static ActionEffectDescriptionMessage Effect(int turns, double least, double most) => new()
+    {
+        Duration = turns,
+        ActionEffectItems = [new() { EffectType = least == most ? Fixed : Varies, MinEffect = (int)Math.Round(least), MaxEffect = (int)Math.Round(most) }],
+    };
+
+    private static void Protect(GetActionEffectDescriptionResponseMessage answer, ESpellSide side, int ward) => _ = side switch
+    {
+        ESpellSide.SPELL_SCHOOL_WHITE => answer.TargetWhiteMagicProtection = ward,
+        ESpellSide.SPELL_SCHOOL_BLACK => answer.TargetBlackMagicProtection = ward,
+        _ => answer.TargetAstralMagicProtection = ward,
+    };
+
+    private static UpdateButtonsResponseMessage List(IEnumerable<UpdateButtonMessage> buttons) => new() { Buttons = [.. buttons] };
+}
+
+/// <summary>What a hero used last stands first on his buttons.</summary>
+[Saved("used things")]
+public sealed class LastUsed
+{
+    public List<int> Things { get; init; } = [];
+}

@@ -1,0 +1,66 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// A fight as somebody wants it: <c>world.Part&lt;FightsPart&gt;().Begin(new(9002, [Side.Of(hero), Side.Of(monsters)]))</c>.
+/// </summary>
+/// <param name="Ground">A place that has cells.</param>
+/// <param name="Sides">Two sides, or one for each when all fight against all.</param>
+public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
+{
+    public TimeSpan Phase { get; init; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>It doesn't hurry: phases have no clock, and each also ends with the hero's step or attack.</summary>
+    public bool IsPatient { get; init; }
+
+    /// <summary>Whether things may be used.</summary>
+    public bool AllowsThings { get; init; } = true;
+
+    /// <summary>Whether the horn can call somebody.</summary>
+    public bool AllowsHelp { get; init; } = true;
+
+    /// <summary>
+    /// Hears how it ended for each player's hero, before he is told. What it changes there still counts: the reward, and where he goes.
+    /// </summary>
+    public Action<Hero, FightEnd> After { get; init; } = (_, _) => { };
+}
+
+/// <summary>Those who fight together.</summary>
+public sealed record Side
+{
+    /// <summary>Heroes of players.</summary>
+    public IReadOnlyList<Hero> Heroes { get; init; } = [];
+
+    /// <summary>Heroes of the world: rows of the table of people. They fight at the level of the players.</summary>
+    public IReadOnlyList<TableRow> Locals { get; init; } = [];
+    public IReadOnlyList<MonsterKind> Monsters { get; init; } = [];
+
+    /// <summary>Which of the side's cells is taken first.</summary>
+    public int FirstCell { get; init; }
+
+    public static Side Of(params IReadOnlyList<Hero> heroes) => new() { Heroes = heroes };
+    public static Side Of(params IReadOnlyList<MonsterKind> monsters) => new() { Monsters = monsters };
+}
+
+/// <summary>How a fight ended for a hero, and what he takes from it.</summary>
+public sealed class FightEnd
+{
+    public required bool HasWon { get; init; }
+
+    /// <summary>Nobody had a line for too long: it has never happened, and brings nothing.</summary>
+    public bool IsUndone { get; init; }
+
+    /// <summary>All monsters that his side has beaten, by kind, one entry for each.</summary>
+    public IReadOnlyList<MonsterKind> Monsters { get; init; } = [];
+
+    /// <summary>The other heroes who fell before him, by id.</summary>
+    public IReadOnlyList<int> Heroes { get; init; } = [];
+
+    public int Experience { get; set; }
+    public Price Earnings { get; set; }
+
+    /// <summary>Found things, by kind.</summary>
+    public List<int> Things { get; init; } = [];
+
+    /// <summary>Where he goes: back to where he was, or to the nearest town.</summary>
+    public int Place { get; set; }
+}

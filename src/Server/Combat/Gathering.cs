@@ -1,0 +1,49 @@
+namespace Ostrel.Server;
+
+/// <summary>Brings all sides of a planned fight onto its ground.</summary>
+public sealed class Gathering(Lore lore, Fight fight)
+{
+    private readonly Muster _muster = new(lore);
+    private readonly List<Combatant> _all = [];
+
+    public List<Combatant> Gather(FightPlan plan)
+    {
+        var level = plan.Sides.SelectMany(side => side.Heroes).Select(hero => hero.Level).DefaultIfEmpty(1).First();
+        for (var i = 0; i < plan.Sides.Count; i++)
+        {
+            var (side, team) = (plan.Sides[i], i + 1);
+            var cells = plan.Sides.Count > 2 ? fight.Ground.Ring : fight.Ground.Sides[i];
+            cells = [.. cells.Skip(side.FirstCell), .. cells.Take(side.FirstCell)];
+            foreach (var hero in side.Heroes) Add(Make(hero, team), cells);
+            foreach (var local in side.Locals) Add(Make(local, team, level), cells);
+            foreach (var monster in side.Monsters) Add(new() { Fighter = _muster.Monster(monster, -1 - _all.Count, team), Row = monster.Row }, cells);
+        }
+        return _all;
+    }
+
+    /// <summary>A hero of the world, at the players' level.</summary>
+    public Combatant Make(TableRow person, int team, int level)
+    {
+        var sheet = Sheet.OfLocal(lore, person.Int("race"), person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level);
+        return new() { Fighter = _muster.Hero(sheet, person.Id, team), Row = person, Sheet = sheet };
+    }
+
+    /// <summary>A player's hero comes as he is: hurt and tired, if he didn't rest.</summary>
+    public Combatant Make(Hero hero, int team)
+    {
+        var sheet = HeroSheets.Of(lore, hero);
+        var (fighter, now, most) = (_muster.Hero(sheet, hero.UserId, team), hero.Condition, hero.Most);
+        fighter.Life = Math.Max(1, Part(now.Life, most.Life, fighter.MostLife));
+        fighter.Mana = Part(now.Mana, most.Mana, fighter.MostMana);
+        fighter.Energy = Part(now.Energy, most.Energy, fighter.MostEnergy);
+        return new() { Fighter = fighter, Hero = hero, Sheet = sheet };
+
+        static int Part(float now, float most, int all) => most <= 0 ? all : (int)Math.Round(all * Math.Min(1, now / most));
+    }
+
+    private void Add(Combatant who, IReadOnlyList<Cell> cells)
+    {
+        fight.Add(who.Fighter, cells);
+        _all.Add(who);
+    }
+}

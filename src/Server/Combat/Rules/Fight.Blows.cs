@@ -1,0 +1,94 @@
+namespace Ostrel.Server;
+
+public sealed partial class Fight
+{
+    private const int BlockEffect = 4, ShieldEffect = 5, EvadeEffect = 2, LuckyEffect = 1;
+    private const double LuckyHarm = 1.5, HeavyHarm = 1.5, LeapHarm = 1.25, RageHarm = 1.25, TooNearToShoot = 0.8;
+
+    /// <summary>A blow before armour; 0 when it doesn't reach.</summary>
+    /// <param name="roll">From 0, the weapon's least, to 1.</param>
+    public static double HarmOf(Fighter fighter, Hand hand, int distance, double roll = 0.5)
+    {
+        if (distance > fighter.ReachOf(hand)) return 0;
+        var harm = (hand.Low + roll * (hand.High - hand.Low) + hand.Bonus) * hand.Share;
+        if (hand.Reach > 3 && distance == 1) harm *= TooNearToShoot;
+        if (fighter.Monster is not { } monster) return harm;
+        if (monster.IsHeavy && fighter.Blows % 3 == 2) harm *= HeavyHarm;
+        if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
+        if (monster.Rages && fighter.Life < fighter.MostLife / 2.0) harm *= RageHarm;
+        return harm;
+    }
+
+    /// <summary>What is left of harm behind armour.</summary>
+    public static double Behind(double armour, double harm) => harm * 50 / (50 + armour);
+
+    /// <summary>One blow at a part of the body, with all that can come of it.</summary>
+    public void Strike(Fighter fighter, Hand hand, Fighter enemy, int part)
+    {
+        var harm = HarmOf(fighter, hand, fighter.Cell.DistanceTo(enemy.Cell), dice.NextDouble());
+        fighter.Blows += harm > 0 ? 1 : 0;
+        if (harm == 0 || fighter.Spend(ELasting.Distracted, Round) is not null) return;
+        var shown = Script.Begin(hand == fighter.Left ? 3 : 2, fighter, enemy, hand.Movement);
+        if (enemy.Spend(ELasting.Elsewhere, Round) is not null)
+        {
+            shown.Answer(fighter, enemy, "evade", EvadeEffect);
+            return;
+        }
+        if (fighter.Spend(ELasting.Piercing, Round) is null && enemy.Covered.Contains(part))
+        {
+            shown.Answer(fighter, enemy, "block", enemy.Guards > 1 ? ShieldEffect : BlockEffect);
+            return;
+        }
+        if (!fighter.Has(ELasting.Aiming, Round) && !enemy.Has(ELasting.Rooted, Round) && Happens(enemy.Dodge - fighter.Skill("aim")))
+        {
+            shown.Answer(fighter, enemy, "evade", EvadeEffect);
+            return;
+        }
+        var isLucky = Happens(fighter.Luck);
+        harm *= 1 + (fighter.Skill("hit") + Strength(fighter, ELasting.Hitting) + Strength(fighter, ELasting.Raging)
+            + (fighter.Spend(ELasting.NextBlow, Round) ?? 0)) / 100.0;
+        harm = Behind(ArmourOf(enemy, part) * (1 - fighter.Skill("pierce") / 100.0), isLucky ? harm * LuckyHarm : harm);
+        Land(shown.Answer(fighter, enemy, "wound", isLucky ? LuckyEffect : null), fighter, enemy, harm * (1 - Strength(enemy, ELasting.ThickSkin) / 100.0));
+    }
+
+    private void Land(Script.Shown shown, Fighter fighter, Fighter enemy, double harm)
+    {
+        Wound(shown, fighter, enemy, harm);
+        var back = (enemy.Spend(ELasting.Thorns, Round) ?? 0) + enemy.Skill("thorns");
+        if (back > 0) Wound(shown, enemy, fighter, harm * back / 100);
+        if (fighter.Monster is { Taxes: true } && enemy.Pluck > 0)
+        {
+            enemy.Pluck--;
+            shown.Number(fighter, enemy, "expower", -1);
+        }
+        if (Happens(fighter.Skill("daze"))) enemy.Lay(new(ELasting.Dazed, Round + 1, Round + 1, 1, EStateType.AbilityEffect, 0, fighter.Id));
+    }
+
+    /// <summary>Takes life, unless an umbrella catches it. Some fighters live on it.</summary>
+    private void Wound(Script.Shown shown, Fighter fighter, Fighter enemy, double harm)
+    {
+        if (enemy.Effects.FirstOrDefault(lasting => lasting.What == ELasting.Umbrella && lasting.Last >= Round) is { } umbrella)
+        {
+            var caught = Math.Min(umbrella.Power, harm);
+            harm -= caught;
+            enemy.Lay(umbrella with { Power = umbrella.Power - (int)Math.Ceiling(caught), Last = caught < umbrella.Power ? umbrella.Last : 0 });
+        }
+        var life = Math.Min(enemy.Life, (int)Math.Round(harm));
+        enemy.Life -= life;
+        if (enemy.IsDown && life > 0) Fallen.Add(enemy);
+        shown.Number(fighter, enemy, "life", -life);
+        Heal(shown, fighter, fighter, life * fighter.Skill("drain") / 100.0);
+    }
+
+    private static void Heal(Script.Shown shown, Fighter fighter, Fighter friend, double much)
+    {
+        var before = friend.Life;
+        if (!friend.IsDown) friend.Heal(much);
+        shown.Number(fighter, friend, "life", friend.Life - before);
+    }
+
+    private double ArmourOf(Fighter fighter, int part) =>
+        fighter.Armour[part] * (1 + Strength(fighter, ELasting.StoneCoat) / 100.0) * (fighter.Has(ELasting.Soured, Round) ? 0.5 : 1);
+
+    private int Strength(Fighter fighter, ELasting what) => fighter.StrengthOf(what, Round) ?? 0;
+}

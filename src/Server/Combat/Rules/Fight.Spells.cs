@@ -1,0 +1,62 @@
+namespace Ostrel.Server;
+
+public sealed partial class Fight
+{
+    private const int SpellEffect = 8, UnitsOfSpell = 4;
+
+    public static int ManaFor(Fighter fighter, Spell spell) =>
+        fighter.Monster is null ? (int)Math.Round(spell.Mana * (1 - fighter.Skill("cheap") / 100.0)) : 0;
+
+    /// <summary>Its odds in 100. After a walk a harmful one succeeds half as often.</summary>
+    public static int OddsOf(Fighter fighter, Spell spell) => spell.IsHarmful && fighter.Walked > 0 ? spell.Chance / 2 : spell.Chance;
+
+    /// <summary>Its strength on average: life, harm, or a part of something in 100.</summary>
+    public static double PowerOf(Fighter fighter, Spell spell) => spell.Grows == "" ? spell.Power
+        : (spell.Power + fighter.TraitOf(spell.Grows)) * (1 + fighter.Skill(spell.Does == "heal" ? "heal" : "spell") / 100.0);
+
+    /// <summary>What a harmful spell takes from somebody on average.</summary>
+    public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Behind(enemy.Armour[Body] / 2, PowerOf(fighter, spell)) * (1 - enemy.Skill("ward") / 100.0);
+
+    /// <summary>Takes its price and its time, and then it succeeds or not. Tells whether it could be paid.</summary>
+    public bool Cast(Fighter fighter, Spell spell, Fighter target, bool whileWalking = false)
+    {
+        var mana = ManaFor(fighter, spell);
+        if (fighter.IsDown || fighter.Mana < mana || fighter.Has(ELasting.Silenced, Round) || whileWalking && spell.IsHarmful) return false;
+        if (whileWalking && fighter.WalkingUnits >= UnitsOfSpell) fighter.WalkingUnits -= UnitsOfSpell;
+        else if (fighter.ActingUnits >= UnitsOfSpell) fighter.ActingUnits -= UnitsOfSpell;
+        else return false;
+        fighter.Mana -= mana;
+        if (fighter.Spend(ELasting.Distracted, Round) is not null) return true;
+
+        var succeeds = Happens(OddsOf(fighter, spell));
+        var shown = Script.Begin(1, fighter, target, succeeds ? spell.Animation : "cast", succeeds ? SpellEffect : null, succeeds ? spell.Id : null)
+            .Number(fighter, fighter, "mana", -mana);
+        if (!succeeds || target.Team != fighter.Team && target.Spend(ELasting.Warded, Round) is not null) return true;
+        var power = PowerOf(fighter, spell) * (spell.Grows == "" ? 1 : 0.8 + 0.4 * dice.NextDouble())
+            * (1 + (spell.IsHarmful ? fighter.Spend(ELasting.NextSpell, Round) ?? 0 : 0) / 100.0);
+        if (spell.IsHarmful) Burn(shown, fighter, spell, target, power);
+        else if (spell.Does == "heal") Heal(shown, fighter, target, power);
+        else target.Lay(new(LastingOf(spell), Round, Round + spell.Turns - 1, (int)Math.Round(power), EStateType.Enchantment, spell.Id, fighter.Id));
+        return true;
+    }
+
+    private void Burn(Script.Shown shown, Fighter fighter, Spell spell, Fighter target, double power)
+    {
+        var near = spell.Does == "hurt_around" ? EnemiesOf(fighter).Where(enemy => enemy != target && enemy.Cell.DistanceTo(target.Cell) == 1).ToArray() : [];
+        var before = target.Life;
+        Scorch(target, power);
+        foreach (var enemy in near) Scorch(enemy, power / 2);
+        if (spell.Does == "drain") Heal(shown, fighter, fighter, (before - target.Life) / 2.0);
+        if (spell.Does is "hurt_armour" or "hurt_daze")
+            target.Lay(new(LastingOf(spell), Round + 1, Round + spell.Turns, 1, EStateType.Enchantment, spell.Id, fighter.Id));
+
+        void Scorch(Fighter enemy, double harm) => Wound(shown.Answer(fighter, enemy, "wound"), fighter, enemy,
+            Behind(ArmourOf(enemy, Body) / 2, harm) * (1 - enemy.Skill("ward") / 100.0));
+    }
+
+    private static ELasting LastingOf(Spell spell) => spell.Does switch
+    {
+        "armour" => ELasting.StoneCoat, "hurt_armour" => ELasting.Soured, "shield" => ELasting.Umbrella, "rage" => ELasting.Raging,
+        "silence" => ELasting.Silenced, "hurt_daze" => ELasting.Dazed, _ => throw new ArgumentException($"Nobody knows how to cast \"{spell.Does}\""),
+    };
+}

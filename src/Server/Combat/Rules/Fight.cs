@@ -1,0 +1,93 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// The rules of a fight, round by round. It knows neither clocks nor messages: whoever plays it says when a phase begins and ends,
+/// and shows players its <see cref="Script"/>.
+/// </summary>
+public sealed partial class Fight(Ground ground, Random dice)
+{
+    public const int LongestInRounds = 30, Head = 1, Body = 2;
+    private static readonly int[] Parts = [1, 2, 3, 4, 5];
+
+    private readonly List<Fighter> _fighters = [];
+
+    public Ground Ground => ground;
+    public IReadOnlyList<Fighter> Fighters => _fighters;
+    public IEnumerable<Fighter> Standing => _fighters.Where(fighter => !fighter.IsDown);
+
+    /// <summary>From 1 on; each has a phase of walking and one of blows.</summary>
+    public int Round { get; private set; }
+    public Script Script { get; } = new();
+
+    /// <summary>Nobody is left to fight against.</summary>
+    public bool IsDecided => Standing.Select(fighter => fighter.Team).Distinct().Count() < 2;
+
+    /// <summary>After the last round nobody has won, and all have lost.</summary>
+    public bool IsOver => IsDecided || Round >= LongestInRounds;
+    public int? Winner => IsDecided ? Standing.FirstOrDefault()?.Team : null;
+
+    /// <summary>In the order in which they fell.</summary>
+    public List<Fighter> Fallen { get; } = [];
+
+    /// <summary>Puts somebody on the first free cell of those given, or as near as can be.</summary>
+    public void Add(Fighter fighter, IReadOnlyList<Cell> cells)
+    {
+        fighter.Cell = cells.Where(cell => ground.IsOpen(cell) && At(cell) is null).DefaultIfEmpty(ground.StepsFrom(cells[0], _ => false).Keys.First(cell => At(cell) is null)).First();
+        _fighters.Add(fighter);
+    }
+
+    public Fighter? At(Cell cell) => _fighters.Find(fighter => fighter.Cell == cell && !fighter.IsDown);
+
+    public Fighter? Find(int id) => _fighters.Find(fighter => fighter.Id == id);
+
+    public IEnumerable<Fighter> EnemiesOf(Fighter fighter) => Standing.Where(other => other.Team != fighter.Team);
+
+    /// <summary>Everybody can walk again, and covers himself anew.</summary>
+    /// <returns>Those on whom something has ended.</returns>
+    public IReadOnlyList<Fighter> BeginRound()
+    {
+        Round++;
+        foreach (var fighter in Standing)
+        {
+            if (Round > 1 && fighter.Monster is null) fighter.Pluck = Math.Min(Fighter.MostPluck, fighter.Pluck + 1);
+            (fighter.Walked, fighter.HasMoved, fighter.HasUsedThing) = (0, false, false);
+            (fighter.WalkingUnits, fighter.ActingUnits) = (CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0, Fighter.UnitsPerPhase);
+            CoverAtRandom(fighter);
+        }
+        return [.. _fighters.Where(fighter => fighter.ForgetBefore(Round))];
+    }
+
+    /// <summary>Neither bound nor held by somebody beside him.</summary>
+    public bool CanWalk(Fighter fighter) => !fighter.Has(ELasting.Rooted, Round)
+        && !EnemiesOf(fighter).Any(enemy => enemy.Monster is { Holds: true } && enemy.Cell.DistanceTo(fighter.Cell) == 1);
+
+    /// <summary>Walks there if his units last. Tells whether he did.</summary>
+    public bool Walk(Fighter fighter, Cell to)
+    {
+        var ways = ground.StepsFrom(fighter.Cell, cell => At(cell) is not null, fighter.WalkingUnits / Fighter.UnitsPerStep);
+        if (fighter.IsDown || to == fighter.Cell || !ways.TryGetValue(to, out var steps)) return false;
+        fighter.Cell = to;
+        fighter.Walked += steps;
+        fighter.WalkingUnits -= steps * Fighter.UnitsPerStep;
+        return true;
+    }
+
+    /// <summary>Whoever does nothing else covers himself with both hands.</summary>
+    public void CoverWithBothHands(Fighter fighter) => fighter.Covered.UnionWith(Shuffled().Take(2));
+
+    private void CoverAtRandom(Fighter fighter)
+    {
+        fighter.Covered.Clear();
+        fighter.Covered.UnionWith(Shuffled().Take(fighter.Guards + (Happens(fighter.Skill("guard")) ? 1 : 0)));
+    }
+
+    private int[] Shuffled()
+    {
+        var parts = Parts.ToArray();
+        dice.Shuffle(parts);
+        return parts;
+    }
+
+    /// <summary>So many times in 100.</summary>
+    private bool Happens(double odds) => dice.NextDouble() * 100 < odds;
+}

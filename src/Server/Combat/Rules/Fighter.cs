@@ -1,0 +1,103 @@
+namespace Ostrel.Server;
+
+/// <summary>Somebody in a fight: what he brought, how he is, and what he has done in this round.</summary>
+public sealed class Fighter
+{
+    public const int MostPluck = 20, UnitsPerPhase = 4, UnitsPerStep = 2;
+    private readonly List<Lasting> _lasting = [];
+
+    /// <summary>A hero's own id; monsters have negative ones.</summary>
+    public required int Id { get; init; }
+    public required int Team { get; init; }
+    public required int Level { get; init; }
+
+    /// <summary>Null for heroes.</summary>
+    public MonsterKind? Monster { get; init; }
+
+    /// <summary>Whether a person moves him. All others have a <see cref="Mind"/>.</summary>
+    public bool IsPlayed { get; set; }
+
+    public required int MostLife { get; init; }
+    public int MostMana { get; init; }
+    public int MostEnergy { get; init; }
+    public int Life { get; set; }
+    public int Mana { get; set; }
+    public int Energy { get; set; }
+    public int Pluck { get; set; }
+    public bool IsDown => Life <= 0;
+
+    public required Hand Right { get; init; }
+
+    /// <summary>Null beside a two-handed weapon, and for monsters.</summary>
+    public Hand? Left { get; init; }
+    public IEnumerable<Hand> Hands => Left is null ? [Right] : [Right, Left];
+
+    /// <summary>By part of the body, from 1 to 5.</summary>
+    public required double[] Armour { get; init; }
+
+    /// <summary>In 100, like luck.</summary>
+    public int Dodge { get; init; }
+    public int Luck { get; init; }
+
+    /// <summary>How many parts are covered at random when he chose none.</summary>
+    public int Guards { get; init; }
+
+    /// <summary>What a spell grows with: traits by their words.</summary>
+    public Func<string, int> TraitOf { get; init; } = _ => 0;
+
+    /// <summary>What his skills add up to, by their words.</summary>
+    public IReadOnlyDictionary<string, int> Skills { get; init; } = new Dictionary<string, int>();
+    public IReadOnlyList<Spell> Spells { get; init; } = [];
+
+    /// <summary>Moves and active skills, with the first round in which each works again.</summary>
+    public Dictionary<Move, int> Moves { get; init; } = [];
+
+    public int Steps => Monster?.Steps ?? UnitsPerPhase / UnitsPerStep;
+    public Cell Cell { get; set; }
+
+    /// <summary>Steps in this round. After one nothing reaches far.</summary>
+    public int Walked { get; set; }
+
+    /// <summary>All blows so far: every third of some monsters is heavy.</summary>
+    public int Blows { get; set; }
+    public HashSet<int> Covered { get; } = [];
+    public int WalkingUnits { get; set; }
+    public int ActingUnits { get; set; }
+    public bool HasMoved { get; set; }
+    public bool HasUsedThing { get; set; }
+    public int ThingsUsed { get; set; }
+
+    public IReadOnlyList<Lasting> Effects => _lasting;
+
+    public int Skill(string word) => Skills.GetValueOrDefault(word);
+
+    public bool Has(ELasting what, int round) => StrengthOf(what, round) is not null;
+
+    /// <summary>Null when it doesn't lie on him now.</summary>
+    public int? StrengthOf(ELasting what, int round) => Find(what, round)?.Power;
+
+    /// <summary>The same, and then it is over.</summary>
+    public int? Spend(ELasting what, int round)
+    {
+        var lasting = Find(what, round);
+        if (lasting is not null) _lasting.Remove(lasting);
+        return lasting?.Power;
+    }
+
+    /// <summary>A new effect takes the place of an old one of its kind.</summary>
+    public void Lay(Lasting lasting)
+    {
+        _lasting.RemoveAll(old => old.What == lasting.What);
+        _lasting.Add(lasting);
+    }
+
+    /// <summary>Forgets what is over. Tells whether there was anything.</summary>
+    public bool ForgetBefore(int round) => _lasting.RemoveAll(lasting => lasting.Last < round) > 0;
+
+    public void Heal(double much) => Life = Math.Min(MostLife, Life + (int)Math.Round(much));
+
+    /// <summary>How far a hand reaches now: who has walked can't shoot.</summary>
+    public int ReachOf(Hand hand) => Walked > 0 ? Math.Min(hand.Reach, 2) : hand.Reach;
+
+    private Lasting? Find(ELasting what, int round) => _lasting.Find(lasting => lasting.What == what && lasting.First <= round && round <= lasting.Last);
+}

@@ -1,0 +1,47 @@
+namespace Ostrel.Server;
+
+/// <summary>What can lie on a fighter for some rounds.</summary>
+public enum ELasting
+{
+    /// <summary>A covered part doesn't stop his next blow.</summary>
+    Piercing,
+    /// <summary>The next blow at him misses.</summary>
+    Elsewhere,
+    /// <summary>His blows hurt more, in 100.</summary>
+    Hitting,
+    /// <summary>The same, from a spell: both together are possible.</summary>
+    Raging,
+    /// <summary>His next blow hurts more, in 100.</summary>
+    NextBlow,
+    /// <summary>His next spell is stronger, in 100.</summary>
+    NextSpell,
+    /// <summary>The next spell of an enemy does nothing to him.</summary>
+    Warded,
+    /// <summary>His next blow or spell is lost.</summary>
+    Distracted,
+    /// <summary>Blows hurt him less, in 100.</summary>
+    ThickSkin,
+    /// <summary>The next blow that lands also hurts its owner, in 100.</summary>
+    Thorns,
+    /// <summary>Nobody dodges his blows.</summary>
+    Aiming,
+    /// <summary>He neither walks nor dodges.</summary>
+    Rooted,
+    /// <summary>His armour is stronger, in 100.</summary>
+    StoneCoat,
+    /// <summary>He has half his armour.</summary>
+    Soured,
+    /// <summary>It takes the next harm until it is used up.</summary>
+    Umbrella,
+    /// <summary>He casts nothing.</summary>
+    Silenced,
+    /// <summary>He neither strikes nor casts.</summary>
+    Dazed,
+}
+
+/// <summary>An effect from its first round to its last, and what it came from, for the icons.</summary>
+public sealed record Lasting(ELasting What, int First, int Last, int Power, EStateType Kind, int SourceId, int CasterId)
+{
+    /// <summary>Whether it is there to harm him.</summary>
+    public bool IsHarmful => What is ELasting.Distracted or ELasting.Rooted or ELasting.Soured or ELasting.Silenced or ELasting.Dazed;
+}

@@ -1,0 +1,41 @@
+namespace Ostrel.Server;
+
+/// <summary>A kind of monster, as the table describes it, or an old one of its kind: two levels above, a quarter stronger.</summary>
+public sealed class MonsterKind(TableRow row, bool isOld = false)
+{
+    private const double OldStrength = 1.25;
+    private readonly string[] _habits = row.List("habit");
+
+    public TableRow Row => row;
+    public int Id => row.Id;
+    public bool IsOld => isOld;
+
+    /// <summary>How much an old one has more of life, harm, armour and reward.</summary>
+    public double Strength => isOld ? OldStrength : 1;
+    public int Level => row.Int("level") + (isOld ? 2 : 0);
+
+    /// <summary>The part of the body that half of its blows go to, and the one where it has half its armour.</summary>
+    public int Aims => row.Int("aims");
+    public int Open => row.Int("open");
+    public int Steps => row.Int("steps");
+
+    /// <summary>Shoots from where it stands.</summary>
+    public bool IsFar => Is("far");
+
+    /// <summary>Bites harder after two steps.</summary>
+    public bool Leaps => Is("leap");
+
+    /// <summary>Every third blow hurts half as much again.</summary>
+    public bool IsHeavy => Is("heavy");
+
+    /// <summary>Strikes harder below half of its life.</summary>
+    public bool Rages => Is("rage");
+
+    /// <summary>Who stands next to it can't walk away.</summary>
+    public bool Holds => Is("hold");
+
+    /// <summary>Each blow also takes 1 pluck.</summary>
+    public bool Taxes => Is("tax");
+
+    private bool Is(string habit) => _habits.Contains(habit);
+}

@@ -1,0 +1,60 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// What a player sees of an action, as clients read it. Each action is a group that begins with one movement; all else hangs on
+/// it, so that the groups keep their order.
+/// </summary>
+public sealed class Script
+{
+    private const int Act = 1, Change = 2, React = 4;
+
+    private readonly List<AnimationGroupMessage> _groups = [];
+
+    public bool IsEmpty => _groups.Count == 0;
+
+    /// <summary>All that has happened since it was last asked.</summary>
+    public AnimationResponseMessage Take(bool isEndOfPhase)
+    {
+        var message = new AnimationResponseMessage { EndBattlePhase = isEndOfPhase, Groups = [.. _groups] };
+        _groups.Clear();
+        return message;
+    }
+
+    /// <summary>Somebody does something, and his pictures with it.</summary>
+    /// <param name="kind">The client's kinds of groups: 1 spell, 2 right hand, 3 left hand, 4 no hand.</param>
+    /// <param name="effect">The client's visual effects, and which of them.</param>
+    public Shown Begin(int kind, Fighter who, Fighter whom, string movement, int? effect = null, int? id = null)
+    {
+        var act = Item(Act, who, whom, movement, effect, id);
+        var group = new AnimationGroupMessage { ActionType = kind, Items = [act] };
+        _groups.Add(group);
+        return new(group, act);
+    }
+
+    private static AnimationItemMessage Item(int type, Fighter who, Fighter whom, string movement, int? effect = null, int? id = null, int value = 0) => new()
+    {
+        Type = type, SourceUserId = who.Id, TargetUserId = whom.Id, Animation = movement, VisualEffect = effect, VisualEffectSubId = id, Value = value,
+    };
+
+    /// <summary>An action on its way into the script.</summary>
+    public sealed class Shown(AnimationGroupMessage group, AnimationItemMessage act)
+    {
+        /// <summary>What hangs on it is seen after this.</summary>
+        private AnimationItemMessage _last = act;
+
+        /// <summary>The target answers at the moment that the blow lands: "wound", "block" or "evade".</summary>
+        public Shown Answer(Fighter who, Fighter whom, string movement, int? effect = null)
+        {
+            _last = Item(React, who, whom, movement, effect);
+            group.Items.Add(_last);
+            return this;
+        }
+
+        /// <summary>A number over somebody's head, which also changes his bar: "life", "mana", "expower".</summary>
+        public Shown Number(Fighter who, Fighter whom, string what, int by)
+        {
+            if (by != 0) _last.Items.Add(Item(Change, who, whom, "change_" + what, value: by));
+            return this;
+        }
+    }
+}

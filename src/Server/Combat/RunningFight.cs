@@ -1,0 +1,222 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// A fight as it is played: the rules, the players who see it, and the world's clock. Each phase has its own number, and ends when
+/// everybody is done or when its time is over.
+/// </summary>
+public sealed class RunningFight
+{
+    private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), LastSpent = TimeSpan.FromSeconds(0.5), Step = TimeSpan.FromSeconds(0.4),
+        ForAGroup = TimeSpan.FromSeconds(12),
+        ForAPicture = TimeSpan.FromSeconds(2.5), TooShortForAPicture = TimeSpan.FromSeconds(0.5), WithoutAnybody = TimeSpan.FromMinutes(10);
+
+    private readonly World _world;
+    private readonly PhaseClock _clock;
+    private readonly Mind _mind;
+    private readonly Action<RunningFight, Combatant> _leave;
+    private Appointment? _giveUp;
+    private DateTimeOffset _shownAt;
+
+    private enum EPhase { Loading, Walking, Between, Acting, Showing, Over }
+
+    /// <param name="leave">Somebody's fight is over: he gets his result.</param>
+    public RunningFight(World world, Lore lore, FightPlan plan, Fight fight, List<Combatant> combatants, Action<RunningFight, Combatant> leave)
+    {
+        (_world, Plan, Rules, Combatants, _leave) = (world, plan, fight, combatants, leave);
+        (_clock, _mind, Teller, Buttons) = (new(world), new(fight, world.Dice), new(fight, combatants), new(fight, lore));
+        _clock.Set(LongestLoading, NextRound);
+    }
+
+    public FightPlan Plan { get; }
+    public Fight Rules { get; }
+    public List<Combatant> Combatants { get; }
+    public FightTeller Teller { get; }
+    public FightButtons Buttons { get; }
+
+    /// <summary>The number of the phase, as clients name it.</summary>
+    public int Number { get; private set; }
+    public bool IsWalking => Phase == EPhase.Walking;
+    public bool IsActing => Phase == EPhase.Acting;
+    private EPhase Phase { get; set; }
+
+    private IEnumerable<Combatant> Players => Combatants.Where(who => who.Hero is not null && !who.HasLeft);
+    private bool HasSomebody => Players.Any(who => who.Hero!.Player is not null);
+
+    /// <summary>The ground stands before a player's eyes.</summary>
+    public void Loaded(Player player, Combatant who)
+    {
+        who.IsReady = true;
+        Teller.ShowAll(player);
+        Buttons.ShowAll(player, who, Plan.AllowsThings);
+        player.Send(COMBAT_INITIALIZED_RESPONSE);
+        _giveUp?.Cancel();
+        if (Phase == EPhase.Loading && Players.All(other => other.IsReady)) NextRound();
+        else if (Phase != EPhase.Loading)
+        {
+            _clock.GoOn();
+            who.HasSeen = true; // the script isn't repeated
+            if (IsWalking || IsActing) player.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
+            else Proceed();
+        }
+    }
+
+    /// <summary>A player's line is lost. The others go on without him; without anybody the clock stands still.</summary>
+    public void Lost(Combatant who)
+    {
+        who.IsReady = false;
+        if (HasSomebody) Proceed();
+        else
+        {
+            _clock.Stop();
+            _giveUp = _world.Later(WithoutAnybody, Undo);
+        }
+    }
+
+    /// <summary>He needs no more time in this phase.</summary>
+    public void Done(Combatant who)
+    {
+        who.IsDone = true;
+        Proceed();
+    }
+
+    /// <summary>What he did may have taken all his time.</summary>
+    public void Spent(Combatant who)
+    {
+        if (Plan.IsPatient || (IsWalking ? who.Fighter.WalkingUnits < Fighter.UnitsPerStep : who.Order is not null || who.Fighter.ActingUnits <= 0)) Done(who);
+    }
+
+    /// <summary>His client has played the script. What comes too early belongs to something before it.</summary>
+    public void Seen(Combatant who)
+    {
+        if (Phase != EPhase.Showing || _world.Now - _shownAt < TooShortForAPicture) return;
+        who.HasSeen = true;
+        Proceed();
+    }
+
+    /// <summary>Shows at once what somebody has done between the phases' ends: a move, a drink, a spell on the way.</summary>
+    public void ShowNow(params Fighter[] changed)
+    {
+        if (!Rules.Script.IsEmpty) Teller.Tell(ANIMATION_RESPONCE, Rules.Script.Take(isEndOfPhase: false));
+        Teller.TellStates(changed);
+        if (!Rules.IsDecided) return;
+        Phase = EPhase.Between;
+        _clock.Set(ForAPicture, AfterScript);
+    }
+
+    private void Proceed()
+    {
+        var present = Players.Where(who => who.Hero!.Player is not null && !who.Fighter.IsDown);
+        if (Phase == EPhase.Showing && Players.All(who => who.HasSeen || who.Hero!.Player is null)) AfterScript();
+        else if (IsWalking && present.All(who => who.IsDone)) _clock.Set(LastSpent, EndWalk);
+        else if (IsActing && present.All(who => who.IsDone)) _clock.Set(LastSpent, EndBlows);
+    }
+
+    private void NextRound()
+    {
+        var changed = Rules.BeginRound();
+        Teller.TellIndicators();
+        Teller.TellStates(changed);
+        Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
+        foreach (var who in Players)
+        {
+            if (who.Watcher is not { } player || Rules.Round == 1) continue;
+            FightButtons.TellReach(player, who.Fighter);
+            Buttons.TellMoves(player, who);
+            if (Plan.AllowsThings) Buttons.TellThings(player, who);
+        }
+        Begin(EPhase.Walking, EndWalk);
+    }
+
+    private void EndWalk()
+    {
+        Phase = EPhase.Between;
+        var longest = 0;
+        foreach (var who in Combatants.Where(who => !who.Fighter.IsDown && !who.HasLeft))
+        {
+            var steps = who.Fighter.Walked;
+            if (who.Hero is null ? _mind.Walk(who.Fighter) : Hunts(who)) TellStep(who.Fighter, who.Hero is not null);
+            longest = Math.Max(longest, who.Fighter.Walked - steps);
+        }
+        _clock.Set(Step * longest, () => Begin(EPhase.Acting, EndBlows));
+        ShowNow();
+    }
+
+    /// <summary>Walks the steps that are left towards the enemy whom he hunts.</summary>
+    private bool Hunts(Combatant who) => Rules.Find(who.Hunted) is { IsDown: false } enemy
+        && who.Fighter.Cell.DistanceTo(enemy.Cell) > who.Fighter.Right.Reach && _mind.Approach(who.Fighter, enemy, Math.Clamp(who.Fighter.Right.Reach, 1, 2));
+
+    public void TellStep(Fighter fighter, bool isHunting = false) => Teller.Tell(MOVE_CONFIRM_RESPONCE, new ConfirmMoveResponseMessage
+    {
+        UserId = fighter.Id, Status = true, X = fighter.Cell.X, Y = fighter.Cell.Y, Haunting = isHunting ? true : null,
+    });
+
+    private void EndBlows()
+    {
+        foreach (var who in Players.Where(who => who.Watcher is null)) Rules.CoverWithBothHands(who.Fighter);
+        // Heroes act first, then the monsters.
+        foreach (var who in Combatants.OrderBy(who => who.Fighter.Monster is not null))
+        {
+            if (who.Hero is null) _mind.Act(who.Fighter);
+            else if (who.Order is { } order) Orders.Carry(Rules, who.Fighter, order);
+        }
+        foreach (var who in Combatants) (who.HasSeen, who.Order) = (false, null);
+        (Phase, _shownAt) = (EPhase.Showing, _world.Now);
+        var script = Rules.Script.Take(isEndOfPhase: true);
+        Teller.Tell(ANIMATION_RESPONCE, script);
+        Teller.TellStates(Rules.Standing);
+        _clock.Set(script.Groups.Count == 0 ? LastSpent : ForAGroup * script.Groups.Count, AfterScript);
+    }
+
+    private void AfterScript()
+    {
+        if (Rules.IsOver)
+        {
+            Teller.TellIndicators();
+            End();
+            return;
+        }
+        var fallen = Players.Where(who => who.Fighter.IsDown).ToArray();
+        if (fallen.Length > 0) Teller.TellIndicators();
+        foreach (var who in fallen) Dismiss(who);
+        if (Players.Any()) NextRound();
+        else End();
+    }
+
+    private void Begin(EPhase phase, Action end)
+    {
+        Phase = phase;
+        Number++;
+        foreach (var who in Combatants) who.IsDone = false;
+        _clock.Set(Plan.IsPatient ? null : Plan.Phase, end);
+        if (!HasSomebody) _clock.Stop();
+        foreach (var who in Players) who.Watcher?.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
+    }
+
+    private NewRoundResponseMessage PhaseFor(Combatant who, TimeSpan? left) => new()
+    {
+        RoundNum = Number, Time = left is { } time ? (int)time.TotalMilliseconds : -1, RoundType = IsWalking ? 1 : 2,
+        MovementTimeUnits = IsWalking ? who.Fighter.WalkingUnits : 0, ActionTimeUnits = who.Fighter.ActingUnits, MaxTimeUnits = Fighter.UnitsPerPhase,
+    };
+
+    private void End()
+    {
+        Phase = EPhase.Over;
+        _clock.Set(null, () => { });
+        foreach (var who in Players.ToArray()) Dismiss(who);
+    }
+
+    private void Undo()
+    {
+        IsUndone = true;
+        End();
+    }
+
+    /// <summary>It counts for nothing: nobody was there for too long.</summary>
+    public bool IsUndone { get; private set; }
+
+    private void Dismiss(Combatant who)
+    {
+        who.HasLeft = true;
+        _leave(this, who);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Ostrel.Server;
+
+/// <summary>What a hero takes out of a fight: experience, silver, finds, wounds and worn steel. All of it happens at once, or nothing.</summary>
+public sealed class Spoils(World world, RunningFight fight)
+{
+    private const int Windford = 2, Weak = 3, FreshVictories = 8, ThingItem = 3;
+    private const float WakesWith = 0.1f;
+
+    /// <summary>Rare to common, in 100, by the table's numbers.</summary>
+    private static readonly int[] Odds = [0, 2, 8, 20, 45, 90];
+
+    public void Carry(Combatant who)
+    {
+        var (hero, fighter) = (who.Hero!, who.Fighter);
+        var places = world.Part<PlacesPart>();
+        var hasWon = !fight.IsUndone && fight.Rules.Winner == fighter.Team;
+        var end = new FightEnd
+        {
+            HasWon = hasWon, IsUndone = fight.IsUndone, Place = hasWon || fight.IsUndone ? places.PlaceOf(hero).Id : Windford,
+            Monsters = hasWon ? [.. fight.Combatants.Select(other => other.Fighter.Monster).OfType<MonsterKind>()] : [],
+            Heroes = [.. fight.Rules.Fallen.TakeWhile(fallen => fallen != fighter).Where(fallen => fallen.Monster is null && fallen.Team != fighter.Team).Select(fallen => fallen.Id)],
+        };
+        if (hasWon) Reward(hero, end);
+        fight.Plan.After(hero, end);
+        if (!end.IsUndone)
+        {
+            foreach (var (thing, count) in who.Used) hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
+            foreach (var thing in end.Things) hero.Things.Give(thing);
+            if (who.GoldSpent > 0) hero.Pay(new(Gold: who.GoldSpent));
+            hero.Earn(end.Earnings);
+            hero.Learn(end.Experience);
+            Hurt(hero, fighter, hasWon);
+        }
+        hero.Rest = Rest.OnTheWay;
+        places.Enter(hero, end.Place, afterFight: hero.Player is not null);
+        if (hero.Player is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, player.Language));
+    }
+
+    /// <summary>Each hero gets what one monster brings, however many came along with him.</summary>
+    private void Reward(Hero hero, FightEnd end)
+    {
+        var friends = fight.Combatants.Count(who => who.Fighter.Monster is null && who.Fighter.Team == fight.Rules.Find(hero.UserId)!.Team && !who.HasCome);
+        var beaten = hero.Get<Victories>();
+        beaten.Since(world.LocalNow);
+        var (experience, silver) = (0.0, 0.0);
+        foreach (var kind in end.Monsters)
+        {
+            var share = kind.Strength * (kind.Level <= hero.Level - Weak ? 0.5 : 1) * (beaten.Today.GetValueOrDefault(kind.Id) >= FreshVictories ? 0.5 : 1) / friends;
+            (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share);
+        }
+        foreach (var kind in end.Monsters.Select(kind => kind.Id).Distinct()) beaten.Today[kind] = beaten.Today.GetValueOrDefault(kind) + 1;
+        (end.Experience, end.Earnings) = ((int)Math.Round(experience), new(Silver: (int)Math.Round(silver)));
+        foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(kind));
+    }
+
+    private IEnumerable<int> Find(MonsterKind kind) => kind.Row.List("loot").Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)
+        .Select(entry => entry.Select(int.Parse).ToArray()).Where(entry => world.Dice.NextDouble() * 100 < Odds[entry[1]]).Select(entry => entry[0]);
+
+    private static void Hurt(Hero hero, Fighter fighter, bool hasWon)
+    {
+        var most = hero.Most;
+        var life = hasWon ? Math.Min(1, (float)fighter.Life / fighter.MostLife + fighter.Skill("rest") / 100f) : WakesWith;
+        hero.Condition = new(most.Life * life, most.Mana * Part(fighter.Mana, fighter.MostMana), most.Energy * Part(fighter.Energy, fighter.MostEnergy));
+
+        static float Part(int now, int most) => most == 0 ? 1 : (float)now / most;
+    }
+
+    private CombatResultResponseMessage ResultFor(Combatant who, FightEnd end, string language) => new()
+    {
+        // Who has lost sees somebody else's victory, even while the others still fight for it.
+        WinnerTeam = end.HasWon ? who.Fighter.Team : fight.Rules.Winner ?? 0,
+        Participants = [.. fight.Combatants.Select(other => new CombatParticipantResultMessage
+        {
+            Id = other.Fighter.Id, Login = other.NameIn(language), Team = other.Fighter.Team,
+            Exp = other == who ? end.Experience : 0, Cash = other == who ? (double)end.Earnings.Silver : 0,
+        })],
+        Items = [.. end.Things.GroupBy(thing => thing).Select(thing => new DialogDescriptionItemMessage(thing.Key, ThingItem, thing.Count(), null))],
+    };
+}
+
+/// <summary>How often a hero has beaten each kind since six in the morning: from the ninth time on it brings half.</summary>
+[Saved("victories")]
+public sealed class Victories
+{
+    public DateOnly Day { get; set; }
+    public Dictionary<int, int> Today { get; init; } = [];
+
+    public void Since(DateTimeOffset now)
+    {
+        var day = DateOnly.FromDateTime(now.AddHours(-6).DateTime);
+        if (day != Day) Today.Clear();
+        Day = day;
+    }
+}

@@ -1,0 +1,56 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+/// <summary>Plays many fights without a world, as heroes fight whom nobody plays.</summary>
+public sealed class Battles
+{
+    /// <summary>What is met at each level: one fight after the other, 0 for nobody, below 0 an old one.</summary>
+    public static readonly IReadOnlyDictionary<int, int[][]> Met = new Dictionary<int, int[][]>
+    {
+        [1] = [[31]], [2] = [[42]], [3] = [[41], [51]], [4] = [[32], [61]], [5] = [[32], [61], [-41]],
+        [6] = [[33], [43], [71]], [7] = [[52]], [8] = [[34], [53]], [9] = [[34], [53], [33, 31]], [10] = [[-34], [-53]],
+    };
+
+    /// <summary>A man's and a woman's race, by class.</summary>
+    private static readonly (int Man, int Woman)[] Folk = [(0, 0), (12, 10), (8, 10), (13, 11), (8, 9), (13, 12), (13, 11)];
+
+    private readonly Random _dice = new(1);
+    private readonly Lore _lore = new(Tables.Read());
+    private readonly Muster _muster;
+
+    public Battles() => _muster = new(_lore);
+
+    /// <returns>Victories in 100, and the rounds of a fight.</returns>
+    public (double Wins, double Rounds) Play(int trade, int level, int times)
+    {
+        var (wins, rounds) = (0, 0);
+        for (var i = 0; i < times; i++)
+        {
+            var isWoman = i % 2 == 1;
+            var sheet = Sheet.OfLocal(_lore, isWoman ? Folk[trade].Woman : Folk[trade].Man, trade, isWoman, level);
+            var foes = Met[level][i / 2 % Met[level].Length];
+            var fight = Fight([_muster.Hero(sheet, 1, 1)], [.. foes.Select((kind, n) => Monster(kind, -1 - n))]);
+            wins += fight.Winner == 1 ? 1 : 0;
+            rounds += fight.Round;
+        }
+        return (100.0 * wins / times, (double)rounds / times);
+    }
+
+    public Fight Fight(Fighter[] heroes, Fighter[] monsters)
+    {
+        var fight = new Fight(new Ground(_lore.Tables["places"].Find(9002)!), _dice);
+        var mind = new Mind(fight, _dice);
+        foreach (var hero in heroes) fight.Add(hero, fight.Ground.Sides[0]);
+        foreach (var monster in monsters) fight.Add(monster, fight.Ground.Sides[1]);
+        while (!fight.IsOver)
+        {
+            fight.BeginRound();
+            foreach (var fighter in fight.Standing.ToArray()) mind.Walk(fighter);
+            foreach (var fighter in fight.Standing.ToArray()) mind.Act(fighter);
+        }
+        return fight;
+    }
+
+    private Fighter Monster(int kind, int id) => _muster.Monster(new(_lore.Tables["monsters"].Find(Math.Abs(kind))!, kind < 0), id, 2);
+}

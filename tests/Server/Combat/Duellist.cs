@@ -1,0 +1,80 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+/// <summary>A player who fights by messages alone: he knows what he is told, comes near, strikes, and lets the pictures pass.</summary>
+public sealed class Duellist(Visitor visitor, HandClock clock, World world)
+{
+    private static readonly TimeSpan PicturesPass = TimeSpan.FromSeconds(3);
+    private int _read;
+
+    public Dictionary<int, PlayerDescMessage> Fighters { get; } = [];
+    public Dictionary<int, CharacterIndicatorsMessage> Indicators { get; private set; } = [];
+    public NewRoundResponseMessage? Round { get; private set; }
+    public CombatResultResponseMessage? Result { get; private set; }
+
+    private PlayerDescMessage Me => Fighters[visitor.Hero.UserId];
+    private PlayerDescMessage? Enemy => Fighters.Values.Where(other => other.Team != Me.Team && Indicators.GetValueOrDefault(other.UserId) is { Dead: not true })
+        .MinBy(other => Distance(Me, other));
+
+    /// <summary>Fights to the end, or until <paramref name="isEnough"/>.</summary>
+    public void Fight(Func<bool>? isEnough = null)
+    {
+        for (var i = 0; i < 1000 && Result is null && isEnough?.Invoke() != true; i++)
+        {
+            Listen();
+            if (i == 0) Say(MAP_LOADED_REQUEST);
+            Pass(TimeSpan.FromSeconds(0.5));
+        }
+    }
+
+    public void Pass(TimeSpan time)
+    {
+        clock.Pass(time);
+        while (world.Step()) { }
+        Listen();
+    }
+
+    private void Say(short id, object? message = null)
+    {
+        visitor.Say(id, message);
+        Listen();
+    }
+
+    private void Listen()
+    {
+        while (_read < visitor.Told.Count)
+        {
+            var message = visitor.Told[_read++].Message;
+            if (message is PlayersDescResponseMessage all) foreach (var fighter in all.Players) Fighters[fighter.UserId] = fighter;
+            else if (message is IndicatorsResponseMessage now) Indicators = now.Indicators.ToDictionary(one => one.UserId);
+            else if (message is ConfirmMoveResponseMessage { Status: true } step) (Fighters[step.UserId].X, Fighters[step.UserId].Y) = (step.X!.Value, step.Y!.Value);
+            else if (message is CombatResultResponseMessage result) Result = result;
+            else if (message is NewRoundResponseMessage round) Act(Round = round);
+            else if (message is AnimationResponseMessage { EndBattlePhase: true })
+            {
+                clock.Pass(PicturesPass);
+                Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(Round!.RoundNum));
+            }
+        }
+    }
+
+    private void Act(NewRoundResponseMessage round)
+    {
+        if (Enemy is not { } enemy) return;
+        if (round.RoundType == 1)
+        {
+            var best = from x in Enumerable.Range(Me.X - 2, 5) from y in Enumerable.Range(Me.Y - 2, 5) let cell = new Cell(x, y)
+                where cell.DistanceTo(new(Me.X, Me.Y)) <= round.MovementTimeUnits / 2 && cell != new Cell(enemy.X, enemy.Y) orderby cell.DistanceTo(new(enemy.X, enemy.Y)) select cell;
+            foreach (var cell in best.TakeWhile(cell => cell.DistanceTo(new(enemy.X, enemy.Y)) < Distance(Me, enemy)))
+            {
+                Say(COMBAT_MOVE_REQUEST, new CombatMoveRequestMessage(round.RoundNum, cell.X, cell.Y));
+                if ((Me.X, Me.Y) == (cell.X, cell.Y)) break;
+            }
+        }
+        else Say(COMBAT_REQUEST, new CombatRequestMessage(round.RoundNum) { Kicks = [new(3, enemy.UserId) { TargetBody = 2 }, new(4, enemy.UserId) { TargetBody = 2 }] });
+        if (Round == round) Say(END_TURN_REQUEST, new SingleIntMessage(round.RoundNum));
+    }
+
+    private static int Distance(PlayerDescMessage one, PlayerDescMessage other) => new Cell(one.X, one.Y).DistanceTo(new(other.X, other.Y));
+}

@@ -1,0 +1,114 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+public sealed class FightTests
+{
+    private const int Cellar = 9002, Sentry = 31, Windford = 2;
+    private static readonly TimeSpan TenMinutes = TimeSpan.FromMinutes(10);
+
+    private readonly HandClock _clock = new();
+    private readonly World _world;
+    private readonly List<(Hero Hero, FightEnd End)> _ends = [];
+
+    public FightTests()
+    {
+        _world = new(_clock, _ => { }, dice: new LoadedDice());
+        _world.AddAll();
+    }
+
+    [Fact]
+    public void Whoever_wins_gets_what_the_monster_brings_and_stands_where_he_was()
+    {
+        var hero = new Visitor(_world);
+        hero.Hero.Learn(600);
+        Begin([hero], Sentry);
+        Duel(hero).Fight();
+        var end = Assert.Single(_ends).End;
+        Assert.True(end.HasWon);
+        Assert.Equal([Sentry], end.Monsters.Select(kind => kind.Id));
+        Assert.Equal((600 + 27, 8m), (hero.Hero.Experience, hero.Hero.Money.Talls - 30));
+        Assert.False(FightsPart.IsFighting(hero.Hero));
+    }
+
+    [Fact]
+    public void Whoever_falls_wakes_in_town_with_a_tenth_of_his_life()
+    {
+        var hero = new Visitor(_world);
+        Begin([hero], 36);
+        Duel(hero).Fight();
+        Assert.False(Assert.Single(_ends).End.HasWon);
+        Assert.Equal(0, hero.Hero.Experience);
+        Assert.InRange(hero.Hero.Condition.Life, 1, hero.Hero.Most.Life * 0.11f);
+        Assert.NotEqual(1, hero.Heard<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE).Single().WinnerTeam);
+    }
+
+    [Fact]
+    public void Without_anybody_the_clock_stands_still_and_whoever_returns_goes_on()
+    {
+        var hero = new Visitor(_world);
+        Begin([hero], Sentry);
+        var duel = Duel(hero);
+        hero.Say(MAP_LOADED_REQUEST);
+        duel.Pass(TimeSpan.FromSeconds(0));
+        hero.Lose();
+        Pass(TimeSpan.FromMinutes(9));
+        var returned = hero.Return();
+        returned.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(Cellar, returned.Heard<TwoIntMessage>(LOCATIONID_RESPONCE).Last().Value1);
+        Assert.InRange(returned.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Single().Time, 1, 30_000);
+        Duel(returned).Fight();
+        Assert.Single(_ends);
+    }
+
+    [Fact]
+    public void A_fight_without_anybody_has_never_happened()
+    {
+        var hero = new Visitor(_world);
+        var before = (hero.Hero.Condition, hero.Hero.Money.Talls);
+        Begin([hero], Sentry);
+        hero.Say(MAP_LOADED_REQUEST);
+        hero.Lose();
+        Pass(TenMinutes);
+        Assert.True(Assert.Single(_ends).End.IsUndone);
+        Assert.Equal(before, (hero.Hero.Condition, hero.Hero.Money.Talls));
+        var returned = hero.Return();
+        Assert.Equal(Windford, returned.Heard<TwoIntMessage>(LOCATIONID_RESPONCE).Last().Value1);
+        Assert.Contains("called off", returned.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
+    }
+
+    [Fact]
+    public void Two_friends_fight_together_and_one_goes_on_when_the_other_is_away()
+    {
+        var (one, other) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
+        Begin([one, other], Sentry, Sentry);
+        other.Say(MAP_LOADED_REQUEST);
+        other.Lose();
+        Duel(one).Fight();
+        Assert.Equal(2, _ends.Count);
+        Assert.All(_ends, end => Assert.True(end.End.HasWon));
+        Assert.Contains("Sentry", other.Return().Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
+    }
+
+    [Fact]
+    public void Nobody_is_in_two_fights()
+    {
+        var hero = new Visitor(_world);
+        Begin([hero], Sentry);
+        Assert.Throws<Refusal>(() => Begin([hero], Sentry));
+    }
+
+    private void Begin(Visitor[] heroes, params int[] monsters) => _world.Part<FightsPart>().Begin(
+        new(Cellar, [Side.Of([.. heroes.Select(hero => hero.Hero)]), Side.Of([.. monsters.Select(kind => new MonsterKind(_world.Tables["monsters"].Find(kind)!))])])
+        {
+            After = (hero, end) => _ends.Add((hero, end)),
+        });
+
+    private Duellist Duel(Visitor hero) => new(hero, _clock, _world);
+
+    private void Pass(TimeSpan time)
+    {
+        _clock.Pass(time);
+        while (_world.Step()) { }
+    }
+}
