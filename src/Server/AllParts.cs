@@ -13,6 +13,7 @@ public static class AllParts
         world.Add(new PlacesPart(world));
         world.Add(new PeoplePart(world.Tables));
         world.AddSocial();
+        world.AddFights();
         return signIn;
     }
 }

@@ -80,6 +80,8 @@ public sealed class FightsPart(World world) : IWorldPart
             reply(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, fight.Buttons.Explain(who, asked))));
     }
 
+    public void Arrived(Player player) => MissedEnd.Tell(player);
+
     public void Left(Player player) => In(player, null, (fight, who) => fight.Lost(who));
 
     /// <summary>Does something for a player in a fight. What was meant for another phase comes too late.</summary>

@@ -21,7 +21,7 @@ public sealed class Spoils(World world, RunningFight fight)
             Heroes = [.. fight.Rules.Fallen.TakeWhile(fallen => fallen != fighter).Where(fallen => fallen.Monster is null && fallen.Team != fighter.Team).Select(fallen => fallen.Id)],
         };
         if (hasWon) Reward(hero, end);
-        fight.Plan.After(hero, end);
+        Tell(hero, end);
         if (!end.IsUndone)
         {
             foreach (var (thing, count) in who.Used) hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
@@ -34,6 +34,14 @@ public sealed class Spoils(World world, RunningFight fight)
         hero.Rest = Rest.OnTheWay;
         places.Enter(hero, end.Place, afterFight: hero.Player is not null);
         if (hero.Player is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, player.Language));
+        else hero.Now<MissedEnd>().End = end;
+    }
+
+    /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>
+    private void Tell(Hero hero, FightEnd end)
+    {
+        try { fight.Plan.After(hero, end); }
+        catch (Exception error) { world.Log($"What comes after a fight failed: {error}"); }
     }
 
     /// <summary>Each hero gets what one monster brings, however many came along with him.</summary>
@@ -76,6 +84,24 @@ public sealed class Spoils(World world, RunningFight fight)
         })],
         Items = [.. end.Things.GroupBy(thing => thing).Select(thing => new DialogDescriptionItemMessage(thing.Key, ThingItem, thing.Count(), null))],
     };
+}
+
+/// <summary>How a fight ended while its hero was away. He hears of it when he comes back.</summary>
+public sealed class MissedEnd
+{
+    public FightEnd? End { get; set; }
+
+    public static void Tell(Player player)
+    {
+        if (player.Hero.Now<MissedEnd>().End is not { } end) return;
+        player.Hero.Forget<MissedEnd>();
+        var key = end.IsUndone ? "fight_undone" : end.HasWon ? "fight_won_away" : "fight_lost_away";
+        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
+        {
+            Caption = "combat.result.caption",
+            Message = player.World.Words(player.Language, key, ("experience", end.Experience), ("silver", end.Earnings.Silver)),
+        });
+    }
 }
 
 /// <summary>How often a hero has beaten each kind since six in the morning: from the ninth time on it brings half.</summary>

@@ -70,6 +70,13 @@ public sealed class Hero
         Change(Money.All + price);
     }
 
+    /// <summary>Gains experience, and with it levels. They count at once.</summary>
+    public void Learn(int experience)
+    {
+        Experience += experience;
+        while (Experience >= Traits.ExperienceFor(Level + 1)) Level++;
+    }
+
     /// <summary>The most that he can have of everything.</summary>
     [JsonIgnore] public Condition Most => World.Traits.MostOf(this);
 

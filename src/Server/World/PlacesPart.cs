@@ -21,6 +21,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     private sealed class Arrival
     {
         public Action? Loaded { get; set; }
+        public bool IsDelayed { get; set; }
         public Action<Player>? Back { get; set; }
     }
 
@@ -64,11 +65,13 @@ public sealed class PlacesPart(World world) : IWorldPart
     public TableRow PlaceOf(Hero hero) => _tables["places"].Find(hero.Get<Whereabouts>().Place) ?? _tables["places"].Find(Town)!;
 
     /// <summary>Brings a hero to a place, by whatever way. If he is played, his player sees it.</summary>
-    public void Enter(Hero hero, int to)
+    /// <param name="afterFight">He sees it when he has closed the result of his fight.</param>
+    public void Enter(Hero hero, int to, bool afterFight = false)
     {
         var place = _tables["places"].Find(to) ?? _tables["places"].Find(Town)!;
         var before = PlaceOf(hero).Id;
         hero.Get<Whereabouts>().Place = place.Id;
+        hero.Now<Arrival>().IsDelayed = afterFight;
         var show = _kinds.GetValueOrDefault(place["kind"], ShowTown);
         if (show == ShowTown) hero.Rest = Rest.InTown;
         if (hero.Player is not { } player) return;
@@ -80,12 +83,13 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Shows a player a map; the town's, a land's, a fight's.</summary>
     /// <param name="place">What it is called and which music belongs to it.</param>
     /// <param name="loaded">What he is told as soon as it stands before his eyes.</param>
-    /// <param name="isDelayed">Whether it waits until he has closed the result of a fight.</param>
-    public void Show(Player player, int place, string map, Action loaded, bool isDelayed = false)
+    public void Show(Player player, int place, string map, Action loaded)
     {
-        player.Hero.Now<Arrival>().Loaded = loaded;
+        var arrival = player.Hero.Now<Arrival>();
+        arrival.Loaded = loaded;
         player.Send(LOCATIONID_RESPONCE, new TwoIntMessage(place, place));
-        player.Send(MAP_RESPONCE, new LocationResponseMessage { LocationXml = map, Delayed = isDelayed });
+        player.Send(MAP_RESPONCE, new LocationResponseMessage { LocationXml = map, Delayed = arrival.IsDelayed });
+        arrival.IsDelayed = false;
     }
 
     /// <summary>Where somebody is led when he signs in again: into the fight that goes on. Null is his place.</summary>

@@ -81,13 +81,15 @@ public sealed class FightTests
     public void Two_friends_fight_together_and_one_goes_on_when_the_other_is_away()
     {
         var (one, other) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
+        one.Hero.Learn(3000);
+        other.Hero.Learn(3000);
         Begin([one, other], Sentry, Sentry);
         other.Say(MAP_LOADED_REQUEST);
         other.Lose();
         Duel(one).Fight();
         Assert.Equal(2, _ends.Count);
         Assert.All(_ends, end => Assert.True(end.End.HasWon));
-        Assert.Contains("Sentry", other.Return().Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
+        Assert.Contains("without you", other.Return().Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
     }
 
     [Fact]
