@@ -11,6 +11,7 @@ public static class AllParts
         var signIn = world.AddEntry();
         world.Add(new PricesPart(world.Tables));
         world.Add(new PlacesPart(world));
+        world.Add(new TravelPart(world));
         world.Add(new PeoplePart(world.Tables));
         world.AddSocial();
         world.AddFights();

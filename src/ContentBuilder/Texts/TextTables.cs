@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Ostrel.ContentBuilder.Tables;
 
 namespace Ostrel.ContentBuilder.Texts;
@@ -30,8 +31,8 @@ static class TextTables
     private static IEnumerable<Wording> Members(SheetRow family, SheetRow row)
     {
         var id = row.Int("id");
-        var key = family["key"].Replace("<id>", row["id"]).Replace("<key>", row["key"])
-            .Replace("<43+2*id>", Number(43 + 2 * id)).Replace("<44+2*id>", Number(44 + 2 * id));
+        var key = family["key"].Replace("<43+2*id>", Number(43 + 2 * id)).Replace("<44+2*id>", Number(44 + 2 * id));
+        key = Regex.Replace(key, "<(?!level)([a-z_]+)>", column => row[column.Groups[1].Value]);
         if (!key.Contains("<level>"))
             return [new Wording(key, row.Place, Texts(text => family["effect"] == "" ? text : text.Replace("$effect", family["effect"])))];
         return row["values"].Split('|').Select((value, i) => new Wording(key.Replace("<level>", Number(i + 1)), row.Place, Texts(text => text.Replace("{0}", value))));

@@ -4,14 +4,11 @@ using System.Xml.Linq;
 namespace Ostrel.Server;
 
 /// <summary>
-/// Writes the map of a place as clients read it: the scene, who and what is there, and the ways out. All of it stands in the
+/// Writes the map of a town or room as clients read it: the scene, who and what is there, and the ways out. All of it stands in the
 /// tables of places and people.
 /// </summary>
 public sealed class MapWriter(Tables tables)
 {
-    /// <summary>Shown nowhere: how long a journey takes is said when it begins.</summary>
-    private const int SecondsOnTheWay = 1;
-
     /// <summary>What a place can offer, by the names in its table. A feature's picture and text have the same name.</summary>
     private static readonly Dictionary<string, EObjectType> Features = new()
     {
@@ -30,11 +27,9 @@ public sealed class MapWriter(Tables tables)
     /// <param name="scene">The package that shows the place.</param>
     public string Write(TableRow place, string scene)
     {
-        var isMap = place["kind"] == "map";
-        var stops = isMap ? Places.Where(stop => stop["map"] == place["id"]).ToArray() : [];
-        var map = Element("Map", ("id", place.Id), ("mapType", isMap ? MapTypes.GLOBAL_MAP : MapTypes.STATIC), ("size", stops.Length));
+        var map = Element("Map", ("id", place.Id), ("mapType", MapTypes.STATIC));
         map.Add(Element("tarvoElement", ("ver", 2), ("path", scene)));
-        map.Add(isMap ? stops.Select(stop => Vertex(stop, stops)) : Things(place));
+        map.Add(Things(place));
         return map.ToString(SaveOptions.DisableFormatting);
     }
 
@@ -63,8 +58,10 @@ public sealed class MapWriter(Tables tables)
             ways.RemoveAt(0);
         }
         foreach (var way in ways.Where(way => way["door"] != "")) yield return Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
-        foreach (var stop in ExitsOf(place))
-            yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map")) : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
+        var exits = ExitsOf(place).ToArray();
+        foreach (var stop in exits)
+            yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), exits.Length > 1 ? NameOfMap(stop) : "bottompanel.exit")
+                : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
     }
 
     private static string NameOf(TableRow person) => $"npc.{person.Id}.name";
@@ -75,30 +72,12 @@ public sealed class MapWriter(Tables tables)
     private static XElement Button(EObjectType does, EBottomPanelAtlas atlas, string picture, string text, int id = 0) => Element("SceneObject",
         ("it", (int)EInteractionType.BottomPanelButton), ("ot", (int)does), ("id", id), ("a", (int)atlas), ("sn", picture), ("text", text));
 
-    private static XElement WayOut(EObjectType does, int id) => Element("SceneObject",
-        ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", "exit"), ("text", "bottompanel.exit"));
+    /// <summary>Where two ways lead out, each is called by the land that it leads to.</summary>
+    private string NameOfMap(TableRow stop) => $"lc.{tables["places"].Find(stop.Int("map"))!.Key}";
 
-    private static XElement Vertex(TableRow stop, TableRow[] all)
-    {
-        var vertex = stop["kind"] switch
-        {
-            "stop" => Element("sp", ("nid", stop.Int("vertex")), ("lid", stop.Int("leads_to")), ("rootVertex", stop.Int("vertex") == 0 ? 1 : 0)),
-            "camp" => Element("c", ("nid", stop.Int("vertex")), ("lid", stop.Id)),
-            _ => Element("rd", ("nid", stop.Int("vertex"))),
-        };
-        foreach (var other in all.Where(other => stop.List("neighbours").Contains(other["id"])))
-            vertex.Add(Element("e", ("tv", other.Int("vertex")), ("t", SecondsOnTheWay), ("tt", 1)));
-        foreach (var monsters in stop.List("monsters")) vertex.Add(Monsters(monsters));
-        return vertex;
-    }
+    private static XElement WayOut(EObjectType does, int id, string text = "bottompanel.exit") => Element("SceneObject",
+        ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", "exit"), ("text", text));
 
-    /// <summary>"31*2" are two of them; "?61*1" comes along in one fight of four.</summary>
-    private static XElement Monsters(string entry)
-    {
-        var (race, count) = entry.TrimStart('?').Split('*') is [var which, var many] ? (which, many) : (entry, "1");
-        return Element("r", ("id", race), ("mn", count), ("hidden", 0), ("p", entry.StartsWith('?') ? "0.25" : "1"));
-    }
-
-    private static XElement Element(string name, params (string Name, object Value)[] attributes) =>
+    internal static XElement Element(string name, params (string Name, object Value)[] attributes) =>
         new(name, attributes.Select(attribute => new XAttribute(attribute.Name, attribute.Value)));
 }

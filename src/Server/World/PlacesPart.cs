@@ -22,6 +22,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     {
         public Action? Loaded { get; set; }
         public bool IsDelayed { get; set; }
+        public TableRow? From { get; set; }
         public Action<Player>? Back { get; set; }
     }
 
@@ -41,7 +42,11 @@ public sealed class PlacesPart(World world) : IWorldPart
             if (loaded is not null) Settled?.Invoke(player);
         });
         requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) => Go(player, PlaceOf(player.Hero).List("neighbours").Contains($"{way.Value1}"), way.Value1));
-        requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) => Go(player, _maps.ExitsOf(PlaceOf(player.Hero)).Any(stop => stop.Int("map") == exit.Value), exit.Value));
+        requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) =>
+        {
+            var stop = _maps.ExitsOf(PlaceOf(player.Hero)).FirstOrDefault(stop => stop.Int("map") == exit.Value);
+            Go(player, stop is not null, exit.Value, stop?.Int("level") ?? 0);
+        });
         requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) => Enter(player.Hero, Town));
     }
 
@@ -64,12 +69,16 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Where a hero is.</summary>
     public TableRow PlaceOf(Hero hero) => _tables["places"].Find(hero.Get<Whereabouts>().Place) ?? _tables["places"].Find(Town)!;
 
+    /// <summary>Whence he has come to where he is; that place itself when his player only sees it anew.</summary>
+    public TableRow CameFrom(Hero hero) => hero.Now<Arrival>().From ?? PlaceOf(hero);
+
     /// <summary>Brings a hero to a place, by whatever way. If he is played, his player sees it.</summary>
     /// <param name="afterFight">He sees it when he has closed the result of his fight.</param>
     public void Enter(Hero hero, int to, bool afterFight = false)
     {
         var place = _tables["places"].Find(to) ?? _tables["places"].Find(Town)!;
         var before = PlaceOf(hero).Id;
+        hero.Now<Arrival>().From = PlaceOf(hero);
         hero.Get<Whereabouts>().Place = place.Id;
         hero.Now<Arrival>().IsDelayed = afterFight;
         var show = _kinds.GetValueOrDefault(place["kind"], ShowTown);
@@ -95,10 +104,12 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Where somebody is led when he signs in again: into the fight that goes on. Null is his place.</summary>
     public static void LeadBack(Hero hero, Action<Player>? to) => hero.Now<Arrival>().Back = to;
 
-    private void Go(Player player, bool isWay, int to)
+    /// <param name="needed">The level for which the way itself is.</param>
+    private void Go(Player player, bool isWay, int to, int needed = 0)
     {
         var level = player.Hero.Level;
-        var mayEnter = isWay && _tables["places"].Find(to)!.Int("level") <= level && (to != Cellars || level <= HighestForCellars);
+        var isCellarDoor = to == Cellars && PlaceOf(player.Hero).Id == Town;
+        var mayEnter = isWay && Math.Max(needed, _tables["places"].Find(to)!.Int("level")) <= level && (!isCellarDoor || level <= HighestForCellars);
         if (mayEnter || !isWay) Enter(player.Hero, mayEnter ? to : PlaceOf(player.Hero).Id);
         else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{_tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
     }

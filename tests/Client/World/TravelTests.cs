@@ -22,6 +22,17 @@ public sealed class TravelTests
         Assert.Empty(_roads.Through([0, 7]));
     }
 
+    [Fact]
+    public void Whoever_changes_his_mind_on_the_way_goes_on_from_where_he_is()
+    {
+        var here = new Vector3(1, 0, 0);
+        var old = _roads.Through([0, 13]);
+        Assert.Equal([here, new(2, 0, 0), Bridge, Halt], Roads.GoOn(old, _roads.Through([0, 5]), here));
+        Assert.Equal([here, Gate, Mill], Roads.GoOn(old, _roads.Through([0, 2]), here));
+        Assert.Equal([here, new(2, 0, 0), Bridge, Halt], Roads.GoOn(old, _roads.Through([13, 5]), here));
+        Assert.Equal([Gate, Mill], Roads.GoOn([], _roads.Through([0, 2]), here));
+    }
+
     [Theory]
     [InlineData(99, 1), InlineData(100, 2), InlineData(150, 3), InlineData(200, 4), InlineData(230, 5), InlineData(260, 6)]
     public void Four_monsters_are_twice_as_dangerous_as_one(double rating, int danger) =>

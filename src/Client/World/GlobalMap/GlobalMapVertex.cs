@@ -24,12 +24,19 @@ public abstract class GlobalMapVertex(int id, int locationId)
     /// <summary>Lets the sign of the place tell its state.</summary>
     public void ApplyState() => VertexGameObject.OrNull()?.Get<VertexSign>()?.ShowState(Icon, State);
 
+    /// <summary>What it is, whatever can be done there.</summary>
+    public EGlobalMapVertexIcon Picture => VertexType switch
+    {
+        EGlobalMapVertexType.Combat => EGlobalMapVertexIcon.Combat,
+        EGlobalMapVertexType.Road => EGlobalMapVertexIcon.Road,
+        _ => IsRoot ? EGlobalMapVertexIcon.Root : EGlobalMapVertexIcon.SavePotint,
+    };
+
     private EGlobalMapVertexIcon Icon => (State, VertexType) switch
     {
         (EGlobalMapVertexState.Closed, _) => EGlobalMapVertexIcon.Lock,
-        (_, EGlobalMapVertexType.Combat) => EGlobalMapVertexIcon.Combat,
-        (EGlobalMapVertexState.Completed, EGlobalMapVertexType.Road) => EGlobalMapVertexIcon.Road,
-        _ => IsRoot ? EGlobalMapVertexIcon.Root : EGlobalMapVertexIcon.SavePotint,
+        (EGlobalMapVertexState.Available, EGlobalMapVertexType.Road) => EGlobalMapVertexIcon.SavePotint,
+        _ => Picture,
     };
 }
 

@@ -11,5 +11,15 @@ public sealed class TravelFeature : IFeature
         prefabs.Add(ScoutingLayout.Build, ScoutingDialog.ObjectName);
         prefabs.Add(SpyglassDialog.Build);
         prefabs.Add(GlobalMapDialog.Build);
+        stage.AddScene(ETarvoScene.GlobalMapLocation, GlobalMapScene.Build);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        if (step != Step.GlobalMap) return;
+        container.RegisterType<TravellerFigure>();
+        container.RegisterController<GlobalMapLocationLoadController>(ETarvoScene.GlobalMapLocation);
+        container.RegisterController<GlobalMapController>(ETarvoScene.GlobalMapLocation, order: 1);
+        container.RegisterController<OverviewMapController>(ETarvoScene.GlobalMapLocation, order: 2);
     }
 }

@@ -13,6 +13,7 @@ public sealed class Traveller : Component
     private PathWalker _mover = null!;
     private RoadMarks _marks = null!;
     private SceneObject? _mount;
+    private Vector3[] _way = [];
 
     /// <summary>He sets out.</summary>
     public event Action? Departed;
@@ -58,7 +59,7 @@ public sealed class Traveller : Component
     /// <summary>He stands at a place, and goes nowhere.</summary>
     public void PutAt(int vertex)
     {
-        _mover.Stop();
+        Stop();
         if (Map.Roads.StopAt(vertex) is { } stop) (Place.Position, Place.Degrees) = (stop, default);
         HideWay();
     }
@@ -68,6 +69,7 @@ public sealed class Traveller : Component
     {
         var way = Map.Roads.Through(vertices);
         if (way.Length == 0) return;
+        _way = way = Roads.GoOn(_way, way, Place.Position);
         _marks.Show(way);
         WayPointSelection.Place.Position = way[^1];
         WayPointSelection.Object.Active = true;
@@ -96,6 +98,13 @@ public sealed class Traveller : Component
         Character.SetAnimationTrigger("is_saddle", true);
     }
 
+    /// <summary>Lets his model and his mount run or stand, as he does.</summary>
+    public void ShowMovement()
+    {
+        if (_mount.IsAlive()) Character?.SetAnimationTrigger("is_saddle", true);
+        ToggleAnimation(IsTravelling);
+    }
+
     private void Arrive()
     {
         HideWay();
@@ -105,6 +114,7 @@ public sealed class Traveller : Component
 
     private void HideWay()
     {
+        _way = [];
         _marks.Clear();
         WayPointSelection.Object.Active = false;
     }

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
@@ -70,7 +71,8 @@ public sealed class VertexSign : Component, IHoverHandler
     /// <summary>Who keeps watch there, if anybody does.</summary>
     internal SceneObject? Guard { get; set; }
     private SceneObject _plate = null!;
-    private Picture _selection = null!, _gerb = null!;
+    private Picture _selection = null!;
+    private ClanEmblem _gerb = null!;
     private Label _name = null!;
     private SceneObject _light = null!;
 
@@ -93,7 +95,7 @@ public sealed class VertexSign : Component, IHoverHandler
         mark.Rect().At(new(0, 0.5f), Vector2.Zero, Mark, Mark);
         _selection = mark.Show(null, "selection");
         _selection.Rect().Fill();
-        _gerb = _plate.Show(null, "gerb");
+        _gerb = _plate.Add("gerb").Add<ClanEmblem>();
         _gerb.Rect().UpperRight(-10, -9, Emblem, Emblem);
         _gerb.Object.Active = false;
         plaque.Add<Button>().Clicked += () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
@@ -116,11 +118,7 @@ public sealed class VertexSign : Component, IHoverHandler
     }
 
     /// <summary>A mine carries the emblem of those who own it.</summary>
-    public void ShowOwner(Sprite? emblem)
-    {
-        _gerb.Sprite = emblem;
-        _gerb.Object.Active = emblem is not null;
-    }
+    public void ShowOwner(string? icon, int? code) => _gerb.Show(icon, code);
 
     internal void Follow(Camera camera)
     {

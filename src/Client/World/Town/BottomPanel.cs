@@ -15,7 +15,7 @@ public interface IBottomPanel
 public sealed class BottomPanel : Component, IBottomPanel
 {
     public const string ReturnButton = "BottomPanelReturnButtonPrefab(Clone)";
-    private const float Height = 88, KeyWidth = 116, Padding = 10, MostWidth = 728, Picture = 50;
+    private const float Height = 88, KeyWidth = 116, WideKeyWidth = 152, Padding = 10, MostWidth = 728, Picture = 50;
 
     private SceneObject _buttonsPanel = null!;
 
@@ -45,12 +45,16 @@ public sealed class BottomPanel : Component, IBottomPanel
         return button;
     }
 
+    /// <summary>Several ways stand side by side; their names are longer then.</summary>
     private Button AddWayOut()
     {
-        var plate = Object.Surface("plate", ReturnButton);
-        plate.Rect().LowerRight(this.Skin().Space, this.Skin().Space, KeyWidth, Height);
+        var plate = Object.Child(ReturnButton) ?? Object.Surface("plate", ReturnButton);
+        plate.Need<Row>();
         var button = AddKey(plate);
-        button.Rect().Fill();
+        var ways = plate.Children.Count;
+        var width = ways > 1 ? WideKeyWidth : KeyWidth;
+        foreach (var key in plate.Children) key.Need<LayoutItem>().PreferredWidth = width;
+        plate.Rect().LowerRight(this.Skin().Space, this.Skin().Space, width * ways, Height);
         return button;
     }
 

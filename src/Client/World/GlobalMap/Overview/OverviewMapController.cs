@@ -1,0 +1,46 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Space;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Opens the large map. It is built when the player first looks at it.</summary>
+public sealed class OverviewMapController : IController, IDependent
+{
+    private GlobalMapLocationView _view = null!;
+    private PlaceData _land = null!;
+    private OverviewMap? _map;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+
+    private GlobalMapController Travels => Stage.ResolveController<GlobalMapController>()!;
+
+    public void OnInjected()
+    {
+        _view = Stage.Location<GlobalMapLocationView>()!;
+        _view.ShowGlobalMapEvent += Show;
+    }
+
+    public void OnDestroy() => _view.ShowGlobalMapEvent -= Show;
+
+    /// <summary>The land that it shows has been read.</summary>
+    public void Take(PlaceData land)
+    {
+        _land = land;
+        _view.ActivateGlobalMapButton();
+    }
+
+    private void Show()
+    {
+        _map ??= Build();
+        Stage.Dialogs().Show<GlobalMapDialog, GlobalMapDialogData>(new(_map.Object, UserData.MapId, Travels.Position, _land.Eye.Position - _land.Eye.Target));
+    }
+
+    private OverviewMap Build()
+    {
+        var map = OverviewMap.Build(Stage, _land, UserData.MapId);
+        foreach (var vertex in Travels.Vertices)
+            if (vertex is SavePointVertex || vertex is not null && TravelMap.SizeOf(_land) < 1) map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Picture);
+        return map;
+    }
+}

@@ -1,0 +1,172 @@
+namespace Ostrel.Server;
+
+/// <summary>Journeys over the land and through the cellars: ways, ambushes, and what can be done where one arrives.</summary>
+/// <remarks>A move is always answered with a way; one that ends where it begins is a refusal. The client has stopped the hero already.</remarks>
+public sealed class TravelPart(World world) : IWorldPart
+{
+    private const int Cellars = 1000, SecondsInCellars = 6, SecondsAbove = 15, LevelsToBeLeftAlone = 3, RatingOfLevel = 100, LeastRating = 60;
+
+    /// <summary>From creeping to running: how long a way takes, and how often in 100 a camp on it attacks.</summary>
+    private static readonly (double Time, int Ambush)[] Paces = [(1.5, 0), (1.25, 5), (1, 10), (0.8, 20), (0.65, 40)];
+
+    private readonly Dictionary<int, Land> _lands = world.Tables["places"].Rows.Where(place => place["kind"] == "map").ToDictionary(map => map.Id, map => new Land(world.Tables, map));
+
+    private PlacesPart Places => world.Part<PlacesPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        Places.Lead("map", Show);
+        requests.On<SingleIntMessage>(BEGIN_MOVE_REQUEST, (player, target, _) => SetOut(player, target.Value)).Refused((player, _, why, _) =>
+        {
+            player.Send(BEGIN_MOVE_RESPONSE, Stay(player.Hero));
+            player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "messages.errors.common.caption", Message = why });
+        });
+        requests.On<EmptyMessage>(GLOBALMAP_ACTION_REQUEST, (player, _, _) => Act(player));
+        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero));
+        requests.On<SingleIntMessage>(CHANGE_MOVE_MODE_REQUEST, (player, pace, _) =>
+        {
+            player.Hero.Get<Travels>().Pace = Math.Clamp(pace.Value, Travels.SlowestPace, Travels.FastestPace);
+            TellPace(player);
+        });
+    }
+
+    public void Left(Player player) => Halt(player.Hero);
+
+    /// <summary>The land on which a hero travels; null in towns and rooms.</summary>
+    public Land? LandOf(Hero hero) => _lands.GetValueOrDefault(Places.PlaceOf(hero).Id);
+
+    /// <summary>Where he is on it; on the way the place that he has passed last.</summary>
+    public static TableRow PositionOf(Hero hero, Land land) => land.At(hero.Get<Travels>().Positions.GetValueOrDefault(land.Map.Id)) ?? land.At(0)!;
+
+    private void Show(Player player, TableRow map)
+    {
+        var (hero, land, from) = (player.Hero, _lands[map.Id], Places.CameFrom(player.Hero));
+        Halt(hero);
+        hero.Rest = Rest.OnTheWay;
+        if (from != map) Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
+        Places.Show(player, map.Id, LandWriter.Write(land, camp => Camps.Of(hero, camp).Guards), () =>
+        {
+            player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(PositionOf(hero, land)), Completed = WordsOf(hero, land) });
+            TellPace(player);
+        });
+    }
+
+    private static void TellPace(Player player) => player.Send(MOVE_MODE_RESPONCE, new ThreeIntMessage(player.Hero.Get<Travels>().Pace, 0, 0));
+
+    /// <summary>A bit for each place past which the hero can walk.</summary>
+    private static List<long> WordsOf(Hero hero, Land land)
+    {
+        const int bits = 64;
+        var words = new long[(land.Places.Count + bits - 1) / bits];
+        foreach (var vertex in land.Places.Where(place => IsOpen(hero, land, place)).Select(Land.VertexOf)) words[vertex / bits] |= 1L << (vertex % bits);
+        return [.. words];
+    }
+
+    private static bool IsOpen(Hero hero, Land land, TableRow place) => place["kind"] switch
+    {
+        "camp" => Camps.Of(hero, place).WasBeaten || land.Map.Id != Cellars && place.Int("level") <= hero.Level,
+        "stop" => land.Map.Id != Cellars || hero.Get<Travels>().Reached.Contains(place.Id),
+        _ => true,
+    };
+
+    private void SetOut(Player player, int target)
+    {
+        var hero = player.Hero;
+        if (LandOf(hero) is not { } land) return;
+        Halt(hero);
+        var from = PositionOf(hero, land);
+        if (land.At(target) is not { } to || land.FindWay(from, to, place => IsOpen(hero, land, place)) is not { } way) throw new Refusal("way_closed");
+        if (to == from)
+        {
+            player.Send(BEGIN_MOVE_RESPONSE, Stay(hero));
+            return;
+        }
+        var (trek, pace) = (hero.Now<Trek>(), Paces[hero.Get<Travels>().Pace - Travels.SlowestPace]);
+        trek.Ambush = way.Skip(1).SkipLast(1).FirstOrDefault(place => Land.IsCamp(place) && LiesInWait(hero, place, pace.Ambush));
+        if (trek.Ambush is { } ambush) way = [.. way.TakeWhile(place => place != ambush), ambush];
+        var seconds = (int)Math.Round((land.Map.Id == Cellars ? SecondsInCellars : SecondsAbove) * pace.Time, MidpointRounding.AwayFromZero);
+        trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
+        {
+            if (LandOf(hero) == land) Reach(hero, land, place); // he may have been taken elsewhere
+        })));
+        player.Send(BEGIN_MOVE_RESPONSE, new BeginMoveResponseMessage
+        {
+            Transitions = [.. way.Zip(way.Skip(1), (source, next) => new Transition { Source = Land.VertexOf(source), Target = Land.VertexOf(next), Time = seconds })],
+        });
+    }
+
+    private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
+        Camps.Of(hero, camp).RestsUntil <= world.Now && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
+        && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
+
+    private static void Reach(Hero hero, Land land, TableRow place)
+    {
+        hero.Get<Travels>().Positions[land.Map.Id] = Land.VertexOf(place);
+        if (Land.IsStop(place)) hero.Get<Travels>().Reached.Add(place.Id);
+    }
+
+    /// <summary>He stops at the last place that he has passed.</summary>
+    private static void Halt(Hero hero)
+    {
+        foreach (var step in hero.Now<Trek>().Steps) step.Cancel();
+        hero.Forget<Trek>();
+    }
+
+    private BeginMoveResponseMessage Stay(Hero hero)
+    {
+        var at = LandOf(hero) is { } land ? Land.VertexOf(PositionOf(hero, land)) : 0;
+        return new() { Transitions = [new() { Source = at, Target = at, Time = 0 }] };
+    }
+
+    /// <summary>What can be done where he has arrived: a stop is entered, a camp is scouted, unless it attacks at once.</summary>
+    private void Act(Player player)
+    {
+        var hero = player.Hero;
+        if (LandOf(hero) is not { } land) return;
+        var trek = hero.Now<Trek>();
+        if (trek.Steps.Exists(step => step.IsOpen)) return; // he has not arrived
+        Halt(hero);
+        var place = PositionOf(hero, land);
+        if (Land.IsStop(place)) Places.Enter(hero, place.Int("leads_to"));
+        else if (Land.IsCamp(place) && place == trek.Ambush) Attack(hero);
+        else if (Land.IsCamp(place)) player.Send(SCOUTING_RESPONSE, Scout(hero, place));
+    }
+
+    /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
+    private ScoutingResponseMessage Scout(Hero hero, TableRow place)
+    {
+        var (guards, kinds) = (AwakeAt(hero, place), world.Tables["monsters"]);
+        // The client weighs the kinds as its table knows them: an old one makes the hero lighter instead.
+        var isOld = guards.Exists(guard => guard.IsOld);
+        var level = kinds.Find(guards[0].Race)!.Int("level");
+        return new()
+        {
+            Rating = (int)Math.Round(Math.Max(LeastRating, RatingOfLevel * hero.Level) * (isOld ? (double)level / (level + Camps.LevelsOfAge) : 1)),
+            Monsters = [.. guards.Select(guard => new RaceInfo(guard.Race, guard.Count))],
+            Exp = (int)Sum("exp"), Cash = (float)Sum("silver"),
+        };
+
+        double Sum(string column) => guards.Sum(guard => kinds.Find(guard.Race)!.Int(column) * guard.Count * (guard.IsOld ? Camps.StrengthOfAge : 1));
+    }
+
+    private List<Guard> AwakeAt(Hero hero, TableRow place) =>
+        Camps.Of(hero, place) is { } camp && camp.RestsUntil <= world.Now ? camp.Guards : throw new Refusal("camp_resting");
+
+    private void Attack(Hero hero)
+    {
+        if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
+        var monsters = AwakeAt(hero, place).SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld), guard.Count));
+        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [Side.Of(hero), Side.Of([.. monsters])])
+        {
+            After = (who, end) =>
+            {
+                if (end.HasWon) Camps.Beat(who, place);
+                else if (!end.IsUndone) end.Place = NearestTown(land, place);
+            },
+        });
+    }
+
+    /// <summary>Where the defeated wake up.</summary>
+    private int NearestTown(Land land, TableRow from) => land.Places.Where(Land.IsStop).Select(stop => world.Tables["places"].Find(stop.Int("leads_to"))!)
+        .Where(place => place["kind"] == "town").MinBy(town => land.FindWay(from, land.Places.First(stop => stop.Int("leads_to") == town.Id), _ => true)!.Count)!.Id;
+}

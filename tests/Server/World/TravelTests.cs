@@ -1,0 +1,121 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+public sealed class TravelTests : IDisposable
+{
+    private const int Windford = 2, Mill = 31, Cellars = 1000, Ostrel = 1002, PostOne = 1, Corridor = 2, PickleVault = 3, MillHatch = 7;
+
+    private readonly Together _game = new();
+    private readonly Visitor _visitor;
+
+    public TravelTests()
+    {
+        _game.World.AddEntry();
+        _game.World.Add(new PlacesPart(_game.World));
+        _game.World.Add(new TravelPart(_game.World));
+        _game.World.AddSocial();
+        _game.World.AddFights();
+        _visitor = new(_game.World);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private Hero Hero => _visitor.Hero;
+    private int Place => _game.World.Part<PlacesPart>().PlaceOf(Hero).Id;
+
+    /// <summary>Where the map says that he is, and past which places he can walk.</summary>
+    private (int Position, string Open) See()
+    {
+        _visitor.Say(MAP_LOADED_REQUEST);
+        var told = _visitor.Heard<GlobalPositionResponseMessage>(GLOBAL_POSITION_RESPONSE).Last();
+        return (told.Position, string.Join(' ', Enumerable.Range(0, 64).Where(bit => (told.Completed[0] >> bit & 1) != 0)));
+    }
+
+    private void Leave(int map)
+    {
+        _visitor.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(map));
+        _visitor.Say(MAP_LOADED_REQUEST);
+    }
+
+    /// <summary>The places that he passes, the first included.</summary>
+    private int[] SetOut(int target)
+    {
+        var way = _visitor.Ask<BeginMoveResponseMessage>(BEGIN_MOVE_REQUEST, new SingleIntMessage(target), BEGIN_MOVE_RESPONSE).Transitions;
+        return [way[0].Source, .. way.Select(step => step.Target)];
+    }
+
+    private void Change(Action change)
+    {
+        _game.World.Post(change);
+        _game.Run();
+    }
+
+    private void Beat(int vertex) => Change(() => Camps.Beat(Hero, new Land(_game.World.Tables, _game.World.Tables["places"].Find(Cellars)!).At(vertex)!));
+
+    [Fact]
+    public void From_the_cellar_stairs_one_gets_to_the_mill_and_back()
+    {
+        Leave(Cellars);
+        Assert.Equal((0, "0 2"), See());
+        Assert.Equal([0, 0], SetOut(MillHatch)); // the hounds are in the way
+        Assert.Contains("Beat", _visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Last().Message);
+
+        Beat(PickleVault);
+        Assert.Equal([0, Corridor, PickleVault, MillHatch], SetOut(MillHatch));
+        _game.Pass(TimeSpan.FromSeconds(18));
+        _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        Assert.Equal(Mill, Place);
+
+        Leave(Cellars);
+        Assert.Equal((MillHatch, "0 2 3 7"), See());
+        SetOut(0);
+        _game.Pass(TimeSpan.FromSeconds(18));
+        _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        Assert.Equal(Windford, Place);
+    }
+
+    [Fact]
+    public void A_way_that_was_cut_off_ends_at_the_last_place_on_it()
+    {
+        Leave(Cellars);
+        SetOut(PickleVault);
+        _game.Pass(TimeSpan.FromSeconds(7));
+        Assert.Equal([Corridor, 0], SetOut(0)); // he has changed his mind
+        SetOut(PickleVault);
+        _visitor.Lose();
+        _game.Pass(TimeSpan.FromSeconds(60));
+        _ = _visitor.Return();
+        Assert.Equal(Corridor, Land.VertexOf(TravelPart.PositionOf(Hero, _game.World.Part<TravelPart>().LandOf(Hero)!)));
+    }
+
+    [Fact]
+    public void Who_was_scouted_stays_until_he_is_beaten_and_then_rests_for_a_minute()
+    {
+        Leave(Cellars);
+        SetOut(PostOne);
+        _game.Pass(TimeSpan.FromSeconds(6));
+        var scouted = _visitor.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
+        Assert.Equal([(31, 1)], scouted.Monsters.Select(group => (group.Race, group.Count)));
+        Assert.Equal((60, 27, 8f), (scouted.Rating, scouted.Exp, scouted.Cash));
+
+        Beat(PostOne);
+        _visitor.Told.Clear();
+        _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        Assert.Single(_visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+        _game.Pass(Camps.Rest);
+        _visitor.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
+        _visitor.Say(GLOBALMAP_COMBAT_REQUEST);
+        Assert.True(FightsPart.IsFighting(Hero));
+    }
+
+    [Fact]
+    public void The_land_opens_from_level_six_and_its_weaker_camps_bar_no_way()
+    {
+        Leave(Ostrel);
+        Assert.Equal(Windford, Place);
+        Change(() => Hero.Level = 6);
+        Leave(Ostrel);
+        Assert.Equal("0 1 2 3 5 6 7 8 9 12 13", See().Open);
+    }
+}
