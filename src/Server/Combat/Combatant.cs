@@ -46,5 +46,7 @@ public sealed class Combatant
     /// <summary>Gold that was paid for pluck, until the fight has ended.</summary>
     public decimal GoldSpent { get; set; }
 
+    public void Take(int thing) => Used[thing] = Used.GetValueOrDefault(thing) + 1;
+
     public string NameIn(string language) => Hero?.Login ?? Row!.Said("name", language);
 }

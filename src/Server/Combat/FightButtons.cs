@@ -1,18 +1,20 @@
 namespace Ostrel.Server;
 
 /// <summary>What a player can use in a fight besides his blows, why not, and what it would do.</summary>
-public sealed class FightButtons(Fight fight, Lore lore)
+public sealed class FightButtons(RunningFight running, Lore lore)
 {
     private const int All = int.MaxValue, OnlyEnabled = 0x10, OnlyCount = 0x2, Fixed = 2, Varies = 3, Alive = 1, MostKinds = 8;
 
+    private readonly Fight fight = running.Rules;
+
     /// <summary>All lists, for a player who has just loaded the ground.</summary>
-    public void ShowAll(Player player, Combatant who, bool allowsThings)
+    public void ShowAll(Player player, Combatant who)
     {
         var moves = who.Fighter.Moves.Keys.ToLookup(move => move.Kind == EStateType.ActiveDodge);
         player.Send(DODGES_LIST_RESPONSE, List(moves[true].Select(move => Describe(who.Fighter, move))));
         player.Send(ACTIVE_ABILITY_LIST_RESPONSE, List(moves[false].Select(move => Describe(who.Fighter, move))));
         player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).Select(thing => Describe(who, thing.Row, thing.Count, player.Language))));
-        if (!allowsThings) Forbid(player, who, "fight_no_things");
+        TellThings(player, who);
         TellSpells(player, who.Fighter);
     }
 
@@ -24,10 +26,15 @@ public sealed class FightButtons(Fight fight, Lore lore)
             player.Send(kind.Key ? DODGES_LIST_RESPONSE : ACTIVE_ABILITY_LIST_RESPONSE, List(kind.Select(move => Enable(move.Id, why))));
     }
 
+    /// <summary>How many are left of each thing, and why it can't be used now.</summary>
     public void TellThings(Player player, Combatant who)
     {
-        var why = who.Fighter.ThingsUsed >= Fight.MostThings ? "fight_three_things" : who.Fighter.HasUsedThing ? "fight_one_thing" : null;
-        Forbid(player, who, why);
+        var why = !running.Plan.AllowsThings ? "fight_no_things" : who.Fighter.ThingsUsed >= Fight.MostThings ? "fight_three_things" : who.Fighter.HasUsedThing ? "fight_one_thing" : null;
+        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).Where(thing => thing.Count > 0).Select(thing =>
+        {
+            var whyNot = why ?? (thing.Row.Id == HornPart.Horn ? player.World.Part<HornPart>().WhyNot(running, who) : null);
+            return Enable(thing.Row.Id, whyNot is null ? null : player.World.Words(player.Language, whyNot), thing.Count);
+        })));
     }
 
     /// <summary>Whoever has walked reaches less far, and his harmful spells succeed half as often. All others can be cast instead of walking.</summary>
@@ -74,7 +81,7 @@ public sealed class FightButtons(Fight fight, Lore lore)
         if (who.Hero is not { } hero) return [];
         var last = hero.Get<LastUsed>().Things;
         return hero.Things.Pieces.GroupBy(piece => piece.Thing).Select(kind => (Row: hero.World.Tables["things"].Find(kind.Key)!, Count: kind.Sum(piece => piece.Quantity)))
-            .Where(thing => thing.Row.Int("subtype") == (int)EThingSubType.COMBAT_USED_THING)
+            .Where(thing => thing.Row.Int("subtype") == (int)EThingSubType.COMBAT_USED_THING && !(thing.Row.Id == HornPart.Horn && hero.Level >= HornPart.ChoosesFrom))
             .Select(thing => thing with { Count = thing.Count - who.Used.GetValueOrDefault(thing.Row.Id) })
             .OrderBy(thing => last.IndexOf(thing.Row.Id) is >= 0 and var place ? place : int.MaxValue).Take(MostKinds);
     }
@@ -87,13 +94,10 @@ public sealed class FightButtons(Fight fight, Lore lore)
         })],
     });
 
-    private static void Forbid(Player player, Combatant who, string? key)
+    private static UpdateButtonMessage Enable(int id, string? why, int? count = null) => new()
     {
-        var why = key is null ? null : player.World.Words(player.Language, key);
-        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).SelectMany(thing => new[] { Enable(thing.Row.Id, why), new() { Id = thing.Row.Id, RefreshType = OnlyCount, Count = thing.Count } })));
-    }
-
-    private static UpdateButtonMessage Enable(int id, string? why) => new() { Id = id, RefreshType = OnlyEnabled, Enabled = why is null, DisableCause = why };
+        Id = id, RefreshType = OnlyEnabled | (count is null ? 0 : OnlyCount), Enabled = why is null, DisableCause = why, Count = count,
+    };
 
     private UpdateButtonMessage Describe(Fighter fighter, Move move)
     {

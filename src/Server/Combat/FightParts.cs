@@ -5,7 +5,11 @@ public static class FightParts
 {
     public static void AddFights(this World world)
     {
-        world.Add(new FightsPart(world));
+        var fights = new FightsPart(world);
+        world.Add(fights);
+        world.Add(new FightRequests(world));
+        world.Add(new HornPart(world, fights));
+        world.Add(new PluckPart(world));
         world.Add(new FirstFight(world));
     }
 }

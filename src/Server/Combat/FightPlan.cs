@@ -7,6 +7,9 @@ namespace Ostrel.Server;
 /// <param name="Sides">Two sides, or one for each when all fight against all.</param>
 public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
 {
+    /// <summary>Heroes of the world fight at the level of the first player.</summary>
+    public int Level => Sides.SelectMany(side => side.Heroes).Select(hero => hero.Level).FirstOrDefault(1);
+
     public TimeSpan Phase { get; init; } = TimeSpan.FromSeconds(30);
 
     /// <summary>It doesn't hurry: phases have no clock, and each also ends with the hero's step or attack.</summary>

@@ -8,7 +8,7 @@ public sealed class Gathering(Lore lore, Fight fight)
 
     public List<Combatant> Gather(FightPlan plan)
     {
-        var level = plan.Sides.SelectMany(side => side.Heroes).Select(hero => hero.Level).DefaultIfEmpty(1).First();
+        var level = plan.Level;
         for (var i = 0; i < plan.Sides.Count; i++)
         {
             var (side, team) = (plan.Sides[i], i + 1);
@@ -22,21 +22,24 @@ public sealed class Gathering(Lore lore, Fight fight)
     }
 
     /// <summary>A hero of the world, at the players' level.</summary>
-    public Combatant Make(TableRow person, int team, int level)
+    public Combatant Make(TableRow person, int team, int level, bool hasCome = false)
     {
         var sheet = Sheet.OfLocal(lore, person.Int("race"), person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level);
-        return new() { Fighter = _muster.Hero(sheet, person.Id, team), Row = person, Sheet = sheet };
+        return new() { Fighter = _muster.Hero(sheet, person.Id, team), Row = person, Sheet = sheet, HasCome = hasCome };
     }
 
     /// <summary>A player's hero comes as he is: hurt and tired, if he didn't rest.</summary>
-    public Combatant Make(Hero hero, int team)
+    public Combatant Make(Hero hero, int team, bool hasCome = false)
     {
         var sheet = HeroSheets.Of(lore, hero);
         var (fighter, now, most) = (_muster.Hero(sheet, hero.UserId, team), hero.Condition, hero.Most);
         fighter.Life = Math.Max(1, Part(now.Life, most.Life, fighter.MostLife));
         fighter.Mana = Part(now.Mana, most.Mana, fighter.MostMana);
         fighter.Energy = Part(now.Energy, most.Energy, fighter.MostEnergy);
-        return new() { Fighter = fighter, Hero = hero, Sheet = sheet };
+        foreach (var move in lore.Moves.Values.Where(move => move.Level <= hero.Level)) fighter.Moves.Add(move, 0);
+        foreach (var (skill, level) in sheet.Skills)
+            if (lore.Skills[skill] is { Button: { } button, Values: var values }) fighter.Moves.Add(button with { Power = values[level - 1] }, 0);
+        return new() { Fighter = fighter, Hero = hero, Sheet = sheet, HasCome = hasCome };
 
         static int Part(float now, float most, int all) => most <= 0 ? all : (int)Math.Round(all * Math.Min(1, now / most));
     }

@@ -23,7 +23,7 @@ public sealed class RunningFight
     public RunningFight(World world, Lore lore, FightPlan plan, Fight fight, List<Combatant> combatants, Action<RunningFight, Combatant> leave)
     {
         (_world, Plan, Rules, Combatants, _leave) = (world, plan, fight, combatants, leave);
-        (_clock, _mind, Teller, Buttons) = (new(world), new(fight, world.Dice), new(fight, combatants), new(fight, lore));
+        (_clock, _mind, Teller, Buttons) = (new(world), new(fight, world.Dice), new(fight, combatants), new(this, lore));
         _clock.Set(LongestLoading, NextRound);
     }
 
@@ -35,6 +35,9 @@ public sealed class RunningFight
 
     /// <summary>The number of the phase, as clients name it.</summary>
     public int Number { get; private set; }
+    /// <summary>The level at which heroes of the world fight here.</summary>
+    public int Level => Plan.Level;
+    public bool IsOver => Phase == EPhase.Over;
     public bool IsWalking => Phase == EPhase.Walking;
     public bool IsActing => Phase == EPhase.Acting;
     private EPhase Phase { get; set; }
@@ -47,7 +50,7 @@ public sealed class RunningFight
     {
         who.IsReady = true;
         Teller.ShowAll(player);
-        Buttons.ShowAll(player, who, Plan.AllowsThings);
+        Buttons.ShowAll(player, who);
         player.Send(COMBAT_INITIALIZED_RESPONSE);
         _giveUp?.Cancel();
         if (Phase == EPhase.Loading && Players.All(other => other.IsReady)) NextRound();
@@ -122,9 +125,10 @@ public sealed class RunningFight
             if (who.Watcher is not { } player || Rules.Round == 1) continue;
             FightButtons.TellReach(player, who.Fighter);
             Buttons.TellMoves(player, who);
-            if (Plan.AllowsThings) Buttons.TellThings(player, who);
+            Buttons.TellThings(player, who);
         }
         Begin(EPhase.Walking, EndWalk);
+        ShowNow();
     }
 
     private void EndWalk()
@@ -202,7 +206,7 @@ public sealed class RunningFight
     {
         Phase = EPhase.Over;
         _clock.Set(null, () => { });
-        foreach (var who in Players.ToArray()) Dismiss(who);
+        foreach (var who in Combatants.Where(who => !who.HasLeft).ToArray()) Dismiss(who);
     }
 
     private void Undo()

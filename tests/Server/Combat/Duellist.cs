@@ -13,6 +13,9 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
     public NewRoundResponseMessage? Round { get; private set; }
     public CombatResultResponseMessage? Result { get; private set; }
 
+    /// <summary>What the scripts say of life and mana and the bars don't: it has to stay empty.</summary>
+    public List<string> Faults { get; } = [];
+
     private PlayerDescMessage Me => Fighters[visitor.Hero.UserId];
     private PlayerDescMessage? Enemy => Fighters.Values.Where(other => other.Team != Me.Team && Indicators.GetValueOrDefault(other.UserId) is { Dead: not true })
         .MinBy(other => Distance(Me, other));
@@ -47,11 +50,13 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
         {
             var message = visitor.Told[_read++].Message;
             if (message is PlayersDescResponseMessage all) foreach (var fighter in all.Players) Fighters[fighter.UserId] = fighter;
-            else if (message is IndicatorsResponseMessage now) Indicators = now.Indicators.ToDictionary(one => one.UserId);
+            else if (message is IndicatorsResponseMessage now) Compare(now);
             else if (message is ConfirmMoveResponseMessage { Status: true } step) (Fighters[step.UserId].X, Fighters[step.UserId].Y) = (step.X!.Value, step.Y!.Value);
             else if (message is CombatResultResponseMessage result) Result = result;
             else if (message is NewRoundResponseMessage round) Act(Round = round);
-            else if (message is AnimationResponseMessage { EndBattlePhase: true })
+            if (message is not AnimationResponseMessage script) continue;
+            foreach (var group in script.Groups) Count(group.Items);
+            if (script.EndBattlePhase && script.Groups.Count > 0)
             {
                 clock.Pass(PicturesPass);
                 Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(Round!.RoundNum));
@@ -59,9 +64,33 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
         }
     }
 
+    private void Count(List<AnimationItemMessage> items)
+    {
+        foreach (var item in items)
+        {
+            var target = Indicators.GetValueOrDefault(item.TargetUserId);
+            if (item.Animation == "change_life") target!.CurrentLife += item.Value;
+            if (item.Animation == "change_mana") target!.CurrentMana += item.Value;
+            Count(item.Items);
+        }
+    }
+
+    private void Compare(IndicatorsResponseMessage now)
+    {
+        foreach (var one in now.Indicators)
+            if (Indicators.GetValueOrDefault(one.UserId) is { } counted && (counted.CurrentLife, counted.CurrentMana) != (one.CurrentLife, one.CurrentMana))
+                Faults.Add($"{one.UserId} should have {counted.CurrentLife} life and {counted.CurrentMana} mana, not {one.CurrentLife} and {one.CurrentMana}");
+        Indicators = now.Indicators.ToDictionary(one => one.UserId);
+    }
+
     private void Act(NewRoundResponseMessage round)
     {
         if (Enemy is not { } enemy) return;
+        foreach (var move in visitor.Heard<UpdateButtonsResponseMessage>(DODGES_LIST_RESPONSE).SelectMany(list => list.Buttons).Select(button => button.Id).Distinct().ToArray())
+            Say(USE_DODGE_REQUEST, new UseQuickButtonRequestMessage(move, round.RoundNum) { Target = move is 6 or 18 ? enemy.UserId : Me.UserId });
+        foreach (var thing in visitor.Heard<UpdateButtonsResponseMessage>(QUICK_SLOTS_RESPONSE).SelectMany(list => list.Buttons).Select(button => button.Id).Distinct().ToArray())
+            Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(thing, round.RoundNum) { Target = thing is 406 or 407 ? enemy.UserId : Me.UserId });
+        if (Round != round) return;
         if (round.RoundType == 1)
         {
             var best = from x in Enumerable.Range(Me.X - 2, 5) from y in Enumerable.Range(Me.Y - 2, 5) let cell = new Cell(x, y)

@@ -93,6 +93,46 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void The_horn_calls_somebody_of_the_clan()
+    {
+        var hero = new Visitor(_world);
+        _world.Get<Clans>().All[0].Members[hero.Hero.UserId] = 1;
+        hero.Hero.Things.Give(HornPart.Horn);
+        Begin([hero], Sentry);
+        Duel(hero).Fight();
+        Assert.False(hero.Heard<SummonCreatureResponseMessage>(SUMMON_CREATURE_RESPONCE).Single().Bot);
+        Assert.Equal(0, hero.Hero.Things.Count(HornPart.Horn));
+        Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
+    }
+
+    /// <summary>With moves, flasks and whatever else is allowed.</summary>
+    [Fact]
+    public void A_hundred_fights_end_and_what_players_are_told_adds_up()
+    {
+        var (dice, used) = (new Random(7), 0);
+        var monsters = _world.Tables["monsters"].Rows;
+        var heroes = Enum.GetValues<ERPGClass>().Select((trade, i) => new Visitor(_world, $"Hero {i}", trade, RaceFor(trade))).ToArray();
+        for (var i = 0; i < 100; i++)
+        {
+            var hero = heroes[i % heroes.Length];
+            hero.Hero.Learn(200);
+            foreach (var thing in new[] { 401, 403, 405, 406 }) hero.Hero.Things.Give(thing);
+            hero.Hero.Condition = hero.Hero.Most;
+            hero.Told.Clear();
+            Begin([hero], monsters[dice.Next(monsters.Count)].Id);
+            var duel = Duel(hero);
+            duel.Fight();
+            Assert.NotNull(duel.Result);
+            Assert.Empty(duel.Faults);
+            used += hero.Heard<UseButtonResponseMessage>(USE_BUTTON_RESPONCE).Count();
+        }
+        Assert.InRange(used, 300, 2000);
+        Assert.Equal(100, _ends.Count);
+
+        ERaces RaceFor(ERPGClass trade) => (ERaces)_world.Tables["races"].Rows.First(race => race.List("classes").Contains($"{(int)trade}")).Id;
+    }
+
+    [Fact]
     public void Nobody_is_in_two_fights()
     {
         var hero = new Visitor(_world);

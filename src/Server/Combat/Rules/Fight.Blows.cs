@@ -13,11 +13,13 @@ public sealed partial class Fight
         var harm = (hand.Low + roll * (hand.High - hand.Low) + hand.Bonus) * hand.Share;
         if (hand.Reach > 3 && distance == 1) harm *= TooNearToShoot;
         if (fighter.Monster is not { } monster) return harm;
-        if (monster.IsHeavy && fighter.Blows % 3 == 2) harm *= HeavyHarm;
+        if (monster.IsHeavy && IsNextHeavy(fighter)) harm *= HeavyHarm;
         if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
         if (monster.Rages && fighter.Life < fighter.MostLife / 2.0) harm *= RageHarm;
         return harm;
     }
+
+    private static bool IsNextHeavy(Fighter fighter) => fighter.Blows % 3 == 2;
 
     /// <summary>What is left of harm behind armour.</summary>
     public static double Behind(double armour, double harm) => harm * 50 / (50 + armour);

@@ -9,6 +9,9 @@ public sealed partial class Fight(Ground ground, Random dice)
     public const int LongestInRounds = 30, Head = 1, Body = 2;
     private static readonly int[] Parts = [1, 2, 3, 4, 5];
 
+    /// <summary>A heavy blow announces itself, so that one can be elsewhere.</summary>
+    private const string LiftsArms = "ability2";
+
     private readonly List<Fighter> _fighters = [];
 
     public Ground Ground => ground;
@@ -53,6 +56,7 @@ public sealed partial class Fight(Ground ground, Random dice)
             (fighter.Walked, fighter.HasMoved, fighter.HasUsedThing) = (0, false, false);
             (fighter.WalkingUnits, fighter.ActingUnits) = (CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0, Fighter.UnitsPerPhase);
             CoverAtRandom(fighter);
+            if (fighter.Monster is { IsHeavy: true } && IsNextHeavy(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms);
         }
         return [.. _fighters.Where(fighter => fighter.ForgetBefore(Round))];
     }

@@ -1,0 +1,99 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// The summoning horn: somebody of the hero's clan, or of an allied one, comes into his fight. From level 12 on the hero chooses
+/// whom. The horn is a used thing like others, and leaves the bag with them.
+/// </summary>
+public sealed class HornPart(World world, FightsPart fights) : IWorldPart
+{
+    /// <summary>From this level on the horn has a button of its own.</summary>
+    public const int Horn = 20000, ChoosesFrom = 12;
+    private const int Disabled = 1, Enabled = 2, Called = 3;
+    private static readonly TimeSpan OnTheWay = TimeSpan.FromSeconds(5);
+
+    private int _lastCall;
+
+    /// <summary>A call that waits for somebody, and where he comes to.</summary>
+    private sealed record Call(int Id, Hero Caller, RunningFight Fight, int To, Appointment? Coming);
+
+    private readonly List<Call> _calls = [];
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(MERCENARY_LIST_REQUEST, (player, _, reply) => FightsPart.In(player, (fight, who) =>
+            reply(MERCENARY_LIST_RESPONCE, new MercenaryListResponceMessage
+            {
+                NeedHorn = true, HornCount = HornsOf(who), Users = [.. Helpers(player.Hero).Select(helper => world.Part<CrowdPart>().RowOf(helper, player.Language))],
+            })));
+        requests.On<SingleIntMessage>(MERCENARY_INVITATION_REQUEST, (player, whom, reply) => FightsPart.In(player, (fight, who) =>
+        {
+            Blow(fight, who, Helpers(player.Hero).FirstOrDefault(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
+            reply(MERCENARY_RESPONCE, new BooleanStringMessage { Success = true });
+        })).Refused((_, _, why, reply) => reply(MERCENARY_RESPONCE, new BooleanStringMessage { Message = why }));
+        requests.On<EmptyMessage>(CANCEL_MERCENARY_INVITATION_REQUEST, (player, _, _) => Forget(call => call.Caller == player.Hero));
+        requests.On<SingleIntMessage>(JOIN_MERCENARY_INVITATION_REQUEST, (player, id, _) =>
+        {
+            var call = _calls.Find(call => call.Id == id.Value && call.To == player.UserId) ?? throw new Refusal("fight_begun");
+            Come(call, new(player.Hero));
+        }).Refused((_, _, why, reply) => reply(JOIN_MERCENARY_INVITATION_RESPONSE, new BooleanStringMessage { Message = why }));
+    }
+
+    /// <summary>Below level 12 the horn lies among the used things, and whoever hears it first comes.</summary>
+    public void Blow(RunningFight fight, Combatant who)
+    {
+        var helpers = Helpers(who.Hero!);
+        Blow(fight, who, helpers.Count > 0 ? helpers[world.Dice.Next(helpers.Count)] : null);
+    }
+
+    /// <summary>Whether the player may choose somebody: the button beside his used things.</summary>
+    public void TellState(Player player, RunningFight fight, Combatant who)
+    {
+        if (player.Hero.Level >= ChoosesFrom)
+            player.Send(INVITATION_STATUS_RESPONCE, new SingleIntMessage(_calls.Exists(call => call.Caller == player.Hero) ? Called : WhyNot(fight, who) is null ? Enabled : Disabled));
+    }
+
+    /// <summary>Why the horn is of no use now, as a key of the answers.</summary>
+    public string? WhyNot(RunningFight fight, Combatant who) => HornsOf(who) <= 0 || !fight.Plan.AllowsHelp ? "fight_no_things"
+        : world.Get<Clans>().Of(who.Fighter.Id) is null ? "fight_no_clan" : FreeCells(fight, who.Fighter.Team).Any() ? null : "fight_side_full";
+
+    private void Blow(RunningFight fight, Combatant who, Person? helper)
+    {
+        if (WhyNot(fight, who) is { } why) throw new Refusal(why);
+        if (helper is null || who.Fighter.HasUsedThing || who.Fighter.ThingsUsed >= Fight.MostThings) return;
+        (who.Fighter.HasUsedThing, who.Fighter.ThingsUsed) = (true, who.Fighter.ThingsUsed + 1);
+        who.Take(Horn);
+        var id = ++_lastCall;
+        var coming = helper.Hero is null ? world.Later(OnTheWay, () => Come(_calls.Find(call => call.Id == id)!, helper)) : null;
+        _calls.Add(new(id, who.Hero!, fight, helper.Id, coming));
+        helper.Hero?.Player?.Send(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = id, Invitator = who.Hero!.Login });
+    }
+
+    private void Come(Call call, Person helper)
+    {
+        Forget(other => other == call);
+        var team = call.Fight.Rules.Find(call.Caller.UserId)!.Team;
+        if (call.Fight.IsOver) throw new Refusal("fight_begun");
+        fights.Join(call.Fight, helper, team, [.. FreeCells(call.Fight, team)]);
+    }
+
+    private void Forget(Predicate<Call> which)
+    {
+        foreach (var call in _calls.FindAll(which)) call.Coming?.Cancel();
+        _calls.RemoveAll(which);
+    }
+
+    /// <summary>Who would come: of his clan and its allies, awake, and in no other fight.</summary>
+    private List<Person> Helpers(Hero hero)
+    {
+        var (clans, crowd) = (world.Get<Clans>(), world.Part<CrowdPart>());
+        if (clans.Of(hero.UserId) is not { } own) return [];
+        var friends = clans.All.Where(clan => clan == own || clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(clan => clan.Members.Keys);
+        return [.. friends.Where(id => id != hero.UserId).Select(crowd.Find).OfType<Person>().Where(person => person.Hero is { } other
+            ? other.Player is not null && !FightsPart.IsFighting(other) : !crowd.IsAsleep(person) && !crowd.IsBusy(person))];
+    }
+
+    private static IEnumerable<Cell> FreeCells(RunningFight fight, int team) =>
+        fight.Rules.Ground.Sides[team - 1].Where(cell => fight.Rules.At(cell) is null);
+
+    private static int HornsOf(Combatant who) => who.Hero!.Things.Count(Horn) - who.Used.GetValueOrDefault(Horn);
+}
