@@ -11,5 +11,8 @@ public static class FightParts
         world.Add(new HornPart(world, fights));
         world.Add(new PluckPart(world));
         world.Add(new FirstFight(world));
+        var boards = new NoticeBoards(world);
+        world.Add(boards);
+        world.Add(new ArenaFights(world, boards));
     }
 }

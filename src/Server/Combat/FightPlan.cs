@@ -42,6 +42,14 @@ public sealed record Side
 
     public static Side Of(params IReadOnlyList<Hero> heroes) => new() { Heroes = heroes };
     public static Side Of(params IReadOnlyList<MonsterKind> monsters) => new() { Monsters = monsters };
+
+    /// <summary>The guards of a camp against so many heroes: for each further one another of their kind stands up, and beside the strongest a bowman.</summary>
+    public static Side OfGuards(Tables tables, IReadOnlyList<MonsterKind> guards, int heroes)
+    {
+        const int marrow = 35, actingKing = 36, bowman = 32;
+        var another = guards[0].Id is marrow or actingKing ? new MonsterKind(tables["monsters"].Find(bowman)!) : guards[0];
+        return Of([.. guards, .. Enumerable.Repeat(another, Math.Max(0, heroes - 1))]);
+    }
 }
 
 /// <summary>How a fight ended for a hero, and what he takes from it.</summary>

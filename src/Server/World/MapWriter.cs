@@ -36,6 +36,10 @@ public sealed class MapWriter(Tables tables)
     /// <summary>The places to which one can travel from here, by their maps' ids.</summary>
     public IEnumerable<TableRow> ExitsOf(TableRow place) => Places.Where(stop => stop["kind"] == "stop" && stop.Int("leads_to") == place.Id);
 
+    /// <summary>The places beside this one. Benches are entered only by joining a fight.</summary>
+    public static List<TableRow> WaysFrom(Tables tables, TableRow place) =>
+        [.. place.List("neighbours").Select(id => tables["places"].Find(int.Parse(id, CultureInfo.InvariantCulture))!).Where(way => way["kind"] != "wait")];
+
     private IEnumerable<XElement> Things(TableRow place)
     {
         foreach (var offer in place.List("offers"))
@@ -51,13 +55,14 @@ public sealed class MapWriter(Tables tables)
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
 
         // From everywhere but a town the first way leads back.
-        var ways = place.List("neighbours").Select(id => tables["places"].Find(int.Parse(id, CultureInfo.InvariantCulture))!).ToList();
+        var ways = WaysFrom(tables, place);
         if (place["kind"] != "town" && ways.Count > 0)
         {
             yield return WayOut(EObjectType.Link, ways[0].Id);
             ways.RemoveAt(0);
         }
-        foreach (var way in ways.Where(way => way["door"] != "")) yield return Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
+        foreach (var way in ways)
+            yield return way["door"] == "" ? Button(EObjectType.Link, EBottomPanelAtlas.BottomPanel, way.Key, $"lc.{way.Key}", way.Id) : Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
         var exits = ExitsOf(place).ToArray();
         foreach (var stop in exits)
             yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), exits.Length > 1 ? NameOfMap(stop) : "bottompanel.exit")

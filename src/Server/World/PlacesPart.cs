@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// <remarks>A client that has asked for a way waits for a place, or for a word why there is none.</remarks>
 public sealed class PlacesPart(World world) : IWorldPart
 {
-    private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0;
+    private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0;
 
     private readonly Tables _tables = world.Tables;
     private readonly MapWriter _maps = new(world.Tables);
@@ -41,7 +41,12 @@ public sealed class PlacesPart(World world) : IWorldPart
             loaded?.Invoke();
             if (loaded is not null) Settled?.Invoke(player);
         });
-        requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) => Go(player, PlaceOf(player.Hero).List("neighbours").Contains($"{way.Value1}"), way.Value1));
+        requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) =>
+        {
+            var ways = MapWriter.WaysFrom(_tables, PlaceOf(player.Hero));
+            var to = ways.Find(place => way.Value1 == WayBack || place.Id == way.Value1);
+            Go(player, to is not null, to?.Id ?? 0);
+        });
         requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) =>
         {
             var stop = _maps.ExitsOf(PlaceOf(player.Hero)).FirstOrDefault(stop => stop.Int("map") == exit.Value);
@@ -116,8 +121,9 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     private void ShowTown(Player player, TableRow place) => Show(player, place.Id, _maps.Write(place, SceneOf(place)), () => ShowOthers(player));
 
-    /// <summary>Windford has two faces: one for the day, one for the evening.</summary>
-    private string SceneOf(TableRow place) => place.Id == Town && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk" : place.Key;
+    /// <summary>Windford has two faces: one for the day, one for the evening. An arena's board hangs beside its bench.</summary>
+    private string SceneOf(TableRow place) => place.Id == Town && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
+        : place["kind"] == "arena" ? _tables["places"].Rows.First(bench => bench["kind"] == "wait" && bench.List("neighbours")[0] == place["id"]).Key : place.Key;
 
     private void ShowOthers(Player player)
     {

@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Ostrel.Server;
+
+/// <summary>What is fought in the arenas, and what it brings: the Heap, Us and Them, Helping Hands.</summary>
+public sealed class ArenaFights : IWorldPart
+{
+    private const int Heap = 14, UsAndThem = 19, HelpingHands = 130, OnASide = 3, Party = 4, AlwaysWanted = 2, ChampionsBelt = 323;
+
+    private readonly World _world;
+    private readonly NoticeBoards _boards;
+
+    /// <summary>The champion's belt is given once.</summary>
+    [Saved("champion")]
+    private sealed class Champion
+    {
+        public bool HasBelt { get; set; }
+    }
+
+    public ArenaFights(World world, NoticeBoards boards)
+    {
+        (_world, _boards) = (world, boards);
+        boards.Read += HangWhatIsMissing;
+        boards.Begun += Begin;
+    }
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<ChaoticAnnounceRequestMessage>(CHAOTIC_ANNOUNCE_REQUEST, (player, wish, _) =>
+        {
+            var notice = new Notice(wish.Elite ? ENotice.EliteChaotic : ENotice.Chaotic, Place(Heap), BenchOf(Heap), sides: 1)
+            {
+                Id = _boards.NewId(), MostOnASide = Math.Clamp(wish.FighterCount, 2, 8), Level = player.Hero.Level, Host = new(player.Hero),
+                Phase = TimeSpan.FromSeconds(Math.Clamp(wish.Timeout, 15, 60)), Begins = _world.Now + TimeSpan.FromSeconds(Math.Clamp(wish.Time, 60, 1260)),
+            };
+            _boards.Hang(notice);
+            _boards.Join(notice, player.Hero, 0);
+        }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+    }
+
+    /// <summary>A notice of teams always hangs there, and so do two calls for help, at the level of whoever reads them.</summary>
+    private void HangWhatIsMissing(Player player, TableRow arena)
+    {
+        var level = player.Hero.Level;
+        var fitting = _boards.Notices.Count(notice => notice.Arena == arena && notice.From <= level && level <= notice.To);
+        var free = new Queue<Person>(_boards.Free().OrderBy(_ => _world.Dice.Next()));
+        if (arena.Id == UsAndThem && fitting == 0 && free.Count > 1)
+        {
+            var notice = new Notice(ENotice.Team, arena, BenchOf(arena.Id), sides: 2) { Id = _boards.NewId(), MostOnASide = OnASide, Level = level };
+            notice.Fighters.AddRange([(free.Dequeue(), 0), (free.Dequeue(), 1)]);
+            _boards.Hang(notice);
+        }
+        for (; arena.Id == HelpingHands && fitting < AlwaysWanted && free.Count > 0; fitting++)
+        {
+            var camps = _world.Tables["places"].Rows.Where(place => place["kind"] == "camp").OrderBy(place => Math.Abs(place.Int("level") - level)).ToArray();
+            var host = free.Dequeue();
+            var notice = new Notice(ENotice.Help, arena, BenchOf(arena.Id), sides: 1) { Id = _boards.NewId(), MostOnASide = Party, Level = level, Host = host, Camp = camps[fitting] };
+            notice.Fighters.Add((host, 0));
+            _boards.Hang(notice);
+        }
+    }
+
+    private void Begin(Notice notice)
+    {
+        if (notice.Kind is ENotice.Help) BeginHelp(notice);
+        else if (notice.Kind == ENotice.Team) _world.Part<FightsPart>().Begin(new(Place(UsAndThem).Int("leads_to"), [SideOf(notice, 0), SideOf(notice, 1)]) { After = (hero, end) => Reward(hero, end, UsAndThem) });
+        else _world.Part<FightsPart>().Begin(new(Place(Heap).Int("leads_to"), [.. notice.Fighters.Select(fighter => SideOf(fighter.Who))])
+        {
+            Phase = notice.Phase, AllowsThings = notice.Kind != ENotice.EliteChaotic, AllowsHelp = false, After = (hero, end) =>
+            {
+                Reward(hero, end, Heap);
+                if (!end.HasWon) return;
+                end.Earnings += new Price(Trophies: 1);
+                if (hero.Get<Champion>().HasBelt) return;
+                hero.Get<Champion>().HasBelt = true;
+                end.Things.Add(ChampionsBelt);
+            },
+        });
+    }
+
+    /// <summary>A party's fight at a camp, and back.</summary>
+    private void BeginHelp(Notice notice)
+    {
+        var guards = Camps.Of(notice.Players.First(), notice.Camp!).Guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(_world.Tables["monsters"].Find(guard.Race)!, guard.IsOld), guard.Count));
+        _world.Part<FightsPart>().Begin(new(notice.Camp!.Int("leads_to"), [SideOf(notice, 0), Side.OfGuards(_world.Tables, [.. guards], notice.Fighters.Count)])
+        {
+            After = (_, end) => end.Place = notice.Arena.Id,
+        });
+    }
+
+    /// <summary>Each hero who fell before brings half of what a monster does, and valour.</summary>
+    private void Reward(Hero hero, FightEnd end, int arena)
+    {
+        end.Place = arena;
+        if (arena == UsAndThem && !end.HasWon) return;
+        var (count, level) = (end.Heroes.Count, hero.Level);
+        end.Experience = count * (15 + 12 * level) / 2;
+        end.Earnings = new Price(Silver: count * (4 + 4 * level) / 2, Valour: count);
+    }
+
+    private static Side SideOf(Notice notice, int side)
+    {
+        var fighters = notice.Fighters.Where(fighter => fighter.Side == side).Select(fighter => fighter.Who).ToArray();
+        return new() { Heroes = [.. fighters.Select(who => who.Hero).OfType<Hero>()], Locals = [.. fighters.Select(who => who.Local).OfType<TableRow>()] };
+    }
+
+    private static Side SideOf(Person who) => who.Hero is { } hero ? Side.Of(hero) : new() { Locals = [who.Local!] };
+
+    private TableRow Place(int id) => _world.Tables["places"].Find(id)!;
+
+    /// <summary>The bench is the place behind an arena that can only be waited in.</summary>
+    private TableRow BenchOf(int arena) => Place(arena).List("neighbours").Select(id => Place(int.Parse(id, CultureInfo.InvariantCulture))).First(place => place["kind"] == "wait");
+}

@@ -1,0 +1,58 @@
+namespace Ostrel.Server;
+
+/// <summary>What kind of fight a notice calls to, by the client's numbers.</summary>
+public enum ENotice { Chaotic = 5, Team = 9, Help = 8, EliteChaotic = 13 }
+
+/// <summary>A fight that waits for fighters, on the board of an arena.</summary>
+public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sides)
+{
+    private const int Levels = 2;
+
+    public ENotice Kind => kind;
+
+    /// <summary>Where it hangs, and where its fighters wait.</summary>
+    public TableRow Arena => arena;
+    public TableRow Bench => bench;
+    public int Sides => sides;
+
+    /// <summary>Every side of it has an entry of its own on the board: this is the first one's.</summary>
+    public required int Id { get; init; }
+    public required int MostOnASide { get; init; }
+
+    /// <summary>Heroes of the world fight at this level, too.</summary>
+    public required int Level { get; init; }
+    public int From => Math.Max(arena.Int("level"), Level - Levels);
+    public int To => Level + Levels;
+    public TimeSpan Phase { get; init; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>Who has called the others; the fight is off when he goes. Null when it always hangs there.</summary>
+    public Person? Host { get; init; }
+
+    /// <summary>The camp where help is wanted.</summary>
+    public TableRow? Camp { get; init; }
+
+    /// <summary>When it begins by itself. Null: when everybody is there, or when its host gives the sign.</summary>
+    public DateTimeOffset? Begins { get; set; }
+
+    /// <summary>Everybody who waits, with his side from 0 on.</summary>
+    public List<(Person Who, int Side)> Fighters { get; } = [];
+    public int Most => MostOnASide * sides;
+    public bool IsFull => Fighters.Count >= Most;
+
+    /// <summary>The side with the fewest.</summary>
+    public int Weakest => Enumerable.Range(0, sides).MinBy(CountOn);
+    public int CountOn(int side) => Fighters.Count(fighter => fighter.Side == side);
+    public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
+    public IEnumerable<Hero> Players => Fighters.Select(fighter => fighter.Who.Hero).OfType<Hero>();
+
+    public FightAnnounce Describe(int side, DateTimeOffset now, string language)
+    {
+        var face = Host ?? Fighters.FirstOrDefault(fighter => fighter.Side == side).Who;
+        return new()
+        {
+            Id = Id + side, Type = 1, MaxCount = MostOnASide, LeaderId = face?.Id, LeaderLogin = face?.Name.In(language), LeaderAvatar = face?.Avatar,
+            MinLevel = From, MaxLevel = To, RoundTimeout = (int)Phase.TotalSeconds, ClaimType = (int)kind,
+            Timeout = Begins is { } begins ? (int)Math.Max(0, (begins - now).TotalMilliseconds) : 0,
+        };
+    }
+}

@@ -1,0 +1,181 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// The boards of the arenas and the benches behind them: who joins, who waits with whom, and when it begins. What the fights are
+/// like is said by <see cref="ArenaFights"/>.
+/// </summary>
+public sealed class NoticeBoards : IWorldPart
+{
+    private const string Arena = "arena", Bench = "wait";
+    private const int Gone = 0;
+
+    /// <summary>One of the heroes of the world comes so often.</summary>
+    private static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
+
+    /// <summary>Heroes of the world who want help begin so soon after somebody has come.</summary>
+    private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);
+
+    private readonly World _world;
+    private readonly List<Notice> _notices = [];
+
+    public NoticeBoards(World world)
+    {
+        _world = world;
+        Crowd.Holds.Add(local => _notices.Find(notice => notice.Has(local.Id) && notice.Players.Any())?.Bench.Id);
+        Places.Settled += Settle;
+    }
+
+    /// <summary>Somebody reads a board: who has to see something there, hangs it up now.</summary>
+    public event Action<Player, TableRow>? Read;
+
+    /// <summary>Enough have come, or it is time.</summary>
+    public event Action<Notice>? Begun;
+
+    public IReadOnlyList<Notice> Notices => _notices;
+
+    private CrowdPart Crowd => _world.Part<CrowdPart>();
+    private PlacesPart Places => _world.Part<PlacesPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<SingleIntMessage>(FIGHT_JOIN_REQUEST, (player, id, _) =>
+        {
+            var notice = _notices.Find(notice => id.Value >= notice.Id && id.Value < notice.Id + notice.Sides) ?? throw new Refusal("fight_begun");
+            Join(notice, player.Hero, id.Value - notice.Id);
+        }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+        requests.On<EmptyMessage>(START_TEAMCOMBAT_REQUEST, (player, _, _) =>
+        {
+            if (_notices.Find(notice => notice.Host?.Id == player.UserId) is { } notice) Begin(notice);
+        });
+    }
+
+    /// <summary>Whoever loses his line leaves the bench.</summary>
+    public void Left(Player player) => Release(player.Hero);
+
+    public int NewId()
+    {
+        var last = _notices.Count == 0 ? 0 : _notices.Max(notice => notice.Id + notice.Sides);
+        return last + 1;
+    }
+
+    /// <summary>Everybody who reads the board sees it.</summary>
+    public void Hang(Notice notice)
+    {
+        _notices.Add(notice);
+        foreach (var player in Crowd.PlayersIn(notice.Arena.Id)) Show(notice, player);
+        if (notice.Begins is { } begins) BeginAfter(notice, begins - _world.Now);
+    }
+
+    private void BeginAfter(Notice notice, TimeSpan time)
+    {
+        notice.Begins = _world.Now + time;
+        _world.Later(time, () => Begin(notice));
+    }
+
+    public void Join(Notice notice, Hero hero, int side)
+    {
+        if (hero.Level < notice.From || hero.Level > notice.To) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
+        if (notice.CountOn(side) >= notice.MostOnASide) throw new Refusal("fight_full");
+        if (FightsPart.IsFighting(hero)) throw new Refusal("fight_first");
+        var isFirst = !notice.Players.Any();
+        Release(hero);
+        notice.Fighters.Add((new(hero), side));
+        // Those who were there before belong to the bench as soon as somebody sees them.
+        foreach (var (who, _) in notice.Fighters.Where(fighter => fighter.Who.Local is not null)) Crowd.Follow(who);
+        TellSides(notice);
+        Places.Enter(hero, notice.Bench.Id);
+        TellSides(notice);
+        if (isFirst) _world.Later(Between, () => Fill(notice));
+        if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
+        Full(notice);
+    }
+
+    private void Show(Notice notice, Player player)
+    {
+        for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, notice.Describe(side, _world.Now, player.Language));
+    }
+
+    /// <summary>A place stands before a player's eyes.</summary>
+    private void Settle(Player player)
+    {
+        var place = Places.PlaceOf(player.Hero);
+        if (FightsPart.IsFighting(player.Hero)) return;
+        if (place["kind"] != Bench) Release(player.Hero);
+        if (place["kind"] == Arena)
+        {
+            foreach (var notice in _notices.Where(notice => notice.Arena == place)) Show(notice, player);
+            Read?.Invoke(player, place);
+        }
+        else if (_notices.Find(notice => notice.Has(player.UserId)) is { } waiting) player.Send(UPDATE_FIGHT_ANONCE, waiting.Describe(0, _world.Now, player.Language));
+        else if (place["kind"] == Bench) Places.Enter(player.Hero, int.Parse(place.List("neighbours")[0], System.Globalization.CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Who stands on which side. It is known before anybody appears.</summary>
+    private static void TellSides(Notice notice)
+    {
+        var sides = new TwoIntMessageList { Item = [.. notice.Fighters.Select(fighter => new TwoIntMessage(fighter.Who.Id, fighter.Side))] };
+        foreach (var hero in notice.Players) hero.Player?.Send(TARVO3D_COMBAT_PARTICIPANT_RESPONSE, sides);
+    }
+
+    private void Fill(Notice notice)
+    {
+        if (!_notices.Contains(notice) || notice.IsFull || !notice.Players.Any()) return;
+        if (Free().ToArray() is { Length: > 0 } free)
+        {
+            var who = free[_world.Dice.Next(free.Length)];
+            notice.Fighters.Add((who, notice.Weakest));
+            TellSides(notice);
+            Crowd.Follow(who);
+        }
+        _world.Later(Between, () => Fill(notice));
+        Full(notice);
+    }
+
+    /// <summary>Heroes of the world who have nothing better to do. When too few are up, the noise wakes the others.</summary>
+    public IEnumerable<Person> Free()
+    {
+        var free = Crowd.Locals.Where(local => !Crowd.IsBusy(local) && !_notices.Exists(notice => notice.Has(local.Id))).ToArray();
+        return free.Count(local => !Crowd.IsAsleep(local)) > 2 ? free.Where(local => !Crowd.IsAsleep(local)) : free;
+    }
+
+    /// <summary>Whoever calls for help gives the sign himself.</summary>
+    private void Full(Notice notice)
+    {
+        if (notice.IsFull && notice.Kind != ENotice.Help) Begin(notice);
+    }
+
+    private void Begin(Notice notice)
+    {
+        if (!notice.Players.Any() || !Remove(notice)) return;
+        Begun?.Invoke(notice);
+    }
+
+    /// <summary>A hero waits no longer. Without its host a fight is off, and everybody goes back.</summary>
+    private void Release(Hero hero)
+    {
+        foreach (var notice in _notices.Where(notice => notice.Has(hero.UserId)).ToArray())
+        {
+            notice.Fighters.RemoveAll(fighter => fighter.Who.Id == hero.UserId);
+            var isOff = notice.Host?.Id == hero.UserId;
+            if (!isOff && notice.Players.Any()) continue;
+            Remove(notice);
+            foreach (var other in notice.Players.ToArray())
+            {
+                Places.Enter(other, notice.Arena.Id);
+                other.Player?.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
+                {
+                    Caption = $"location.caption.{notice.Arena.Id}", Message = _world.Words(other.Player.Language, "fight_called_off"),
+                });
+            }
+        }
+    }
+
+    private bool Remove(Notice notice)
+    {
+        if (!_notices.Remove(notice)) return false;
+        foreach (var player in Crowd.PlayersIn(notice.Arena.Id))
+            for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, new FightAnnounce { Id = notice.Id + side, Type = Gone });
+        foreach (var (who, _) in notice.Fighters) if (who.Local is not null) Crowd.Follow(who);
+        return true;
+    }
+}

@@ -1,0 +1,110 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+public sealed class ArenaTests
+{
+    private const int Heap = 14, HeapBench = 15, UsAndThem = 19, HelpingHands = 130, MeetingStump = 129;
+
+    private readonly HandClock _clock = new();
+    private readonly World _world;
+
+    public ArenaTests()
+    {
+        _world = new(_clock, _ => { }, dice: new LoadedDice());
+        _world.AddAll();
+    }
+
+    [Fact]
+    public void Whoever_announces_a_heap_is_joined_fights_everybody_and_comes_back()
+    {
+        var hero = Come("Ratibor", Heap);
+        hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 6, false));
+        Assert.Equal(HeapBench, PlaceOf(hero));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(39));
+        Assert.Equal(4, hero.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE).Where(update => update.Type == 1).Select(update => update.UserId).Distinct().Count(id => id > 9000));
+        Assert.InRange(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Timeout, 1, 300_000);
+        Pass(TimeSpan.FromSeconds(2));
+        Assert.True(FightsPart.IsFighting(hero.Hero));
+
+        var duel = new Duellist(hero, _clock, _world);
+        duel.Fight();
+        Assert.Equal(6, duel.Fighters.Values.Select(fighter => fighter.Team).Distinct().Count());
+        Assert.Equal(Heap, PlaceOf(hero));
+    }
+
+    [Fact]
+    public void A_fight_of_teams_always_waits_for_somebody()
+    {
+        var hero = Come("Ratibor", UsAndThem);
+        var sides = hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).ToArray();
+        Assert.Equal(2, sides.Length);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(sides[1].Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(25));
+        var duel = new Duellist(hero, _clock, _world);
+        duel.Fight();
+        Assert.Equal([3, 3], duel.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
+        Assert.Equal(2, duel.Fighters[hero.Hero.UserId].Team);
+    }
+
+    [Fact]
+    public void Two_always_want_help()
+    {
+        var hero = Come("Ratibor", HelpingHands);
+        var calls = hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).ToArray();
+        Assert.Equal(2, calls.Length);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(calls[0].Id));
+        Assert.Equal(MeetingStump, PlaceOf(hero));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(31));
+        var duel = new Duellist(hero, _clock, _world);
+        duel.Fight();
+        Assert.Equal([4, 4], duel.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
+        Assert.Equal(HelpingHands, PlaceOf(hero));
+    }
+
+    [Fact]
+    public void Without_its_host_a_fight_is_off()
+    {
+        var (host, guest) = (Come("Mila", Heap), Come("Yaroslav", Heap));
+        host.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 6, false));
+        guest.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(guest.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Id));
+        Assert.Equal(HeapBench, PlaceOf(guest));
+        host.Say(CHANGE_MAP_REQUEST, new TwoIntMessage(0, 0));
+        host.Say(MAP_LOADED_REQUEST);
+        Assert.Equal((Heap, Heap), (PlaceOf(host), PlaceOf(guest)));
+        Assert.Contains("host has left", guest.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
+        Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
+    }
+
+    [Fact]
+    public void Nobody_joins_who_is_too_strong()
+    {
+        var (host, guest) = (Come("Mila", Heap), Come("Yaroslav", Heap, experience: 20_000));
+        host.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 6, false));
+        var answer = guest.Ask<TextMessage>(FIGHT_JOIN_REQUEST, new SingleIntMessage(guest.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Id), FIGHT_JOIN_RESPONCE);
+        Assert.Contains("levels 3 to", answer.Value);
+    }
+
+    private Visitor Come(string name, int place, int experience = 1100)
+    {
+        var hero = new Visitor(_world, name);
+        hero.Hero.Learn(experience);
+        _world.Part<PlacesPart>().Enter(hero.Hero, place);
+        hero.Say(MAP_LOADED_REQUEST);
+        return hero;
+    }
+
+    private int PlaceOf(Visitor who) => _world.Part<PlacesPart>().PlaceOf(who.Hero).Id;
+
+    private void Pass(TimeSpan time)
+    {
+        for (var second = 0; second < time.TotalSeconds; second++)
+        {
+            _clock.Pass(TimeSpan.FromSeconds(1));
+            while (_world.Step()) { }
+        }
+    }
+}
