@@ -2,6 +2,9 @@ namespace Ostrel.Protocol;
 
 public enum EChatTab { GENERAL = 1, CLAN, ALIANCE, COMBAT, TEAM, PRIVATE, FIND_GROUP, TROOP }
 
+/// <summary>The lists of players beside the chat.</summary>
+public enum EUserListType { PLAYER_LIST_CLAN = 1, PLAYER_LIST_FRIENDS, PLAYER_LIST_ALIANCE, PLAYER_LIST_TROOP, PLAYER_LIST_TEAM }
+
 public enum EQuestStatus { QUEST_NOT_FOUND, QUEST_ACTIVE, QUEST_SUCCESS, QUEST_FAILED }
 
 /// <summary>The sign before an answer that leads to or belongs to a quest.</summary>

@@ -12,8 +12,14 @@ public static class SocialParts
         world.Add(chat);
         var talk = new TalkPart(world);
         world.Add(talk);
+        world.Add(new FriendsPart(world));
+        world.Add(new GiftsPart(world));
+        world.Add(new LettersPart(world));
+        var troops = new TroopsPart(world);
+        world.Add(troops);
         world.Part<PlacesPart>().Settled += player =>
         {
+            troops.Settled(player);
             chat.Settled(player);
             talk.Settled(player);
         };

@@ -18,7 +18,7 @@ public sealed class ArrivalTests
         journey.Until(() => journey.Get<PlayerLists>().PlayersOnLocation.Count > 0);
         Assert.Equal(["LOCATIONID_RESPONCE", "MAP_RESPONCE", "MAP_LOADED_REQUEST", "GAMERS_UPDATE"],
             journey.Beside.Log.Select(line => line.Split(' ')[0]).Where(name => name is "LOCATIONID_RESPONCE" or "MAP_RESPONCE" or "MAP_LOADED_REQUEST" or "GAMERS_UPDATE").Distinct());
-        Assert.Contains("Alda", journey.Get<PlayerLists>().PlayersOnLocation.Content.Select(player => player.Login!));
+        Assert.Contains("Pip", journey.Get<PlayerLists>().PlayersOnLocation.Content.Select(player => player.Login!));
         Assert.False(journey.IsLoading);
     }
 

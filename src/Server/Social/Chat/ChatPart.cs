@@ -8,6 +8,7 @@ public sealed class ChatPart(World world) : IWorldPart
     private const int LongestLine = 300, HeraldPrice = 24;
 
     private readonly Dictionary<EChatMessageType, Func<Player, IEnumerable<Player>>> _channels = [];
+    private readonly Dictionary<EUserListType, Func<Hero, IEnumerable<Person>>> _lists = [];
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
@@ -26,10 +27,21 @@ public sealed class ChatPart(World world) : IWorldPart
         requests.On<ChatRequestMessage>(CHAT_REQUEST, (player, line, _) => Hear(player, (EChatMessageType)line.MsgType, line.Message, line.RecipientId));
         requests.On<ClanChatRequestMessage>(CLAN_CHAT_REQUEST, (player, line, _) =>
             Hear(player, line.Alliance ? EChatMessageType.MSG_ALLIANCE : EChatMessageType.MSG_CLAN, line.Message, line.RecipientId));
+        requests.On<SingleIntMessage>(TARVO3D_PLAYER_LIST_REQUEST, (player, list, reply) => reply(TARVO3D_PLAYER_LIST_RESPONSE, ListOf(player, (EUserListType)list.Value)));
     }
 
-    /// <summary>Says who hears what players say in a channel: their party, their clan, their side in a fight.</summary>
-    public void Open(EChatMessageType channel, Func<Player, IEnumerable<Player>> whoHears) => _channels[channel] = whoHears;
+    /// <summary>Says who belongs to a hero's party, clan or side in a fight: they are listed beside its channel, and hear what is said there.</summary>
+    public void Open(EChatMessageType channel, EUserListType list, Func<Hero, IEnumerable<Person>> members)
+    {
+        List(list, members);
+        _channels[channel] = player => members(player.Hero).Select(person => person.Hero?.Player).OfType<Player>();
+    }
+
+    /// <summary>Says who stands in one of the lists beside the chat.</summary>
+    public void List(EUserListType list, Func<Hero, IEnumerable<Person>> members) => _lists[list] = members;
+
+    /// <summary>A list has changed: whoever looks at it sees it at once.</summary>
+    public void TellList(Player player, EUserListType list) => player.Send(TARVO3D_PLAYER_LIST_RESPONSE, ListOf(player, list));
 
     /// <summary>Says something to all of them.</summary>
     /// <param name="receiver">Whom it is about or for; the others hear it, too.</param>
@@ -59,6 +71,11 @@ public sealed class ChatPart(World world) : IWorldPart
             if (Crowd.Find(line.From) is { } speaker) Send(player, EChatMessageType.MSG_PRIVATE, speaker, line.Words, Crowd.Of(player.Hero), line.At);
         lines.Clear();
     }
+
+    private PlayerListResponseMessage ListOf(Player player, EUserListType list) => new()
+    {
+        Type = (int)list, UserInfo = [.. (_lists.GetValueOrDefault(list)?.Invoke(player.Hero) ?? []).Select(person => Crowd.RowOf(person, player.Language))],
+    };
 
     private void Hear(Player player, EChatMessageType channel, string? message, int? recipientId)
     {

@@ -34,7 +34,8 @@ public sealed class TalkPart : IWorldPart
     /// <summary>A place stands before a player's eyes: somebody there may have heard of him, and soon two begin to talk.</summary>
     public void Settled(Player player)
     {
-        _world.Later(Typing(""), () => TalkAbout(player.Hero));
+        var hero = player.Hero;
+        _world.Later(Typing(""), () => TalkAbout(hero));
         ExpectScene(_crowd.PlaceOf(_crowd.Of(player.Hero)), FirstScene);
     }
 
@@ -65,13 +66,17 @@ public sealed class TalkPart : IWorldPart
         if (_phrases.Find(local, occasion, topic, isDue: true) is { } line) _chat.Whisper(local, to, _phrases.Say(local, line, topic));
     });
 
+    /// <summary>Answers what a player has written to a local hero alone.</summary>
+    public void Answer(Person local, Hero to, string text) => Reply(local, to, OccasionFor(local, text));
+
     private void Answer(Player player, EChatMessageType channel, string text, Person? receiver)
     {
         if (receiver?.Local is null) return;
-        var occasion = _crowd.IsAsleep(receiver) ? "asleep" : _ear.OccasionOf(text);
-        if (channel == EChatMessageType.MSG_PRIVATE) Reply(receiver, player.Hero, occasion);
-        else _world.Later(Typing(text), () => Speak(receiver, occasion, new(player.Hero), to: _crowd.Of(player.Hero)));
+        if (channel == EChatMessageType.MSG_PRIVATE) Answer(receiver, player.Hero, text);
+        else _world.Later(Typing(text), () => Speak(receiver, OccasionFor(receiver, text), new(player.Hero), to: _crowd.Of(player.Hero)));
     }
+
+    private string OccasionFor(Person local, string text) => _crowd.IsAsleep(local) ? "asleep" : _ear.OccasionOf(text);
 
     private void SayGoodbyeAndHello(Person local, int from, int to)
     {

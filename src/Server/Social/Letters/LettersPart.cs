@@ -1,0 +1,33 @@
+namespace Ostrel.Server;
+
+/// <summary>The post takes letters to heroes who may be asleep, and is paid for it.</summary>
+public sealed class LettersPart(World world) : IWorldPart
+{
+    private const int PriceInHundredths = 10, LongestLetter = 1000;
+
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<TextMessage>(OFFLINE_MESSAGE_COST_REQUEST, (_, login, reply) =>
+        {
+            Crowd.Need(login.Value);
+            reply(OFFLINE_MESSAGE_COST_RESPONSE, new SingleIntMessage(PriceInHundredths));
+        }).Refused(Refuse);
+        requests.On<TwoStringMessage>(OFFLINE_MESSAGE_REQUEST, (player, letter, reply) =>
+        {
+            Send(player.Hero, Crowd.Need(letter.Value1), (letter.Value2 ?? "").Trim());
+            reply(OFFLINE_MESSAGE_RESPONSE, new BooleanStringMessage(true));
+        }).Refused(Refuse);
+    }
+
+    private static void Refuse<T>(Player player, T letter, string why, Reply reply) => reply(OFFLINE_MESSAGE_RESPONSE, new BooleanStringMessage { Message = why });
+
+    private void Send(Hero from, Person to, string letter)
+    {
+        if (letter.Length > LongestLetter) throw new Refusal("text_too_long", ("count", LongestLetter));
+        from.Pay(new(Gold: PriceInHundredths / 100m));
+        if (to.Hero is { } hero) world.Part<ChatPart>().Whisper(Crowd.Of(from), hero, letter);
+        else world.Part<TalkPart>().Answer(to, from, letter);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Ostrel.Server;
+
+/// <summary>Whether a local hero comes along: into a party, a fight or a clan.</summary>
+public sealed class Willingness(World world)
+{
+    private const int MostLevelsApart = 5, TeaInFive = 5;
+
+    /// <summary>Null when he comes; otherwise the occasion for his words, and the level that would do.</summary>
+    /// <param name="least">The lowest level that is taken there; 0 for any.</param>
+    public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, int least = 0)
+    {
+        var (crowd, from) = (world.Part<CrowdPart>(), Math.Max(least, local.Level - MostLevelsApart));
+        if (crowd.IsAsleep(local)) return ("asleep", 0);
+        if (crowd.IsBusy(local)) return ("busy", 0);
+        if (hero.Level < from) return ("too_low", from);
+        if (hero.Level > local.Level + MostLevelsApart) return ("too_high", 0);
+        return world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null;
+    }
+}

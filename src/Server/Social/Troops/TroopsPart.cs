@@ -1,0 +1,159 @@
+namespace Ostrel.Server;
+
+/// <summary>Parties: who asks whom, who comes along, and how everybody is.</summary>
+public sealed class TroopsPart(World world) : IWorldPart
+{
+    private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5, Declines = 6;
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3);
+
+    private readonly List<Troop> _troops = [];
+
+    /// <summary>What the party of a hero has been told.</summary>
+    private sealed class Present
+    {
+        public HashSet<int> InvitedBy { get; } = [];
+        public (Condition, Condition, DateTimeOffset) Told { get; set; }
+        public Appointment? GivenUp { get; set; }
+    }
+
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+    private TalkPart Talk => world.Part<TalkPart>();
+
+    /// <summary>The party of a hero, a player's or a local one; null while he travels alone.</summary>
+    public Troop? Of(int hero) => _troops.Find(troop => troop.Has(hero));
+
+    public void Answer(RequestTable requests)
+    {
+        world.Part<ChatPart>().Open(EChatMessageType.MSG_TROOP, EUserListType.PLAYER_LIST_TROOP, hero => Of(hero.UserId)?.Members ?? []);
+        Crowd.Holds.Add(local => Of(local.Id) is { } troop ? Crowd.PlaceOf(troop.Leader) : null);
+        requests.On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, (player, who, reply) =>
+            reply(TARVO3D_TROOP_INVITATION_RESPONSE, new SingleIntMessage(Invite(player.Hero, Crowd.Find(who.Value)))));
+        requests.On<SingleIntMessage>(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, (player, inviter, reply) =>
+            reply(TARVO3D_TROOP_ACCEPT_INVITATION_RESPONSE, new SingleBoolMessage(Accept(player.Hero, inviter.Value))));
+        requests.On<EmptyMessage>(TARVO3D_EXIT_TROOP_REQUEST, (player, _, _) => Leave(player.UserId));
+    }
+
+    public void Arrived(Player player)
+    {
+        player.Hero.Now<Present>().GivenUp?.Cancel();
+        if (Of(player.UserId) is { } troop) Tell(player, troop.Members);
+    }
+
+    /// <summary>A lost line is no goodbye.</summary>
+    public void Left(Player player)
+    {
+        var id = player.UserId;
+        player.Hero.Now<Present>().GivenUp = world.Later(Patience, () => Leave(id));
+    }
+
+    /// <summary>Local heroes come along to the next place.</summary>
+    public void Settled(Player player)
+    {
+        if (Of(player.UserId) is not { } troop || troop.Leader.Id != player.UserId) return;
+        foreach (var local in troop.Members.Where(member => member.Hero is null)) Crowd.Follow(local);
+    }
+
+    /// <summary>Companions see each other's life, mana and energy change.</summary>
+    public void TurnEnds()
+    {
+        foreach (var troop in _troops)
+            foreach (var member in troop.Members.Where(HasChanged))
+                TellAll(troop, TARVO3D_TROOP_UPDATE_RESPONSE, [member]);
+    }
+
+    /// <summary>Gives the number of what is in the way; 0 when he has been asked.</summary>
+    private int Invite(Hero hero, Person? who)
+    {
+        if (who is null || who.Id == hero.UserId) return HasGone;
+        var own = Of(hero.UserId);
+        if (own is not null && own.Leader.Id != hero.UserId) return IsNoLeader;
+        if (own is { IsFull: true }) return IsFull;
+        if (Of(who.Id) is not null) return HasParty;
+        if (who.Hero is null)
+        {
+            world.Later(Thinking, () => AnswerInvitation(who, hero));
+            return 0;
+        }
+        if (who.Hero.Player is not { } player) return HasGone;
+        if (who.Hero.Rest == Rest.Fighting) return IsFighting;
+        who.Hero.Now<Present>().InvitedBy.Add(hero.UserId);
+        player.Send(TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage(hero.UserId) { Message = hero.Login });
+        return 0;
+    }
+
+    private void AnswerInvitation(Person local, Hero hero)
+    {
+        if (new Willingness(world).ReasonAgainst(local, hero) is { } reason) Talk.Reply(local, hero, reason.Occasion, level: reason.Level);
+        else if (Join(local, hero)) Talk.Reply(local, hero, "join_troop");
+    }
+
+    private bool Accept(Hero hero, int inviter) =>
+        hero.Now<Present>().InvitedBy.Remove(inviter) && world.HeroOf(inviter) is { Player: not null } leader && Of(hero.UserId) is null && Join(Crowd.Of(hero), leader);
+
+    private bool Join(Person who, Hero leader)
+    {
+        var troop = Of(leader.UserId);
+        if (troop is null) _troops.Add(troop = new() { Members = { Crowd.Of(leader) } });
+        if (troop.IsFull || troop.Leader.Id != leader.UserId) return false;
+        troop.Members.Add(who);
+        Changed(troop);
+        if (who.Hero is null) Crowd.Follow(who);
+        return true;
+    }
+
+    private void Leave(int id)
+    {
+        if (Of(id) is not { } troop) return;
+        var (gone, hasPlayers) = (troop.Members.Find(member => member.Id == id)!, troop.Members.Exists(member => member.Hero is not null && member.Id != id));
+        troop.Members.Remove(gone);
+        Person[] free = troop.Members.Count > 1 && hasPlayers ? [gone] : [gone, .. troop.Members];
+        if (free.Length > 1) _troops.Remove(troop);
+        else
+        {
+            // Whoever is played leads.
+            if (troop.Leader.Hero is null) troop.Members.Sort((one, other) => (one.Hero is null).CompareTo(other.Hero is null));
+            Changed(troop);
+        }
+        foreach (var person in free)
+        {
+            if (person.Hero?.Player is { } player) Tell(player, []);
+            if (person.Hero is null) Crowd.Follow(person);
+        }
+    }
+
+    private void Changed(Troop troop)
+    {
+        TellAll(troop, TARVO3D_TROOP_MEMBERS_RESPONSE, troop.Members);
+        foreach (var member in troop.Members)
+            if (member.Hero?.Player is { } player) world.Part<ChatPart>().TellList(player, EUserListType.PLAYER_LIST_TROOP);
+    }
+
+    private bool HasChanged(Person member)
+    {
+        if (member.Hero is not { } hero) return false;
+        var (present, now) = (hero.Now<Present>(), (hero.Most, new Condition(hero.Vitals.Life, hero.Vitals.Mana, hero.Vitals.Energy), hero.Vitals.At));
+        if (present.Told == now) return false;
+        present.Told = now;
+        return true;
+    }
+
+    private void TellAll(Troop troop, short response, IReadOnlyList<Person> members)
+    {
+        foreach (var member in troop.Members)
+            if (member.Hero?.Player is { } player) Tell(player, members, response);
+    }
+
+    private void Tell(Player player, IReadOnlyList<Person> members, short response = TARVO3D_TROOP_MEMBERS_RESPONSE) =>
+        player.Send(response, new TroopMembersResponceMessage { TroopMember = [.. members.Select(member => Describe(member, player.Language))] });
+
+    private TroopMember Describe(Person who, string language)
+    {
+        var most = who.Hero?.Most ?? Crowd.MostOf(who);
+        var now = who.Hero?.Condition ?? most;
+        return new()
+        {
+            Id = who.Id, Login = who.Name.In(language), AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
+            CurrentLife = (int)now.Life, MaxLife = (int)most.Life, CurrentMana = (int)now.Mana, MaxMana = (int)most.Mana, CurrentStamina = (int)now.Energy, MaxStamina = (int)most.Energy,
+        };
+    }
+}

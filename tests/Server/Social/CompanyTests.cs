@@ -1,0 +1,141 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>Friends, gifts, letters and parties.</summary>
+public sealed class CompanyTests
+{
+    private const int Pip = 9003, Alda = 9001, WarmSocks = 603;
+
+    private readonly Village _village = new();
+    private readonly Visitor _anna, _boris;
+
+    public CompanyTests() => (_anna, _boris) = (_village.Join("Anna"), _village.Join("Boris"));
+
+    private static BooleanStringMessage Befriend(Visitor who, int other) => who.Ask<BooleanStringMessage>(INVITE_FRIEND_REQUEST, new SingleIntMessage(other), INVITE_FRIEND_RESPONCE);
+
+    private static FriendMessage[] FriendsOf(Visitor who) =>
+        [.. who.Ask<FriendListResponseMessage>(FRIENDS_LIST_REQUEST, new SingleIntMessage(who.Hero.UserId), FRIENDS_LIST_RESPONCE).Friends];
+
+    private static string?[] Party(Visitor who) =>
+        who.Told.Last(told => told.Id == TARVO3D_TROOP_MEMBERS_RESPONSE).Message is TroopMembersResponceMessage list ? [.. list.TroopMember.Select(member => member.Login)] : [];
+
+    private void FormParty()
+    {
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
+    }
+
+    [Fact]
+    public void Friendship_takes_two_and_ends_for_both()
+    {
+        Assert.True(Befriend(_anna, _boris.Hero.UserId).Success);
+        Assert.Contains("thinking", Befriend(_anna, _boris.Hero.UserId).Message);
+        var offer = Assert.Single(FriendsOf(_boris));
+        Assert.NotNull(offer.PromptId);
+        Assert.Empty(FriendsOf(_anna));
+
+        _boris.Say(CONFIRM_FRIEND_REQUEST, new TwoIntMessage(0, 1)); // whoever clicked the name knows no number
+        Assert.Equal(("Boris", null), (Assert.Single(FriendsOf(_anna)).Login, FriendsOf(_boris)[0].PromptId));
+        _anna.Say(DELETE_FRIEND_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        Assert.Empty(FriendsOf(_boris));
+        Assert.False(Befriend(_anna, _anna.Hero.UserId).Success);
+    }
+
+    [Fact]
+    public void Two_who_ask_each_other_are_friends()
+    {
+        Befriend(_anna, _boris.Hero.UserId);
+        Befriend(_boris, _anna.Hero.UserId);
+        Assert.Null(Assert.Single(FriendsOf(_boris)).PromptId);
+    }
+
+    [Fact]
+    public void A_gift_is_paid_once_and_kept()
+    {
+        _anna.Hero.Earn(new(Gold: 3 - _anna.Hero.Money.Gold));
+        Assert.True(Give(WarmSocks, Alda).Success);
+        Assert.Equal(1, _anna.Hero.Money.Gold);
+        Assert.False(Give(101, Alda).Success);              // a bow is no gift
+        Assert.False(Give(WarmSocks, _anna.Hero.UserId).Success);
+        _anna.Say(SEND_GIFT_REQUEST, new SendGiftRequestMessage(Alda, WarmSocks, "again"));
+        Assert.Single(_anna.Heard<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE));
+        var gift = Assert.Single(_boris.Ask<GiftListResponseMessage>(GIFT_LIST_REQUEST, new SingleIntMessage(Alda), GIFT_LIST_RESPONCE).Gifts);
+        Assert.Equal(("Anna", "for you"), (gift.Login, gift.Description));
+        _village.Pass(10);
+        Assert.Contains(_anna.Lines(), line => line.Who == "Alda");
+
+        BooleanStringMessage Give(int thing, int to) => _anna.Ask<BooleanStringMessage>(SEND_GIFT_REQUEST, new SendGiftRequestMessage(to, thing, "for you"), SEND_GIFT_RESPONSE);
+    }
+
+    [Fact]
+    public void A_letter_to_nobody_costs_nothing()
+    {
+        _anna.Hero.Earn(new(Gold: 1));
+        var gold = _anna.Hero.Money.Gold;
+        Assert.False(Write("Nobody", "Hello").Success);
+        Assert.False(Write("Boris", new('a', 1001)).Success);
+        Assert.Equal(gold, _anna.Hero.Money.Gold);
+        Assert.True(Write("boris", "Dear Boris").Success);
+        Assert.Equal(gold - 0.1m, _anna.Hero.Money.Gold);
+        Assert.Contains((EChatMessageType.MSG_PRIVATE, "Anna", "Dear Boris"), _boris.Lines());
+
+        BooleanStringMessage Write(string to, string letter) => _anna.Ask<BooleanStringMessage>(OFFLINE_MESSAGE_REQUEST, new TwoStringMessage(to, letter), OFFLINE_MESSAGE_RESPONSE);
+    }
+
+    [Fact]
+    public void A_party_is_formed_heard_and_left()
+    {
+        FormParty();
+        Assert.Equal(["Anna", "Boris"], Party(_boris));
+        _anna.Write(EChatMessageType.MSG_TROOP, "onwards");
+        Assert.Contains((EChatMessageType.MSG_TROOP, "Anna", "onwards"), _boris.Lines());
+
+        _anna.Hero.Condition = _anna.Hero.Condition with { Life = 7 };
+        _boris.Say(SERVER_DATETIME_REQUEST);
+        Assert.Equal(("Anna", 7), Last(_boris.Heard<TroopMembersResponceMessage>(TARVO3D_TROOP_UPDATE_RESPONSE).Last()));
+        _boris.Say(TARVO3D_EXIT_TROOP_REQUEST);
+        Assert.Empty(Party(_boris));
+        Assert.Empty(Party(_anna));
+
+        static (string?, int) Last(TroopMembersResponceMessage list) => (list.TroopMember[0].Login, list.TroopMember[0].CurrentLife);
+    }
+
+    [Fact]
+    public void Nobody_joins_a_party_that_has_not_asked_him()
+    {
+        Assert.False(_boris.Ask<SingleBoolMessage>(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId), TARVO3D_TROOP_ACCEPT_INVITATION_RESPONSE).Value);
+        FormParty();
+        Assert.Equal(5, _boris.Ask<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(Pip), TARVO3D_TROOP_INVITATION_RESPONSE).Value);
+        Assert.Equal(2, _village.Join("Vera").Ask<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId), TARVO3D_TROOP_INVITATION_RESPONSE).Value);
+    }
+
+    [Fact]
+    public void A_party_outlives_a_lost_line_but_not_a_long_absence()
+    {
+        FormParty();
+        _boris.Lose();
+        _village.Pass(60);
+        var boris = _boris.Return();
+        Assert.Equal(["Anna", "Boris"], Party(boris));
+        boris.Lose();
+        _village.Pass(11 * 60);
+        Assert.Empty(Party(_anna));
+    }
+
+    [Fact]
+    public void A_local_hero_comes_along_or_says_why_not()
+    {
+        _village.Dice.Load(0.5, 0.5, 0.5, 0.5);
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(Pip));
+        _village.Pass(8);
+        Assert.Equal(["Anna", "Pip"], Party(_anna));
+        _village.World.Part<PlacesPart>().Enter(_anna.Hero, 13);
+        _anna.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(13, _village.World.Part<CrowdPart>().PlaceOf(_village.World.Part<CrowdPart>().Find(Pip)!));
+
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(9020)); // level 25
+        _village.Pass(8);
+        Assert.Contains(_anna.Lines(), line => line.Who == "Velline" && line.Text!.Contains("20"));
+    }
+}
