@@ -10,6 +10,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class Saves
 {
+    private const int HighestInTables = 9999;
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };
 
@@ -20,7 +21,7 @@ public sealed class Saves
 
     private sealed class Contents
     {
-        public int LastId { get; set; } = 1000;
+        public int LastId { get; set; }
         public List<Account> Accounts { get; init; } = [];
         public List<Hero> Characters { get; init; } = [];
         public List<Piece> Things { get; set; } = [];
@@ -48,8 +49,8 @@ public sealed class Saves
 
     internal ThingTable Things { get; }
 
-    /// <summary>An id that nobody and nothing has had.</summary>
-    public int NewId() => ++_contents.LastId;
+    /// <summary>An id that nobody and nothing has had. The tables name people and places below 10000.</summary>
+    public int NewId() => _contents.LastId = Math.Max(_contents.LastId, HighestInTables) + 1;
 
     public void Add(World world, Hero hero)
     {

@@ -12,11 +12,16 @@ public static class SocialParts
         world.Add(chat);
         var talk = new TalkPart(world);
         world.Add(talk);
+        world.Add(new HeroPagePart(world));
         world.Add(new FriendsPart(world));
         world.Add(new GiftsPart(world));
         world.Add(new LettersPart(world));
         var troops = new TroopsPart(world);
         world.Add(troops);
+        world.Add(new ClansPart(world));
+        world.Add(new ClanRolesPart(world));
+        world.Add(new ClanRelationsPart(world));
+        world.Add(new ClanAttacksPart(world));
         world.Part<PlacesPart>().Settled += player =>
         {
             troops.Settled(player);

@@ -19,6 +19,9 @@ public sealed class Clan
     public required int Rating { get; set; }
     public required int Leader { get; set; }
 
+    /// <summary>Who may join, with the day on which that ends.</summary>
+    public Dictionary<int, DateTimeOffset> Invited { get; init; } = [];
+
     /// <summary>From this level on it takes everybody; 0 when one has to be invited.</summary>
     public int OpenFrom { get; init; }
 
@@ -33,18 +36,15 @@ public sealed class Clan
     /// <summary>Teal splinters are worth one each.</summary>
     [JsonInclude] public int Crystals { get; private set; }
 
+    /// <summary>Nobody in it is played: it decides by the rules of the world.</summary>
+    [JsonIgnore] public bool IsLocal => Members.Keys.All(Person.IsLocal);
+
     public bool Has(int hero) => Members.ContainsKey(hero);
 
     public ClanRole RoleOf(int hero) => Roles.Find(role => role.Id == Members[hero]) ?? Roles[^1];
 
     /// <summary>The leader may do everything.</summary>
     public bool May(int hero, ClanRight right) => hero == Leader || Has(hero) && RoleOf(hero).Rights.Contains((int)right);
-
-    /// <summary>Refuses the request of whoever lacks a right.</summary>
-    public void Need(int hero, ClanRight right)
-    {
-        if (!May(hero, right)) throw new Refusal("clan_no_right");
-    }
 
     public void Earn(World world, decimal silver = 0, int crystals = 0) => Change(world, Silver + silver, Crystals + crystals);
 

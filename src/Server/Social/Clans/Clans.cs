@@ -12,12 +12,44 @@ public sealed class Clans
     /// <summary>Between a clan with a lower number and one with a higher. All others are neutral.</summary>
     public List<Relation> Relations { get; init; } = [];
 
+    /// <summary>Better relations that a clan has offered, and nobody has answered.</summary>
+    public List<Offer> Offers { get; init; } = [];
+
+    /// <summary>Attacks that were announced, and are still to come.</summary>
+    public List<Attack> Attacks { get; init; } = [];
+
+    /// <summary>How attacks have ended, the oldest first.</summary>
+    public List<Battle> Battles { get; init; } = [];
+
+    /// <summary>Who holds the mine, and since when.</summary>
+    public int MineHolder { get; set; } = 3;
+    public DateTimeOffset MineSince { get; set; }
+
+    /// <param name="At">The hour in which it may be fought out.</param>
+    public sealed record Attack(int Attacker, int Defender, DateTimeOffset At);
+
+    public sealed record Battle(int Attacker, int Defender, int Winner, DateTimeOffset At)
+    {
+        public int Loser => Winner == Attacker ? Defender : Attacker;
+        public bool IsBetween(int one, int other) => (Attacker, Defender) == (one, other) || (Attacker, Defender) == (other, one);
+    }
+
+    public sealed record Offer(int Id, int From, int To, ClanRelationKind Kind);
+
     public sealed record Relation(int One, int Other, ClanRelationKind Kind);
 
     /// <summary>The clan of a hero, a player's or a local one; null when he has none.</summary>
     public Clan? Of(int hero) => All.Find(clan => clan.Has(hero));
 
     public Clan? Find(int id) => All.Find(clan => clan.Id == id);
+
+    /// <summary>The clan that a request speaks for. Refuses it when the hero has none, or no right to it.</summary>
+    public Clan Need(int hero, ClanRight? right = null)
+    {
+        var clan = Of(hero) ?? throw new Refusal("clan_no_right");
+        if (right is { } needed && !clan.May(hero, needed)) throw new Refusal("clan_no_right");
+        return clan;
+    }
 
     public ClanRelationKind Between(int one, int other) =>
         one == other ? ClanRelationKind.OneClan : Relations.Find(relation => IsOf(relation, one, other))?.Kind ?? ClanRelationKind.Neutrality;

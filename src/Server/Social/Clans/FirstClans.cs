@@ -5,6 +5,9 @@ namespace Ostrel.Server;
 /// <summary>Makes clans as the tables describe them: those of the local heroes, and the beginning of each new one.</summary>
 public static class FirstClans
 {
+    /// <summary>Players found clans with higher numbers.</summary>
+    public const int FirstOfPlayers = 1000;
+
     /// <summary>The clans of the local heroes, in a world that has none yet.</summary>
     public static void Found(World world, IReadOnlyList<Person> locals)
     {

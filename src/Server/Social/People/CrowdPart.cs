@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Server;
 
 /// <summary>Everybody whom one can meet. Local heroes come and go through the day, each at his own minute.</summary>
@@ -56,18 +54,6 @@ public sealed class CrowdPart : IWorldPart
 
     /// <summary>The players who can see what happens in a place.</summary>
     public IEnumerable<Player> PlayersIn(int place) => _world.Players.Where(player => _world.Part<PlacesPart>().PlaceOf(player.Hero).Id == place);
-
-    /// <summary>The life, mana and energy of a local hero, who is always well when he is not in a fight.</summary>
-    public Condition MostOf(Person local)
-    {
-        var (race, trade) = (_world.Tables["races"].Find((int)local.Race)!, _world.Tables["classes"].Find((int)local.Class)!);
-        return new(30 + 6 * local.Level + 3 * Trait("constitution"), Trait("wisdom") + Trait("intelligence") + local.Level, 10 + Trait("constitution"));
-
-        int Trait(string name) => 5 + Given(race, name) + Given(trade, name)
-            + (trade.List("grows").Contains(name) ? local.Level : 0) + (trade.List("grows_even").Contains(name) ? local.Level / 2 : 0);
-
-        static int Given(TableRow row, string name) => row.List("traits").Select(entry => entry.Split('+')).Where(entry => entry[0] == name).Sum(entry => int.Parse(entry[1], CultureInfo.InvariantCulture));
-    }
 
     /// <summary>Somebody as lists show him.</summary>
     public UserRowInfoMessage RowOf(Person who, string language) => new()

@@ -19,6 +19,9 @@ public sealed class Person
         (Race, Gender, Class) = ((ERaces)local.Int("race"), (EGender)local.Int("gender"), (ERPGClass)local.Int("class"));
     }
 
+    /// <summary>Local heroes have the numbers of their table, which no player gets.</summary>
+    public static bool IsLocal(int id) => id is > 9000 and < 10000;
+
     public int Id { get; }
     public Wording Name { get; }
     public ERaces Race { get; }

@@ -7,6 +7,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3);
 
     private readonly List<Troop> _troops = [];
+    private readonly Measure _measure = new(world);
 
     /// <summary>What the party of a hero has been told.</summary>
     private sealed class Present
@@ -146,9 +147,12 @@ public sealed class TroopsPart(World world) : IWorldPart
     private void Tell(Player player, IReadOnlyList<Person> members, short response = TARVO3D_TROOP_MEMBERS_RESPONSE) =>
         player.Send(response, new TroopMembersResponceMessage { TroopMember = [.. members.Select(member => Describe(member, player.Language))] });
 
+    /// <summary>Outside fights a local hero is always well.</summary>
+    private Condition MostOf(Person local) => _measure.FighterOf(local) is var body ? new(body.MostLife, body.MostMana, body.MostEnergy) : default;
+
     private TroopMember Describe(Person who, string language)
     {
-        var most = who.Hero?.Most ?? Crowd.MostOf(who);
+        var most = who.Hero?.Most ?? MostOf(who);
         var now = who.Hero?.Condition ?? most;
         return new()
         {

@@ -1,0 +1,183 @@
+using System.Globalization;
+
+namespace Ostrel.Server;
+
+/// <summary>Attacks of clans on each other: who may, when, and what becomes of those that nobody came to.</summary>
+public sealed class ClanAttacksPart : IWorldPart
+{
+    private const int Ground = 9002, Evening = 20, DayBegins = 6;
+    private const string Format = "dd.MM.yyyy H:mm";
+    private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), AWeek = TimeSpan.FromDays(7);
+
+    private readonly World _world;
+
+    public ClanAttacksPart(World world)
+    {
+        (_world, Wars) = (world, new(world));
+        ExpectNextHour();
+    }
+
+    public ClanWars Wars { get; }
+
+    private Clans Clans => _world.Get<Clans>();
+    private CrowdPart Crowd => _world.Part<CrowdPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(CLAN_ATTACK_LIST_REQUEST, (player, _, reply) => reply(CLAN_ATTACK_LIST_RESPONCE, ListFor(player)));
+        requests.On<IntegerStringMessage>(DECLARE_ATTACK_REQUEST, (player, attack, reply) =>
+        {
+            Declare(Clans.Need(player.UserId, ClanRight.DeclareAttack), Clans.Find(attack.Value), attack.Message, player.Language);
+            reply(DECLARE_ATTACK_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<IntegerStringMessage>(DECLARE_ATTACK_RESPONCE));
+    }
+
+    /// <summary>
+    /// Somebody at the mine wants to fight for his clan. What was announced for this hour comes first, whoever attacks; otherwise it
+    /// goes against the holders of the mine.
+    /// </summary>
+    public void Fight(Hero hero)
+    {
+        var own = Clans.Of(hero.UserId) ?? throw new Refusal("mine_no_clan");
+        var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
+        var (attacker, defender) = announced is null ? (own, HoldersFor(own, hero.Player?.Language ?? "en")) : (Clans.Find(announced.Attacker)!, Clans.Find(announced.Defender)!);
+        var company = _world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(member => member.Hero).OfType<Hero>()
+            .Where(other => own.Has(other.UserId) && Crowd.PlaceOf(Crowd.Of(other)) == Crowd.PlaceOf(Crowd.Of(hero)) && !FightsPart.IsFighting(other)) ?? [];
+        Hero[] heroes = [hero, .. company.Where(other => other != hero)];
+        var enemy = attacker == own ? defender : attacker;
+        var isOver = false;
+        _world.Part<FightsPart>().Begin(new(Ground, SidesOf(heroes, enemy, attacker == own))
+        {
+            After = (fighter, end) =>
+            {
+                Reward(fighter, end);
+                if (isOver || end.IsUndone) return;
+                isOver = true;
+                Wars.End(attacker, defender, attackerWins: end.HasWon == (attacker == own));
+            },
+        });
+        if (announced is not null) Clans.Attacks.Remove(announced);
+    }
+
+    /// <summary>Whoever attacked stands on the first side. As many fight the players as have come.</summary>
+    private Side[] SidesOf(Hero[] heroes, Clan enemy, bool playersAttack)
+    {
+        var locals = Crowd.Locals.OrderByDescending(local => enemy.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(heroes.Length);
+        var (players, others) = (Side.Of(heroes), new Side { Locals = [.. locals.Select(local => local.Local!)] });
+        return playersAttack ? [players, others] : [others, players];
+    }
+
+    /// <summary>Everyone who fell before him brings half of what a monster would, and valour.</summary>
+    private static void Reward(Hero hero, FightEnd end)
+    {
+        var (beaten, level) = (end.Heroes.Count, hero.Level);
+        end.Experience += beaten * (15 + 12 * level) / 2;
+        end.Earnings += new Price(Silver: beaten * (4 + 4 * level) / 2, Valour: beaten);
+        hero.Get<Deeds>().Wins += beaten;
+    }
+
+    private Clan HoldersFor(Clan own, string language)
+    {
+        var holders = Clans.Find(Clans.MineHolder);
+        if (holders is null || holders == own) throw new Refusal("mine_ours");
+        var relation = Clans.Between(own.Id, holders.Id);
+        if (relation <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", holders.Name.In(language)));
+        if (relation == ClanRelationKind.Rivalry) throw new Refusal("attack_not_announced");
+        if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day");
+        return holders;
+    }
+
+    private void Declare(Clan own, Clan? other, string? date, string language)
+    {
+        if (other is null || other == own) throw new Refusal("attack_own_clan");
+        if (Clans.Between(own.Id, other.Id) <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", other.Name.In(language)));
+        if (!DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var when) || when.Date != _world.LocalNow.Date.AddDays(1) || when is not { Hour: > 0, Minute: 0 })
+            throw new Refusal("attack_not_announced");
+        if (Clans.Attacks.Exists(attack => attack.Attacker == own.Id && attack.Defender == other.Id)) throw new Refusal("attack_announced");
+        var at = new DateTimeOffset(when, _world.LocalNow.Offset);
+        if (HasAttackedOn(own, at)) throw new Refusal("attack_once_a_day");
+        Clans.Attacks.Add(new(own.Id, other.Id, at));
+    }
+
+    private bool HasAttackedOn(Clan clan, DateTimeOffset time)
+    {
+        return Clans.Attacks.Exists(attack => attack.Attacker == clan.Id && DayOf(attack.At) == DayOf(time)) || Clans.Battles.Exists(battle => battle.Attacker == clan.Id && DayOf(battle.At) == DayOf(time));
+
+        DateTime DayOf(DateTimeOffset at) => at.ToOffset(_world.LocalNow.Offset).AddHours(-DayBegins).Date;
+    }
+
+    private bool IsNow(Clans.Attack attack) => _world.Now >= attack.At && _world.Now < attack.At + AnHour;
+
+    private ClanAttackListResponseMessage ListFor(Player player)
+    {
+        var own = Clans.Of(player.UserId)?.Id ?? 0;
+        return new()
+        {
+            Attacks = [.. from attack in Clans.Attacks
+                          where attack.Attacker == own || attack.Defender == own
+                          let other = Clans.Find(attack.Attacker == own ? attack.Defender : attack.Attacker)
+                          where other is not null
+                          orderby attack.At
+                          select new ClanAttackMessage { ClanName = other.Name.In(player.Language), IconCode = other.Emblem, Date = attack.At.ToString(Format, CultureInfo.InvariantCulture) }],
+        };
+    }
+
+    private void ExpectNextHour()
+    {
+        var now = _world.LocalNow;
+        _world.Later(AnHour - TimeSpan.FromTicks(now.TimeOfDay.Ticks % AnHour.Ticks), () =>
+        {
+            foreach (var attack in Clans.Attacks.Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
+            foreach (var attack in Clans.Attacks.Where(IsNow)) Wars.Tell(Clans.Find(attack.Attacker)!, "attack_now", Clans.Find(attack.Defender)!);
+            if (_world.LocalNow.Hour == Evening) SendLocals();
+            if (_world.LocalNow.Hour == DayBegins) FillTreasuries();
+            ExpectNextHour();
+        });
+    }
+
+    /// <summary>Nobody came. Where players could have, a coin decides; where none was in the world, it has never been.</summary>
+    private void Decide(Clans.Attack attack)
+    {
+        Clans.Attacks.Remove(attack);
+        if (Clans.Find(attack.Attacker) is not { } attacker || Clans.Find(attack.Defender) is not { } defender) return;
+        if (attacker.IsLocal && defender.IsLocal || IsHere(attacker) || IsHere(defender)) Wars.End(attacker, defender, _world.Dice.Next(2) == 0);
+        else Wars.Tell(attacker, "attack_lapsed", defender);
+    }
+
+    private bool IsHere(Clan clan) => clan.Members.Keys.Any(member => _world.Find(member) is not null);
+
+    /// <summary>
+    /// Every evening one of the local clans has its turn. An enemy is attacked at once, a rival learns of it a day before. Without players in
+    /// the world it is an evening like any other.
+    /// </summary>
+    private void SendLocals()
+    {
+        if (_world.Players.Count == 0) return;
+        Clan[] locals = [.. Clans.All.Where(clan => clan.Id < FirstClans.FirstOfPlayers)];
+        var attacker = locals[_world.LocalNow.DayOfYear % locals.Length];
+        if (!attacker.IsLocal) return;
+        MakeRival();
+        Clan[] hostile = [.. Clans.All.Where(clan => clan != attacker && Clans.Between(clan.Id, attacker.Id) > ClanRelationKind.Neutrality).OrderByDescending(clan => clan.Rating)];
+        var grudge = Clans.Battles.FindLast(battle => battle.Defender == attacker.Id)?.Attacker;
+        if ((hostile.FirstOrDefault(clan => clan.Id == grudge) ?? hostile.FirstOrDefault()) is not { } defender) return;
+        var isEnemy = Clans.Between(attacker.Id, defender.Id) == ClanRelationKind.War;
+        var at = _world.LocalNow - TimeSpan.FromTicks(_world.LocalNow.TimeOfDay.Ticks % AnHour.Ticks);
+        Clans.Attacks.Add(new(attacker.Id, defender.Id, isEnemy ? at : at.AddDays(1)));
+    }
+
+    /// <summary>Nobody likes it when others have held the mine for a week.</summary>
+    private void MakeRival()
+    {
+        if (Clans.Find(Clans.MineHolder) is not { IsLocal: false } holders || _world.Now - Clans.MineSince < AWeek) return;
+        var neutral = Clans.All.Where(clan => clan.IsLocal && Clans.Between(clan.Id, holders.Id) == ClanRelationKind.Neutrality).MaxBy(clan => clan.Rating);
+        if (neutral is not null) Clans.Relate(neutral.Id, holders.Id, ClanRelationKind.Rivalry);
+    }
+
+    /// <summary>Every morning local members put something into the treasury of a player's clan.</summary>
+    private void FillTreasuries()
+    {
+        const int silverPerLevel = 5;
+        foreach (var clan in Clans.All.Where(clan => !clan.IsLocal))
+            clan.Earn(_world, silver: Crowd.Locals.Where(local => clan.Has(local.Id)).Sum(local => local.Level * silverPerLevel));
+    }
+}

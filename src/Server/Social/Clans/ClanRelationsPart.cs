@@ -1,0 +1,90 @@
+namespace Ostrel.Server;
+
+/// <summary>How clans get on. A worse relation begins at once, a better one needs a yes.</summary>
+public sealed class ClanRelationsPart(World world) : IWorldPart
+{
+    private const int Signed = 1, OurHeading = 2, Ours = 3, TheirHeading = 4, Theirs = 5;
+    private static readonly TimeSpan Thinking = TimeSpan.FromMinutes(10);
+
+    private Clans Clans => world.Get<Clans>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<SingleIntMessage>(CLAN_RELATIONS_REQUEST, (player, clan, reply) =>
+            reply(CLAN_RELATIONS_RESPONCE, RelationsOf(Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right"), player.Language)));
+        requests.On<TwoIntMessage>(CHANGE_CLAN_RELATION_REQUEST, (player, change, reply) =>
+        {
+            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), change.Value1, (ClanRelationKind)change.Value2);
+            reply(CHANGE_CLAN_RELATION_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<TwoIntMessage>(CHANGE_CLAN_RELATION_RESPONCE));
+        requests.On<TwoIntMessage>(ACCEPT_AGREEMENT_REQUEST, (player, answer, reply) =>
+        {
+            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), answer.Value1, isAccepted: answer.Value2 == 1);
+            reply(ACCEPT_AGREEMENT_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<TwoIntMessage>(ACCEPT_AGREEMENT_RESPONCE));
+    }
+
+    private void Change(Clan own, int otherId, ClanRelationKind kind)
+    {
+        var other = Clans.Find(otherId);
+        if (other is null || other == own) throw new Refusal("attack_own_clan");
+        if (!Enum.IsDefined(kind)) throw new Refusal("clan_no_right");
+        var now = Clans.Between(own.Id, other.Id);
+        if (kind == now) throw new Refusal("relation_as_it_is");
+        if (kind == ClanRelationKind.OneClan) throw new Refusal("relation_stay_apart");
+        Clans.Offers.RemoveAll(offer => offer.From == own.Id && offer.To == other.Id);
+        if (kind > now) // the worse, the higher
+        {
+            Clans.Offers.RemoveAll(offer => offer.From == other.Id && offer.To == own.Id);
+            Clans.Relate(own.Id, other.Id, kind);
+            return;
+        }
+        if (other.IsLocal && ReasonAgainst(own, other, kind, now) is { } reason) throw reason;
+        var offer = new Clans.Offer(world.Saves.NewId(), own.Id, other.Id, kind);
+        Clans.Offers.Add(offer);
+        if (other.IsLocal) world.Later(Thinking, () => Agree(offer));
+    }
+
+    /// <summary>What a local clan has against a better relation.</summary>
+    private Refusal? ReasonAgainst(Clan own, Clan other, ClanRelationKind kind, ClanRelationKind now)
+    {
+        if (kind == ClanRelationKind.Alliance)
+            return now != ClanRelationKind.Neutrality ? new("relation_peace_first") : own.Rating < other.Rating / 2 ? new("relation_too_small", ("count", other.Rating / 2)) : null;
+        var last = Clans.Battles.FindLast(battle => battle.IsBetween(own.Id, other.Id));
+        return last is not null && last.Attacker != other.Id ? new("relation_last_word") : null;
+    }
+
+    private void AnswerOffer(Clan own, int id, bool isAccepted)
+    {
+        if (Clans.Offers.Find(offer => offer.Id == id && (offer.To == own.Id || !isAccepted && offer.From == own.Id)) is not { } offer) throw new Refusal("offer_gone");
+        if (isAccepted) Agree(offer);
+        else Clans.Offers.Remove(offer);
+    }
+
+    private void Agree(Clans.Offer offer)
+    {
+        if (Clans.Offers.Remove(offer) && Clans.Find(offer.From) is not null && Clans.Find(offer.To) is not null) Clans.Relate(offer.From, offer.To, offer.Kind);
+    }
+
+    private ClanRelationsResponseMessage RelationsOf(Clan clan, string language)
+    {
+        var (ours, theirs) = (Clans.Offers.Where(offer => offer.From == clan.Id).ToArray(), Clans.Offers.Where(offer => offer.To == clan.Id).ToArray());
+        return new()
+        {
+            ClanId = clan.Id, ClanName = clan.Name.In(language),
+            Relations =
+            [
+                .. Clans.All.Where(other => other != clan).Select(other => Row(other.Id, Clans.Between(clan.Id, other.Id), Signed)),
+                .. ours.Length > 0 ? [new ClanRelation { IsConfirmed = OurHeading }] : Array.Empty<ClanRelation>(),
+                .. ours.Select(offer => Row(offer.To, offer.Kind, Ours, offer.Id)),
+                .. theirs.Length > 0 ? [new ClanRelation { IsConfirmed = TheirHeading }] : Array.Empty<ClanRelation>(),
+                .. theirs.Select(offer => Row(offer.From, offer.Kind, Theirs, offer.Id)),
+            ],
+        };
+
+        ClanRelation Row(int other, ClanRelationKind kind, int row, int? offer = null) => new()
+        {
+            Id = offer, ClanId = other, ClanName = Clans.Find(other)?.Name.In(language), IconCode = Clans.Find(other)?.Emblem, RelationId = (int)kind, IsConfirmed = row,
+        };
+    }
+}

@@ -1,0 +1,77 @@
+namespace Ostrel.Server;
+
+/// <summary>Roles in a clan: what they allow, and who has which. The leader's own stays as it is.</summary>
+public sealed class ClanRolesPart(World world) : IWorldPart
+{
+    private const int LongestName = 30, MostPrestige = 100, MostRoles = 30;
+
+    private readonly ClanHall _hall = new(world);
+
+    private Clans Clans => world.Get<Clans>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(CLAN_POSTS_REQUEST, (player, _, reply) => _hall.ShowRoles(player, reply));
+        requests.On<TwoIntMessage>(CHANGE_USER_POST_REQUEST, (player, change, reply) =>
+        {
+            Appoint(player.UserId, change.Value1, change.Value2);
+            reply(CHANGE_USER_POST_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<TwoIntMessage>(CHANGE_USER_POST_RESPONCE));
+        requests.On<CreateClanPostRequestMessage>(CREATE_CLAN_POST_REQUEST, (player, role, reply) =>
+            reply(CREATE_CLAN_POST_RESPONCE, new ClanPostsResponseMessage { Posts = [ClanHall.Describe(Create(player.UserId, role), player.Language)] }));
+        requests.On<SingleIntMessage>(REMOVE_CLAN_POST_REQUEST, (player, role, reply) =>
+        {
+            Remove(player.UserId, role.Value);
+            reply(REMOVE_CLAN_POST_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<SingleIntMessage>(REMOVE_CLAN_POST_RESPONCE));
+        requests.On<ClanPostsResponseMessage>(CHANGE_POST_RIGHTS_REQUEST, (player, roles, reply) =>
+        {
+            foreach (var role in roles.Posts) ChangeRights(player.UserId, role.Id, role.Rights);
+            reply(CHANGE_POST_RIGHTS_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<ClanPostsResponseMessage>(CHANGE_POST_RIGHTS_RESPONCE));
+    }
+
+    /// <summary>Whoever manages roles may also give them out.</summary>
+    private void Appoint(int by, int member, int role)
+    {
+        var clan = Clans.Need(by);
+        if (!clan.May(by, ClanRight.Appoint) && !clan.May(by, ClanRight.ChangeRoles)) throw new Refusal("clan_no_right");
+        if (!clan.Has(member)) throw new Refusal("name_unknown");
+        if (member == clan.Leader || role == clan.Roles[0].Id) throw new Refusal("clan_leader_only");
+        if (!clan.Roles.Exists(known => known.Id == role)) throw new Refusal("clan_no_right");
+        clan.Members[member] = role;
+        _hall.Changed(clan);
+    }
+
+    private ClanRole Create(int by, CreateClanPostRequestMessage wanted)
+    {
+        var (clan, name) = (Clans.Need(by, ClanRight.ChangeRoles), (wanted.Name ?? "").Trim());
+        if (name.Length is 0 or > LongestName) throw new Refusal("text_too_long", ("count", LongestName));
+        if (clan.Roles.Count >= MostRoles || clan.Roles.Exists(role => name.Equals(role.Name.English, StringComparison.OrdinalIgnoreCase) || name.Equals(role.Name.Russian, StringComparison.OrdinalIgnoreCase)))
+            throw new Refusal("clan_role_exists");
+        var created = new ClanRole(world.Saves.NewId(), name, Math.Clamp(wanted.Prestige, 0, MostPrestige), Known(wanted.Rights));
+        clan.Roles.Insert(clan.Roles.Count - 1, created); // the last one stays that of newcomers
+        _hall.Changed(clan);
+        return created;
+    }
+
+    private void Remove(int by, int role)
+    {
+        var clan = Clans.Need(by, ClanRight.ChangeRoles);
+        if (role == clan.Roles[0].Id || clan.Roles.Count <= 2) throw new Refusal("clan_leader_only");
+        if (clan.Members.ContainsValue(role)) throw new Refusal("clan_role_held");
+        clan.Roles.RemoveAll(known => known.Id == role);
+        _hall.Changed(clan);
+    }
+
+    private void ChangeRights(int by, int role, IEnumerable<int> rights)
+    {
+        var clan = Clans.Need(by, ClanRight.ChangeRoles);
+        var at = clan.Roles.FindIndex(known => known.Id == role);
+        if (at <= 0) throw new Refusal(at == 0 ? "clan_leader_only" : "clan_no_right");
+        clan.Roles[at] = clan.Roles[at] with { Rights = Known(rights) };
+        _hall.Changed(clan);
+    }
+
+    private static int[] Known(IEnumerable<int> rights) => [.. rights.Where(static right => Enum.IsDefined((ClanRight)right)).Distinct().Order()];
+}

@@ -1,0 +1,44 @@
+namespace Ostrel.Server;
+
+/// <summary>What a battle between two clans changes: ratings, the mine, and what they want from each other.</summary>
+public sealed class ClanWars(World world)
+{
+    private const int PrizeShare = 10, MostBattles = 200;
+
+    private Clans Clans => world.Get<Clans>();
+
+    /// <summary>The mine has other holders now: told the clan.</summary>
+    public event Action<Clan>? MineTaken;
+
+    /// <summary>The winner takes a tenth of the loser's rating, and the mine if it was his.</summary>
+    public void End(Clan attacker, Clan defender, bool attackerWins)
+    {
+        var (winner, loser) = attackerWins ? (attacker, defender) : (defender, attacker);
+        var prize = loser.Rating / PrizeShare;
+        (winner.Rating, loser.Rating) = (winner.Rating + prize, loser.Rating - prize);
+        Clans.Battles.Add(new(attacker.Id, defender.Id, winner.Id, world.Now));
+        if (Clans.Battles.Count > MostBattles) Clans.Battles.RemoveAt(0);
+        OfferPeace(loser, winner);
+        if (Clans.MineHolder != loser.Id) return;
+        (Clans.MineHolder, Clans.MineSince) = (winner.Id, world.Now);
+        Tell(winner, "mine_taken", winner);
+        Tell(loser, "mine_lost", winner);
+        MineTaken?.Invoke(winner);
+    }
+
+    /// <summary>All players of a clan read it, now or when they come back.</summary>
+    public void Tell(Clan clan, string key, Clan about)
+    {
+        foreach (var player in clan.Members.Keys.Select(world.Find).OfType<Player>())
+            ChatPart.Tell(player, Wording.Of(language => world.Words(language, key, ("clan", about.Name.In(language)))));
+    }
+
+    /// <summary>A local clan that has lost twice running has had enough.</summary>
+    private void OfferPeace(Clan loser, Clan winner)
+    {
+        if (!loser.IsLocal || winner.IsLocal || Clans.Between(loser.Id, winner.Id) <= ClanRelationKind.Neutrality) return;
+        var last = Clans.Battles.Where(battle => battle.IsBetween(loser.Id, winner.Id)).TakeLast(2).ToArray();
+        if (last.Length == 2 && last.All(battle => battle.Loser == loser.Id) && !Clans.Offers.Exists(offer => offer.From == loser.Id && offer.To == winner.Id))
+            Clans.Offers.Add(new(world.Saves.NewId(), loser.Id, winner.Id, ClanRelationKind.Neutrality));
+    }
+}

@@ -1,0 +1,148 @@
+namespace Ostrel.Server;
+
+/// <summary>Clans and who is in them: founding, joining, inviting, leaving.</summary>
+public sealed class ClansPart(World world) : IWorldPart
+{
+    private const int ShortestName = 3, LongestName = 20, FirstRating = 300;
+    private static readonly TimeSpan InvitationLasts = TimeSpan.FromDays(7), Thinking = TimeSpan.FromSeconds(3);
+
+    private readonly ClanHall _hall = new(world);
+
+    private Clans Clans => world.Get<Clans>();
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+    private TalkPart Talk => world.Part<TalkPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        var chat = world.Part<ChatPart>();
+        chat.Open(EChatMessageType.MSG_CLAN, EUserListType.PLAYER_LIST_CLAN, hero => _hall.PeopleOf(Clans.Of(hero.UserId)));
+        chat.Open(EChatMessageType.MSG_ALLIANCE, EUserListType.PLAYER_LIST_ALIANCE, hero => Clans.Of(hero.UserId) is { } own
+            ? Clans.All.Where(clan => clan == own || Clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(_hall.PeopleOf) : []);
+        requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => reply(CLAN_LIST_RESPONCE, _hall.ListFor(player)));
+        requests.On<EmptyMessage>(CLAN_RIGHTS_REQUEST, (player, _, reply) => reply(CLAN_RIGHTS_RESPONCE, _hall.RightsOf(player)));
+        requests.On<SingleIntMessage>(CLAN_MEMBERS_REQUEST, (player, clan, reply) => _hall.ShowMembers(player, clan.Value, reply));
+        requests.On<IntegerStringMessage>(CREATE_CLAN_REQUEST, (player, clan, reply) =>
+        {
+            Found(player, (clan.Message ?? "").Trim(), clan.Value);
+            reply(CREATE_CLAN_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(Refuse<IntegerStringMessage>(CREATE_CLAN_RESPONCE));
+        requests.On<SingleIntMessage>(ENTERCLAN_REQUEST, (player, clan, reply) =>
+        {
+            Join(player.Hero, Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right"));
+            reply(CLAN_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(Refuse<SingleIntMessage>(CLAN_RESPONCE));
+        requests.On<OptionalIntMessage>(LEAVECLAN_REQUEST, (player, who, reply) =>
+        {
+            if (who.Value is { } member && member != player.UserId) Expel(player.UserId, member);
+            else Leave(player.UserId);
+            reply(CLAN_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(Refuse<OptionalIntMessage>(CLAN_RESPONCE));
+        requests.On<TextMessage>(ADD_CANDIDATE_REQUEST, (player, login, reply) =>
+        {
+            Invite(player.Hero, Crowd.Need(login.Value));
+            reply(ADD_CANDIDATE_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(Refuse<TextMessage>(ADD_CANDIDATE_RESPONCE));
+        requests.On<SingleIntMessage>(CHANGE_CLAN_LEADER_REQUEST, (player, who, reply) =>
+        {
+            HandOver(player.UserId, who.Value);
+            reply(CHANGE_CLAN_LEADER_RESPONSE, new BooleanStringMessage(true));
+        }).Refused(Refuse<SingleIntMessage>(CHANGE_CLAN_LEADER_RESPONSE));
+        requests.On<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, (player, emblem, reply) =>
+        {
+            NeedLeader(player.UserId).Emblem = emblem.Value;
+            reply(CHANGE_CLAN_ICON_RESPONSE, new BooleanStringMessage(true));
+        }).Refused(Refuse<SingleIntMessage>(CHANGE_CLAN_ICON_RESPONSE));
+    }
+
+    /// <summary>Answers a refused request of a clan in the shape that its client waits for.</summary>
+    internal static Action<Player, T, string, Reply> Refuse<T>(short response) => (_, _, why, reply) => reply(response, new BooleanStringMessage { Message = why });
+
+    private Clan NeedLeader(int hero) => Clans.Of(hero) is { } clan && clan.Leader == hero ? clan : throw new Refusal("clan_leader_only");
+
+    private void Found(Player player, string name, int emblem)
+    {
+        if (Clans.Of(player.UserId) is not null) throw new Refusal("clan_have_one");
+        if (name.Length is < ShortestName or > LongestName || name.Any(char.IsControl)) throw new Refusal("clan_name_length", ("from", ShortestName), ("to", LongestName));
+        if (Clans.All.Exists(clan => name.Equals(clan.Name.English, StringComparison.OrdinalIgnoreCase) || name.Equals(clan.Name.Russian, StringComparison.OrdinalIgnoreCase)))
+            throw new Refusal("clan_name_taken");
+        var roles = FirstClans.RolesOf(world, 0);
+        var founded = new Clan { Id = world.Saves.NewId(), Name = name, Emblem = emblem, Rating = FirstRating, Leader = player.UserId, Roles = roles, Members = { [player.UserId] = roles[0].Id } };
+        Clans.All.Add(founded);
+        _hall.Changed(founded);
+        Talk.Note(player.Hero, "clan_founded");
+    }
+
+    private void Join(Hero hero, Clan clan)
+    {
+        if (Clans.Of(hero.UserId) is not null) throw new Refusal("clan_have_one");
+        var isInvited = clan.Invited.TryGetValue(hero.UserId, out var until) && until >= world.Now;
+        var name = clan.Name.In(hero.Player?.Language ?? "en");
+        if (!isInvited && clan.OpenFrom == 0) throw new Refusal("clan_not_invited", ("clan", name));
+        if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
+        Add(clan, hero.UserId);
+        if (_hall.PeopleOf(clan).FirstOrDefault(member => member.Hero is null && !Crowd.IsAsleep(member)) is { } local)
+            world.Later(Thinking, () => Talk.Speak(local, "clan_welcome", new(hero), EChatMessageType.MSG_CLAN, Crowd.Of(hero)));
+    }
+
+    private void Add(Clan clan, int hero)
+    {
+        foreach (var other in Clans.All) other.Invited.Remove(hero);
+        clan.Members[hero] = clan.Roles[^1].Id;
+        _hall.Changed(clan);
+    }
+
+    private void Leave(int hero)
+    {
+        var clan = Clans.Need(hero);
+        if (clan.Leader == hero && clan.Members.Count > 1) throw new Refusal("clan_leader_stays");
+        Remove(clan, hero);
+    }
+
+    private void Expel(int by, int member)
+    {
+        var clan = Clans.Need(by, ClanRight.Expel);
+        if (!clan.Has(member) || clan.Leader == member) throw new Refusal("clan_no_right");
+        Remove(clan, member);
+    }
+
+    private void Remove(Clan clan, int hero)
+    {
+        clan.Members.Remove(hero);
+        if (clan.Members.Count == 0) Clans.All.Remove(clan);
+        _hall.Changed(clan, hero);
+    }
+
+    private void Invite(Hero by, Person who)
+    {
+        var (clan, language) = (Clans.Need(by.UserId, ClanRight.Invite), by.Player?.Language ?? "en");
+        if (who.Hero is null)
+        {
+            world.Later(Thinking, () => AnswerInvitation(who, by, clan));
+            return;
+        }
+        if (Clans.Of(who.Id) is not null) throw new Refusal("clan_has_one", ("hero", who.Name.In(language)));
+        if (clan.Invited.TryGetValue(who.Id, out var until) && until >= world.Now) throw new Refusal("clan_invited_already", ("hero", who.Name.In(language)));
+        clan.Invited[who.Id] = world.Now + InvitationLasts;
+        world.Part<ChatPart>().Whisper(Crowd.Of(by), who.Hero, Wording.Of(tongue => world.Words(tongue, "clan_invitation", ("hero", by.Login), ("clan", clan.Name.In(tongue)))));
+    }
+
+    private void AnswerInvitation(Person local, Hero by, Clan clan)
+    {
+        if (Clans.Of(local.Id) is not null) Talk.Reply(local, by, "has_clan");
+        else if (new Willingness(world).ReasonAgainst(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
+        else if (Clans.All.Contains(clan))
+        {
+            Add(clan, local.Id);
+            Talk.Reply(local, by, "join_clan");
+        }
+    }
+
+    /// <summary>The two change their roles.</summary>
+    private void HandOver(int leader, int successor)
+    {
+        var clan = NeedLeader(leader);
+        if (!clan.Has(successor) || successor == leader) throw new Refusal("clan_no_right");
+        (clan.Leader, clan.Members[leader], clan.Members[successor]) = (successor, clan.Members[successor], clan.Members[leader]);
+        _hall.Changed(clan);
+    }
+}

@@ -1,0 +1,145 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+public sealed class ClanTests
+{
+    private const int LateArrivals = 1, SoupFirst = 2, NightShift = 3, Neleya = 9004;
+
+    private readonly Village _village = new();
+    private readonly Visitor _anna, _boris;
+
+    public ClanTests() => (_anna, _boris) = (_village.Join("Anna"), _village.Join("Boris"));
+
+    private Clans Clans => _village.World.Get<Clans>();
+    private Clan Own => Clans.Of(_anna.Hero.UserId)!;
+
+    private static string? Try(Visitor who, short request, object? message, short response) =>
+        who.Ask<BooleanStringMessage>(request, message, response) is { Success: false } refused ? refused.Message : null;
+
+    private string? Found(string name) => Try(_anna, CREATE_CLAN_REQUEST, new IntegerStringMessage(7) { Message = name }, CREATE_CLAN_RESPONCE);
+    private static string? Join(Visitor who, int clan) => Try(who, ENTERCLAN_REQUEST, new SingleIntMessage(clan), CLAN_RESPONCE);
+    private static string? Leave(Visitor who, int? member = null) => Try(who, LEAVECLAN_REQUEST, new OptionalIntMessage { Value = member }, CLAN_RESPONCE);
+    private string? Invite(string name) => Try(_anna, ADD_CANDIDATE_REQUEST, new TextMessage(name), ADD_CANDIDATE_RESPONCE);
+
+    private void TakeIn()
+    {
+        Found("Three Hats");
+        Invite("Boris");
+        Join(_boris, Own.Id);
+    }
+
+    [Fact]
+    public void A_clan_is_founded_joined_by_invitation_and_left()
+    {
+        Assert.Contains("letters", Found("ab"));
+        Assert.Contains("already", Found("soup first"));
+        Assert.Null(Found("Three Hats"));
+        Assert.Contains("already", Found("Four Hats"));
+        Assert.True(_anna.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last() is { IsLeader: true, ClanId: not null });
+        Assert.Contains("invited", Join(_boris, Own.Id));
+        Assert.Null(Invite("boris"));
+        Assert.Contains(_boris.Lines(), line => line.Who == "Anna" && line.Text!.Contains("Three Hats"));
+        Assert.Null(Join(_boris, Own.Id));
+        Assert.Contains("Hand the clan over", Leave(_anna));
+        Assert.NotNull(Leave(_boris, _anna.Hero.UserId));   // a newcomer sends nobody away
+        Assert.Null(Leave(_anna, _boris.Hero.UserId));
+        Assert.Null(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().ClanId);
+        Assert.Null(Leave(_anna));
+        Assert.DoesNotContain(Clans.All, clan => clan.Name.English == "Three Hats");
+    }
+
+    [Fact]
+    public void Local_clans_take_everybody_from_their_level_on()
+    {
+        Assert.Contains("level 5", Join(_anna, SoupFirst));
+        _anna.Hero.Level = 1;
+        Assert.Null(Join(_anna, LateArrivals));
+        _anna.Say(CLAN_CHAT_REQUEST, new ClanChatRequestMessage("hello", false));
+        Assert.Contains((EChatMessageType.MSG_CLAN, "Anna", "hello"), _anna.Lines());
+        Assert.Empty(_boris.Lines());
+    }
+
+    [Fact]
+    public void Members_see_at_once_what_others_change()
+    {
+        TakeIn();
+        _boris.Say(CLAN_MEMBERS_REQUEST, new SingleIntMessage(0));
+        _anna.Say(CREATE_CLAN_POST_REQUEST, new CreateClanPostRequestMessage(5, "Hat Keeper") { Rights = [4, 5, 99] });
+        var role = Own.Roles.Find(role => role.Name.English == "Hat Keeper")!;
+        Assert.Equal([4], role.Rights);
+        Assert.Null(Try(_anna, CHANGE_USER_POST_REQUEST, new TwoIntMessage(_boris.Hero.UserId, role.Id), CHANGE_USER_POST_RESPONCE));
+        Assert.Equal("Hat Keeper", _boris.Heard<ClanMembersResponseMessage>(CLAN_MEMBERS_RESPONCE).Last().Members[1].Post);
+        Assert.Equal([4], _boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().Rights);
+        Assert.Contains("still has this role", Try(_anna, REMOVE_CLAN_POST_REQUEST, new SingleIntMessage(role.Id), REMOVE_CLAN_POST_RESPONCE));
+        Assert.NotNull(Try(_boris, CHANGE_POST_RIGHTS_REQUEST, new ClanPostsResponseMessage { Posts = [new() { Id = role.Id, Rights = [1] }] }, CHANGE_POST_RIGHTS_RESPONCE));
+
+        Assert.Null(Try(_anna, CHANGE_CLAN_LEADER_REQUEST, new SingleIntMessage(_boris.Hero.UserId), CHANGE_CLAN_LEADER_RESPONSE));
+        Assert.True(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().IsLeader);
+        Assert.Equal("Hat Keeper", Own.RoleOf(_anna.Hero.UserId).Name.English);
+    }
+
+    [Fact]
+    public void A_worse_relation_begins_at_once_and_a_better_one_takes_time()
+    {
+        Found("Three Hats");
+        Assert.Null(Relate(SoupFirst, ClanRelationKind.War));
+        Assert.Equal(ClanRelationKind.War, Clans.Between(Own.Id, SoupFirst));
+        Assert.Contains("Neutrality", Relate(SoupFirst, ClanRelationKind.Alliance));
+        Assert.Null(Relate(SoupFirst, ClanRelationKind.Neutrality));
+        Assert.Equal(ClanRelationKind.War, Clans.Between(Own.Id, SoupFirst));
+        _village.Pass(10 * 60 + 1);
+        Assert.Equal(ClanRelationKind.Neutrality, Clans.Between(Own.Id, SoupFirst));
+        Assert.Contains("740", Relate(SoupFirst, ClanRelationKind.Alliance));
+
+        string? Relate(int clan, ClanRelationKind kind) => Try(_anna, CHANGE_CLAN_RELATION_REQUEST, new TwoIntMessage(clan, (int)kind), CHANGE_CLAN_RELATION_RESPONCE);
+    }
+
+    [Theory]
+    [InlineData("02.03.2026 13:00", null)]
+    [InlineData("01.03.2026 13:00", "announced hour")]
+    [InlineData("02.03.2026 0:00", "announced hour")]
+    [InlineData("soon", "announced hour")]
+    public void Rivals_are_attacked_at_an_hour_of_the_next_day(string date, string? fault)
+    {
+        Found("Three Hats");
+        Clans.Relate(Own.Id, NightShift, ClanRelationKind.Rivalry);
+        var answer = Declare(date);
+        if (fault is not null) Assert.Contains(fault, answer);
+        else
+        {
+            Assert.Null(answer);
+            Assert.Contains("already", Declare(date));
+            Assert.Equal(date, Assert.Single(_anna.Ask<ClanAttackListResponseMessage>(CLAN_ATTACK_LIST_REQUEST, null, CLAN_ATTACK_LIST_RESPONCE).Attacks).Date);
+        }
+
+        string? Declare(string when) => Try(_anna, DECLARE_ATTACK_REQUEST, new IntegerStringMessage(NightShift) { Message = when }, DECLARE_ATTACK_RESPONCE);
+    }
+
+    [Fact]
+    public void An_attack_to_which_nobody_came_is_decided_by_a_coin_and_may_bring_the_mine()
+    {
+        Found("Three Hats");
+        Clans.Relate(Own.Id, NightShift, ClanRelationKind.Rivalry);
+        Clans.Attacks.Add(new(Own.Id, NightShift, _village.World.Now.AddHours(1)));
+        var before = Clans.Find(NightShift)!.Rating;
+        _village.Pass(3600 + 5);
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("this hour"));
+        _village.Dice.Load([.. Enumerable.Repeat(0.0, 400)]);
+        _village.Pass(3600);
+        Assert.Equal((Own.Id, 300 + before / 10, before - before / 10), (Clans.MineHolder, Own.Rating, Clans.Find(NightShift)!.Rating));
+    }
+
+    [Fact]
+    public void A_local_hero_may_join_and_then_talks_in_the_clan()
+    {
+        Found("Three Hats");
+        Assert.Null(Invite("Neleya"));
+        _village.Pass(8);
+        Assert.Contains(_anna.Lines(), line => line.Who == "Neleya");
+        Assert.Equal(NightShift, Clans.Of(Neleya)!.Id);
+        Assert.Null(Invite("Hazard"));
+        _village.Pass(8);
+        Assert.Contains(_anna.Lines(), line => line.Who == "Hazard");
+    }
+}
