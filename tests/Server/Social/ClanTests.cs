@@ -76,7 +76,7 @@ public sealed class ClanTests
 
         Assert.Null(Try(_anna, CHANGE_CLAN_LEADER_REQUEST, new SingleIntMessage(_boris.Hero.UserId), CHANGE_CLAN_LEADER_RESPONSE));
         Assert.True(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().IsLeader);
-        Assert.Equal("Hat Keeper", Own.RoleOf(_anna.Hero.UserId).Name.English);
+        Assert.Equal("Member", Own.RoleOf(_anna.Hero.UserId).Name.English);
     }
 
     [Fact]

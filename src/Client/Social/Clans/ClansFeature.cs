@@ -22,4 +22,9 @@ public sealed class ClansFeature : IFeature
         prefabs.Add(DeclareAttackDialog.Build);
         prefabs.Add(ClanTreasuryPanelContentWindow.Build);
     }
+
+    public void Register(Container container, Step step)
+    {
+        if (step == Step.Common) container.RegisterController<ClanListController>(ETarvoScene.ClanList);
+    }
 }

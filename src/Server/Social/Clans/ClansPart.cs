@@ -137,12 +137,12 @@ public sealed class ClansPart(World world) : IWorldPart
         }
     }
 
-    /// <summary>The two change their roles.</summary>
+    /// <summary>Whoever led is an ordinary member then.</summary>
     private void HandOver(int leader, int successor)
     {
         var clan = NeedLeader(leader);
         if (!clan.Has(successor) || successor == leader) throw new Refusal("clan_no_right");
-        (clan.Leader, clan.Members[leader], clan.Members[successor]) = (successor, clan.Members[successor], clan.Members[leader]);
+        (clan.Leader, clan.Members[leader], clan.Members[successor]) = (successor, clan.Roles[^1].Id, clan.Roles[0].Id);
         _hall.Changed(clan);
     }
 }

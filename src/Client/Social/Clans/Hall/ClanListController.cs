@@ -1,0 +1,112 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// The hall of clans: shows them all, knows where the player stands among them, and turns what he does there into requests. What
+/// others change is seen at once.
+/// </summary>
+public sealed partial class ClanListController : Controller
+{
+    private const string Title = "clans.title";
+
+    private readonly ListWrapper<ClanPost> _clanPosts = new();
+    private ClanListView? _view;
+    private ClanRightsResponseMessage _clanRights = new();
+    private ClanMembersResponseMessage? _ownMembers;
+    private int _newIconCode;
+
+    [Dependency] public IUserData UserData { get; init; } = null!;
+
+    private bool IsLeader => _clanRights.IsLeader;
+
+    /// <summary>Who may do what in the player's clan, as far as it is known.</summary>
+    private ClanOffices? Offices =>
+        _clanRights.ClanId is { } id && _view.OrNull()?.FindClan(id)?.Data is { } own ? new(own, _clanPosts.Content, _ownMembers?.ClanId == id ? _ownMembers.Members : []) : null;
+
+    protected override void OnStarted()
+    {
+        On<ClanListResponseMessage>(CLAN_LIST_RESPONCE, ShowList);
+        On<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE, ShowRights);
+        On<BooleanStringMessage>(CLAN_RESPONCE, answer => Hear(answer, AskForMembers));
+        On<BooleanStringMessage>(CREATE_CLAN_RESPONCE, answer => Hear(answer));
+        On<BooleanStringMessage>(CHANGE_CLAN_ICON_RESPONSE, answer =>
+        {
+            if (Hear(answer) && _clanRights.ClanId is { } own) _view.OrNull()?.SetIconCode(own, _newIconCode);
+        });
+        ListenToMembers();
+        ListenToPolitics();
+        Send(new ClanListRequest());
+    }
+
+    /// <summary>A refusal says why, and shows again how things are.</summary>
+    private bool Hear(BooleanStringMessage answer, Action? showAgain = null)
+    {
+        if (answer.Success) return true;
+        Stage.Dialogs().ShowErrorMessageBox(answer.Message ?? "");
+        showAgain?.Invoke();
+        return false;
+    }
+
+    private void Confirm(string caption, string text, Action action, params object?[] arguments) => Stage.Dialogs().ShowConfirmMessageBox(caption, answer =>
+    {
+        if (answer == EMessageBoxResult.MB_OK) action();
+    }, text, arguments);
+
+    private void ShowList(ClanListResponseMessage list)
+    {
+        if (_view.IsAlive() && list.Clans.Count == _view.Grid.Widgets.Count && list.Clans.All(clan => _view.FindClan(clan.Id) is not null))
+        {
+            foreach (var clan in list.Clans) _view.FindClan(clan.Id)!.Data = clan;
+            _view.ShowStanding(_clanRights, Offices);
+            return;
+        }
+        var selected = _view.OrNull()?.SelectedClan;
+        _view.OrNull()?.Object.Destroy();
+        _view = Stage.Prefabs().Make<ClanListView>();
+        _view.ShowDialog(list.Clans, ECanvasType.Shop);
+        _view.MembersClickEvent += () => ShowMembers(_view.SelectedClan);
+        _view.EnterClanClickEvent += clan => Send(new EnterClanRequest(clan));
+        _view.LeaveClanClickEvent += () => Confirm(Title, "clan.leave.text", () => Send(new LeaveClanRequest()));
+        _view.EditClanImageClickEvent += EditEmblem;
+        _view.CreateClanClickEvent += Create;
+        _view.ClanRelationsClickEvent += ShowRelations;
+        _view.AttacksClickEvent += () => Ask(new ClanAttackListRequest(), attacks => _view.ShowClanAttacksDialog(attacks));
+        _view.DeclareAttackClickEvent += DeclareAttack;
+        if (selected is not null) _view.SelectItem(selected);
+        Send(new ClanRightsRequest());
+    }
+
+    /// <summary>It comes whenever the player's clan changes. In another one there are other people and roles.</summary>
+    private void ShowRights(ClanRightsResponseMessage rights)
+    {
+        var isOther = rights.ClanId != _clanRights.ClanId;
+        _clanRights = rights;
+        if (isOther)
+        {
+            (_ownMembers, _membersDialog) = (null, CloseMembers());
+            _clanPosts.Clear();
+            Send(new ClanListRequest());
+            if (rights.ClanId is not null)
+            {
+                AskForMembers();
+                Send(new ClanPostsRequest());
+            }
+        }
+        ShowStanding();
+    }
+
+    private void ShowStanding()
+    {
+        _view.OrNull()?.ShowStanding(_clanRights, Offices);
+        ShowOfficesOfMembers();
+    }
+
+    private void Create() => _view!.ShowCreateClanDialog().OkButtonClickEvent += (name, emblem) =>
+        Confirm("clans.create.caption", "clan.createclan.text", () => Send(new CreateClanRequest(name, emblem)));
+
+    private void EditEmblem()
+    {
+        if (_view!.OwnClan is { } own) _view.ShowEditClanImageDialog(own).OkButtonClickEvent += emblem => Send(new ChangeClanIconRequest(_newIconCode = emblem));
+    }
+}
