@@ -15,6 +15,7 @@ public static class AllParts
         world.Add(new PeoplePart(world.Tables));
         world.AddSocial();
         world.AddFights();
+        world.AddQuests();
         return signIn;
     }
 }

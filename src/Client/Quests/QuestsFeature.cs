@@ -21,6 +21,7 @@ public sealed class QuestsFeature : IFeature
     public void Register(Container container, Step step)
     {
         if (step != Step.Common) return;
+        container.RegisterController<QuestController>(ESceneKind.NonCombatLocation, order: 1);
         container.RegisterSingleton<PeopleDatabase>().RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperFactory>();
         container.Resolve<StartTables>().Add<PeopleDatabase>().Add<QuestGainsDatabase>();
     }

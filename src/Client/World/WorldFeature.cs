@@ -25,7 +25,6 @@ public sealed class WorldFeature : IFeature
                 break;
             case Step.StaticLocation:
                 container.RegisterController<StaticLocationLoadController>(ETarvoScene.StaticLocation);
-                container.RegisterController<TalkController>(ETarvoScene.StaticLocation);
                 break;
         }
     }

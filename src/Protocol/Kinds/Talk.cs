@@ -7,8 +7,17 @@ public enum EUserListType { PLAYER_LIST_CLAN = 1, PLAYER_LIST_FRIENDS, PLAYER_LI
 
 public enum EQuestStatus { QUEST_NOT_FOUND, QUEST_ACTIVE, QUEST_SUCCESS, QUEST_FAILED }
 
+/// <summary>What an answer in a talk leads to.</summary>
+public enum EForwardType { FORWARD_DIALOG = 1, FORWARD_QUEST, FORWARD_QUEST_SELECTOR }
+
 /// <summary>The sign before an answer that leads to or belongs to a quest.</summary>
 public enum EForwardIcon { NONE, NEW_QUEST, ACTIVE_QUEST }
+
+/// <summary>What a line of a reward or result is.</summary>
+public enum EDialogDescriptionItemType
+{
+    ITEM_TYPE_CLAN_RATING = 1, ITEM_TYPE_KARMA, ITEM_TYPE_THING, ITEM_TYPE_PROFESSION, ITEM_TYPE_ENCHANTMENT,
+}
 
 /// <summary>What a place on the travel map is.</summary>
 public enum EGlobalMapVertexIcon { Combat, Root, SavePotint, Lock, Road }

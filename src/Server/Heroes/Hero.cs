@@ -73,8 +73,10 @@ public sealed class Hero
     /// <summary>Gains experience, and with it levels. They count at once.</summary>
     public void Learn(int experience)
     {
+        var (level, before) = (Level, Experience);
+        World.OnFailure(() => (Level, Experience) = (level, before));
         Experience += experience;
-        while (Experience >= Traits.ExperienceFor(Level + 1)) Level++;
+        while (Level < Traits.HighestLevel && Experience >= Traits.ExperienceFor(Level + 1)) Level++;
     }
 
     /// <summary>The most that he can have of everything.</summary>

@@ -3,6 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What race, class and level make of a hero. Worn things come on top.</summary>
 public sealed class Traits(World world)
 {
+    public const int HighestLevel = 25;
     private const int AtFirst = 5;
 
     /// <param name="trait">As the tables name it: "strength", "wisdom"...</param>

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>The people of the world: who they are, and what they say to somebody who greets them.</summary>
+/// <summary>The people of the world: who they are.</summary>
 public sealed class PeoplePart(Tables tables) : IWorldPart
 {
     public void Answer(RequestTable requests)
@@ -12,11 +12,6 @@ public sealed class PeoplePart(Tables tables) : IWorldPart
             {
                 NpcId = person.Id, Avatar = $"npc_{person.Id}", Name = person.Said("name", player.Language), Description = person.Said("about", player.Language),
             });
-        });
-        requests.On<QuestDialogRequestMessage>(QUEST_DIALOG_REQUEST, (player, talk, _) =>
-        {
-            if (tables["people"].Find(talk.NpcId) is { } person)
-                player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage { NpcId = person.Id, NpcPhrase = person.Said("says", player.Language) });
         });
     }
 }

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// <remarks>A client that has asked for a way waits for a place, or for a word why there is none.</remarks>
 public sealed class PlacesPart(World world) : IWorldPart
 {
-    private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0;
+    private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0, IsPaid = 1;
 
     private readonly Tables _tables = world.Tables;
     private readonly MapWriter _maps = new(world.Tables);
@@ -31,6 +31,9 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
+    /// <summary>What a cart to a place costs a hero who is expected there; null when nobody waits for him.</summary>
+    public Func<Hero, int, Price?> Carts { get; set; } = (_, _) => null;
+
     public void Answer(RequestTable requests)
     {
         requests.On<EmptyMessage>(MAP_LOADED_REQUEST, (player, _, _) =>
@@ -43,6 +46,11 @@ public sealed class PlacesPart(World world) : IWorldPart
         });
         requests.On<TwoIntMessage>(CHANGE_MAP_REQUEST, (player, way, _) =>
         {
+            if (way.Value2 == IsPaid)
+            {
+                Drive(player.Hero, way.Value1);
+                return;
+            }
             var ways = MapWriter.WaysFrom(_tables, PlaceOf(player.Hero));
             var to = ways.Find(place => way.Value1 == WayBack || place.Id == way.Value1);
             Go(player, to is not null, to?.Id ?? 0);
@@ -108,6 +116,12 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     /// <summary>Where somebody is led when he signs in again: into the fight that goes on. Null is his place.</summary>
     public static void LeadBack(Hero hero, Action<Player>? to) => hero.Now<Arrival>().Back = to;
+
+    private void Drive(Hero hero, int to)
+    {
+        hero.Pay(Carts(hero, to) ?? throw new Refusal("way_no_errand"));
+        Enter(hero, to);
+    }
 
     /// <param name="needed">The level for which the way itself is.</param>
     private void Go(Player player, bool isWay, int to, int needed = 0)

@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
 using Ostrel.Client.World;
 using Ostrel.Engine.Sound;
 using Ostrel.Engine.Space;
@@ -45,8 +46,8 @@ public sealed class TownTests : IDisposable
 
         _journey.Get<IUserData>().NpcIdForOpenOnLocationLoad = 501;
         Return();
-        _journey.Until(() => _journey.Stage.Find<MessageBox>() is not null);
-        Assert.Equal(("Elder Veda", "npc_501_qs"), (_journey.Stage.Find<MessageBox>()!.CaptionText.Text, _journey.Stage.Find<MessageBox>()!.MessageImage!.Sprite!.Name));
+        _journey.Until(() => _journey.Stage.Find<QuestDialog>() is not null);
+        Assert.Equal("Elder Veda", _journey.Stage.Find<QuestDialog>()!.CaptionText.Text);
         Assert.Equal(1, _journey.Asked(nameof(QUEST_DIALOG_REQUEST)));
         Assert.Null(_journey.Get<IUserData>().NpcIdForOpenOnLocationLoad);
     }

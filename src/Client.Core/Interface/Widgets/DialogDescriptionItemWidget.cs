@@ -3,11 +3,6 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-public enum EDialogDescriptionItemType
-{
-    ITEM_TYPE_CLAN_RATING = 1, ITEM_TYPE_KARMA, ITEM_TYPE_THING, ITEM_TYPE_PROFESSION, ITEM_TYPE_ENCHANTMENT,
-}
-
 /// <summary>Something that was won or lost: a thing, an effect, or so much karma, rating or practice.</summary>
 public class DialogDescriptionItemWidget : Component, IWidget<DialogDescriptionItemMessage>
 {

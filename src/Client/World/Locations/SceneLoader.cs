@@ -36,6 +36,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         var listeners = new MessageListeners(Connection);
         listeners.On<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
         listeners.On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => OnRefused());
+        listeners.On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => OnRefused());
         Stage.SceneLoaded += OnAnySceneLoaded;
         Connection.ConnectEvent += (_, _) => Preloader.Prepare();
         Session.BecameOnline += () => AwaitLocation(gaveUp: () => Session.GiveUp("The server sends no place."));

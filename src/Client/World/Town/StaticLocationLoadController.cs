@@ -127,6 +127,14 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Talk(npcId);
     }
 
+    /// <summary>A cart takes the hero to somebody who waits for him.</summary>
+    /// <param name="greets">Who speaks as soon as the place stands; whoever goes for free has to greet himself.</param>
+    public void Travel(int mapId, int? greets)
+    {
+        UserData.NpcIdForOpenOnLocationLoad = greets;
+        Depart(new ChangeMapRequest(mapId, isPaid: greets is not null));
+    }
+
     private void Talk(int npcId) => Send(new QuestDialogRequest(npcId));
 
     private void Follow(int mapId)
@@ -154,11 +162,13 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Send(request);
         Loader.AwaitLocation(gaveUp: () =>
         {
-            _linkActivated = false;
+            Stay();
             Stage.ShowErrorNotification("messages.errors.place.silence");
-        }, refused: () => _linkActivated = false);
+        }, refused: Stay);
         return true;
     }
+
+    private void Stay() => (_linkActivated, UserData.NpcIdForOpenOnLocationLoad) = (false, null);
 
     private bool CheckChangeLocationEvent(int id)
     {

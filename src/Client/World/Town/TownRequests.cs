@@ -25,6 +25,3 @@ public sealed class QuestDialogRequest(int npcId, int fid = 0, EForwardType forw
 {
     public override object GenerateMessage() => new QuestDialogRequestMessage(npcId, fid, (int)forwardType, questId);
 }
-
-/// <summary>What an answer in a conversation leads to.</summary>
-public enum EForwardType { FORWARD_DIALOG = 1, FORWARD_QUEST, FORWARD_QUEST_SELECTOR }

@@ -160,7 +160,11 @@ public sealed class TravelPart(World world) : IWorldPart
         {
             After = (who, end) =>
             {
-                if (end.HasWon) Camps.Beat(who, place);
+                if (end.HasWon)
+                {
+                    Camps.Beat(who, place);
+                    world.Part<QuestsPart>().Beaten(who, place.Id, end.Monsters);
+                }
                 else if (!end.IsUndone) end.Place = NearestTown(land, place);
             },
         });

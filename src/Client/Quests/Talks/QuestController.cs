@@ -1,0 +1,127 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>
+/// Leads talks: what somebody says, what the player answers, and what a quest has brought. A click on a face in the corner shows
+/// what that quest asks, and the way there. There is one dialog for all of it, which stays open from one phrase to the next.
+/// </summary>
+public sealed class QuestController : Controller
+{
+    private const string Ink = "<color=#192f48>";
+
+    private QuestDialog? _questDialog;
+    private bool _responseReceived = true;
+
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public DialogFactory Dialogs { get; init; } = null!;
+    [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+
+    /// <summary>Null when nobody speaks.</summary>
+    public QuestDialog? QuestDialog => _questDialog.OrNull();
+
+    protected override void OnStarted()
+    {
+        On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, ShowPhrase);
+        On<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE, ShowReward);
+        if (Stage.Find<INpcFaces>() is not { } faces) return;
+        faces.NpcSelectedEvent += OnNpcSelected;
+        On<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_RESPONSE, ShowDetails);
+    }
+
+    private void OnNpcSelected(NpcFaceMessageWrapper face)
+    {
+        face.DisableBlink();
+        Send(new DetailInfoFaceRequest(face.FaceMessage.QuestId));
+    }
+
+    private void ShowPhrase(QuestDialogResponseMessage message)
+    {
+        _responseReceived = true;
+        if (message.NpcPhrase is not { } phrase)
+        {
+            Close();
+            return;
+        }
+        var person = UserData.GetNpcInfo(message.NpcId);
+        var dialog = Show(person?.Name, phrase, person?.Avatar);
+        dialog.SetForwards(message.Forwards, forward => Answer(message, forward));
+        if (message.Forwards.Exists(IsOffer)) dialog.ShowGains(message.QuestId);
+    }
+
+    private static bool IsOffer(QuestForward forward) =>
+        forward is { ForwardType: (int)EForwardType.FORWARD_QUEST, ForwardIcon: (int)EForwardIcon.NEW_QUEST };
+
+    private void Answer(QuestDialogResponseMessage message, QuestForward forward)
+    {
+        const int goodbye = -1;
+        if (forward.ForwardId == goodbye) Close();
+        else if (_responseReceived)
+        {
+            _responseReceived = false;
+            Send(new QuestDialogRequest(message.NpcId, forward.ForwardId, (EForwardType)forward.ForwardType, message.QuestId));
+        }
+    }
+
+    private void ShowDetails(NpcFaceDetailResponseMessage details)
+    {
+        var isTaken = details.Status != (int)EQuestStatus.QUEST_NOT_FOUND;
+        if (!isTaken && details.NpcId is { } here && details.NpcLocation == UserData.CurrentLocationId)
+        {
+            Send(new QuestDialogRequest(here));
+            return;
+        }
+        var dialog = isTaken ? Show(details.QuestName, TextOf(details), details.Avatar) : Show(details.Name, details.Desc ?? "", details.Avatar);
+        if (isTaken) dialog.AddQuestCounters(details.Counters);
+        dialog.ShowGains(details.QuestId);
+        if (details.TransferCost is { } cost) dialog.ActivateTravelButton(() => Travel(dialog, details, cost), cost);
+    }
+
+    private string TextOf(NpcFaceDetailResponseMessage details)
+    {
+        var words = details is { Name: { } name, Desc: { } said } ? $"{Ink}{name}:</color> {said}<br>" : "";
+        return $"{words}{Ink}{Stage.Text("gui.quest.goal")}:</color> {details.Goal}";
+    }
+
+    /// <summary>Whoever is visited for money speaks first.</summary>
+    private void Travel(QuestDialog dialog, NpcFaceDetailResponseMessage details, int cost)
+    {
+        if (cost == 0) Leave(greets: null);
+        else Dialogs.ShowPriceConfirmMessageBox("gui.quest.travel", Atlases.GetBigNPCFaces(details.Avatar ?? ""), answer =>
+        {
+            if (answer == EMessageBoxResult.MB_OK) Leave(greets: details.NpcId);
+            else if (dialog.IsAlive()) dialog.TravelButton.Usable = true;
+        }, new Cash(Talls: cost), "gui.quest.travel.text", details.Name);
+
+        void Leave(int? greets)
+        {
+            Close();
+            Stage.ResolveController<StaticLocationLoadController>()?.Travel(details.NpcLocation ?? 0, greets);
+        }
+    }
+
+    private void ShowReward(QuestRewardResponseMessage reward)
+    {
+        Close();
+        Dialogs.Show<QuestAwardDialog, QuestRewardResponseMessage>(reward);
+    }
+
+    private QuestDialog Show(string? caption, string text, string? avatar)
+    {
+        var data = new QuestDialogData(avatar, caption, text);
+        if (QuestDialog is { } open)
+        {
+            open.InitializeDialogWithoutShow(data);
+            open.Reset();
+            return open;
+        }
+        return _questDialog = Dialogs.Show<QuestDialog, QuestDialogData>(data);
+    }
+
+    private void Close()
+    {
+        QuestDialog?.Close();
+        _questDialog = null;
+    }
+}

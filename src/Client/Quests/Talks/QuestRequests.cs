@@ -1,0 +1,7 @@
+namespace Ostrel.Client.Quests;
+
+/// <summary>Asks what is behind a face in the corner.</summary>
+public sealed class DetailInfoFaceRequest(int questId) : BaseRequest(DETAIL_INFO_FACE_REQUEST)
+{
+    public override object GenerateMessage() => new SingleIntMessage(questId);
+}

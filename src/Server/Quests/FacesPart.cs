@@ -1,0 +1,83 @@
+namespace Ostrel.Server;
+
+/// <summary>The faces in the corner of the window: whoever has a quest for the hero, or waits for him with one. A click tells more.</summary>
+public sealed class FacesPart(World world, QuestsPart quests) : IWorldPart
+{
+    private const int IsReady = 1;
+
+    /// <summary>The faces that a player has been told of.</summary>
+    private sealed class Told
+    {
+        public List<(Quest Quest, EQuestStatus Status, bool IsDone)>? Faces { get; set; }
+    }
+
+    public void Answer(RequestTable requests) => requests.On<SingleIntMessage>(DETAIL_INFO_FACE_REQUEST, (player, id, reply) =>
+    {
+        if (quests.TakenBy(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } taken) reply(DETAIL_INFO_FACE_RESPONSE, DescribeTaken(player, taken));
+        else if (quests.OfferedTo(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } offered) reply(DETAIL_INFO_FACE_RESPONSE, DescribeOffered(player, offered));
+    });
+
+    public void Arrived(Player player) => player.Hero.Forget<Told>();
+
+    /// <summary>Faces come and go with levels, victories and things, whoever has changed them.</summary>
+    public void TurnEnds()
+    {
+        foreach (var player in world.Players)
+        {
+            var (hero, told) = (player.Hero, player.Hero.Now<Told>());
+            var faces = quests.TakenBy(hero).Select(quest => (quest, EQuestStatus.QUEST_ACTIVE, quests.IsDone(hero, quest)))
+                .Concat(quests.OfferedTo(hero).Select(quest => (quest, EQuestStatus.QUEST_NOT_FOUND, false))).ToList();
+            if (told.Faces is { } before && before.SequenceEqual(faces)) continue;
+            told.Faces = faces;
+            player.Send(NPC_FACES_LIST_RESPONSE, new NpcFacesResponseMessage { Faces = [.. faces.Select(FaceOf)] });
+        }
+    }
+
+    private static NpcFaceMessage FaceOf((Quest Quest, EQuestStatus Status, bool IsDone) face)
+    {
+        var person = face.Quest.Waiting(face.Status == EQuestStatus.QUEST_ACTIVE);
+        return new()
+        {
+            QuestId = face.Quest.Id, Status = (int)face.Status, Image = $"npc_{person}", NpcId = person, Level = face.Quest.Level, Sid = face.IsDone ? IsReady : null,
+        };
+    }
+
+    private NpcFaceDetailResponseMessage DescribeOffered(Player player, Quest quest)
+    {
+        var giver = world.Tables["people"].Find(quest.Giver)!;
+        var details = Describe(player, quest, giver, EQuestStatus.QUEST_NOT_FOUND);
+        var place = world.Tables["places"].Find(giver.Int("place"))!;
+        details.Desc = world.Words(player.Language, "errand_offer",
+            ("about", giver.Said("about", player.Language)), ("quest", quest.Name(player.Language)), ("place", place.Said("name", player.Language)));
+        return details;
+    }
+
+    private NpcFaceDetailResponseMessage DescribeTaken(Player player, Quest quest)
+    {
+        var taker = world.Tables["people"].Find(quest.Taker)!;
+        var details = Describe(player, quest, taker, EQuestStatus.QUEST_ACTIVE);
+        details.Desc = taker.Said("says", player.Language);
+        details.QuestName = quest.Name(player.Language);
+        details.Goal = quest.Goal(player.Language);
+        if (quest.Task != "talk") details.Counters = [new() { Name = CounterOf(quest, player.Language), Counter = quests.Progress(player.Hero, quest), Max = quest.Count }];
+        return details;
+    }
+
+    /// <summary>A cart goes there, unless the hero is there already.</summary>
+    private NpcFaceDetailResponseMessage Describe(Player player, Quest quest, TableRow person, EQuestStatus status)
+    {
+        var isHere = world.Part<PlacesPart>().PlaceOf(player.Hero).Id == person.Int("place");
+        return new()
+        {
+            QuestId = quest.Id, Status = (int)status, Name = person.Said("name", player.Language), Avatar = $"npc_{person.Id}",
+            NpcId = person.Id, NpcLocation = person.Int("place"), TransferCost = quest.Travel > 0 && !isHere ? quest.Travel : null,
+        };
+    }
+
+    private string CounterOf(Quest quest, string language) => quest.Task switch
+    {
+        "beat" => world.Tables["monsters"].Find(quest.Target)!.Said("name", language),
+        "clan" => world.Tables["places"].Find(quest.Place)!.Said("name", language),
+        _ => world.Tables["things"].Find(quest.Target)!.Said("name", language),
+    };
+}

@@ -1,0 +1,58 @@
+namespace Ostrel.Server;
+
+/// <summary>What somebody asks of a hero: a row of the table of quests.</summary>
+public sealed class Quest
+{
+    private readonly TableRow _row;
+
+    internal Quest(TableRow row, Table places)
+    {
+        _row = row;
+        IsFight = row["task"] == "beat" && places.Find(Place)?["kind"] == "ground";
+        Things = [.. ThingsOf("things")];
+        HandsOver = [.. ThingsOf("hands_over")];
+    }
+
+    public int Id => _row.Id;
+    public int Level => _row.Int("level");
+
+    /// <summary>The quest that comes first; 0 for none.</summary>
+    public int After => _row.Int("after");
+
+    /// <summary>Who offers it, and to whom one goes when all is done.</summary>
+    public int Giver => _row.Int("giver");
+    public int Taker => _row.Int("taker");
+
+    /// <summary>"talk", "beat", "bring", "craft" or "clan".</summary>
+    public string Task => _row["task"];
+
+    /// <summary>The monster to beat, or the thing to bring or make.</summary>
+    public int Target => _row.Int("target");
+    public int Count => _row.Int("count");
+    public int Place => _row.Int("place");
+
+    /// <summary>It is a single fight that the giver himself opens.</summary>
+    public bool IsFight { get; }
+
+    /// <summary>What the hero gets when he takes it.</summary>
+    public IReadOnlyList<(int Thing, int Count)> HandsOver { get; }
+
+    public int Experience => _row.Int("experience");
+    public Price Money => new(Silver: _row.Int("silver"), Gold: _row.Int("gold"));
+    public IReadOnlyList<(int Thing, int Count)> Things { get; }
+
+    /// <summary>What a cart to whoever waits costs; 0 when none goes there.</summary>
+    public int Travel => _row.Int("travel");
+
+    /// <summary>Who waits for the hero.</summary>
+    public int Waiting(bool isTaken) => isTaken ? Taker : Giver;
+
+    public string Name(string language) => _row.Said("name", language);
+    public string Goal(string language) => _row.Said("goal", language);
+
+    /// <summary>"401*3|312" are three things of one kind and one of another.</summary>
+    private IEnumerable<(int, int)> ThingsOf(string column) => _row.List(column).Select(entry => entry.Split('*'))
+        .Select(parts => (Number(parts[0]), parts.Length > 1 ? Number(parts[1]) : 1));
+
+    private static int Number(string text) => int.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+}

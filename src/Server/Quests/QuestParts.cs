@@ -1,0 +1,14 @@
+namespace Ostrel.Server;
+
+/// <summary>Everything about quests: who has which, who talks of them, and the faces that remind of them.</summary>
+public static class QuestParts
+{
+    public static void AddQuests(this World world)
+    {
+        var quests = new QuestsPart(world);
+        world.Add(quests);
+        world.Part<PlacesPart>().Carts = quests.WayTo;
+        world.Add(new TalksPart(world, quests));
+        world.Add(new FacesPart(world, quests));
+    }
+}

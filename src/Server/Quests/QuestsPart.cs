@@ -1,0 +1,118 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Who has which quest, and how far it is done. Parts in which something is done for a quest say so: <see cref="Beaten"/>,
+/// <see cref="Made"/>. What a hero carries is looked up in his bag.
+/// </summary>
+public sealed class QuestsPart(World world) : IWorldPart
+{
+    private const int Errand = 9;
+
+    private readonly Dictionary<int, Quest> _quests =
+        world.Tables["quests"].Rows.Select(row => new Quest(row, world.Tables["places"])).ToDictionary(quest => quest.Id);
+
+    /// <summary>In the order of the story.</summary>
+    public IEnumerable<Quest> All => _quests.Values;
+
+    public Quest? Find(int id) => _quests.GetValueOrDefault(id);
+
+    public IEnumerable<Quest> OfferedTo(Hero hero)
+    {
+        var log = hero.Get<QuestLog>();
+        return All.Where(quest => quest.Level <= hero.Level && !log.Taken.ContainsKey(quest.Id) && !log.Done.Contains(quest.Id)
+            && (quest.After == 0 || log.Done.Contains(quest.After)));
+    }
+
+    public IEnumerable<Quest> TakenBy(Hero hero) => hero.Get<QuestLog>().Taken.Keys.Select(Find).OfType<Quest>();
+
+    /// <summary>Whether all is done but the way back.</summary>
+    public bool IsDone(Hero hero, Quest quest) => Progress(hero, quest) >= quest.Count;
+
+    /// <summary>How many of <see cref="Quest.Count"/> there are.</summary>
+    public int Progress(Hero hero, Quest quest) => quest.Task switch
+    {
+        "talk" => quest.Count,
+        "bring" => Math.Min(quest.Count, hero.Things.Count(quest.Target)),
+        _ => Math.Min(quest.Count, hero.Get<QuestLog>().Taken.GetValueOrDefault(quest.Id)),
+    };
+
+    /// <summary>A fight is won.</summary>
+    /// <param name="place">The camp, or the ground when there is none.</param>
+    /// <param name="monsters">One entry for each that was beaten.</param>
+    public void Beaten(Hero hero, int place, IEnumerable<MonsterKind> monsters)
+    {
+        foreach (var kind in monsters) Advance(hero, quest => quest.Task == "beat" && quest.Target == kind.Id && quest.Place == place);
+    }
+
+    /// <summary>The giver himself opens the fight of which a quest consists. It doesn't hurry, and can be lost as often as one likes.</summary>
+    public void Fight(Hero hero, Quest quest)
+    {
+        var opponent = new MonsterKind(world.Tables["monsters"].Find(quest.Target)!);
+        world.Part<FightsPart>().Begin(new(quest.Place, [Side.Of(hero), Side.Of(opponent)])
+        {
+            IsPatient = true, AllowsHelp = false,
+            After = (_, end) =>
+            {
+                if (end.HasWon) Beaten(hero, quest.Place, end.Monsters);
+            },
+        });
+    }
+
+    /// <summary>Work has succeeded.</summary>
+    public void Made(Hero hero, int thing) => Advance(hero, quest => quest.Task == "craft" && quest.Target == thing);
+
+    /// <summary>Whether somebody waits for this thing, so that it can't be sold or given away.</summary>
+    public bool IsPromised(Hero hero, int thing) => TakenBy(hero).Any(quest => quest.HandsOver.Any(given => given.Thing == thing));
+
+    /// <summary>What a cart to whoever waits in this place costs; null when nobody does, or no cart goes there.</summary>
+    public Price? WayTo(Hero hero, int place) =>
+        OfferedTo(hero).Select(quest => (quest, IsTaken: false)).Concat(TakenBy(hero).Select(quest => (quest, IsTaken: true)))
+            .Where(each => each.quest.Travel > 0 && PlaceOf(each.quest.Waiting(each.IsTaken)) == place)
+            .Select(each => (Price?)new Price(Silver: each.quest.Travel)).OrderBy(price => price!.Value.Silver).FirstOrDefault();
+
+    /// <summary>The hero gives his word, and gets what he needs for it.</summary>
+    public void Take(Hero hero, Quest quest)
+    {
+        HandOver(hero, quest);
+        hero.Get<QuestLog>().Taken[quest.Id] = 0;
+    }
+
+    /// <summary>Whoever has lost something gets it again.</summary>
+    public static void HandOver(Hero hero, Quest quest)
+    {
+        foreach (var (thing, count) in quest.HandsOver)
+            if (hero.Things.Count(thing) is var there && there < count) hero.Things.Give(thing, count - there);
+    }
+
+    /// <summary>It is done: the hero hands in what was asked for, and gets his reward.</summary>
+    public void Reward(Hero hero, Quest quest)
+    {
+        if (quest.Task == "bring") hero.Things.TakeKind(quest.Target, quest.Count);
+        foreach (var (thing, _) in quest.HandsOver)
+            if (IsErrand(thing) && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
+        foreach (var (thing, count) in quest.Things) hero.Things.Give(thing, count);
+        hero.Earn(quest.Money);
+        hero.Learn(quest.Experience);
+        hero.Get<QuestLog>().Taken.Remove(quest.Id);
+        hero.Get<QuestLog>().Done.Add(quest.Id);
+        hero.Player?.Send(QUEST_REWARD_RESPONSE, MessageOf(world, quest, hero.Player.Language));
+    }
+
+    /// <summary>What is only carried for somebody else.</summary>
+    private bool IsErrand(int thing) => world.Tables["things"].Find(thing)!.Int("rarity") == Errand;
+
+    private int PlaceOf(int person) => world.Tables["people"].Find(person)!.Int("place");
+
+    private void Advance(Hero hero, Func<Quest, bool> isFor)
+    {
+        foreach (var quest in TakenBy(hero).Where(isFor).ToArray()) hero.Get<QuestLog>().Taken[quest.Id]++;
+    }
+
+    private static QuestRewardResponseMessage MessageOf(World world, Quest quest, string language) => new()
+    {
+        QuestId = quest.Id, Name = quest.Name(language), Experience = quest.Experience,
+        Cash = new() { Talls = quest.Money.Silver > 0 ? (float)quest.Money.Silver : null, Gold = quest.Money.Gold > 0 ? (float)quest.Money.Gold : null },
+        Items = [.. quest.Things.Select(given => (Row: world.Tables["things"].Find(given.Thing)!, given.Count)).Select(given =>
+            new DialogDescriptionItemMessage(given.Row.Id, (int)EDialogDescriptionItemType.ITEM_TYPE_THING, given.Count, given.Row.Key) { Frame = given.Row.Int("rarity") })],
+    };
+}

@@ -1,0 +1,94 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Talks with the people of the world. What they say, and what can be answered, stands in the table of steps. Whoever has several
+/// quests begins with what is done, then comes what he offers, then what runs; the others follow as answers.
+/// </summary>
+public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
+{
+    private const int Goodbye = -1;
+
+    private readonly ILookup<int, TableRow> _steps = world.Tables["quest_steps"].Rows.ToLookup(step => step.Int("quest"));
+
+    public void Answer(RequestTable requests) => requests.On<QuestDialogRequestMessage>(QUEST_DIALOG_REQUEST, (player, answer, _) =>
+    {
+        if (world.Tables["people"].Find(answer.NpcId) is not { } person || !IsNear(player.Hero, person)) End(player, answer.NpcId);
+        else if (answer.Fid == 0) Greet(player, person);
+        else if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == (answer.ForwardType == (int)EForwardType.FORWARD_DIALOG ? answer.QuestId : answer.Fid)) is not { } subject) End(player, person.Id);
+        else if (answer.ForwardType == (int)EForwardType.FORWARD_QUEST_SELECTOR) Say(player, person, subject, subject.Step);
+        else if (answer.ForwardType == (int)EForwardType.FORWARD_QUEST) Decide(player, person, subject);
+        else if (_steps[subject.Quest.Id].FirstOrDefault(step => step.Id == answer.Fid) is { } next) Say(player, person, subject, next);
+        else End(player, person.Id);
+    });
+
+    /// <summary>What there is to talk about, and where that talk begins.</summary>
+    private sealed record Subject(Quest Quest, TableRow Step);
+
+    /// <summary>Whether somebody stands in the hero's place, or before his own door next to it.</summary>
+    private bool IsNear(Hero hero, TableRow person)
+    {
+        var place = world.Part<PlacesPart>().PlaceOf(hero);
+        return person.Int("place") == place.Id || place.List("neighbours").Contains(person["place"]) || place.List("offers").Contains(person.Key);
+    }
+
+    private IEnumerable<Subject> SubjectsOf(Hero hero, TableRow person)
+    {
+        var taken = quests.TakenBy(hero).ToLookup(quest => quests.IsDone(hero, quest));
+        return Steps(taken[true].Where(quest => quest.Taker == person.Id), "done")
+            .Concat(Steps(quests.OfferedTo(hero).Where(quest => quest.Giver == person.Id), "offer"))
+            .Concat(Steps(taken[false].Concat(taken[true].Where(quest => quest.Task == "talk" && quest.Taker != person.Id)), "active"));
+
+        IEnumerable<Subject> Steps(IEnumerable<Quest> about, string when) =>
+            from quest in about from step in _steps[quest.Id] where step["when"] == when && step.Int("person") == person.Id select new Subject(quest, step);
+    }
+
+    private void Greet(Player player, TableRow person)
+    {
+        if (SubjectsOf(player.Hero, person).FirstOrDefault() is { } subject) Say(player, person, subject, subject.Step);
+        else player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage
+        {
+            NpcId = person.Id, NpcPhrase = person.Said("says", player.Language), Forwards = [Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_goodbye"))],
+        });
+    }
+
+    private void Say(Player player, TableRow person, Subject subject, TableRow step)
+    {
+        if (step["when"] == "active" && step.Int("person") == subject.Quest.Giver) QuestsPart.HandOver(player.Hero, subject.Quest);
+        var answers = step.List($"answers_{player.Language}").Zip(step.List("answers_to"), (text, goal) => AnswerTo(subject.Quest, step, text, goal));
+        var others = step["when"] == "more" ? [] : SubjectsOf(player.Hero, person).Where(other => other.Quest != subject.Quest)
+            .Select(other => Answer(other.Quest.Id, EForwardType.FORWARD_QUEST_SELECTOR, other.Quest.Name(player.Language)));
+        player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage
+        {
+            QuestId = subject.Quest.Id, NpcId = person.Id, NpcPhrase = step.Said("says", player.Language),
+            Forwards = [.. answers.Concat(others).OrderBy(answer => answer.ForwardId == Goodbye)],
+        });
+    }
+
+    private static QuestForward AnswerTo(Quest quest, TableRow step, string text, string goal) => goal switch
+    {
+        "take" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.NEW_QUEST),
+        "reward" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.ACTIVE_QUEST),
+        "bye" when quest.IsFight && step["when"] == "active" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.ACTIVE_QUEST),
+        "bye" => Answer(Goodbye, EForwardType.FORWARD_DIALOG, text),
+        _ => Answer(int.Parse(goal, System.Globalization.CultureInfo.InvariantCulture), EForwardType.FORWARD_DIALOG, text),
+    };
+
+    private static QuestForward Answer(int id, EForwardType type, string text, EForwardIcon icon = EForwardIcon.NONE) =>
+        new() { ForwardId = id, ForwardType = (int)type, ForwardText = text, ForwardIcon = (int)icon };
+
+    /// <summary>The hero takes a quest, hands it in, or goes into the fight that it consists of.</summary>
+    private void Decide(Player player, TableRow person, Subject subject)
+    {
+        var (hero, quest) = (player.Hero, subject.Quest);
+        End(player, person.Id);
+        switch (subject.Step["when"])
+        {
+            case "done": quests.Reward(hero, quest); break;
+            case "offer": quests.Take(hero, quest); break;
+        }
+        if (quest.IsFight && subject.Step["when"] != "done") quests.Fight(hero, quest);
+    }
+
+    /// <summary>Without a phrase the talk is over.</summary>
+    private static void End(Player player, int person) => player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage { NpcId = person });
+}

@@ -1,0 +1,120 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Quests;
+
+public sealed class TalkTests
+{
+    private const int Smithy = 13, Tower = 16, Storehouse = 17, Dobrush = 502, Aspen = 503, Hummock = 505, Ribb = 508,
+        Tongs = 1000, Kettle = 1001, ByTheBook = 1002, Socks = 1007, KettleThing = 701, Amulet = 301, Fur = 1101, Sentry = 31, PostOne = 100001;
+
+    private readonly HandClock _clock = new();
+    private readonly World _world;
+    private readonly Visitor _visitor;
+
+    public TalkTests()
+    {
+        _world = new(_clock, _ => { }, dice: new LoadedDice());
+        _world.AddAll();
+        _visitor = new(_world);
+    }
+
+    private QuestsPart Quests => _world.Part<QuestsPart>();
+    private Hero Hero => _visitor.Hero;
+
+    private void Go(int place) => _world.Part<PlacesPart>().Enter(Hero, place);
+
+    private void Win(int place, int monster) => Quests.Beaten(Hero, place, [new(_world.Tables["monsters"].Find(monster)!)]);
+
+    [Fact]
+    public void An_errand_goes_from_face_to_face_and_pays_once()
+    {
+        Assert.Equal([(Kettle, 0)], _visitor.Faces());
+        Go(Smithy);
+        var words = _visitor.Greet(Dobrush);
+        Assert.Equal((int)EForwardType.FORWARD_QUEST, words.Forwards[0].ForwardType);
+        Assert.Null(_visitor.Answer(words, words.Forwards[0]).NpcPhrase);
+        Assert.Equal([(Kettle, 1)], _visitor.Faces());
+        Assert.Equal(1, Hero.Things.Count(KettleThing));
+
+        Hero.Things.TakeKind(KettleThing, 1); // lost: whoever gave it gives it again
+        _visitor.Greet(Dobrush);
+        Assert.Equal(1, Hero.Things.Count(KettleThing));
+
+        Go(Tower);
+        words = _visitor.Greet(Aspen);
+        _visitor.Answer(words, words.Forwards[0]);
+        _visitor.Answer(words, words.Forwards[0]); // as if pressed twice
+        var reward = Assert.Single(_visitor.Heard<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE));
+        Assert.Equal((60, 10f, Amulet), (reward.Experience, reward.Cash!.Talls, Assert.Single(reward.Items).Id));
+        Assert.Equal((0, 1, 60), (Hero.Things.Count(KettleThing), Hero.Things.Count(Amulet), Hero.Experience));
+        Assert.Equal([(Tongs, 0)], _visitor.Faces());
+    }
+
+    [Fact]
+    public void Victories_count_from_the_moment_a_quest_is_taken_and_where_it_asks_for_them()
+    {
+        Hero.Get<QuestLog>().Done.Add(Kettle);
+        Win(PostOne, Sentry);
+        Go(Smithy);
+        _visitor.TalkThrough(Dobrush);
+        Assert.Equal([(Tongs, 1)], _visitor.Faces());
+        Win(place: 100004, Sentry);
+        Assert.Equal(0, Details(Tongs).Counters[0].Counter);
+
+        _world.Post(() => Win(PostOne, Sentry));
+        while (_world.Step()) { }
+        Assert.Equal(1, _visitor.Heard<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE).Last().Faces[0].Sid);
+        _visitor.TalkThrough(Dobrush);
+        Assert.Equal([Kettle, Tongs], Hero.Get<QuestLog>().Done);
+    }
+
+    [Fact]
+    public void Things_may_have_been_there_before_and_are_handed_in()
+    {
+        Hero.Learn(600);
+        Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
+        Hero.Things.Give(Fur, 7);
+        Go(Storehouse);
+        _visitor.TalkThrough(Hummock);
+        Assert.Equal((7, 8), (Details(Socks).Counters[0].Counter, Details(Socks).Counters[0].Max));
+        Hero.Things.Give(Fur, 3);
+        _visitor.TalkThrough(Hummock);
+        Assert.Equal(2, Hero.Things.Count(Fur));
+        Assert.Contains(Socks, Hero.Get<QuestLog>().Done);
+    }
+
+    [Fact]
+    public void Nobody_talks_across_the_country_or_about_quests_of_others()
+    {
+        Assert.Null(_visitor.Greet(514).NpcPhrase); // by her lake
+        Go(Tower);
+        Assert.Null(_visitor.Answer(new() { NpcId = Aspen }, new() { ForwardId = 1013, ForwardType = (int)EForwardType.FORWARD_QUEST }).NpcPhrase);
+        Assert.Null(_visitor.Answer(new() { NpcId = Aspen, QuestId = 1013 }, new() { ForwardId = 50, ForwardType = (int)EForwardType.FORWARD_DIALOG }).NpcPhrase);
+        Assert.Empty(Hero.Get<QuestLog>().Taken);
+        Assert.NotNull(_visitor.Greet(Aspen).NpcPhrase);
+    }
+
+    [Fact]
+    public void The_sergeant_opens_his_yard_as_often_as_it_takes()
+    {
+        Hero.Learn(100);
+        Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs]);
+        _visitor.TalkThrough(Ribb);
+        Assert.True(FightsPart.IsFighting(Hero));
+        _visitor.Lose(); // and nobody comes back to it
+        _clock.Pass(TimeSpan.FromMinutes(11));
+        while (_world.Step()) { }
+        var returned = _visitor.Return();
+        Assert.False(FightsPart.IsFighting(Hero));
+
+        returned.TalkThrough(Ribb);
+        new Duellist(returned, _clock, _world).Fight();
+        Assert.Equal(1, Hero.Get<QuestLog>().Taken[ByTheBook]);
+        returned.TalkThrough(Ribb);
+        Assert.Contains(ByTheBook, Hero.Get<QuestLog>().Done);
+        Assert.False(FightsPart.IsFighting(Hero));
+    }
+
+    private NpcFaceDetailResponseMessage Details(int quest) =>
+        _visitor.Ask<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_REQUEST, new SingleIntMessage(quest), DETAIL_INFO_FACE_RESPONSE);
+}
