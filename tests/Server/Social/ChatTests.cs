@@ -91,4 +91,13 @@ public sealed class ChatTests
         Assert.DoesNotContain(said, text => text!.Contains('{'));
         Assert.Equal(said, _boris.Lines().Select(line => line.Text));
     }
+
+    [Fact]
+    public void A_greeting_to_everybody_is_answered_by_one_of_them()
+    {
+        _anna.Write(EChatMessageType.MSG_COMMON, "Good evening!");
+        _anna.Write(EChatMessageType.MSG_FIND_GROUP, "Who comes along?");
+        _village.Pass(10);
+        Assert.Equal([EChatMessageType.MSG_COMMON, EChatMessageType.MSG_FIND_GROUP], _boris.Lines().Where(line => line.Who != "Anna").Select(line => line.Channel).Order());
+    }
 }

@@ -7,22 +7,26 @@ public sealed class ChatPart(World world) : IWorldPart
 {
     private const int LongestLine = 300, HeraldPrice = 24;
 
-    private readonly Dictionary<EChatMessageType, Func<Player, IEnumerable<Player>>> _channels = [];
+    private readonly Dictionary<EChatMessageType, Func<Player, IEnumerable<Person>>> _channels = [];
     private readonly Dictionary<EUserListType, Func<Hero, IEnumerable<Person>>> _lists = [];
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
-    /// <summary>A player has said something: who, how, what, and to whom.</summary>
-    public event Action<Player, EChatMessageType, string, Person?>? Said;
+    /// <summary>A player has said something.</summary>
+    public event Action<Speech>? Said;
+
+    /// <param name="Receiver">Whom he has named.</param>
+    /// <param name="Listeners">All who have heard it, local heroes among them.</param>
+    public sealed record Speech(Player Speaker, EChatMessageType Channel, string Text, Person? Receiver, IReadOnlyList<Person> Listeners);
 
     public void Answer(RequestTable requests)
     {
-        _channels[EChatMessageType.MSG_COMMON] = player => Crowd.PlayersIn(Crowd.PlaceOf(Crowd.Of(player.Hero)));
-        _channels[EChatMessageType.MSG_FIND_GROUP] = _ => world.Players;
+        _channels[EChatMessageType.MSG_COMMON] = player => Crowd.In(Crowd.PlaceOf(Crowd.Of(player.Hero)));
+        _channels[EChatMessageType.MSG_FIND_GROUP] = _ => Crowd.Awake;
         _channels[EChatMessageType.MSG_GLOBAL] = player =>
         {
             player.Hero.Pay(new(Gold: world.Tables["prices"].Find(HeraldPrice)!.Int("gold")));
-            return world.Players;
+            return Crowd.Awake;
         };
         requests.On<ChatRequestMessage>(CHAT_REQUEST, (player, line, _) => Hear(player, (EChatMessageType)line.MsgType, line.Message, line.RecipientId));
         requests.On<ClanChatRequestMessage>(CLAN_CHAT_REQUEST, (player, line, _) =>
@@ -34,7 +38,7 @@ public sealed class ChatPart(World world) : IWorldPart
     public void Open(EChatMessageType channel, EUserListType list, Func<Hero, IEnumerable<Person>> members)
     {
         List(list, members);
-        _channels[channel] = player => members(player.Hero).Select(person => person.Hero?.Player).OfType<Player>();
+        _channels[channel] = player => members(player.Hero);
     }
 
     /// <summary>Says who stands in one of the lists beside the chat.</summary>
@@ -45,9 +49,9 @@ public sealed class ChatPart(World world) : IWorldPart
 
     /// <summary>Says something to all of them.</summary>
     /// <param name="receiver">Whom it is about or for; the others hear it, too.</param>
-    public void Say(EChatMessageType channel, Person speaker, Wording words, IEnumerable<Player> whoHears, Person? receiver = null)
+    public void Say(EChatMessageType channel, Person speaker, Wording words, IEnumerable<Person> listeners, Person? receiver = null)
     {
-        foreach (var player in whoHears.ToArray()) Send(player, channel, speaker, words, receiver);
+        foreach (var player in listeners.Select(person => person.Hero?.Player).OfType<Player>().ToArray()) Send(player, channel, speaker, words, receiver);
     }
 
     /// <summary>Says something to one hero alone, as soon as he can hear it.</summary>
@@ -83,15 +87,16 @@ public sealed class ChatPart(World world) : IWorldPart
         if (text == "") return;
         if (text.Length > LongestLine) throw new Refusal("text_too_long", ("count", LongestLine));
         var (speaker, receiver) = (Crowd.Of(player.Hero), recipientId is { } id ? Crowd.Need(id) : null);
+        IReadOnlyList<Person> listeners = [];
         if (channel == EChatMessageType.MSG_PRIVATE)
         {
             if (receiver is null) throw new Refusal("name_unknown");
             Send(player, channel, speaker, text, receiver);
             if (receiver.Hero is { } other && other != player.Hero) Whisper(speaker, other, text);
         }
-        else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, text, whoHears(player), receiver);
+        else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, text, listeners = [.. whoHears(player)], receiver);
         else return;
-        Said?.Invoke(player, channel, text, receiver);
+        Said?.Invoke(new(player, channel, text, receiver, listeners));
     }
 
     private void Send(Player to, EChatMessageType channel, Person speaker, Wording words, Person? receiver, DateTimeOffset? at = null) => to.Send(CHAT_RESPONCE, new ChatResponseMessage

@@ -81,7 +81,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
         Add(clan, hero.UserId);
         if (_hall.PeopleOf(clan).FirstOrDefault(member => member.Hero is null && !Crowd.IsAsleep(member)) is { } local)
-            world.Later(Thinking, () => Talk.Speak(local, "clan_welcome", new(hero), EChatMessageType.MSG_CLAN, Crowd.Of(hero)));
+            world.Later(Thinking, () => Talk.Speak(local, "clan_welcome", new(hero), EChatMessageType.MSG_CLAN, Crowd.Of(hero), _hall.PeopleOf(clan)));
     }
 
     private void Add(Clan clan, int hero)

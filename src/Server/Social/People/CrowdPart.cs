@@ -52,6 +52,12 @@ public sealed class CrowdPart : IWorldPart
 
     public IEnumerable<Person> LocalsIn(int place) => Locals.Where(local => PlaceOf(local) == place);
 
+    /// <summary>Everybody in a place.</summary>
+    public IEnumerable<Person> In(int place) => LocalsIn(place).Concat(PlayersIn(place).Select(player => Of(player.Hero)));
+
+    /// <summary>Everybody who is in the world at this hour.</summary>
+    public IEnumerable<Person> Awake => Locals.Where(local => !IsAsleep(local)).Concat(_world.Players.Select(player => Of(player.Hero)));
+
     /// <summary>The players who can see what happens in a place.</summary>
     public IEnumerable<Player> PlayersIn(int place) => _world.Players.Where(player => _world.Part<PlacesPart>().PlaceOf(player.Hero).Id == place);
 

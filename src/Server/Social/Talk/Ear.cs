@@ -5,7 +5,8 @@ namespace Ostrel.Server;
 /// <summary>Understands a little of what players write: a greeting, a question, thanks, an insult.</summary>
 public sealed class Ear(Table heard)
 {
-    private const string Nothing = "pm_other";
+    /// <summary>What he hasn't understood.</summary>
+    public const string Nothing = "pm_other";
 
     private readonly (string Occasion, Regex Words)[] _rows =
         [.. heard.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];

@@ -48,14 +48,15 @@ public sealed class TalkPart : IWorldPart
         _world.Later(Typing(""), () => TalkAbout(hero));
     }
 
-    /// <summary>A local hero says something where he is, if he has words for it. Gives whether he had.</summary>
-    public bool Speak(Person local, string occasion, Topic topic, EChatMessageType channel = EChatMessageType.MSG_COMMON, Person? to = null)
+    /// <summary>A local hero says something, if he has words for it. Gives whether he had.</summary>
+    /// <param name="to">Who waits for an answer.</param>
+    /// <param name="listeners">Those in the same place, if nobody else is named.</param>
+    public bool Speak(Person local, string occasion, Topic topic, EChatMessageType channel = EChatMessageType.MSG_COMMON, Person? to = null, IEnumerable<Person>? listeners = null)
     {
         var place = _crowd.PlaceOf(local);
-        var listeners = channel == EChatMessageType.MSG_COMMON ? _crowd.PlayersIn(place) : _world.Players;
         topic = topic with { Place = topic.Place > 0 ? topic.Place : place };
-        if (!listeners.Any() || _phrases.Find(local, occasion, topic, isDue: to is not null) is not { } line) return false;
-        _chat.Say(channel, local, _phrases.Say(local, line, topic), listeners, to);
+        if (_phrases.Find(local, occasion, topic, isDue: to is not null) is not { } line) return false;
+        _chat.Say(channel, local, _phrases.Say(local, line, topic), listeners ?? _crowd.In(place), to);
         return true;
     }
 
@@ -69,11 +70,27 @@ public sealed class TalkPart : IWorldPart
     /// <summary>Answers what a player has written to a local hero alone.</summary>
     public void Answer(Person local, Hero to, string text) => Reply(local, to, OccasionFor(local, text));
 
-    private void Answer(Player player, EChatMessageType channel, string text, Person? receiver)
+    private void Answer(ChatPart.Speech speech)
     {
-        if (receiver?.Local is null) return;
-        if (channel == EChatMessageType.MSG_PRIVATE) Answer(receiver, player.Hero, text);
-        else _world.Later(Typing(text), () => Speak(receiver, OccasionFor(receiver, text), new(player.Hero), to: _crowd.Of(player.Hero)));
+        var hero = speech.Speaker.Hero;
+        if (speech.Channel == EChatMessageType.MSG_PRIVATE)
+        {
+            if (speech.Receiver is { Hero: null } local) Answer(local, hero, speech.Text);
+        }
+        else if (WhoAnswers(speech) is var (speaker, occasion))
+            _world.Later(Typing(speech.Text), () => Speak(speaker, occasion, new(hero), speech.Channel, _crowd.Of(hero), speech.Listeners));
+    }
+
+    /// <summary>Whoever was named. A greeting or a question to everybody is answered by one of them, a call for company by somebody who would come.</summary>
+    private (Person, string)? WhoAnswers(ChatPart.Speech speech)
+    {
+        if (speech.Receiver is not null) return speech.Receiver.Hero is null ? (speech.Receiver, OccasionFor(speech.Receiver, speech.Text)) : null;
+        var locals = speech.Listeners.Where(person => person.Hero is null && !_crowd.IsAsleep(person)).ToArray();
+        _world.Dice.Shuffle(locals);
+        if (speech.Channel == EChatMessageType.MSG_FIND_GROUP)
+            return locals.FirstOrDefault(local => new Willingness(_world).ReasonAgainst(local, speech.Speaker.Hero) is null) is { } friend ? (friend, "join_troop") : null;
+        var occasion = _ear.OccasionOf(speech.Text);
+        return locals.Length > 0 && occasion != Ear.Nothing ? (locals[0], occasion) : null;
     }
 
     private string OccasionFor(Person local, string text) => _crowd.IsAsleep(local) ? "asleep" : _ear.OccasionOf(text);
@@ -85,7 +102,7 @@ public sealed class TalkPart : IWorldPart
         {
             if (_crowd.PlayersIn(place).FirstOrDefault(IsListening) is not { } player) continue;
             var topic = new Topic(player.Hero, Place: place);
-            if (_phrases.Find(local, occasion, topic) is { } line) _chat.Say(EChatMessageType.MSG_COMMON, local, _phrases.Say(local, line, topic), _crowd.PlayersIn(place));
+            if (_phrases.Find(local, occasion, topic) is { } line) _chat.Say(EChatMessageType.MSG_COMMON, local, _phrases.Say(local, line, topic), _crowd.In(place));
         }
     }
 
@@ -94,7 +111,7 @@ public sealed class TalkPart : IWorldPart
         var news = hero.Now<News>();
         if (news.Occasion is not { } occasion || hero.Player is not { } player || !IsListening(player)) return;
         if (_world.Now - news.At > NewsGrowOld) news.Occasion = null;
-        else if (Somebody(player, local => Speak(local, occasion, news.Topic, to: null))) news.Occasion = null;
+        else if (Somebody(player, local => Speak(local, occasion, news.Topic))) news.Occasion = null;
     }
 
     /// <summary>Asks those who are in the same place, in no certain order, until one does it.</summary>
@@ -135,7 +152,7 @@ public sealed class TalkPart : IWorldPart
     {
         if (!here.TryGetValue(line["who"], out var speaker) || _crowd.PlaceOf(speaker) != topic.Place) return;
         _phrases.Use(line);
-        _chat.Say(EChatMessageType.MSG_COMMON, speaker, _phrases.Say(speaker, line, topic), _crowd.PlayersIn(topic.Place));
+        _chat.Say(EChatMessageType.MSG_COMMON, speaker, _phrases.Say(speaker, line, topic), _crowd.In(topic.Place));
         if (_phrases.After(line) is { } answer) _world.Later(Typing(answer.Said("says", "en")), () => Continue(answer, topic, here));
     }
 
