@@ -25,6 +25,12 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// Hears how it ended for each player's hero, before he is told. What it changes there still counts: the reward, and where he goes.
     /// </summary>
     public Action<Hero, FightEnd> After { get; init; } = (_, _) => { };
+
+    /// <summary>
+    /// Hears at the very end which side has won, counted from 1; 0 when none has, and null when the fight has never happened. Whoever falls
+    /// before leaves at once, and doesn't know it yet.
+    /// </summary>
+    public Action<int?> Decided { get; init; } = _ => { };
 }
 
 /// <summary>Those who fight together.</summary>

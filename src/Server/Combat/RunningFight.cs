@@ -207,6 +207,7 @@ public sealed class RunningFight
         Phase = EPhase.Over;
         _clock.Set(null, () => { });
         foreach (var who in Combatants.Where(who => !who.HasLeft).ToArray()) Dismiss(who);
+        Plan.Decided(IsUndone ? null : Rules.Winner ?? 0);
     }
 
     private void Undo()

@@ -22,6 +22,7 @@ public static class SocialParts
         world.Add(new ClanRolesPart(world));
         world.Add(new ClanRelationsPart(world));
         world.Add(new ClanAttacksPart(world));
+        world.Add(new TournamentsPart(world));
         world.Part<PlacesPart>().Settled += player =>
         {
             troops.Settled(player);

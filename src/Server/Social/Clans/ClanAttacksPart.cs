@@ -45,15 +45,12 @@ public sealed class ClanAttacksPart : IWorldPart
             .Where(other => own.Has(other.UserId) && Crowd.PlaceOf(Crowd.Of(other)) == Crowd.PlaceOf(Crowd.Of(hero)) && !FightsPart.IsFighting(other)) ?? [];
         Hero[] heroes = [hero, .. company.Where(other => other != hero)];
         var enemy = attacker == own ? defender : attacker;
-        var isOver = false;
         _world.Part<FightsPart>().Begin(new(Ground, SidesOf(heroes, enemy, attacker == own))
         {
-            After = (fighter, end) =>
+            After = Reward,
+            Decided = side =>
             {
-                Reward(fighter, end);
-                if (isOver || end.IsUndone) return;
-                isOver = true;
-                Wars.End(attacker, defender, attackerWins: end.HasWon == (attacker == own));
+                if (side is not null) Wars.End(attacker, defender, attackerWins: side == 1); // whoever can't win in thirty rounds goes home
             },
         });
         if (announced is not null) Clans.Attacks.Remove(announced);
@@ -70,6 +67,7 @@ public sealed class ClanAttacksPart : IWorldPart
     /// <summary>Everyone who fell before him brings half of what a monster would, and valour.</summary>
     private static void Reward(Hero hero, FightEnd end)
     {
+        if (end.IsUndone) return;
         var (beaten, level) = (end.Heroes.Count, hero.Level);
         end.Experience += beaten * (15 + 12 * level) / 2;
         end.Earnings += new Price(Silver: beaten * (4 + 4 * level) / 2, Valour: beaten);

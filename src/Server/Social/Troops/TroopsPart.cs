@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Parties: who asks whom, who comes along, and how everybody is.</summary>
 public sealed class TroopsPart(World world) : IWorldPart
 {
-    private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5, Declines = 6;
+    private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3);
 
     private readonly List<Troop> _troops = [];

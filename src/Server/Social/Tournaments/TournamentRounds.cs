@@ -1,0 +1,109 @@
+namespace Ostrel.Server;
+
+/// <summary>Plays a tournament: two fights, then one between their victors. Where no player fights, a coin decides.</summary>
+public sealed class TournamentRounds(World world)
+{
+    private const int Ground = 9004;
+    private static readonly TimeSpan Notice = TimeSpan.FromSeconds(20), Pause = TimeSpan.FromMinutes(1);
+
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+
+    public event Action<Tournament>? Ended;
+
+    /// <summary>On Saturdays it brings twice as much.</summary>
+    public static bool IsFeast(World world) => world.LocalNow.DayOfWeek == DayOfWeek.Saturday;
+
+    /// <summary>Begins after a while; until then everybody can sign up.</summary>
+    public void Begin(Tournament tournament, TimeSpan after)
+    {
+        Announce(after, () => tournament.Teams);
+        world.Later(after, () =>
+        {
+            tournament.HasBegun = true;
+            Fill(tournament);
+            var victors = new List<Tournament.Team>();
+            for (var i = 0; i < Tournament.TeamCount; i += 2) Fight(tournament.Teams[i], tournament.Teams[i + 1], (winner, _) =>
+            {
+                victors.Add(winner);
+                if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
+            });
+        });
+    }
+
+    private void Finish(Tournament tournament, List<Tournament.Team> finalists)
+    {
+        if (!finalists.Exists(team => team.HasPlayers))
+        {
+            Ended?.Invoke(tournament);
+            return;
+        }
+        Announce(Pause, () => finalists);
+        world.Later(Pause, () => Fight(finalists[0], finalists[1], (winner, loser) =>
+        {
+            Honour(winner, tournament.Row.Int("first"), hasWon: true);
+            Honour(loser, tournament.Row.Int("second"), hasWon: false);
+            Ended?.Invoke(tournament);
+        }));
+    }
+
+    private void Announce(TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
+    {
+        foreach (var player in teams().SelectMany(team => team.Members).Select(member => member.Hero?.Player).OfType<Player>())
+            ChatPart.Tell(player, Wording.Of(language => world.Words(language, "tournament_soon", ("count", Notice.TotalSeconds))));
+    });
+
+    /// <summary>Local heroes take the places that are left.</summary>
+    private void Fill(Tournament tournament)
+    {
+        while (tournament.Teams.Count < Tournament.TeamCount) tournament.Teams.Add(new());
+        var free = new Queue<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderBy(local => Crowd.IsAsleep(local) || Crowd.IsBusy(local)).ThenBy(_ => world.Dice.Next()));
+        foreach (var team in tournament.Teams)
+            while (team.Members.Count < tournament.TeamSize && free.TryDequeue(out var local)) team.Members.Add(local);
+    }
+
+    /// <param name="after">Told who has won and who has lost.</param>
+    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after)
+    {
+        foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
+            if (missing.Player is { } player) ChatPart.Tell(player, Wording.Of(language => world.Words(language, "tournament_missed")));
+        var (here, there) = (IsHere(one), IsHere(other));
+        if (here != there) End(here);
+        else if (!here || !one.HasPlayers && !other.HasPlayers) TossCoin();
+        else world.Part<FightsPart>().Begin(new(Ground, [SideOf(one), SideOf(other)])
+        {
+            AllowsHelp = false, After = static (hero, end) => hero.Get<Deeds>().Wins += end.IsUndone ? 0 : end.Heroes.Count,
+            Decided = winner =>
+            {
+                if (winner is null or 0) TossCoin();
+                else End(winner == 1);
+            },
+        });
+
+        void TossCoin() => End(world.Dice.Next(2) == 0);
+
+        void End(bool firstWins)
+        {
+            if (firstWins) after(one, other);
+            else after(other, one);
+        }
+    }
+
+    /// <summary>Without any of its players a team doesn't fight.</summary>
+    private static bool IsHere(Tournament.Team team) => !team.HasPlayers || team.Ready.Any();
+
+    private static Side SideOf(Tournament.Team team) => new() { Heroes = [.. team.Ready], Locals = [.. team.Members.Select(member => member.Local).OfType<TableRow>()] };
+
+    private void Honour(Tournament.Team team, int valour, bool hasWon)
+    {
+        valour *= IsFeast(world) ? 2 : 1;
+        foreach (var hero in team.Members.Select(member => member.Hero).OfType<Hero>())
+        {
+            var deeds = hero.Get<Deeds>();
+            deeds.TournamentValour += valour;
+            hero.Earn(new(Valour: valour));
+            if (!hasWon) continue;
+            deeds.Tournaments++;
+            world.Part<TalkPart>().Note(hero, "tournament_won");
+        }
+    }
+}

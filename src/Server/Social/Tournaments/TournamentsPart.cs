@@ -1,0 +1,141 @@
+namespace Ostrel.Server;
+
+/// <summary>Lists for tournaments, one of each kind: who signs up, alone or with others, and when it begins.</summary>
+public sealed class TournamentsPart : IWorldPart
+{
+    private const int OfClans = 1, ByLot = 2;
+    private static readonly TimeSpan UntilStart = TimeSpan.FromMinutes(1), Thinking = TimeSpan.FromSeconds(3);
+
+    private readonly World _world;
+    private readonly TournamentRounds _rounds;
+    private readonly Dictionary<int, Tournament> _open = [];
+
+    public TournamentsPart(World world)
+    {
+        (_world, _rounds) = (world, new(world));
+        foreach (var row in world.Tables["tournaments"].Rows) _open[row.Id] = new(row);
+        _rounds.Ended += tournament => _open[tournament.Row.Id] = new(tournament.Row);
+    }
+
+    private CrowdPart Crowd => _world.Part<CrowdPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, (player, _, reply) => reply(TARVO3D_TOURNAMENT_LIST_RESPONSE, ListFor(player)));
+        requests.On<SingleIntMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, (player, id, reply) =>
+        {
+            SignUp(player.Hero, Find(id.Value));
+            reply(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, new BooleanStringMessage(true));
+        }).Refused(Refuse);
+        requests.On<TournamentTeamRegistrationRequestMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, (player, team, reply) =>
+        {
+            SignUp(player.Hero, Find(team.TournamentId), [.. team.Main.Select(Crowd.Need).DistinctBy(person => person.Id)]);
+            reply(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, new BooleanStringMessage(true));
+        }).Refused(Refuse);
+        requests.On<ThreeIntMessage>(TOURNAMENT_CONFIRM_REQUEST, (player, answer, _) =>
+        {
+            if (answer.Value3 == 1) Join(Crowd.Of(player.Hero), Find(answer.Value1), answer.Value2);
+        });
+    }
+
+    private static void Refuse<T>(Player player, T message, string why, Reply reply) => reply(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, new BooleanStringMessage { Message = why });
+
+    private Tournament Find(int id) => _open.GetValueOrDefault(id) ?? throw new Refusal("tournament_begun");
+
+    /// <summary>Alone: whoever else comes is drawn to the team.</summary>
+    private void SignUp(Hero hero, Tournament tournament)
+    {
+        if (tournament.Row.Id != ByLot) throw new Refusal("clan_no_right");
+        var who = Crowd.Of(hero);
+        CheckList(tournament, [who], hero);
+        var team = tournament.Teams.Find(team => team.Members.Count < tournament.TeamSize);
+        if (team is null && tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
+        hero.Pay(new(Gold: tournament.Row.Int("gold")));
+        if (team is null || tournament.Teams.Count < Tournament.TeamCount && _world.Dice.Next(2) == 0) tournament.Teams.Add(team = new());
+        team.Members.Add(who);
+        Expect(tournament);
+    }
+
+    /// <summary>With a team. Players are asked; local heroes come or say why not. Whoever is missing at the start is replaced.</summary>
+    private void SignUp(Hero hero, Tournament tournament, Person[] members)
+    {
+        if (tournament.Row.Id == OfClans)
+        {
+            var clan = _world.Get<Clans>().Need(hero.UserId, ClanRight.Tournaments);
+            if (members.Length != tournament.TeamSize || !members.All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
+        }
+        else if (tournament.Row.Id == ByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId)) throw new Refusal("clan_no_right");
+        CheckList(tournament, members, hero);
+        if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
+        hero.Pay(new(Gold: tournament.Row.Int("gold")));
+        var team = new Tournament.Team();
+        tournament.Teams.Add(team);
+        foreach (var member in members)
+        {
+            if (member.Id == hero.UserId || member.Hero is null && tournament.Row.Id == OfClans) team.Members.Add(member);
+            else if (member.Hero is null) _world.Later(Thinking, () => AnswerInvitation(member, hero, tournament, team));
+            else if (member.Hero.Player is { } player)
+            {
+                team.Asked.Add(member.Id);
+                player.Send(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = tournament.Row.Id, RegistratorId = hero.UserId, RegistratorLogin = hero.Login });
+            }
+        }
+        if (members.All(member => member.Id != hero.UserId)) team.Asked.Add(hero.UserId); // by him the others find their team
+        Expect(tournament);
+    }
+
+    private void CheckList(Tournament tournament, IEnumerable<Person> members, Hero by)
+    {
+        if (tournament.HasBegun) throw new Refusal("tournament_begun");
+        var (from, to, language) = (tournament.Row.Int("from"), tournament.Row.Int("to"), by.Player?.Language ?? "en");
+        foreach (var member in members)
+        {
+            if (member.Hero is not null && (member.Level < from || member.Level > to)) throw new Refusal("tournament_level", ("from", from), ("to", to));
+            if (_open.Values.Any(other => other.Lists(member.Id))) throw new Refusal("tournament_listed", ("hero", member.Name.In(language)));
+        }
+    }
+
+    private void AnswerInvitation(Person local, Hero hero, Tournament tournament, Tournament.Team team)
+    {
+        var talk = _world.Part<TalkPart>();
+        if (new Willingness(_world).ReasonAgainst(local, hero) is { } reason) talk.Reply(local, hero, reason.Occasion, level: reason.Level);
+        else if (!tournament.HasBegun)
+        {
+            team.Members.Add(local);
+            talk.Reply(local, hero, "join_fight");
+        }
+    }
+
+    private static void Join(Person who, Tournament tournament, int registrator)
+    {
+        var team = tournament.Teams.Find(team => team.Asked.Contains(who.Id) && (team.Asked.Contains(registrator) || team.Members.Exists(member => member.Id == registrator)));
+        if (tournament.HasBegun || team is null || team.Members.Count >= tournament.TeamSize) return;
+        team.Asked.Remove(who.Id);
+        team.Members.Add(who);
+    }
+
+    private void Expect(Tournament tournament)
+    {
+        if (tournament.Starts is not null) return;
+        tournament.Starts = _world.Now + UntilStart;
+        _rounds.Begin(tournament, UntilStart);
+    }
+
+    private TournamentListResponseMessage ListFor(Player player)
+    {
+        var (now, clan) = (_world.Now, _world.Get<Clans>().Of(player.UserId));
+        return new()
+        {
+            CanRegisterForClan = clan?.May(player.UserId, ClanRight.Tournaments) ?? false,
+            Tournaments = [.. _open.Values.Select(tournament => new TournamentInfoMessage
+            {
+                Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = tournament.Row.Id, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
+                Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
+                Regbdate = (now.ToUnixTimeMilliseconds()), Regedate = Milliseconds(tournament), Startdate = Milliseconds(tournament),
+                Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
+            })],
+        };
+
+        long Milliseconds(Tournament tournament) => (tournament.Starts ?? now + UntilStart).ToUnixTimeMilliseconds();
+    }
+}
