@@ -11,7 +11,9 @@ public static class AllParts
         var signIn = world.AddEntry();
         world.Add(new PricesPart(world.Tables));
         world.Add(new PlacesPart(world));
+        world.Add(new EffectsPart(world));
         world.Add(new TravelPart(world));
+        world.Add(new MonstersPart(world.Tables));
         world.Add(new PeoplePart(world.Tables));
         world.AddSocial();
         world.AddFights();

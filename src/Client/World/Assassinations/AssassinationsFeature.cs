@@ -11,4 +11,9 @@ public sealed class AssassinationsFeature : IFeature
         prefabs.Add(CreateAssassinationDialog.Build);
         prefabs.Add(AssassinationsListDialog.Build);
     }
+
+    public void Register(Container container, Step step)
+    {
+        if (step == Step.StaticLocation) container.RegisterController<AssassinationsController>(ETarvoScene.Assassinations);
+    }
 }

@@ -6,4 +6,9 @@ namespace Ostrel.Client.World;
 public sealed class EnchantmentsFeature : IFeature
 {
     public void Boot(Stage stage) => stage.Prefabs().Add(GlobalEnchantmentHintDialog.Build);
+
+    public void Register(Container container, Step step)
+    {
+        if (step == Step.Common) container.RegisterController<GlobalEnchantmentsController>(ESceneKind.NonCombatLocation, order: 3);
+    }
 }

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
 using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.World;
@@ -173,7 +174,13 @@ public sealed class GlobalMapController : IController, IDependent
     private void OnScouting(ScoutingResponseMessage message) =>
         ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => Connection.SendRequest(new GlobalMapCombatRequest()));
 
-    private void ShowScouting(ScoutingDialogParams who, Action? attack) => Stage.Dialogs().ShowScoutingDialog(who, showFace: null, attack);
+    private void ShowScouting(ScoutingDialogParams who, Action? attack) => Stage.Dialogs().ShowScoutingDialog(who, ShowFace, attack);
+
+    private void ShowFace(bool isPlayer, int id)
+    {
+        if (isPlayer) Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(id);
+        else Stage.ResolveController<MonsterInfoWindowController>()?.ShowMonsterInfoDialog(id);
+    }
 
     private void OnMinesInfo(MinesInfoResponseMessage message)
     {

@@ -57,7 +57,7 @@ public sealed class GlobalMapLocationLoadController : ILocationLoadController, I
             foreach (var camp in package.Camps)
                 if (camp.VertexGameObject is not null) TravelMap.Guard(camp, monster);
         }
-        if (results.Assets.FirstOrDefault(asset => asset.AssetName == _largeMap)?.GetMainAsset<PlaceData>() is { } large) Stage.ResolveController<OverviewMapController>()?.Take(large);
+        if (results.Assets.FirstOrDefault(asset => asset.AssetName == _largeMap)?.GetMainAsset<PlaceData>() is { } large) Stage.ResolveController<OverviewMapController>()?.Take(large, stands: large == land);
         _map = map;
     }
 

@@ -21,5 +21,6 @@ public sealed class TravelFeature : IFeature
         container.RegisterController<GlobalMapLocationLoadController>(ETarvoScene.GlobalMapLocation);
         container.RegisterController<GlobalMapController>(ETarvoScene.GlobalMapLocation, order: 1);
         container.RegisterController<OverviewMapController>(ETarvoScene.GlobalMapLocation, order: 2);
+        container.RegisterController<GlobalMapQuickslotController>(ETarvoScene.GlobalMapLocation, order: 3);
     }
 }

@@ -12,4 +12,9 @@ public sealed class MinesFeature : IFeature
         prefabs.Add(BuildingDetailsDialog.Build);
         prefabs.Add(ResourceDistributionDialog.Build);
     }
+
+    public void Register(Container container, Step step)
+    {
+        if (step == Step.StaticLocation) container.RegisterController<MineLocationController>(ETarvoScene.Mine);
+    }
 }

@@ -11,6 +11,9 @@ public sealed class MonsterInfoWindowController : BaseTabSelectorPanelContentWin
 
     protected override ECanvasType CanvasType => ECanvasType.ModalWindowHigh;
 
+    /// <summary>Asks the server about a kind, and opens the window with what it says.</summary>
+    public void ShowMonsterInfoDialog(int raceId) => Ask(new Tarvo3DMonsterInfoRequest(raceId), Show, disableTwiceSendValue: raceId);
+
     /// <summary>Shows what the server tells of it.</summary>
     public void Show(Tarvo3DMonsterInfoResponseMessage monster)
     {
@@ -56,4 +59,9 @@ public sealed class MonsterInfoWindowController : BaseTabSelectorPanelContentWin
             return true;
         }
     }
+}
+
+public sealed class Tarvo3DMonsterInfoRequest(int race) : BaseRequest<Tarvo3DMonsterInfoResponseMessage>(TARVO3D_MONSTER_INFO_REQUEST, TARVO3D_MONSTER_INFO_RESPONSE)
+{
+    public override object GenerateMessage() => new SingleIntMessage(race);
 }

@@ -14,9 +14,11 @@ public sealed class OverviewMap : Component
 
     /// <summary>It stays hidden until somebody looks at it.</summary>
     /// <param name="map">The number of the map that shows the same land.</param>
-    public static OverviewMap Build(Stage stage, PlaceData data, int map)
+    /// <param name="stands">The scene shows this land already, and only has to be seen from higher up.</param>
+    public static OverviewMap Build(Stage stage, PlaceData data, int map, bool stands = false)
     {
-        var place = PlaceBuilder.Build(stage, data);
+        var place = stands ? stage.Create($"{data.Name}_overview") : PlaceBuilder.Build(stage, data);
+        if (stands) place.Add("MainCamera").Add<Camera>().Look(data.Eye);
         var camera = place.Child("MainCamera")!;
         camera.Add<CameraControl>().SetConstraint(Narrowed(CameraConstraint.Of(data.Eye)!));
         camera.Get<Camera>()!.FieldOfView = TravelMap.SizeOf(data) < 1 ? FieldOfCellars : FieldOfView; // they end sooner than a land

@@ -8,6 +8,7 @@ public sealed class OverviewMapController : IController, IDependent
 {
     private GlobalMapLocationView _view = null!;
     private PlaceData _land = null!;
+    private bool _stands;
     private OverviewMap? _map;
 
     [Dependency] public Stage Stage { get; init; } = null!;
@@ -24,9 +25,10 @@ public sealed class OverviewMapController : IController, IDependent
     public void OnDestroy() => _view.ShowGlobalMapEvent -= Show;
 
     /// <summary>The land that it shows has been read.</summary>
-    public void Take(PlaceData land)
+    /// <param name="stands">It is the same on which the hero travels.</param>
+    public void Take(PlaceData land, bool stands)
     {
-        _land = land;
+        (_land, _stands) = (land, stands);
         _view.ActivateGlobalMapButton();
     }
 
@@ -38,7 +40,7 @@ public sealed class OverviewMapController : IController, IDependent
 
     private OverviewMap Build()
     {
-        var map = OverviewMap.Build(Stage, _land, UserData.MapId);
+        var map = OverviewMap.Build(Stage, _land, UserData.MapId, _stands);
         foreach (var vertex in Travels.Vertices)
             if (vertex is SavePointVertex || vertex is not null && TravelMap.SizeOf(_land) < 1) map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Picture);
         return map;

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Ostrel.Server;
+
+/// <summary>Something that works on a hero outside of fights, too, for hours or days.</summary>
+/// <param name="Group">A row of the table of effects; from 100 on the kind of thing that was used.</param>
+/// <param name="Gives">As the tables write it: "luck-5|reaction-5", "pace+33%".</param>
+/// <param name="Part">The part of the body that is injured; 0 for the whole hero.</param>
+public sealed record LongEffect(int Group, string Gives, DateTimeOffset Until, int Part = 0)
+{
+    /// <summary>What it changes, by how much, and whether that is in 100.</summary>
+    public IEnumerable<(string Word, int Value, bool IsPercent)> Changes()
+    {
+        foreach (var entry in Gives.Split('|', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var sign = entry.IndexOfAny(['+', '-']);
+            yield return (entry[..sign], int.Parse(entry[sign..].TrimEnd('%'), CultureInfo.InvariantCulture), entry.EndsWith('%'));
+        }
+    }
+}
+
+/// <summary>All long effects on a hero: <c>Effects.On(hero, "pace")</c> is how much they change something.</summary>
+[Saved("effects")]
+public sealed class Effects
+{
+    public List<LongEffect> All { get; init; } = [];
+
+    /// <summary>Those that still last.</summary>
+    public static IReadOnlyList<LongEffect> Of(Hero hero)
+    {
+        var all = hero.Get<Effects>().All;
+        all.RemoveAll(effect => effect.Until <= hero.World.Now);
+        return all;
+    }
+
+    /// <param name="part">Also counts what works on this part of the body alone.</param>
+    public static int On(Hero hero, string word, int part = 0) =>
+        Of(hero).Where(effect => effect.Part == 0 || effect.Part == part).SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value);
+}

@@ -1,0 +1,85 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Lays long effects on heroes, takes them off, and shows them at the edge of the window:
+/// <code>world.Part&lt;EffectsPart&gt;().Lay(hero, EffectsPart.Curse, TimeSpan.FromHours(4));</code>
+/// </summary>
+public sealed class EffectsPart(World world) : IWorldPart
+{
+    /// <summary>Rows of the table of effects.</summary>
+    public const int Premium = 1, Cleansed = 2, Curse = 3, Injury = 4, HelpOfCastle = 5;
+
+    private const int GoodFrame = 1;
+
+    /// <summary>The client's names for what changes.</summary>
+    private static readonly Dictionary<string, int> Actions = new()
+    {
+        ["strength"] = 1, ["dexterity"] = 2, ["constitution"] = 3, ["intelligence"] = 4, ["wisdom"] = 5, ["luck"] = 6, ["reaction"] = 7,
+        ["stamina"] = 9, ["armour"] = 13, ["experience"] = 16, ["pace"] = 26, ["recovery"] = 27, ["pluck"] = 28,
+    };
+
+    /// <summary>What his player sees.</summary>
+    private sealed class Shown
+    {
+        public HashSet<int> Groups { get; } = [];
+        public Appointment? Next { get; set; }
+    }
+
+    /// <param name="gives">In place of what the table says.</param>
+    /// <param name="part">The part of the body that it is about.</param>
+    public void Lay(Hero hero, int group, TimeSpan time, string? gives = null, int part = 0)
+    {
+        var all = hero.Get<Effects>().All;
+        all.RemoveAll(effect => effect.Group == group && effect.Part == part);
+        all.Add(new(group, gives ?? world.Tables["effects"].Find(group)!["gives"], world.Now + time, part));
+        Show(hero);
+    }
+
+    public void Lift(Hero hero, int group)
+    {
+        hero.Get<Effects>().All.RemoveAll(effect => effect.Group == group);
+        Show(hero);
+    }
+
+    public void Answer(RequestTable requests) => requests.On<TwoIntMessage>(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST, (player, about, _) =>
+    {
+        var effects = Effects.Of(player.Hero).Where(effect => effect.Group == about.Value2).ToArray();
+        if (effects.Length == 0) return;
+        player.Send(USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE, new EnchantmentHintByGroupResponseMessage
+        {
+            UserId = player.UserId, Id = about.Value2, Frame = FrameOf(about.Value2), Items = [.. effects.Select(Explain)],
+        });
+    });
+
+    public void Arrived(Player player)
+    {
+        player.Hero.Now<Shown>().Groups.Clear();
+        Show(player.Hero);
+    }
+
+    private EnchantmentHintItem Explain(LongEffect effect) => new()
+    {
+        Id = effect.Part, Times = [(long)(effect.Until - world.Now).TotalSeconds],
+        Actions = [.. effect.Changes().Select(change => new EnchantmentHintAction { Id = Actions[change.Word], Value = change.Value, Percent = change.IsPercent })],
+    };
+
+    /// <summary>Tells his player what has changed, and again when the next effect ends.</summary>
+    private void Show(Hero hero)
+    {
+        var (shown, effects) = (hero.Now<Shown>(), Effects.Of(hero));
+        shown.Next?.Cancel();
+        if (hero.Player is not { } player) return;
+        if (effects.Count > 0) shown.Next = world.Later(effects.Min(effect => effect.Until) - world.Now, () => Show(hero));
+        var now = effects.Select(effect => effect.Group).ToHashSet();
+        var changes = shown.Groups.Except(now).Select(group => (Group: group, Add: false)).Concat(now.Except(shown.Groups).Select(group => (Group: group, Add: true))).ToArray();
+        if (changes.Length == 0) return;
+        player.Send(REFRESH_USER_ENCHANTMENTS_PANEL_RESPONSE, new RefreshEnchantmentsPanelResponseMessage
+        {
+            Enchantments = [.. changes.Select(change => new EnchantmentData { Id = change.Group, Add = change.Add, Frame = FrameOf(change.Group) })],
+        });
+        shown.Groups.SymmetricExceptWith(changes.Select(change => change.Group));
+    }
+
+    /// <summary>Things that are used do good.</summary>
+    private int FrameOf(int group) => world.Tables["effects"].Find(group)?.Int("frame") ?? GoodFrame;
+}

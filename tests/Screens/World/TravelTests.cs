@@ -1,0 +1,49 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+
+namespace Ostrel.Tests.Screens;
+
+/// <summary>Over a travel map and back, with nothing but clicks.</summary>
+public sealed class TravelTests
+{
+    private const string Stairs = "0", PostOne = "1", Corridor = "2", JamArchive = "6";
+
+    private static Journey InTheCellars()
+    {
+        var journey = new Journey();
+        journey.Click("undergroundGate_l").Until(() => journey.Arrivals == 2 && !journey.IsLoading);
+        return journey;
+    }
+
+    private static Journey Click(Journey journey, string place) => journey.Click(journey.Stage.Find<TravelMap>()!.Object.Child(place)!);
+
+    [Fact]
+    public void The_hero_walks_where_he_is_sent_and_goes_home_when_the_player_agrees()
+    {
+        using var journey = InTheCellars();
+        var traveller = journey.Stage.Find<Traveller>()!;
+        Assert.True(traveller.Character!.Initialized);
+        Click(journey, JamArchive); // closed
+        Assert.Equal(0, journey.Asked(nameof(BEGIN_MOVE_REQUEST)));
+
+        Click(journey, Corridor).Until(() => traveller.IsTravelling).Until(() => journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1);
+        Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
+        journey.Stage.Find<ConfirmMessageBox>()!.Close();
+        Click(journey.Turn(5), Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
+        journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
+        Assert.Equal(2, journey.Get<IUserData>().MapId);
+    }
+
+    [Fact]
+    public void A_click_on_the_way_is_heard()
+    {
+        using var journey = InTheCellars();
+        var traveller = journey.Stage.Find<Traveller>()!;
+        Click(journey, Corridor).Until(() => traveller.IsTravelling).Turn(20, seconds: 0.1);
+        var turned = traveller.Place.Position;
+        Click(journey, PostOne).Until(() => traveller.IsTravelling);
+        Assert.True(System.Numerics.Vector3.Distance(turned, traveller.Place.Position) < 1); // he does not jump
+        journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
+    }
+}
