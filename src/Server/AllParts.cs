@@ -9,7 +9,13 @@ public static class AllParts
     {
         world.Add(new SessionPart());
         var signIn = world.AddEntry();
-        world.Add(new PricesPart(world.Tables));
+        world.Add(new PricesPart(world));
+        world.Add(new ThingWindowsPart(world));
+        world.Add(new BagPart(world));
+        world.Add(new SkillsPart(world));
+        world.Add(new LevelsPart(world));
+        world.Add(new ProfessionsPart(world));
+        world.Add(new SpellsPart(world));
         world.Add(new PlacesPart(world));
         world.Add(new EffectsPart(world));
         world.Add(new TravelPart(world));

@@ -20,7 +20,7 @@ public sealed class GalleryStage : IDisposable
 
     public GalleryStage(Stage stage, ISurface surface, bool russian, WorldBeside? beside = null)
     {
-        (Stage, Russian, _beside) = (stage, russian, beside ?? new(_ => new SessionPart(), _ => new OpenDoor(), _ => new PricesPart(Tables.Read())));
+        (Stage, Russian, _beside) = (stage, russian, beside ?? new(_ => new SessionPart(), _ => new OpenDoor(), world => new PricesPart(world)));
         var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
         Hand = screen as SoftScreen;
         Stage.Provide(surface);

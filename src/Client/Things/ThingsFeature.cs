@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 
 namespace Ostrel.Client.Things;
 
@@ -27,6 +28,9 @@ public sealed class ThingsFeature : IFeature
                 container.Resolve<StartList>().Add<IThingHintController>(); // the hero may work before any card was opened
                 container.Resolve<HintManager>().Add(EHintType.THING, new SimpleThingHintProvider(container.Stage));
                 container.Resolve<CleanUps>().ApplicationState.Add<GeneralThingInfoDescriptionManager>(things => things.Clear());
+                break;
+            case Step.StaticLocation:
+                container.Resolve<Doors>().Lead<UserMenuController>(EMenuKey.Inventory, menu => menu.Open(EUserMenuTabs.Inventory));
                 break;
         }
     }

@@ -48,6 +48,13 @@ public sealed class TableRow(string[] columns, string[] cells)
     /// <summary>The entries of a cell such as "repair_all|shop@shop".</summary>
     public string[] List(string column) => this[column].Split('|', StringSplitOptions.RemoveEmptyEntries);
 
+    /// <summary>The entries of a cell such as "1|2|4".</summary>
+    public int[] Numbers(string column) => [.. List(column).Select(entry => int.Parse(entry, CultureInfo.InvariantCulture))];
+
+    /// <summary>The entries of a cell such as "strength+3|luck+1" or "401*3|402". Without a number it is 1.</summary>
+    public IEnumerable<(string Word, int Number)> Pairs(string column) => List(column).Select(static entry =>
+        entry.IndexOfAny(['+', '*', ':']) is >= 0 and var sign ? (entry[..sign], int.Parse(entry[(sign + 1)..], CultureInfo.InvariantCulture)) : (entry, 1));
+
     /// <summary>A text that is written once for each language: "name" in "en".</summary>
     public string Said(string column, string language) => this[$"{column}_{language}"];
 }

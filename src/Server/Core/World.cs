@@ -35,6 +35,7 @@ public sealed class World
         (_clock, _log, _start, Dice) = (clock, log, clock.GetTimestamp(), dice ?? new());
         Saves = new(this, savedIn, log);
         Traits = new(this);
+        Kinds = new(this);
     }
 
     public DateTimeOffset Now => _clock.GetUtcNow();
@@ -52,6 +53,9 @@ public sealed class World
 
     /// <summary>Everything that is owned by anybody.</summary>
     public ThingTable Things => Saves.Things;
+
+    /// <summary>What each kind of thing is.</summary>
+    public Kinds Kinds { get; }
 
     public Traits Traits { get; }
 

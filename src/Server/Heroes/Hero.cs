@@ -19,10 +19,11 @@ public sealed class Hero
 
     /// <summary>The name of a picture.</summary>
     public required string Avatar { get; set; }
-    public int Level { get; set; }
-
-    /// <summary>All that was ever gained.</summary>
+    /// <summary>All that was ever gained. The level follows from it.</summary>
     public long Experience { get; set; }
+
+    /// <summary>Setting it gives the experience that it takes.</summary>
+    [JsonIgnore] public int Level { get => Traits.LevelOf(Experience); set => Experience = Traits.ExperienceFor(value); }
 
     [JsonInclude] public Money Money { get; private init; } = new();
     [JsonInclude] internal Vitals Vitals { get; private init; } = new();
@@ -73,11 +74,21 @@ public sealed class Hero
     /// <summary>Gains experience, and with it levels. They count at once.</summary>
     public void Learn(int experience)
     {
-        var (level, before) = (Level, Experience);
-        World.OnFailure(() => (Level, Experience) = (level, before));
+        var before = Experience;
+        World.OnFailure(() => Experience = before);
         Experience += experience;
-        while (Level < Traits.HighestLevel && Experience >= Traits.ExperienceFor(Level + 1)) Level++;
     }
+
+    /// <summary>What he wears.</summary>
+    [JsonIgnore] public Body Body => new(this);
+
+    [JsonIgnore] public Professions Professions => Get<Professions>();
+
+    /// <summary>What he has learned: abilities and their levels.</summary>
+    [JsonIgnore] public IReadOnlyDictionary<int, int> Skills => Learned.Of(this);
+
+    /// <summary>All that he can do at this moment. Whoever asks for several numbers keeps it meanwhile.</summary>
+    [JsonIgnore] public HeroSheet Sheet => World.Traits.SheetOf(this);
 
     /// <summary>The most that he can have of everything.</summary>
     [JsonIgnore] public Condition Most => World.Traits.MostOf(this);

@@ -1,27 +1,31 @@
 namespace Ostrel.Server;
 
-/// <summary>What race, class and level make of a hero. Worn things come on top.</summary>
+/// <summary>What race, class, level, worn things, skills and effects make of a hero.</summary>
 public sealed class Traits(World world)
 {
     public const int HighestLevel = 25;
-    private const int AtFirst = 5;
+
+    /// <summary>In the words of the tables.</summary>
+    public static readonly IReadOnlyList<string> Names = ["strength", "dexterity", "constitution", "intelligence", "wisdom", "luck", "reaction"];
+
+    private readonly List<Func<Hero, IEnumerable<(string Word, int Number)>>> _effects = [];
+
+    /// <summary>Lets something else work on heroes: a curse, a kept castle. The words are those of the table of effects.</summary>
+    public void Add(Func<Hero, IEnumerable<(string Word, int Number)>> effects) => _effects.Add(effects);
+
+    /// <summary>All that a hero can do at this moment.</summary>
+    public HeroSheet SheetOf(Hero hero) => new(world, hero.Race, hero.Class, hero.Level, hero.Body.Garments, hero.Skills, [.. _effects.SelectMany(effects => effects(hero))]);
 
     /// <param name="trait">As the tables name it: "strength", "wisdom"...</param>
-    public int Of(Hero hero, string trait)
-    {
-        var (race, trade) = (world.Tables["races"].Find((int)hero.Race)!, world.Tables["classes"].Find((int)hero.Class)!);
-        return AtFirst + Given(race) + Given(trade)
-            + (trade.List("grows").Contains(trait) ? hero.Level : 0)
-            + (trade.List("grows_even").Contains(trait) ? hero.Level / 2 : 0);
+    public int Of(Hero hero, string trait) => SheetOf(hero).Trait(trait);
 
-        int Given(TableRow row) => row.List("traits").Select(entry => entry.Split('+')).Where(entry => entry[0] == trait)
-            .Sum(entry => int.Parse(entry[1], System.Globalization.CultureInfo.InvariantCulture));
-    }
+    public Condition MostOf(Hero hero) => SheetOf(hero).Most;
 
-    public Condition MostOf(Hero hero)
+    public static int LevelOf(long experience)
     {
-        var constitution = Of(hero, "constitution");
-        return new(30 + 6 * hero.Level + 3 * constitution, Of(hero, "wisdom") + Of(hero, "intelligence") + hero.Level, 10 + constitution);
+        var level = 0;
+        while (level < HighestLevel && ExperienceFor(level + 1) <= experience) level++;
+        return level;
     }
 
     /// <summary>All the experience that a level takes.</summary>

@@ -73,6 +73,5 @@ public sealed class Shelf(World world, string kind, int owner)
         return world.Things.Put(heap with { Quantity = heap.Quantity + piece.Quantity });
     }
 
-    private int WearOf(int thing) =>
-        (world.Tables["things"].Find(thing) ?? throw new ArgumentException($"There is no thing {thing}")).Int("wear");
+    private int WearOf(int thing) => world.Kinds[thing].Wear;
 }

@@ -1,4 +1,4 @@
-namespace Ostrel.Client.Things;
+namespace Ostrel.Protocol;
 
 public enum EComparison { Equal, Better, Worse, Mixed }
 

@@ -1,4 +1,4 @@
-namespace Ostrel.Client.Things;
+namespace Ostrel.Protocol;
 
 public enum EHandType { NOT_WEAPON, ONE_HAND_WEAPON, TWO_HAND_WEAPON }
 

@@ -1,4 +1,4 @@
-namespace Ostrel.Client.Things;
+namespace Ostrel.Protocol;
 
 /// <summary>Which things belong to which places on the body, and which places can be seen on a figure.</summary>
 public static class ESlots

@@ -1,0 +1,36 @@
+namespace Ostrel.Server;
+
+/// <summary>What a hero does for a living: <c>hero.Professions.Practise(8)</c>. Lessons and practice make his levels.</summary>
+[Saved("professions")]
+public sealed class Professions
+{
+    private const int Wanderer = 12;
+
+    /// <summary>From 1 to 3; who has never learned one isn't there.</summary>
+    public SortedDictionary<int, int> Levels { get; init; } = [];
+
+    /// <summary>What practice has brought.</summary>
+    public SortedDictionary<int, decimal> Points { get; init; } = [];
+
+    /// <summary>Places that the hero has seen: they make a wanderer of him.</summary>
+    public SortedSet<int> Seen { get; init; } = [];
+
+    /// <summary>Crafts that have worked once: the first work of each always succeeds.</summary>
+    public SortedSet<int> Begun { get; init; } = [];
+
+    public int LevelOf(int profession) => Levels.GetValueOrDefault(profession);
+
+    /// <summary>Something was done as the profession does it. It counts for whoever has learned that.</summary>
+    public void Practise(int profession, decimal points = 1)
+    {
+        if (Levels.ContainsKey(profession)) Points[profession] = Points.GetValueOrDefault(profession) + points;
+    }
+
+    /// <summary>Nobody teaches wandering: its levels grow by themselves.</summary>
+    internal void See(World world, int place)
+    {
+        if (!Seen.Add(place)) return;
+        Points[Wanderer] = Seen.Count;
+        Levels[Wanderer] = world.Tables["professions"].Find(Wanderer)!.Numbers("steps").Count(step => step <= Seen.Count);
+    }
+}

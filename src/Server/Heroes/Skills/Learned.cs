@@ -1,0 +1,27 @@
+namespace Ostrel.Server;
+
+/// <summary>What a hero has chosen to learn. What his race teaches him grows by itself.</summary>
+[Saved("skills")]
+public sealed class Learned
+{
+    /// <summary>Every level whose gifts he has taken, with the general skill that he chose, or 0 where there was no choice.</summary>
+    public SortedDictionary<int, int> Taken { get; init; } = [];
+
+    /// <summary>Skills of his class, and how far he has come.</summary>
+    public SortedDictionary<int, int> OfClass { get; init; } = [];
+
+    /// <summary>All of them, with their levels from 1 to 5.</summary>
+    internal static IReadOnlyDictionary<int, int> Of(Hero hero)
+    {
+        var (learned, all) = (hero.Get<Learned>(), new SortedDictionary<int, int>());
+        foreach (var skill in learned.Taken.Values.Where(skill => skill > 0)) all[skill] = Math.Min(SkillTree.Best, all.GetValueOrDefault(skill) + 1);
+        all[RaceSkill(hero)] = RaceLevel(hero.Level);
+        foreach (var (skill, level) in learned.OfClass) all[skill] = level;
+        return all;
+    }
+
+    internal static int RaceSkill(Hero hero) => hero.World.Tables["races"].Find((int)hero.Race)!.Int("ability");
+
+    /// <summary>It grows at levels 3, 6, 9 and 12.</summary>
+    internal static int RaceLevel(int level) => Math.Min(SkillTree.Best, 1 + level / 3);
+}

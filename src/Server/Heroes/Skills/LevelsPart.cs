@@ -1,0 +1,87 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Lets players take what their new levels bring, one after the other. A level counts from the moment of its experience; only the
+/// choice of a skill waits, for as long as the player likes.
+/// </summary>
+public sealed class LevelsPart(World world) : IWorldPart
+{
+    private const int ToBeConfirmed = 2, EvenLevelsAnew = 25;
+
+    /// <summary>The highest level that a player has heard of.</summary>
+    private sealed class Told
+    {
+        public int Level { get; set; }
+    }
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(USER_LEVEL_UP_GET_DIALOG, (player, _, reply) =>
+        {
+            if (WaitingOf(player.Hero).FirstOrDefault() is > 0 and var level) reply(USER_LEVEL_UP_GET_DIALOG_RESPONSE, Describe(player.Hero, level));
+        });
+        requests.On<SingleIntMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP, (player, choice, reply) =>
+        {
+            Take(player.Hero, choice.Value);
+            reply(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, new BooleanStringMessage { Success = true });
+        }).Refused((_, _, why, reply) => reply(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, new BooleanStringMessage { Message = why }));
+        requests.On<RepartitionRequestMessage>(REPARTITION_REQUEST, (player, _, reply) =>
+        {
+            player.Hero.Pay(world.Part<PricesPart>().PriceOf(EvenLevelsAnew));
+            ChooseAnew(player.Hero);
+            reply(REPARTITION_RESPONCE, new BooleanStringMessage { Success = true });
+        }).Refused((_, _, why, reply) => reply(REPARTITION_RESPONCE, new BooleanStringMessage { Message = why }));
+    }
+
+    public void Arrived(Player player) => player.Hero.Forget<Told>();
+
+    public void TurnEnds()
+    {
+        foreach (var player in world.Players)
+        {
+            var (level, told) = (player.Hero.Level, player.Hero.Now<Told>());
+            if (told.Level != level && WaitingOf(player.Hero).Any()) player.Send(LEVELUP_MESSAGE);
+            told.Level = level;
+        }
+    }
+
+    /// <summary>The levels whose gifts have not been taken.</summary>
+    private static IEnumerable<int> WaitingOf(Hero hero) => Enumerable.Range(1, hero.Level).Where(level => !hero.Get<Learned>().Taken.ContainsKey(level));
+
+    /// <summary>Puts the choices of all even levels again. The last dialog is always about the present level: there the client ends.</summary>
+    private static void ChooseAnew(Hero hero)
+    {
+        var taken = hero.Get<Learned>().Taken;
+        foreach (var level in taken.Keys.Where(level => level % 2 == 0 || level == hero.Level).ToArray()) taken.Remove(level);
+        hero.Forget<Told>();
+    }
+
+    private void Take(Hero hero, int choice)
+    {
+        var level = WaitingOf(hero).FirstOrDefault();
+        if (level == 0) return; // it was taken already
+        var choices = ChoicesAt(hero, level);
+        if (choices.Count > 0 && !choices.Exists(skill => skill.MasteryId == choice)) throw new Refusal("gui.levelup.optionalskill.notselected");
+        hero.Get<Learned>().Taken[level] = choices.Count > 0 ? choice : 0;
+    }
+
+    private UserLevelUpGetDialogResponseMessage Describe(Hero hero, int level)
+    {
+        var (before, now) = (SheetAt(level - 1), SheetAt(level));
+        return new()
+        {
+            Level = level, DialogType = ToBeConfirmed, SelectedClass = (int)hero.Class,
+            DStrength = Gain("strength"), DDexterity = Gain("dexterity"), DConstitution = Gain("constitution"), DIntelligence = Gain("intelligence"),
+            DWisdom = Gain("wisdom"), DLuck = Gain("luck"), DReaction = Gain("reaction"),
+            ForceMasteries = Learned.RaceLevel(level) == Learned.RaceLevel(level - 1) ? [] : [SkillsPart.Mastery(Learned.RaceSkill(hero), Learned.RaceLevel(level))],
+            SelectableMasteries = ChoicesAt(hero, level),
+        };
+
+        HeroSheet SheetAt(int of) => new(world, hero.Race, hero.Class, of, [], new Dictionary<int, int>(), []);
+        int? Gain(string trait) => now.Own(trait) - before.Own(trait) is var more and > 0 ? more : null;
+    }
+
+    private List<UserMasteryMessage> ChoicesAt(Hero hero, int level) => level % 2 != 0 ? [] :
+        [.. world.Tables["abilities"].Rows.Where(row => row["kind"] == "general" && hero.Skills.GetValueOrDefault(row.Id) < SkillTree.Best)
+            .Select(row => SkillsPart.Mastery(row.Id, hero.Skills.GetValueOrDefault(row.Id) + 1))];
+}

@@ -1,0 +1,65 @@
+namespace Ostrel.Server;
+
+/// <summary>Tells what a hero has learned, and teaches him what his class knows.</summary>
+public sealed class SkillsPart(World world) : IWorldPart
+{
+    private const int SkillHint = 1, PlainEffect = 2, ClassAnew = 2;
+
+    private readonly Table _abilities = world.Tables["abilities"];
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(USER_MASTERY_REQUEST, (player, _, reply) => reply(USER_MASTERY_RESPONCE, Tell(player.Hero)));
+        requests.On<SingleIntMessage>(UPDATE_SKILLS_REQUEST, (player, skill, reply) =>
+        {
+            new SkillTree(player.Hero).Learn(skill.Value);
+            reply(STANDARD_RESPONCE, new BooleanStringMessage { Success = true });
+        }).Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
+        requests.On<EmptyMessage>(CLASSABILITY_REPARTITION_REQUEST, (player, _, reply) =>
+        {
+            player.Hero.Pay(world.Part<PricesPart>().PriceOf(ClassAnew));
+            new SkillTree(player.Hero).Forget();
+            reply(STANDARD_RESPONCE, new BooleanStringMessage { Success = true });
+        }).Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
+        requests.On<DynamicHintRequestMessage>(DYNAMIC_HINT_REQUEST, (player, asked, reply) =>
+        {
+            if (asked.HintType == SkillHint && _abilities.Find(asked.Id) is { } ability) reply(DYNAMIC_HINT_RESPONSE, Describe(ability, asked, Math.Clamp(asked.SubId ?? 1, 1, SkillTree.Best)));
+        });
+        requests.On<DynamicHintRequestMessage>(DYNAMIC_HINT_LIST_REQUEST, (player, asked, reply) =>
+        {
+            var ability = asked.HintType == SkillHint ? _abilities.Find(asked.Id) : null;
+            var first = Math.Max(1, player.Hero.Skills.GetValueOrDefault(asked.Id));
+            reply(DYNAMIC_HINT_LIST_RESPONSE, new DynamicHintListResponseMessage
+            {
+                Hints = ability is null ? [] : [.. Enumerable.Range(first, SkillTree.Best - first + 1).Select(level => Describe(ability, new(asked.HintType, asked.Id), level))],
+            });
+        });
+    }
+
+    private static UserAvailableMasteryResponseMessage Tell(Hero hero)
+    {
+        var (ofClass, tree) = (hero.Get<Learned>().OfClass, new SkillTree(hero));
+        return new()
+        {
+            FreeClassSkills = tree.FreePoints,
+            Masteries = [.. hero.Skills.Where(skill => !ofClass.ContainsKey(skill.Key)).Select(skill => Mastery(skill.Key, skill.Value))],
+            ClassMasteries = [.. ofClass.Select(skill => Mastery(skill.Key, skill.Value))],
+            AvailableClassMasteries = [.. tree.Open.Select(skill => Mastery(skill, ofClass.GetValueOrDefault(skill)))],
+        };
+    }
+
+    internal static UserMasteryMessage Mastery(int skill, int level) => new() { MasteryId = skill, SkillId = skill, SkillLevel = level };
+
+    /// <summary>What one level brings.</summary>
+    private static DynamicHintResponseMessage Describe(TableRow ability, DynamicHintRequestMessage asked, int level)
+    {
+        var value = ability.Numbers("values")[level - 1];
+        return new()
+        {
+            Request = asked, Level = level, Staminacost = Only("stamina"), Recharge = Only("recharge"),
+            ActionEffectMessage = new() { ActionEffectItems = [new() { EffectType = PlainEffect, MinEffect = value, MaxEffect = value }] },
+        };
+
+        int? Only(string column) => ability[column] == "" ? null : ability.Int(column);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Ostrel.Server;
+
+/// <summary>Follows recipes. Work that fails costs what it needs.</summary>
+public static class Workbench
+{
+    private const int Certain = 100, ThingItem = 3, PracticeItem = 4;
+
+    /// <summary>Of 100. The first work of a craft always succeeds.</summary>
+    public static int ChanceOf(Hero hero, Recipe recipe)
+    {
+        var (known, row) = (hero.Professions, hero.World.Tables["professions"].Find(recipe.Profession)!);
+        if (!known.Begun.Contains(recipe.Profession)) return Certain;
+        var more = known.LevelOf(recipe.Profession) is > 0 and var level ? row.Numbers("values")[level - 1] : 0;
+        return Math.Min(Certain, recipe.Chance + more + hero.Sheet.Trait("trade"));
+    }
+
+    public static void Craft(Player player, ThingKind kind, int times)
+    {
+        var (hero, recipe) = (player.Hero, kind.Recipe ?? throw new Refusal("thing_gone"));
+        if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level)
+            throw new Refusal("craft_closed", ("profession", hero.World.Tables["professions"].Find(recipe.Profession)!.Said("name", player.Language)), ("level", recipe.Level));
+        foreach (var need in recipe.Needs)
+        {
+            if (hero.Things.Count(need.Thing) < need.Count * times) throw new Refusal("craft_missing", ("thing", hero.World.Kinds[need.Thing].Name(player.Language)));
+            hero.Things.TakeKind(need.Thing, need.Count * times);
+        }
+        var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe));
+        if (made > 0) hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
+        player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
+    }
+
+    private static bool Succeeds(Hero hero, Recipe recipe)
+    {
+        if (hero.World.Dice.Next(Certain) >= ChanceOf(hero, recipe)) return false;
+        hero.Professions.Begun.Add(recipe.Profession);
+        hero.Professions.Practise(recipe.Profession);
+        return true;
+    }
+
+    private static List<DialogDescriptionItemMessage> Results(Hero hero, Recipe recipe, int made)
+    {
+        if (made == 0) return [];
+        var kind = hero.World.Kinds[recipe.Makes.Thing];
+        return
+        [
+            new(kind.Id, ThingItem, recipe.Makes.Count * made, kind.Key) { Frame = kind.Rarity, Thingsubtype = (int)kind.Subtype, Thinglevel = kind.Level },
+            new(recipe.Profession, PracticeItem, made, null),
+        ];
+    }
+}

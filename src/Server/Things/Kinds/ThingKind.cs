@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
+namespace Ostrel.Server;
+
+/// <summary>So many of a kind of thing.</summary>
+public sealed record Amount(int Thing, int Count);
+
+/// <summary>A kind of thing: all that is true of each piece of it. <c>world.Kinds[162]</c></summary>
+public sealed record ThingKind
+{
+    private const int SilverOfGold = 100, ShopsPayAPart = 4, PromisedRarity = 9;
+
+    public required int Id { get; init; }
+
+    /// <summary>The name of its picture.</summary>
+    public required string Key { get; init; }
+
+    /// <summary>By language.</summary>
+    public required Dictionary<string, string> Names { get; init; }
+    public required Dictionary<string, string> Abouts { get; init; }
+    public EThingSubType Subtype { get; init; }
+
+    /// <summary>Where it lies in the bag.</summary>
+    public EThingTabType Tab { get; init; }
+    public int Rarity { get; init; }
+    public int Level { get; init; }
+
+    /// <summary>Who can wear it; nobody for everybody.</summary>
+    public int[] Classes { get; init; } = [];
+    public int HitMin { get; init; }
+    public int HitMax { get; init; }
+    public int Reach { get; init; }
+    public int Armour { get; init; }
+
+    /// <summary>What it does, by the table of words.</summary>
+    public Dictionary<string, int> Gives { get; init; } = [];
+
+    /// <summary>How much use is in a new one; 0 for what never wears out.</summary>
+    public int Wear { get; init; }
+
+    /// <summary>In a shop, of one.</summary>
+    public Price Price { get; init; }
+
+    /// <summary>What any shop gives for one.</summary>
+    [JsonIgnore] public Price SellPrice => new(Silver: (Price.Silver > 0 ? Price.Silver : Price.Gold * SilverOfGold) / ShopsPayAPart);
+
+    /// <summary>The places whose shops have it.</summary>
+    public int[] SoldAt { get; init; } = [];
+
+    /// <summary>What it looks like on a figure.</summary>
+    public string Skin { get; init; } = "";
+
+    /// <summary>Only of recipes.</summary>
+    public Recipe? Recipe { get; init; }
+
+    /// <summary>Somebody waits for it: it is neither sold nor given away.</summary>
+    [JsonIgnore] public bool IsPromised => Rarity == PromisedRarity;
+
+    public string Name(string language) => Names[language];
+
+    internal static ThingKind Read(TableRow row) => new()
+    {
+        Id = row.Id, Key = row.Key, Names = Said(row, "name"), Abouts = Said(row, "about"),
+        Subtype = (EThingSubType)row.Int("subtype"), Tab = (EThingTabType)row.Int("tab"), Rarity = row.Int("rarity"), Level = row.Int("level"),
+        Classes = row.Numbers("classes"), HitMin = row.Int("hit_min"), HitMax = row.Int("hit_max"), Reach = row.Int("reach"), Armour = row.Int("armour"),
+        Gives = row.Pairs("gives").ToDictionary(pair => pair.Word, pair => pair.Number), Wear = row.Int("wear"),
+        Price = new(Silver: row.Int("silver"), Gold: row.Int("gold")), SoldAt = row.Numbers("sold_at"), Skin = row["skin"],
+        Recipe = row["makes"] == "" ? null : Recipe.Read(row),
+    };
+
+    private static Dictionary<string, string> Said(TableRow row, string column) => new() { ["en"] = row.Said(column, "en"), ["ru"] = row.Said(column, "ru") };
+}
+
+/// <param name="Makes">What comes of it.</param>
+/// <param name="Needs">What it takes, each time.</param>
+/// <param name="Profession">Who can follow it, from <paramref name="Level"/> on.</param>
+/// <param name="Chance">Of 100.</param>
+public sealed record Recipe(Amount Makes, Amount[] Needs, int Profession, int Level, int Chance)
+{
+    internal static Recipe Read(TableRow row)
+    {
+        var trade = row.Pairs("trade").First();
+        return new(Amounts(row, "makes")[0], Amounts(row, "needs"), int.Parse(trade.Word, CultureInfo.InvariantCulture), trade.Number, row.Int("chance"));
+    }
+
+    private static Amount[] Amounts(TableRow row, string column) =>
+        [.. row.Pairs(column).Select(pair => new Amount(int.Parse(pair.Word, CultureInfo.InvariantCulture), pair.Number))];
+}

@@ -1,0 +1,69 @@
+namespace Ostrel.Server;
+
+/// <summary>What cards and cells tell of things.</summary>
+public static class ThingCards
+{
+    /// <summary>What is always true of a kind.</summary>
+    public static GeneralThingInfoMessage Describe(ThingKind kind, string language) => new()
+    {
+        ThingId = kind.Id, SubType = (int)kind.Subtype, Image = kind.Key, Rarity = kind.Rarity, Level = Only(kind.Level), Durability = Only(kind.Wear),
+        AddedParams = Numbers(kind), PreferableClassMask = kind.Classes.Length == 0 ? null : kind.Classes.Sum(one => 1 << one - 1),
+        Name = kind.Name(language), Description = kind.Abouts[language],
+    };
+
+    /// <summary>The same of a recipe, for a hero who wants to follow it.</summary>
+    public static GeneralPrescriptionInfoMessage DescribeRecipe(Player player, ThingKind kind, Recipe recipe)
+    {
+        var made = player.World.Kinds[recipe.Makes.Thing];
+        return new()
+        {
+            ThingId = kind.Id, SubType = (int)kind.Subtype, Image = kind.Key, Rarity = kind.Rarity, Name = kind.Name(player.Language), Description = kind.Abouts[player.Language],
+            Profession = recipe.Profession, ProfessionValue = recipe.Level, CurrentProfValue = player.Hero.Professions.LevelOf(recipe.Profession),
+            SuccessPercent = Workbench.ChanceOf(player.Hero, recipe), ResultThingId = made.Id, ResultThingImage = made.Key, ResultThingCount = recipe.Makes.Count,
+            ResultThingSubtype = (int)made.Subtype, ResultThingLevel = made.Level, ResultThingRarity = made.Rarity,
+            Components = [.. recipe.Needs.Select(need => (Kind: player.World.Kinds[need.Thing], need.Count)).Select(need => new GeneralPrescriptionInfoComponentMessage
+            {
+                ThingId = need.Kind.Id, Image = need.Kind.Key, Count = need.Count, Thingsubtype = (int)need.Kind.Subtype, Level = need.Kind.Level, Rarity = need.Kind.Rarity,
+            })],
+        };
+    }
+
+    /// <summary>What is to be told of a piece that somebody has, and what can be done with it.</summary>
+    public static ContextInventoryThingHintResponseMessage Describe(Player player, Piece piece, EThingActionButton actions)
+    {
+        var (hero, kind) = (player.Hero, player.World.Kinds[piece.Thing]);
+        return new()
+        {
+            InventoryId = piece.Id, CanUseMask = (int)Fitness.Lacks(hero, kind, piece), ActionMask = (int)actions, Wear = kind.Wear > 0 ? piece.Wear : null,
+            ParamDeltas = hero.Body.Find(piece.Id) is null ? Compare(hero, kind) : null, SellPrice = Cash(kind.SellPrice),
+            PrescriptionResultThingCanUse = kind.Recipe is { } recipe ? (int)Fitness.Lacks(hero, player.World.Kinds[recipe.Makes.Thing]) : null,
+            ComponentsCount = [.. (kind.Recipe?.Needs ?? []).Select(need => new TwoIntMessage(need.Thing, hero.Things.Count(need.Thing)))],
+        };
+    }
+
+    /// <summary>What would change if the hero wore it; null for what can't be worn.</summary>
+    public static GeneralThingInfoParamsMessage? Compare(Hero hero, ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) ? null
+        : ThingComparison.Between(Numbers(kind), hero.Body.InPlaceOf(kind) is { } worn ? Numbers(hero.World.Kinds[worn.Thing]) : null);
+
+    public static UserCashMessage Cash(Price price) => new()
+    {
+        Talls = (float)price.Silver, Gold = (float)price.Gold, ArtCrystals = price.Crystals, Warrior = (float)price.Valour, Trophy = price.Trophies, Relicts = price.Seals,
+    };
+
+    /// <summary>What it changes in its wearer.</summary>
+    private static GeneralThingInfoParamsMessage Numbers(ThingKind kind)
+    {
+        return new()
+        {
+            Strength = Gives("strength"), Dexterity = Gives("dexterity"), Constitution = Gives("constitution"), Intelligence = Gives("intelligence"),
+            Wisdom = Gives("wisdom"), Luck = Gives("luck"), Reaction = Gives("reaction"), AddStamina = Gives("stamina"), Armor = Only(kind.Armour),
+            WhiteMagicProtection = Ward("ward_white"), BlackMagicProtection = Ward("ward_black"), AstralMagicProtection = Ward("ward_astral"),
+            MinDamage = Only(kind.HitMin), MaxDamage = Only(kind.HitMax), Range = Only(kind.Reach),
+        };
+
+        int? Gives(string word) => Only(kind.Gives.GetValueOrDefault(word));
+        int? Ward(string word) => Only(kind.Gives.GetValueOrDefault(word) + kind.Gives.GetValueOrDefault("ward"));
+    }
+
+    private static int? Only(int number) => number == 0 ? null : number;
+}

@@ -1,0 +1,87 @@
+namespace Ostrel.Server;
+
+/// <summary>What a hero wears, and how things get onto him and off again: <c>hero.Body</c>.</summary>
+public sealed class Body(Hero hero)
+{
+    /// <summary>A thing with less than this does half of what it should.</summary>
+    public const int Shabby = 10;
+
+    private Shelf Shelf => hero.World.Things.Shelf("body", hero.UserId);
+
+    /// <summary>In reserve, too. Where a piece is stands in its <see cref="Piece.Slot"/>, a <see cref="SlotType"/>.</summary>
+    public IReadOnlyList<Piece> All => Shelf.Pieces;
+
+    /// <summary>What is worn now, and works.</summary>
+    public IEnumerable<Piece> Worn => All.Where(piece => !ESlots.IsAdditionalSlot((SlotType)piece.Slot));
+
+    /// <summary>The same as it counts for his strength. The right hand comes before the left one.</summary>
+    public IReadOnlyList<Garment> Garments => [.. Worn.OrderByDescending(static piece => piece.Slot).Select(piece =>
+        (Kind: hero.World.Kinds[piece.Thing], piece.Wear)).Select(one => new Garment(one.Kind, one.Kind.Wear > 0 && one.Wear < Shabby))];
+
+    /// <summary>What would come off for a thing of this kind, if anything.</summary>
+    public Piece? InPlaceOf(ThingKind kind) => At(SlotFor(kind.Subtype, inReserve: false));
+
+    public Piece? Find(int id) => Shelf.Find(id);
+    public Piece? At(SlotType slot) => All.FirstOrDefault(piece => piece.Slot == (int)slot);
+
+    /// <summary>Puts something on, from the bag or from the reserve. What was in its place goes where it came from.</summary>
+    public void PutOn(int id, bool inReserve = false)
+    {
+        var (isSpare, from) = (Find(id) is not null, Find(id) is null ? hero.Things : Shelf);
+        var kind = hero.World.Kinds[(from.Find(id) ?? throw new Refusal("thing_gone")).Thing];
+        Fitness.Refuse(hero, kind);
+        if (from.Find(id)!.Wear == 0 && kind.Wear > 0) throw new Refusal("thing_broken");
+        var slot = SlotFor(kind.Subtype, inReserve);
+        Piece[] gone = [.. All.Where(worn => worn.Id != id && IsInTheWay(worn, kind.Subtype, slot))];
+        foreach (var old in gone) TakeOff(old.Id);
+        from.Move(id, Shelf, slot: (int)slot);
+        if (!isSpare || inReserve) return;
+        foreach (var old in gone)
+            if (SlotFor(hero.World.Kinds[old.Thing].Subtype, inReserve: true) is var spare && At(spare) is null) hero.Things.Move(old.Id, Shelf, slot: (int)spare);
+    }
+
+    public void TakeOff(int id) => Shelf.Move(id, hero.Things);
+
+    /// <summary>Each fight leaves its traces. What falls apart comes off.</summary>
+    /// <returns>What is shabby now, or has come off.</returns>
+    public IReadOnlyList<Piece> WearOut(int points)
+    {
+        List<Piece> told = [];
+        foreach (var piece in Worn.Where(piece => piece.Wear > 0).ToArray())
+        {
+            var worn = hero.World.Things.Put(piece with { Wear = Math.Max(0, piece.Wear - points) });
+            if (worn.Wear < Shabby) told.Add(worn);
+            if (worn.Wear == 0) TakeOff(worn.Id);
+        }
+        return told;
+    }
+
+    /// <summary>What can be seen of it on a figure.</summary>
+    public List<InventorySlotMessage> Look => [.. Worn.Where(piece => ESlots.IsVisualSlot((SlotType)piece.Slot)).Select(piece =>
+    {
+        var kind = hero.World.Kinds[piece.Thing];
+        return new InventorySlotMessage(piece.Slot, kind.Skin, kind.Id) { InventoryId = piece.Id, Subtype = (int)kind.Subtype, Range = kind.Reach };
+    })];
+
+    private SlotType SlotFor(EThingSubType subtype, bool inReserve)
+    {
+        SlotType[] slots = [.. ESlots.GetSlotsByThingSubtype(subtype).Where(slot => ESlots.IsAdditionalSlot(slot) == inReserve)];
+        if (slots.Length == 0) throw new ArgumentException($"Nobody wears a {subtype}");
+        if (subtype == EThingSubType.SHIELD) return slots[^1]; // the left hand
+        if (Array.Exists(slots, slot => slot is SlotType.LEFTHANDSLOT or SlotType.ADDITIONALLEFTHANDSLOT) && IsTwoHanded(At(slots[0]))) return slots[0];
+        return slots.FirstOrDefault(slot => At(slot) is null, slots[0]);
+    }
+
+    /// <summary>What lies in the same place, or needs a hand that is taken now.</summary>
+    private bool IsInTheWay(Piece worn, EThingSubType subtype, SlotType slot)
+    {
+        if (worn.Slot == (int)slot) return true;
+        var isReserve = ESlots.IsAdditionalSlot(slot);
+        var (right, left) = isReserve ? (SlotType.ADDITIONALRIGHTHANDSLOT, SlotType.ADDITIONALLEFTHANDSLOT) : (SlotType.RIGHTHANDSLOT, SlotType.LEFTHANDSLOT);
+        return slot == right && worn.Slot == (int)left && ThingsHelper.GetHandType(subtype) == EHandType.TWO_HAND_WEAPON
+            || slot == left && worn.Slot == (int)right && IsTwoHanded(worn);
+    }
+
+    private bool IsTwoHanded(Piece? worn) =>
+        worn is not null && ThingsHelper.GetHandType(hero.World.Kinds[worn.Thing].Subtype) == EHandType.TWO_HAND_WEAPON;
+}

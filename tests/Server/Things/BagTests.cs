@@ -1,0 +1,103 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Things;
+
+public sealed class BagTests : IDisposable
+{
+    private const int Argument = 108, BridgeSword = 126, Sword = 109, Ring = 311, Tonic = 401, Scrap = 1108, Tongs = 702;
+
+    private readonly HeroThings _hero = new(level: 4);
+
+    public void Dispose() => _hero.Dispose();
+
+    [Fact]
+    public void A_new_hero_comes_dressed_and_only_once()
+    {
+        int[] first = [.. _hero.Hero.Body.All.Select(piece => piece.Thing).Order()];
+        Assert.Equal([Argument, 242, 246], first);
+        _hero.Visitor.Lose();
+        _hero.Visitor = _hero.Visitor.Return();
+        Assert.Equal(first, _hero.Hero.Body.All.Select(piece => piece.Thing).Order());
+    }
+
+    [Fact]
+    public void A_better_sword_takes_the_place_of_the_old_one_and_both_are_told()
+    {
+        var before = _hero.Hero.Sheet.Trait("constitution");
+        var ring = _hero.Hero.Things.Give(Ring);
+        var sword = _hero.Hero.Things.Give(BridgeSword);
+        var answer = _hero.Do(sword.Id, EThingActionButton.DRESS);
+        Assert.Equal([(12, false), (12, true)], answer.ChangesInSlots.Select(change => (change.SlotId, change.IsDressed)));
+        Assert.Equal([(sword.Id, 0), (_hero.Hero.Things.Pieces.First(piece => piece.Thing == Argument).Id, 1)], answer.ChangesInTab.Select(change => (change.Id, change.Quantity)));
+        _hero.Do(ring.Id, EThingActionButton.DRESS);
+        Assert.Equal(before + 1, _hero.Hero.Sheet.Trait("constitution"));
+    }
+
+    [Fact]
+    public void Hands_are_two()
+    {
+        const int bow = 121, knife = 122;
+        using var ranger = new HeroThings(ERPGClass.RANGER, ERaces.RACE_HUMAN, level: 4);
+        var body = ranger.Hero.Body;
+        int[] knives = [ranger.Hero.Things.Give(knife).Id, ranger.Hero.Things.Give(knife).Id];
+        body.PutOn(knives[0]); // the first bow took both hands
+        Assert.DoesNotContain(101, ranger.Worn.Values);
+        body.PutOn(knives[1]);
+        Assert.Equal((knife, knife), (ranger.Worn[SlotType.RIGHTHANDSLOT], ranger.Worn[SlotType.LEFTHANDSLOT]));
+
+        body.PutOn(ranger.Hero.Things.Give(bow).Id, inReserve: true);
+        body.PutOn(body.At(SlotType.ADDITIONALRIGHTHANDSLOT)!.Id); // a click changes both sets
+        Assert.Equal(bow, ranger.Worn[SlotType.RIGHTHANDSLOT]);
+        Assert.Equal((knife, knife), (ranger.Worn[SlotType.ADDITIONALRIGHTHANDSLOT], ranger.Worn[SlotType.ADDITIONALLEFTHANDSLOT]));
+    }
+
+    [Theory]
+    [InlineData(101, EThingActionButton.DRESS, null, "This was made for another class. On you it would only be heavy.")]
+    [InlineData(261, EThingActionButton.DRESS, null, "You need level")]
+    [InlineData(Tonic, EThingActionButton.USE, null, "You are quite well. Keep it for a worse day.")]
+    [InlineData(Tongs, EThingActionButton.SELL, 1, "Somebody is waiting for this. Deliver it first.")]
+    [InlineData(Scrap, EThingActionButton.SELL, 6, "There are only 5 of these")]
+    [InlineData(Scrap, EThingActionButton.SELL, -2, "There are only")]
+    [InlineData(Sword, EThingActionButton.REPAIR_INVENTORY, null, "Nothing is worn out.")]
+    public void What_cant_be_done_says_why_and_changes_nothing(int thing, EThingActionButton button, int? quantity, string why)
+    {
+        var piece = _hero.Hero.Things.Give(thing, thing == Scrap ? 5 : 1);
+        var before = _hero.World.Things.All.ToArray();
+        var answer = _hero.Do(piece.Id, button, quantity);
+        Assert.False(answer.Success);
+        Assert.StartsWith(why, answer.ErrorMessage, StringComparison.Ordinal);
+        Assert.Equal(before, _hero.World.Things.All);
+    }
+
+    [Fact]
+    public void Things_wear_out_do_half_fall_off_and_are_mended()
+    {
+        var armour = _hero.Hero.Sheet.Armour;
+        Assert.Empty(_hero.Hero.Body.WearOut(40));
+        Assert.Equal(3, _hero.Hero.Body.WearOut(1).Count);
+        Assert.Equal(armour / 2, _hero.Hero.Sheet.Armour);
+        _hero.Hero.Body.WearOut(20);
+        Assert.Empty(_hero.Hero.Body.All);
+        var helmet = _hero.Hero.Things.Pieces.First(piece => piece.Thing == 242);
+        Assert.Equal("This has fallen apart. Have it mended first.", _hero.Do(helmet.Id, EThingActionButton.DRESS).ErrorMessage);
+        Assert.True(_hero.Do(helmet.Id, EThingActionButton.REPAIR_INVENTORY).Success);
+        Assert.True(_hero.Do(helmet.Id, EThingActionButton.DRESS).Success);
+    }
+
+    [Fact]
+    public void The_first_work_always_succeeds_and_later_work_costs_what_it_needs()
+    {
+        var recipe = _hero.World.Kinds[501].Recipe!;
+        var scroll = _hero.Hero.Things.Give(501);
+        Assert.StartsWith("This recipe needs a profession", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);
+        _hero.Hero.Professions.Levels[recipe.Profession] = 1;
+        Assert.StartsWith("Still missing", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);
+        foreach (var need in recipe.Needs) _hero.Hero.Things.Give(need.Thing, need.Count * 3);
+        _hero.Dice.Load(0.99, 0.99, 0.99);
+        Assert.True(_hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).Success);
+        Assert.Equal(recipe.Makes.Count, _hero.Hero.Things.Count(recipe.Makes.Thing));
+        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 2);
+        Assert.Equal([(1, 1), (2, 0)], _hero.Visitor.Heard<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE).Select(result => (result.TryCount, result.SuccessCreatedCount)));
+        Assert.All(recipe.Needs, need => Assert.Equal(0, _hero.Hero.Things.Count(need.Thing)));
+    }
+}
