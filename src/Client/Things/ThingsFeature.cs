@@ -18,6 +18,7 @@ public sealed class ThingsFeature : IFeature
         prefabs.Add(UserMenuPanelContentWindow.Build);
         prefabs.Add(UserMenuPanelContentWindow.BuildMainPanel, UserMenuPanel);
     }
+
     public void Register(Container container, Step step)
     {
         switch (step)
