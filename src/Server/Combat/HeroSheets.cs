@@ -8,9 +8,9 @@ public static class HeroSheets
         var (race, role, isWoman) = (lore.Tables["races"].Find((int)hero.Race)!, lore.Tables["classes"].Find((int)hero.Class)!, hero.Gender == EGender.FEMALE);
         return new(race, role, isWoman, hero.Level)
         {
-            Things = [.. Worn.Dress(role.List(isWoman ? "wears_woman" : "wears_man").Concat(role.List("wears")).Select(thing => lore.Tables["things"].Find(int.Parse(thing))!))],
-            Skills = new Dictionary<int, int> { [race.Int("ability")] = Math.Min(5, 1 + hero.Level / 3) },
-            Spells = [.. lore.Spells.Values.Where(spell => role.List("spells").Contains($"{spell.Id}"))],
+            Things = [.. hero.Body.Worn.Select(piece => new Worn(hero.World.Kinds.RowOf(piece.Thing), (SlotType)piece.Slot, piece.Id, hero.Body.IsShabby(piece) ? 0.5 : 1))],
+            Skills = hero.Skills,
+            Spells = [.. hero.Spells.Select(spell => lore.Spells[spell])],
         };
     }
 }

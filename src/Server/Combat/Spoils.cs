@@ -22,6 +22,7 @@ public sealed class Spoils(World world, RunningFight fight)
         };
         if (hasWon) Reward(hero, end);
         Tell(hero, end);
+        IReadOnlyList<Piece> shabby = [];
         if (!end.IsUndone)
         {
             foreach (var (thing, count) in who.Used) hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
@@ -29,11 +30,12 @@ public sealed class Spoils(World world, RunningFight fight)
             if (who.GoldSpent > 0) hero.Pay(new(Gold: who.GoldSpent));
             hero.Earn(end.Earnings);
             hero.Learn(end.Experience);
+            shabby = hero.Body.WearOut(hasWon ? 1 : 2);
             Hurt(hero, fighter, hasWon);
         }
         hero.Rest = Rest.OnTheWay;
         places.Enter(hero, end.Place, afterFight: hero.Player is not null);
-        if (hero.Player is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, player.Language));
+        if (hero.Player is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
         else hero.Now<MissedEnd>().End = end;
     }
 
@@ -73,7 +75,7 @@ public sealed class Spoils(World world, RunningFight fight)
         static float Part(int now, int most) => most == 0 ? 1 : (float)now / most;
     }
 
-    private CombatResultResponseMessage ResultFor(Combatant who, FightEnd end, string language) => new()
+    private CombatResultResponseMessage ResultFor(Combatant who, FightEnd end, IReadOnlyList<Piece> shabby, string language) => new()
     {
         // Who has lost sees somebody else's victory, even while the others still fight for it.
         WinnerTeam = end.HasWon ? who.Fighter.Team : fight.Rules.Winner ?? 0,
@@ -82,7 +84,10 @@ public sealed class Spoils(World world, RunningFight fight)
             Id = other.Fighter.Id, Login = other.NameIn(language), Team = other.Fighter.Team,
             Exp = other == who ? end.Experience : 0, Cash = other == who ? (double)end.Earnings.Silver : 0,
         })],
-        Items = [.. end.Things.GroupBy(thing => thing).Select(thing => new DialogDescriptionItemMessage(thing.Key, ThingItem, thing.Count(), null))],
+        Items = [.. end.Things.GroupBy(thing => thing).Select(thing => new DialogDescriptionItemMessage(thing.Key, ThingItem, thing.Count(), world.Kinds[thing.Key].Key) { Frame = world.Kinds[thing.Key].Rarity })],
+        WearWarningInventory = [.. shabby.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Select(worn => new DialogDescriptionItemMessage(
+            worn.Kind.Id, ThingItem, 100 * worn.Piece.Wear / worn.Kind.Wear, worn.Kind.Key)
+            { Frame = worn.Kind.Rarity, Thingsubtype = (int)worn.Kind.Subtype, InventoryId = worn.Piece.Id, SlotId = worn.Piece.Slot })],
     };
 }
 

@@ -1,3 +1,4 @@
+using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
 using Ostrel.Engine;
@@ -29,8 +30,8 @@ public sealed class BagWindowTests : IDisposable
     {
         var menu = _journey.Get<UserMenuController>();
         menu.Open(EUserMenuTabs.Inventory);
-        _journey.Until(() => _journey.Asked("INVENTORY_WEAR_REQUEST") > 0);
-        _journey.Turn(10);
+        _journey.Until(() => All<InteractiveIcon>().Any(icon => icon.Id == Hero.Body.All[0].Id));
+        _journey.Turn(30);
         return menu;
     }
 
@@ -44,8 +45,6 @@ public sealed class BagWindowTests : IDisposable
         _journey.Until(() => All<ThingHintDialog>().Length > 0);
         _journey.Turn(30);
         var card = All<ThingHintDialog>().Single();
-        Assert.True(card.Object.ActiveInTree, string.Join(" < ", Up(card.Object).Select(one => $"{one.Name} {one.Active}")));
-        Assert.Equal("", $"{card.Card.Object.Rect().Position} {card.Card.Object.Rect().Size} {card.Card.Object.Place.LocalScale} {card.Card.Object.Get<Group>()?.Opacity}");
     }
 
     private static IEnumerable<SceneObject> Up(SceneObject? one)

@@ -3,8 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What a hero wears, and how things get onto him and off again: <c>hero.Body</c>.</summary>
 public sealed class Body(Hero hero)
 {
-    /// <summary>A thing with less than this does half of what it should.</summary>
-    public const int Shabby = 10;
+    private const int Shabby = 10;
 
     private Shelf Shelf => hero.World.Things.Shelf("body", hero.UserId);
 
@@ -16,7 +15,10 @@ public sealed class Body(Hero hero)
 
     /// <summary>The same as it counts for his strength. The right hand comes before the left one.</summary>
     public IReadOnlyList<Garment> Garments => [.. Worn.OrderByDescending(static piece => piece.Slot).Select(piece =>
-        (Kind: hero.World.Kinds[piece.Thing], piece.Wear)).Select(one => new Garment(one.Kind, one.Kind.Wear > 0 && one.Wear < Shabby))];
+        new Garment(hero.World.Kinds[piece.Thing], IsShabby(piece)))];
+
+    /// <summary>It does half of what it should.</summary>
+    public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && piece.Wear < Shabby;
 
     /// <summary>What would come off for a thing of this kind, if anything.</summary>
     public Piece? InPlaceOf(ThingKind kind) => At(SlotFor(kind.Subtype, inReserve: false));
