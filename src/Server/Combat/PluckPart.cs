@@ -7,7 +7,7 @@ public sealed class PluckPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests) => requests.On<EmptyMessage>(BUY_EXPOWER_INCOMBAT_REQUEST, (player, _, reply) => FightsPart.In(player, (_, who) =>
     {
-        var price = (decimal)(world.Part<PricesPart>().PriceOf(player, PriceKey, []).Gold ?? 0);
+        var price = world.Part<PricesPart>().PriceOf(PriceKey).Gold;
         if (player.Hero.Level < FromLevel || who.Fighter.IsDown) throw new Refusal("combat.gui.combatbutton.disablecause.not_enough_expower");
         if (player.Hero.Money.Gold < who.GoldSpent + price) throw new NotEnoughMoney(ECurrencyType.Gold, who.GoldSpent + price - player.Hero.Money.Gold);
         who.GoldSpent += price;
