@@ -17,6 +17,14 @@ public sealed class FirstFight(World world) : IWorldPart
         else Begin(player.Hero);
     });
 
+    /// <summary>He knows how to fight, and needs no wolf for it.</summary>
+    public static void Skip(Hero hero)
+    {
+        if (hero.Get<Memory>().IsOver) return;
+        hero.Get<Memory>().IsOver = true;
+        hero.Learn(Lesson);
+    }
+
     private void Begin(Hero hero)
     {
         var thief = new MonsterKind(world.Tables["monsters"].Find(CheeseThief)!);

@@ -24,6 +24,7 @@ public sealed class HeroPart(World world, Accounts accounts) : IWorldPart
             UserId = hero.UserId, Login = hero.Login, Level = hero.Level, Image = hero.Avatar,
             RaceId = (int)hero.Race, Gender = (int)hero.Gender, ClassId = (int)hero.Class,
             ShowClanMsg = true, ShowCommonMsg = true, ShowHint = true, ShowInfoMsg = true, ShowPrivateMsg = true, ShowSysMsg = true,
+            DisableTutorial = FirstSteps.AreSkippedBy(hero),
             InClan = world.Get<Clans>().Of(hero.UserId) is not null,
             NeedAddLinkToAccounts = accounts.Of(player) is { Email: null } account && account.Ways.TrueForAll(way => way.Network == ESocialNetwork.ANDROID_DEVICE),
         });

@@ -10,5 +10,6 @@ public static class QuestParts
         world.Part<PlacesPart>().Carts = quests.WayTo;
         world.Add(new TalksPart(world, quests));
         world.Add(new FacesPart(world, quests));
+        world.Add(new FirstSteps());
     }
 }

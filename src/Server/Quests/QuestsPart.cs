@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class QuestsPart(World world) : IWorldPart
 {
-    private const int Errand = 9;
+    private const int Errand = 9, FirstErrand = 1000;
 
     private readonly Dictionary<int, Quest> _quests =
         world.Tables["quests"].Rows.Select(row => new Quest(row, world.Tables["places"])).ToDictionary(quest => quest.Id);
@@ -32,6 +32,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     public int Progress(Hero hero, Quest quest) => quest.Task switch
     {
         "talk" => quest.Count,
+        "clan" => world.Get<Clans>().Of(hero.UserId) is null ? 0 : 1,
         "bring" => Math.Min(quest.Count, hero.Things.Count(quest.Target)),
         _ => Math.Min(quest.Count, hero.Get<QuestLog>().Taken.GetValueOrDefault(quest.Id)),
     };
@@ -61,6 +62,9 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <summary>Work has succeeded.</summary>
     public void Made(Hero hero, int thing) => Advance(hero, quest => quest.Task == "craft" && quest.Target == thing);
 
+    /// <summary>Whether a newcomer has been sent to this camp. There he can't fall.</summary>
+    public bool IsFirstErrand(Hero hero, int camp) => TakenBy(hero).Any(quest => quest.Id == FirstErrand && quest.Place == camp);
+
     /// <summary>Whether somebody waits for this thing, so that it can't be sold or given away.</summary>
     public bool IsPromised(Hero hero, int thing) => TakenBy(hero).Any(quest => quest.HandsOver.Any(given => given.Thing == thing));
 
@@ -74,6 +78,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     public void Take(Hero hero, Quest quest)
     {
         HandOver(hero, quest);
+        foreach (var recipe in quest.HandsOver.Select(given => world.Kinds[given.Thing].Recipe).OfType<Recipe>()) Teach(hero, recipe.Profession);
         hero.Get<QuestLog>().Taken[quest.Id] = 0;
     }
 
@@ -96,6 +101,12 @@ public sealed class QuestsPart(World world) : IWorldPart
         hero.Get<QuestLog>().Taken.Remove(quest.Id);
         hero.Get<QuestLog>().Done.Add(quest.Id);
         hero.Player?.Send(QUEST_REWARD_RESPONSE, MessageOf(world, quest, hero.Player.Language));
+    }
+
+    /// <summary>Whoever follows another craft keeps that, and is helped with this one work.</summary>
+    private void Teach(Hero hero, int profession)
+    {
+        if (!world.Tables["professions"].Find(profession)!.Numbers("only_one_of").Any(other => hero.Professions.LevelOf(other) > 0)) hero.Professions.Levels.TryAdd(profession, 1);
     }
 
     /// <summary>What is only carried for somebody else.</summary>

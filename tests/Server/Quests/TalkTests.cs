@@ -4,7 +4,7 @@ namespace Ostrel.Tests.Quests;
 
 public sealed class TalkTests
 {
-    private const int Smithy = 13, Tower = 16, Storehouse = 17, Dobrush = 502, Aspen = 503, Hummock = 505, Ribb = 508,
+    private const int Smithy = 13, Cellars = 1000, Tower = 16, Storehouse = 17, Dobrush = 502, Aspen = 503, Hummock = 505, Ribb = 508,
         Tongs = 1000, Kettle = 1001, ByTheBook = 1002, Socks = 1007, KettleThing = 701, Amulet = 301, Fur = 1101, Sentry = 31, PostOne = 100001;
 
     private readonly HandClock _clock = new();
@@ -102,8 +102,7 @@ public sealed class TalkTests
         _visitor.TalkThrough(Ribb);
         Assert.True(FightsPart.IsFighting(Hero));
         _visitor.Lose(); // and nobody comes back to it
-        _clock.Pass(TimeSpan.FromMinutes(11));
-        while (_world.Step()) { }
+        Pass(TimeSpan.FromMinutes(11));
         var returned = _visitor.Return();
         Assert.False(FightsPart.IsFighting(Hero));
 
@@ -113,6 +112,29 @@ public sealed class TalkTests
         returned.TalkThrough(Ribb);
         Assert.Contains(ByTheBook, Hero.Get<QuestLog>().Done);
         Assert.False(FightsPart.IsFighting(Hero));
+    }
+
+    [Fact]
+    public void The_sentry_sits_down_rather_than_let_a_newcomer_fall()
+    {
+        Hero.Learn(100);
+        Hero.Get<QuestLog>().Done.Add(Kettle);
+        Hero.Get<QuestLog>().Taken[Tongs] = 0;
+        Go(Cellars);
+        _visitor.Say(MAP_LOADED_REQUEST);
+        _visitor.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(1));
+        Pass(TimeSpan.FromSeconds(10));
+        _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        Hero.Condition = Hero.Condition with { Life = 1 };
+        _visitor.Say(GLOBALMAP_COMBAT_REQUEST);
+        new Duellist(_visitor, _clock, _world).Fight();
+        Assert.Equal((1, Cellars), (Hero.Get<QuestLog>().Taken[Tongs], _world.Part<PlacesPart>().PlaceOf(Hero).Id));
+    }
+
+    private void Pass(TimeSpan time)
+    {
+        _clock.Pass(time);
+        while (_world.Step()) { }
     }
 
     private NpcFaceDetailResponseMessage Details(int quest) =>

@@ -16,6 +16,7 @@ public sealed class TravelTests : IDisposable
         _game.World.Add(new TravelPart(_game.World));
         _game.World.AddSocial();
         _game.World.AddFights();
+        _game.World.AddQuests();
         _visitor = new(_game.World);
     }
 

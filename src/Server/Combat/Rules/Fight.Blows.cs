@@ -76,6 +76,13 @@ public sealed partial class Fight
             enemy.Lay(umbrella with { Power = umbrella.Power - (int)Math.Ceiling(caught), Last = caught < umbrella.Power ? umbrella.Last : 0 });
         }
         var life = Math.Min(enemy.Life, (int)Math.Round(harm));
+        if (life == enemy.Life && fighter.Monster is { GivesUp: true })
+        {
+            life--;
+            shown.Number(enemy, fighter, "life", -fighter.Life);
+            fighter.Life = 0;
+            Fallen.Add(fighter);
+        }
         enemy.Life -= life;
         if (enemy.IsDown && life > 0) Fallen.Add(enemy);
         shown.Number(fighter, enemy, "life", -life);

@@ -17,7 +17,7 @@ public static class Workbench
     public static void Craft(Player player, ThingKind kind, int times)
     {
         var (hero, recipe) = (player.Hero, kind.Recipe ?? throw new Refusal("thing_gone"));
-        if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level)
+        if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level && !hero.World.Part<QuestsPart>().IsPromised(hero, kind.Id)) // a teacher stands beside him
             throw new Refusal("craft_closed", ("profession", hero.World.Tables["professions"].Find(recipe.Profession)!.Said("name", player.Language)), ("level", recipe.Level));
         foreach (var need in recipe.Needs)
         {
@@ -25,7 +25,11 @@ public static class Workbench
             hero.Things.TakeKind(need.Thing, need.Count * times);
         }
         var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe));
-        if (made > 0) hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
+        if (made > 0)
+        {
+            hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
+            hero.World.Part<QuestsPart>().Made(hero, recipe.Makes.Thing);
+        }
         player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
     }
 

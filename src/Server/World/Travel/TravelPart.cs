@@ -155,7 +155,8 @@ public sealed class TravelPart(World world) : IWorldPart
     private void Attack(Hero hero)
     {
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
-        var monsters = AwakeAt(hero, place).SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld), guard.Count));
+        var isKind = world.Part<QuestsPart>().IsFirstErrand(hero, place.Id);
+        var monsters = AwakeAt(hero, place).SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = isKind }, guard.Count));
         world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [Side.Of(hero), Side.Of([.. monsters])])
         {
             After = (who, end) =>
