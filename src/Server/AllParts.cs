@@ -24,6 +24,7 @@ public static class AllParts
         world.AddSocial();
         world.AddFights();
         world.AddQuests();
+        world.AddTrade();
         return signIn;
     }
 }

@@ -40,6 +40,9 @@ public sealed class Combatant
     /// <summary>The monster that he goes for by itself: he walks towards it with the steps that are left.</summary>
     public int Hunted { get; set; }
 
+    /// <summary>The ids of the moves that he has done, one entry for each time.</summary>
+    public List<int> MovesDone { get; } = [];
+
     /// <summary>Used things, by kind. They leave his bag when the fight has ended.</summary>
     public Dictionary<int, int> Used { get; } = [];
 

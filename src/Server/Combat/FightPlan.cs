@@ -72,6 +72,9 @@ public sealed class FightEnd
     /// <summary>The other heroes who fell before him, by id.</summary>
     public IReadOnlyList<int> Heroes { get; init; } = [];
 
+    /// <summary>The moves that he has done, by id, one entry for each time.</summary>
+    public IReadOnlyList<int> Moves { get; init; } = [];
+
     public int Experience { get; set; }
     public Price Earnings { get; set; }
 

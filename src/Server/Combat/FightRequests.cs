@@ -64,6 +64,7 @@ public sealed class FightRequests(World world) : IWorldPart
         var target = fight.Rules.Find(use.Target ?? 0) ?? who.Fighter;
         var kind = type == EQuickButtonType.DODGE ? EStateType.ActiveDodge : EStateType.ActiveAbility;
         if (!fight.IsActing || FightButtons.FindMove(who.Fighter, kind, use.ButtonId) is not { } move || !fight.Rules.Use(who.Fighter, move, target)) return;
+        if (type == EQuickButtonType.DODGE) who.MovesDone.Add(move.Id);
         Accept(player, fight, type, move.Id);
         fight.Buttons.TellMoves(player, who);
         fight.ShowNow(target);

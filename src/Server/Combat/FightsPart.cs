@@ -28,6 +28,9 @@ public sealed class FightsPart : IWorldPart
         if (player.Hero.Now<Present>() is { Fight: { } fight, Who: { } who }) action(fight, who);
     }
 
+    /// <summary>A fight is over for a player's hero, and he has what it has brought.</summary>
+    public event Action<Hero, FightEnd>? Ended;
+
     public static bool IsFighting(Hero hero) => hero.Now<Present>().Fight is not null;
 
     /// <summary>Begins a fight and leads all players into it. Refuses when one of them has another.</summary>
@@ -96,6 +99,6 @@ public sealed class FightsPart : IWorldPart
         var hero = who.Hero;
         hero.Forget<Present>();
         PlacesPart.LeadBack(hero, null);
-        new Spoils(_world, fight).Carry(who);
+        Ended?.Invoke(hero, new Spoils(_world, fight).Carry(who));
     }
 }

@@ -9,7 +9,7 @@ public sealed class Spoils(World world, RunningFight fight)
     /// <summary>Rare to common, in 100, by the table's numbers.</summary>
     private static readonly int[] Odds = [0, 2, 8, 20, 45, 90];
 
-    public void Carry(Combatant who)
+    public FightEnd Carry(Combatant who)
     {
         var (hero, fighter) = (who.Hero!, who.Fighter);
         var places = world.Part<PlacesPart>();
@@ -19,6 +19,7 @@ public sealed class Spoils(World world, RunningFight fight)
             HasWon = hasWon, IsUndone = fight.IsUndone, Place = hasWon || fight.IsUndone ? places.PlaceOf(hero).Id : Windford,
             Monsters = hasWon ? [.. fight.Combatants.Select(other => other.Fighter.Monster).OfType<MonsterKind>()] : [],
             Heroes = [.. fight.Rules.Fallen.TakeWhile(fallen => fallen != fighter).Where(fallen => fallen.Monster is null && fallen.Team != fighter.Team).Select(fallen => fallen.Id)],
+            Moves = who.MovesDone,
         };
         if (hasWon) Reward(hero, end);
         Tell(hero, end);
@@ -37,6 +38,7 @@ public sealed class Spoils(World world, RunningFight fight)
         places.Enter(hero, end.Place, afterFight: hero.Player is not null);
         if (hero.Player is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
         else hero.Now<MissedEnd>().End = end;
+        return end;
     }
 
     /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>

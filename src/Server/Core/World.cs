@@ -43,6 +43,9 @@ public sealed class World
     /// <summary>As a clock on the player's wall shows it.</summary>
     public DateTimeOffset LocalNow => _clock.GetLocalNow();
 
+    /// <summary>A new day begins at six in the morning, when the guard is relieved. Whatever is to be had once a day counts these.</summary>
+    public DateOnly Today => DateOnly.FromDateTime(LocalNow.AddHours(-6).DateTime);
+
     /// <summary>Whatever is left to chance asks these.</summary>
     public Random Dice { get; }
 

@@ -8,6 +8,7 @@ public static class QuestParts
         var quests = new QuestsPart(world);
         world.Add(quests);
         world.Part<PlacesPart>().Carts = quests.WayTo;
+        world.Part<BagPart>().Made += (hero, thing, _) => quests.Made(hero, thing);
         world.Add(new TalksPart(world, quests));
         world.Add(new FacesPart(world, quests));
         world.Add(new FirstSteps());

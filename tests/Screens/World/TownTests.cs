@@ -21,8 +21,8 @@ public sealed class TownTests : IDisposable
     [Fact]
     public void A_closed_door_says_so_until_a_feature_leads_somewhere()
     {
-        _journey.Click("shop");
-        Assert.True(_journey.Stage.Says("messages.place.closed"));
+        _journey.Get<Doors>().Open(EObjectType.ArtCreate)();
+        Assert.True(_journey.Turn(2).Stage.Says("messages.place.closed"));
 
         var visits = 0;
         _journey.Stage.Container().RegisterType<Shop>();

@@ -50,6 +50,7 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
         {
             var message = visitor.Told[_read++].Message;
             if (message is PlayersDescResponseMessage all) foreach (var fighter in all.Players) Fighters[fighter.UserId] = fighter;
+            else if (message is SummonCreatureResponseMessage come) Fighters[come.UserId] = new() { UserId = come.UserId, Team = come.Team, X = come.X, Y = come.Y };
             else if (message is IndicatorsResponseMessage now) Compare(now);
             else if (message is ConfirmMoveResponseMessage { Status: true } step) (Fighters[step.UserId].X, Fighters[step.UserId].Y) = (step.X!.Value, step.Y!.Value);
             else if (message is CombatResultResponseMessage result) Result = result;

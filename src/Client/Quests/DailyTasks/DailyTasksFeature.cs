@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 
 namespace Ostrel.Client.Quests;
 
@@ -9,5 +10,17 @@ public sealed class DailyTasksFeature : IFeature
     {
         stage.Prefabs().Add(DailyTasksWindow.Build);
         stage.Prefabs().Add(DailyTasksProgressWidgetManager.Build);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        if (step == Step.Common)
+        {
+            container.RegisterSingleton<DailyTasksWindowController>();
+            container.Resolve<StartList>().Add<DailyTasksWindowController>();
+            container.Resolve<CleanUps>().ApplicationState.Add<DailyTasksWindowController>(tasks => tasks.Clear());
+        }
+        else if (step == Step.StaticLocation)
+            container.Resolve<Doors>().Lead<DailyTasksWindowController>(EMenuKey.DailyQuests, tasks => tasks.OpenByButton());
     }
 }

@@ -10,7 +10,9 @@ public sealed class ChestsFeature : IFeature
     public void Register(Container container, Step step)
     {
         if (step != Step.Common) return;
-        container.RegisterSingleton<ChestThingDatabase>().RegisterSingleton<ChestThings>();
+        container.RegisterSingleton<ChestThingDatabase>().RegisterSingleton<ChestThings>().RegisterSingleton<DailyBonusWindowController>();
         container.Resolve<StartTables>().Add<ChestThingDatabase>();
+        container.Resolve<StartList>().Add<DailyBonusWindowController>();
+        container.Resolve<CleanUps>().ApplicationState.Add<DailyBonusWindowController>(chests => chests.Clear());
     }
 }

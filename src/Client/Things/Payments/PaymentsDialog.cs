@@ -11,6 +11,7 @@ public sealed class PaymentsDialog : BaseModalDialogWithCloseButton<EPaymentDial
 
     private readonly List<PaymentDialogButton> _buttons = [];
     private SceneObject? _loadingIndicator;
+    private Routine? _waitForError;
     private Label _about = null!;
 
     public TabPanel TabsPanel { get; private set; } = null!;
@@ -72,6 +73,12 @@ public sealed class PaymentsDialog : BaseModalDialogWithCloseButton<EPaymentDial
         _loadingIndicator ??= DialogContent.LoadingIndicator(size).Object;
     }
 
+    /// <summary>As long as gold is waited for, asks every second whether something has gone wrong.</summary>
+    public void TellWhenItFails(Func<string?> error)
+    {
+        if (_waitForError is not { IsRunning: true }) _waitForError = Run(WaitForError(error));
+    }
+
     public void SetButtonVisability(bool visible)
     {
         foreach (var button in _buttons) button.Object.Active = visible && button.IsOffered;
@@ -93,6 +100,17 @@ public sealed class PaymentsDialog : BaseModalDialogWithCloseButton<EPaymentDial
         TabsPanel.OnTabSelected += tab => OnTabSelected?.Invoke(tab);
         TabsPanel.SetTabs([.. PaymentKinds.Tabs.Select(tab => new TabView((int)tab.Type, $"gui.payment_dialog.tabs.{tab.Key}", atlases.GetPaymentDialogTabImage(tab.Type)))],
             0, GetTabIndexByDialogType(dialogParams));
+    }
+
+    private IEnumerator<Wait> WaitForError(Func<string?> error)
+    {
+        while (error() is null || SelectedDialogType != EPaymentDialogType.DIALOG_TYPE_GOLD)
+        {
+            yield return Wait.Seconds(1);
+            if (_loadingIndicator is null) yield break;
+        }
+        DestroyLoadingIndicator();
+        Stage.Dialogs().ShowErrorMessageBox(error()!);
     }
 
     private void AddOffers(SceneObject on)

@@ -47,18 +47,23 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
     protected override void Show(T? data)
     {
         Object.Active = data is not null;
-        if (_data is not null) _data.OnRefresh -= ShowQuantity;
+        if (_data is not null) _data.OnRefresh -= Draw;
         _data = data;
         if (data is null) return;
-        data.OnRefresh += ShowQuantity;
+        data.OnRefresh += Draw;
+        Draw();
+    }
+
+    private void Draw()
+    {
         _described = 0;
-        UpdateView(data);
+        UpdateView(_data!);
         for (var i = _described; i < _descriptionTextControls.Count; i++) _descriptionTextControls[i].Object.Active = false;
     }
 
     protected override void OnDestroyed()
     {
-        if (_data is not null) _data.OnRefresh -= ShowQuantity;
+        if (_data is not null) _data.OnRefresh -= Draw;
     }
 
     /// <summary>Something has been said about the present item.</summary>

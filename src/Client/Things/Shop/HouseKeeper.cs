@@ -9,6 +9,12 @@ public sealed class HouseKeeper : Component
     /// <summary>People of the world by their ids.</summary>
     public const int Dobrush = 502, Aspen = 503, Tuppence = 504, Hummock = 505, Selvin = 506;
 
+    /// <summary>By the ids of the places.</summary>
+    private static readonly Dictionary<int, int> Keepers = new()
+    {
+        [2] = Tuppence, [13] = Dobrush, [16] = Aspen, [17] = Hummock, [18] = Selvin, [30] = 510, [31] = 509, [32] = 511, [33] = 513, [34] = 514,
+    };
+
     private Picture _face = null!;
     private Label _name = null!, _words = null!;
     private bool _isLarge;
@@ -42,6 +48,15 @@ public sealed class HouseKeeper : Component
         keeper._name = on.Write("", skin.Heading, AlignX.Middle, "Name");
         keeper._words = on.WriteLong("", skin.Body.At(14).In(skin.Soft), AlignX.Middle, "Words");
         return keeper;
+    }
+
+    /// <summary>Shows who keeps the house of a place. Where nobody does, the corner stays empty.</summary>
+    /// <param name="house">"shop", "market"... Some have words of their own for it.</param>
+    public void ShowKeeperOf(int place, string house)
+    {
+        if (!Keepers.TryGetValue(place, out var person)) return;
+        var own = $"trade.keeper.{house}.{person}";
+        Show(person, this.Resolve<ResourceStrings>().IsKeyPresent(own) ? own : $"trade.keeper.{house}");
     }
 
     /// <param name="words">The key of what the keeper says.</param>

@@ -14,6 +14,7 @@ public sealed class TradePanelContentWindow : BasePanelContentWindow
         var window = on.Add<TradePanelContentWindow>();
         var frame = on.PanelWindow(window);
         window.CurrencyPanel = frame.Object.Build("UserCurrencyPanel", UserCurrencyPanel.Build);
+        window.CurrencyPanel.LeadToPayments();
         window.CurrencyPanel.Rect().UpperLeft(on.Skin().Wide - 2, 13, width, height);
         frame.Title.Rect().AlongTop(44, top: 8, left: width, right: width);
         return window;

@@ -17,6 +17,9 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
 
     public UsedThings Uses { get; } = new();
 
+    /// <summary>A hero has followed a recipe with success: what he has made, and how often.</summary>
+    public event Action<Hero, int, int>? Made;
+
     public void Answer(RequestTable requests)
     {
         world.Part<ThingWindowsPart>().Add(EThingContextWindow.WINDOW_INVENTORY, this);
@@ -77,7 +80,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
                 Uses.Use(hero, kind);
                 break;
             case Craft:
-                Workbench.Craft(action.Player, kind, action.Quantity);
+                if (Workbench.Craft(action.Player, kind, action.Quantity) is > 0 and var made) Made?.Invoke(hero, kind.Recipe!.Makes.Thing, made);
                 break;
             case Mend:
                 if (piece.Wear >= kind.Wear) throw new Refusal("mend_nothing");

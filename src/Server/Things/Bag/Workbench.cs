@@ -14,7 +14,8 @@ public static class Workbench
         return Math.Min(Certain, recipe.Chance + more + hero.Sheet.Trait("trade"));
     }
 
-    public static void Craft(Player player, ThingKind kind, int times)
+    /// <returns>How often it has worked.</returns>
+    public static int Craft(Player player, ThingKind kind, int times)
     {
         var (hero, recipe) = (player.Hero, kind.Recipe ?? throw new Refusal("thing_gone"));
         if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level && !hero.World.Part<QuestsPart>().IsPromised(hero, kind.Id)) // a teacher stands beside him
@@ -31,6 +32,7 @@ public static class Workbench
             hero.World.Part<QuestsPart>().Made(hero, recipe.Makes.Thing);
         }
         player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
+        return made;
     }
 
     private static bool Succeeds(Hero hero, Recipe recipe)

@@ -42,8 +42,11 @@ public sealed record ThingKind
     /// <summary>In a shop, of one.</summary>
     public Price Price { get; init; }
 
+    /// <summary>What one is worth in silver.</summary>
+    [JsonIgnore] public decimal Value => Price.Silver > 0 ? Price.Silver : Price.Gold * SilverOfGold;
+
     /// <summary>What any shop gives for one.</summary>
-    [JsonIgnore] public Price SellPrice => new(Silver: (Price.Silver > 0 ? Price.Silver : Price.Gold * SilverOfGold) / ShopsPayAPart);
+    [JsonIgnore] public Price SellPrice => new(Silver: Value / ShopsPayAPart);
 
     /// <summary>The places whose shops have it.</summary>
     public int[] SoldAt { get; init; } = [];

@@ -48,13 +48,14 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
         Send(action, new(action.Id, action.Button, action.ContextWindow, action.TabId, action.Quantity), _ => action.Dialog.Close());
 
     /// <summary>The same with a request of one's own.</summary>
-    public void Send(ThingHintAction action, ContextActionRequest request, Action<ThingContextActionResponseMessage> onSuccess) =>
+    public void Send(ThingHintAction action, ContextActionRequest request, Action<ThingContextActionResponseMessage> onSuccess, Action? onRefusal = null) =>
         action.Answers.Ask(request, answer =>
         {
             if (answer.WindowId != (int)contextWindow) return;
             if (!answer.Success)
             {
                 stage.ShowErrorNotification(answer.ErrorMessage);
+                onRefusal?.Invoke();
                 return;
             }
             OnThingHintActionSuccess?.Invoke(action.Button, answer);

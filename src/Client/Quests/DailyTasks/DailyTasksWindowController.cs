@@ -1,0 +1,124 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>
+/// Shows the tasks of the day when the player asks for them or has done one, and a small card whenever one has moved on. During a
+/// fight all of that waits.
+/// </summary>
+public sealed class DailyTasksWindowController : IDependent
+{
+    private static readonly ETarvoScene[] Scenes =
+        [ETarvoScene.StaticLocation, ETarvoScene.GlobalMapLocation, ETarvoScene.ChaoticAnnounceLocation, ETarvoScene.QuestAnnounceLocation];
+
+    private readonly Queue<DailyTaskMessage> _complitedProgressTasks = [];
+    private readonly List<DailyTaskMessage> _nonComplitedProgressTasks = [];
+    private DailyTaskListResponseMessage? _waitingList;
+    private DailyTasksWindow? _dailyTasksWindow;
+    private bool _isOpened;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public ISceneLoader SceneLoader { get; init; } = null!;
+    [Dependency] public SceneWorkFlow Flow { get; init; } = null!;
+
+    private bool IsInPeace => Scenes.Any(Flow.IsCurrentScene);
+
+    public void OnInjected()
+    {
+        var listeners = new MessageListeners(Connection);
+        listeners.On<DailyTaskListResponseMessage>(TARVO3D_DAILY_TASK_LIST_RESPONSE, OnList);
+        listeners.On<DailyTasksProgressResponseMessage>(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, OnProgress);
+        SceneLoader.OnComplete += ShowWhatWaits;
+    }
+
+    /// <summary>Once, until the window is closed again.</summary>
+    public void OpenByButton()
+    {
+        if (_isOpened) return;
+        _isOpened = true;
+        Connection.SendRequest(new GetDailyTasksRequest());
+    }
+
+    /// <summary>The player has left.</summary>
+    public void Clear()
+    {
+        if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();
+        _complitedProgressTasks.Clear();
+        _nonComplitedProgressTasks.Clear();
+        (_waitingList, _dailyTasksWindow, _isOpened) = (null, null, false);
+    }
+
+    private void OnList(DailyTaskListResponseMessage list)
+    {
+        _waitingList = list;
+        if (list.RequestByButton) ShowList();
+    }
+
+    private void OnProgress(DailyTasksProgressResponseMessage progress)
+    {
+        foreach (var task in progress.ProgressTasks)
+        {
+            if (task.Counter == task.MaxCounter && task.TaskId > 0) _complitedProgressTasks.Enqueue(task);
+            else _nonComplitedProgressTasks.Add(task);
+        }
+        if (IsInPeace) ShowProgress();
+    }
+
+    private void ShowWhatWaits()
+    {
+        ShowList();
+        ShowProgress();
+    }
+
+    private void ShowList()
+    {
+        if (_waitingList is not { } list || !list.RequestByButton && !IsInPeace) return;
+        _waitingList = null;
+        Show(new(list));
+    }
+
+    /// <summary>What is done comes first, one after the other; the cards follow when nothing is in their way.</summary>
+    private void ShowProgress()
+    {
+        if (_dailyTasksWindow.IsAlive() || _waitingList is not null) return;
+        if (_complitedProgressTasks.Count > 0)
+        {
+            if (!IsInPeace) return;
+            var task = _complitedProgressTasks.Dequeue();
+            task.NewTask = true;
+            Show(new(new() { DailyTasks = [task] }, IsFinished: true));
+        }
+        else if (_nonComplitedProgressTasks.Count > 0)
+        {
+            DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks]);
+            _nonComplitedProgressTasks.Clear();
+        }
+    }
+
+    private void Show(DailyTasksWindowParams tasks)
+    {
+        if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();
+        var window = _dailyTasksWindow = Stage.Dialogs().Show<DailyTasksWindow, DailyTasksWindowParams>(tasks);
+        window.OnRefuseButtonClick += (task, scroll) => new ResponseCallbackContext(Connection).Ask(new RefuseDailyTaskRequest(task), another =>
+        {
+            if (window.IsAlive()) window.Refuse(scroll, another);
+        }, disableTwiceSendValue: 0);
+        window.OnClose += () => Stage.Prefabs().Run(GoOn(window));
+    }
+
+    private IEnumerator<Wait> GoOn(DailyTasksWindow closed)
+    {
+        if (_dailyTasksWindow == closed) (_dailyTasksWindow, _isOpened) = (null, false);
+        yield return Wait.Frame;
+        ShowProgress();
+    }
+}
+
+public sealed class GetDailyTasksRequest() : BaseRequest(TARVO3D_GET_DAILY_TASKS_REQUEST);
+
+/// <summary>Exchanges a task for another one.</summary>
+public sealed class RefuseDailyTaskRequest(int taskId) : BaseRequest<DailyTaskMessage>(TARVO3D_REFUSE_DAILY_TASK_REQUEST, TARVO3D_REFUSE_DAILY_TASK_RESPONSE)
+{
+    public override object GenerateMessage() => new SingleIntMessage(taskId);
+}

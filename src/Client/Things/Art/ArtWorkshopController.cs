@@ -1,0 +1,118 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>The fine workshop: its keys, and the way from a wish to an artefact.</summary>
+public sealed class ArtWorkshopController : IController, IDependent
+{
+    private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4;
+
+    private Button _createArtButton = null!, _updateArtButton = null!, _reshoeArtButton = null!;
+    private MessageListeners _listeners = null!;
+    private CreateArtDialog? _currentDialog;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+    [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
+
+    public void OnInjected()
+    {
+        _createArtButton = AddButton(61, "art_create", "create", OnArtCreate);
+        _updateArtButton = AddButton(62, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
+        _reshoeArtButton = AddButton(63, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
+        AddButton(64, "art_info", "info", () => Stage.Dialogs().ShowArtInfoDialog());
+        OnAvailableButtonsResponse(new(0));
+        _listeners = new(Connection);
+        _listeners.On<SingleIntMessage>(ARTEFACT_AVIABLE_BUTTONS_RESPONSE, OnAvailableButtonsResponse);
+        _listeners.On<ThingTabInventoryResponseMessage>(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, OnArtListResponse);
+        _listeners.On<ArtefactInfoResponseMessage>(ARTEFACT_INFO_RESPONSE, OnArtefactInfoResponse);
+        foreach (var answer in (short[])[ARTEFACT_CREATE_RESPONSE, ARTEFACT_RESHOE_RESPONSE, ARTEFACT_UPDATE_RESPONSE])
+            _listeners.On<BooleanStringMessage>(answer, OnArtCreateResponse);
+        _listeners.On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => EnableButtons());
+        Connection.SendRequest(new ArtefactAviableButtonsRequest());
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    private Button AddButton(int hint, string picture, string text, Action click)
+    {
+        var button = Stage.Find<IBottomPanel>()!.AddButton(EBottomPanelButtonType.General, Atlases.GetBottomPanelSprite(EBottomPanelAtlas.BottomPanel, picture),
+            Stage.Text($"bottompanel.artworkshop.{text}"), EObjectType.Custom, hint);
+        button.Clicked += click;
+        return button;
+    }
+
+    private void OnAvailableButtonsResponse(SingleIntMessage mask)
+    {
+        _createArtButton.Usable = (mask.Value & BUTTON_CREATE) != 0;
+        _updateArtButton.Usable = (mask.Value & BUTTON_UPDATE) != 0;
+        _reshoeArtButton.Usable = (mask.Value & BUTTON_RESHOE) != 0;
+    }
+
+    private void OnArtCreate() => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel();
+
+    private void AskForArtefacts(int operation) => Connection.SendRequest(new ArtefactListForOperationRequest(operation));
+
+    private void OnArtListResponse(ThingTabInventoryResponseMessage list)
+    {
+        var wizard = OpenWizard(operation: list.TabNumber);
+        wizard.SetInventory([.. list.Things.SelectMany(static thing => thing.Inventories, static (thing, own) => new InventoryThingTabContentDto(thing, own))]);
+        wizard.ShowCurrentPanel();
+    }
+
+    private CreateArtDialog OpenWizard(int operation)
+    {
+        var wizard = _currentDialog = Stage.Dialogs().ShowCreateArtDialog(operation);
+        wizard.RequestArtInfoEvent += () => Connection.SendRequest(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel));
+        wizard.WizardCompletedEvent += () => OnWizardCompleted(wizard);
+        return wizard;
+    }
+
+    private void OnArtefactInfoResponse(ArtefactInfoResponseMessage info)
+    {
+        if (!_currentDialog.IsAlive()) return;
+        _currentDialog.ArtefactInfo = info;
+        _currentDialog.ShowCurrentPanel();
+    }
+
+    private void OnWizardCompleted(CreateArtDialog wizard)
+    {
+        var (text, words) = wizard.Operation switch
+        {
+            ArtefactConsts.OPERATION_UPDATE_ART => ("upgrade", new object?[] { Markup.Escape(wizard.ArtName), wizard.SelectedLevel }),
+            ArtefactConsts.OPERATION_RESHOE_ART => ("update", [Markup.Escape(wizard.ArtName)]),
+            ArtefactConsts.OPERATION_CREATE_ART => ("create", []),
+            _ => (null, []),
+        };
+        if (text is null) return;
+        Stage.Dialogs().ShowPriceConfirmMessageBox("dialogs.artworkshop.confirm.caption", null, answer =>
+        {
+            if (answer != EMessageBoxResult.MB_OK) wizard.EnableButtons();
+            else Connection.SendRequest(new CreateArtRequest(wizard.Operation, wizard.ArtName, wizard.ArtefactInfo!, wizard.ThingSubtypeInventory));
+        }, new Cash(ArtCrystals: wizard.ArtefactInfo!.ArtCrystalCost), $"dialogs.artworkshop.{text}.confirm.text", words);
+    }
+
+    /// <summary>After a refusal the player can change his wishes and try again.</summary>
+    private void OnArtCreateResponse(BooleanStringMessage answer)
+    {
+        if (!answer.Success)
+        {
+            EnableButtons();
+            Stage.ShowErrorNotification(answer.Message);
+            return;
+        }
+        Descriptions.Clear(); // artefacts can look different now
+        if (_currentDialog.IsAlive()) _currentDialog.Close();
+        Stage.ShowSuccessNotification(answer.Message);
+        Connection.SendRequest(new ArtefactAviableButtonsRequest());
+    }
+
+    /// <summary>Money may also be missing for something else, while no artefact is being planned.</summary>
+    private void EnableButtons()
+    {
+        if (_currentDialog.IsAlive()) _currentDialog.EnableButtons();
+    }
+}

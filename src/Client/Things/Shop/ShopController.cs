@@ -1,0 +1,43 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>The window of a house where things change hands, with a single page behind its tabs.</summary>
+public abstract class TradeController : BaseStaticPanelContentWindowController<object?>
+{
+    protected override ECanvasType CanvasType => ECanvasType.Shop;
+
+    public void Open() => Open(null);
+
+    protected abstract IPanelContentResolver<object?> BuildPage();
+    protected override List<IPanelContentResolver<object?>> BuildPanelContentResolverList() => [BuildPage()];
+    protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<TradePanelContentWindow>();
+}
+
+/// <summary>What a shop sells.</summary>
+public sealed class ShopController : TradeController
+{
+    protected override IPanelContentResolver<object?> BuildPage() => new ShopPanelContentResolver(Stage);
+}
+
+/// <summary>A small window in which the hero chooses among his own things, to leave one here.</summary>
+public abstract class OwnThingsController : BaseStaticPanelContentWindowController<object?>
+{
+    protected override ECanvasType CanvasType => ECanvasType.ModalWindow;
+
+    /// <summary>What is done with them, as the world calls it.</summary>
+    protected abstract EThingContextWindow ContextWindow { get; }
+
+    public void Open() => Open(null);
+
+    protected abstract IPanelContentResolver<object?> BuildPage(HintResolverContext context);
+    protected override List<IPanelContentResolver<object?>> BuildPanelContentResolverList() => [BuildPage(new(Stage, ContextWindow))];
+    protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<ThingGridDialogPanelContentWindow>();
+}
+
+public abstract class OwnThingsContentResolver(Stage stage, HintResolverContext context) : BaseInventoryThingTabPanelResolver<object?>(stage, context)
+{
+    protected override int MaxTabCount => 7;
+    protected override bool IsCanPanelActivate(object? selector) => true;
+    protected override bool IsCanPanelDeactivate(object? selector) => true;
+}

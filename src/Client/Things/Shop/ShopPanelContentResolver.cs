@@ -1,0 +1,90 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Things;
+
+/// <summary>What a shop sells, in tabs, with a filter. The Fair, the storehouse and the treasury of a clan show theirs in the same way.</summary>
+public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeItem, object?>
+{
+    /// <summary>What the filter shows at first. New weapons come at every third level.</summary>
+    private const int LevelsBelow = 3, LevelsAbove = 2;
+
+    private WornThings? _worn;
+
+    public ShopPanelContentResolver(Stage stage) : base(stage)
+    {
+        HintResolverContext = new(stage, ContextWindow) { ResolveCurrentTabCallback = () => PanelActive ? CurrentTab : null };
+        HintResolverContext.OnThingHintActionSuccess += OnHintResolverActionSuccess;
+    }
+
+    protected HintResolverContext HintResolverContext { get; }
+    protected override EThingContextWindow ContextWindow => EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION;
+    protected override int MaxTabCount => 11;
+
+    /// <summary>What brings the contents of a tab.</summary>
+    protected virtual short GetResponse => SHOP_STORE_CONTENT_RESPONSE;
+
+    /// <summary>The key of what is said when something was done; null for nothing.</summary>
+    protected virtual string? ActionSuccessNotification => "messages.shop.buysuccess";
+
+    /// <summary>What its keeper speaks about.</summary>
+    protected virtual string House => "shop";
+
+    /// <summary>Whether the hero could wear what he finds here instead of what he has.</summary>
+    protected virtual bool ComparesThings => true;
+
+    public override void DestroyPanel()
+    {
+        HintResolverContext.OnThingHintActionSuccess -= OnHintResolverActionSuccess;
+        _worn?.Dispose();
+    }
+
+    protected override bool IsCanPanelActivate(object? selector) => true;
+    protected override bool IsCanPanelDeactivate(object? selector) => true;
+    protected override void Listen(MessageListeners listeners) => listeners.On<ShopTabContentResponseMessage>(GetResponse, OnReceiveTabContent);
+    protected virtual ShopPanelContent BuildPage(StandardContentWindowPanel panel) => panel.AddPanelContent(ShopPanelContent.Build);
+
+    protected override BaseGridContentPanel<IThingTradeItem> InitializeGridContentPanel(StandardContentWindowPanel panel)
+    {
+        var (page, user) = (BuildPage(panel), Stage.Resolve<IUserData>());
+        if (user.UserInfo is { } hero) page.InitializeFilter(Math.Max(0, hero.Level - LevelsBelow), hero.Level + LevelsAbove, hero.RpgClass);
+        page.Keeper.ShowKeeperOf(user.CurrentLocationId, House);
+        if (ComparesThings) _worn ??= new(Stage);
+        return page;
+    }
+
+    protected override void GridItemClicked(IThingTradeItem item) => HintResolverContext.ShowThingHint(item.Id, item.Price);
+
+    /// <summary>A shop has no end of what it sells.</summary>
+    protected override bool RefreshTabContentItem(IThingTradeItem item, IThingTradeItem newItem) => false;
+
+    /// <summary>For houses where somebody counts.</summary>
+    protected static bool CopyQuantity(IThingTradeItem item, IThingTradeItem newItem)
+    {
+        if (item.Quantity == newItem.Quantity) return false;
+        item.Quantity = newItem.Quantity;
+        return true;
+    }
+
+    private void OnReceiveTabContent(ShopTabContentResponseMessage message)
+    {
+        if (!ValidateContentResponse(message.TabId ?? 0, message.WindowId)) return;
+        var rows = ShopTradeItemDto.ListOf(message.Items);
+        _worn?.Compare(rows);
+        SetTabContent(new FilteredListWrapper<IThingTradeItem>(rows), CurrentTab, message.NeedFilterPanel);
+    }
+
+    private void OnHintResolverActionSuccess(EThingActionButton button, ThingContextActionResponseMessage response)
+    {
+        if (PanelActive && response.TabId == CurrentTab) ChangeTab(() => response.ChangesInTab.ForEach(Change));
+        if (ActionSuccessNotification is not { } text) return;
+        Stage.Resolve<AudioManager>().PlayUISound("CoinsSound");
+        Stage.ShowSuccessNotification(text);
+    }
+
+    /// <summary>A change says neither what a thing is nor what it costs, so no new row can be made of it.</summary>
+    private void Change(ChangesInTabMessage change)
+    {
+        if (PanelContent?.TabContent is { } rows && rows.All.Any(row => row.Id == change.Id))
+            ChangeTabContentCountableItem(ShopTradeItemDto.CreateUpdateMock(change));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// A chest for everybody who comes back, richer from day to day until the fifth. Who misses a day begins anew. Each can be emptied
+/// once.
+/// </summary>
+public sealed class ChestsPart(World world) : IWorldPart
+{
+    private readonly TableRow[] _chests = [.. world.Tables["daily"].Rows.Where(static row => row["kind"] == "chest").OrderBy(static row => row.Int("count"))];
+
+    [Saved("chests")]
+    private sealed class Series
+    {
+        /// <summary>From 1 to 5.</summary>
+        public int Day { get; set; }
+        public DateOnly Came { get; set; }
+        public DateOnly Emptied { get; set; }
+    }
+
+    public void Answer(RequestTable requests) =>
+        requests.On<EmptyMessage>(TARVO3D_GET_DAILY_REWARD_REQUEST, Open)
+            .Refused((_, _, why, reply) => reply(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE, new BooleanStringMessage { Success = false, Message = why }));
+
+    public void Arrived(Player player)
+    {
+        var series = player.Hero.Get<Series>();
+        if (series.Came != world.Today) series.Day = series.Came.AddDays(1) == world.Today ? series.Day % _chests.Length + 1 : 1;
+        series.Came = world.Today;
+        if (series.Emptied != world.Today) player.Send(LOGON_CONTINUOS_DAY_RESPONSE, new SingleIntMessage(series.Day));
+    }
+
+    /// <summary>A chest shows its first thing beforehand, so only the others are named with it.</summary>
+    private void Open(Player player, EmptyMessage request, Reply reply)
+    {
+        var series = player.Hero.Get<Series>();
+        if (series.Emptied == world.Today) throw new Refusal("chest_empty");
+        var gifts = _chests.Select(static chest => new DailyGift(chest)).ToArray();
+        var today = gifts[series.Day - 1];
+        today.GiveTo(player.Hero);
+        reply(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE, new BooleanStringMessage { Success = true });
+        player.Send(TARVO3D_GET_DAILY_REWARD_RESPONSE, new GetDailyRewardResponseMessage
+        {
+            PreviewItems = [.. gifts.Select(static gift => Show(gift.Things[0]))], CurrentChestItems = [.. today.Things.Skip(1).Select(Show)],
+        });
+        series.Emptied = world.Today;
+    }
+
+    private static TwoIntMessage Show((int Thing, int Count) gift) => new(gift.Thing, gift.Count);
+}

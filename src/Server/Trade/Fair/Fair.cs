@@ -1,0 +1,109 @@
+namespace Ostrel.Server;
+
+/// <summary>Something at the Fair: a piece that lies on its seller's stall, and what he asks for it.</summary>
+/// <param name="Price">In silver, for one, or for all when they are only sold together.</param>
+public sealed record FairOffer(Piece Piece, decimal Price, bool Together)
+{
+    public int Id => Piece.Id;
+    public int Seller => Piece.Owner;
+
+    public decimal PriceOf(int quantity) => Together ? Price : Price * quantity;
+}
+
+/// <summary>
+/// Where heroes sell to each other. What is offered lies on the stall of its seller, so it exists once, whatever happens. Players and
+/// the heroes of the world stand side by side; <see cref="FairTrade"/> is what the latter do by themselves.
+/// </summary>
+public sealed class Fair(World world)
+{
+    private const string Stall = "fair";
+
+    [Saved("fair")]
+    private sealed class PriceTags
+    {
+        public Dictionary<int, PriceTag> Of { get; init; } = [];
+    }
+
+    private sealed record PriceTag(decimal Price, bool Together);
+
+    private Dictionary<int, PriceTag> Tags => world.Get<PriceTags>().Of;
+
+    /// <summary>The oldest first.</summary>
+    public IEnumerable<FairOffer> Offers => world.Things.All.Where(piece => piece.Shelf == Stall && Tags.ContainsKey(piece.Id)).Select(OfferOf);
+
+    /// <summary>Null when somebody was quicker.</summary>
+    public FairOffer? Find(int id) => world.Things.Find(id) is { Shelf: Stall } piece && Tags.ContainsKey(id) ? OfferOf(piece) : null;
+
+    /// <summary>What one of a kind may cost here, and what it costs in a shop.</summary>
+    public static (decimal Least, decimal Usual, decimal Most) LimitsOf(ThingKind kind) => (kind.Value / 4, kind.Value, kind.Value * 4);
+
+    /// <summary>Puts something of a hero's up for sale.</summary>
+    /// <param name="price">For one, or for all of them when they are sold together.</param>
+    public FairOffer Offer(Hero seller, int piece, int quantity, decimal price, bool together)
+    {
+        var kind = world.Kinds[(seller.Things.Find(piece) ?? throw new Refusal("thing_gone")).Thing];
+        if (kind.IsPromised) throw new Refusal("thing_promised");
+        var (least, _, most) = LimitsOf(kind);
+        var times = together ? quantity : 1;
+        if (Math.Round(price, 2) != price || price < Math.Round(least * times, 2) || price > Math.Round(most * times, 2)) throw new Refusal("messages.errors.things.invalid_price");
+        return Tag(seller.Things.Move(piece, StallOf(seller.UserId), quantity, slot: world.Saves.NewId()), price, together && quantity > 1);
+    }
+
+    /// <summary>A hero of the world brings something along.</summary>
+    internal FairOffer Bring(int seller, int thing, int quantity, decimal price, bool together)
+    {
+        var stall = StallOf(seller);
+        var piece = stall.Give(thing, quantity);
+        return Tag(world.Things.Put(piece with { Slot = piece.Id }), price, together);
+    }
+
+    /// <summary>The seller thinks better of it.</summary>
+    public void TakeBack(Hero seller, int id, int quantity)
+    {
+        if (Find(id) is not { } offer || offer.Seller != seller.UserId) throw new Refusal("offer_gone");
+        StallOf(seller.UserId).Move(id, seller.Things, offer.Together ? offer.Piece.Quantity : quantity);
+        Sold(id);
+    }
+
+    /// <summary>All that was asked for is sold, for the price that was shown, or nothing.</summary>
+    public void Buy(Hero buyer, int id, int quantity)
+    {
+        var offer = OfferFor(buyer.UserId, id, quantity);
+        buyer.Pay(new(Silver: offer.PriceOf(quantity)));
+        StallOf(offer.Seller).Move(id, buyer.Things, quantity);
+        world.HeroOf(offer.Seller)?.Earn(new(Silver: offer.PriceOf(quantity)));
+        Sold(id);
+    }
+
+    /// <summary>A hero of the world takes something home, out of everybody's sight.</summary>
+    internal void TakeAway(int buyer, int id, int quantity)
+    {
+        var offer = OfferFor(buyer, id, quantity);
+        StallOf(offer.Seller).Take(id, quantity);
+        world.HeroOf(offer.Seller)?.Earn(new(Silver: offer.PriceOf(quantity)));
+        Sold(id);
+    }
+
+    private FairOffer OfferFor(int buyer, int id, int quantity)
+    {
+        var offer = Find(id) ?? throw new Refusal("offer_gone");
+        if (offer.Seller == buyer) throw new Refusal("offer_yours");
+        if (quantity > offer.Piece.Quantity) throw new Refusal("offer_fewer", ("count", offer.Piece.Quantity));
+        return quantity > 0 && (!offer.Together || quantity == offer.Piece.Quantity) ? offer : throw new Refusal("offer_changed");
+    }
+
+    private FairOffer Tag(Piece piece, decimal price, bool together)
+    {
+        Tags[piece.Id] = new(price, together);
+        return OfferOf(piece);
+    }
+
+    /// <summary>The tag goes with the last one.</summary>
+    private void Sold(int id)
+    {
+        if (world.Things.Find(id) is not { Shelf: Stall }) Tags.Remove(id);
+    }
+
+    private FairOffer OfferOf(Piece piece) => new(piece, Tags[piece.Id].Price, Tags[piece.Id].Together);
+    private Shelf StallOf(int seller) => world.Things.Shelf(Stall, seller);
+}

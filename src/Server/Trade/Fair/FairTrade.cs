@@ -1,0 +1,102 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// What the heroes of the world do at the Fair by themselves: every ten minutes one of them brings something along, and now and then
+/// one buys what a player sells. It goes on while nobody plays, but nobody makes up for more than a day.
+/// </summary>
+public sealed class FairTrade : IWorldPart
+{
+    private const int Fewest = 20, Most = 40, SilverOfLevel = 30, LevelsAbove = 3, Reward = 5, LargestHeap = 6;
+
+    private static readonly TimeSpan BetweenGoods = TimeSpan.FromMinutes(10), Remembered = TimeSpan.FromDays(1);
+
+    private readonly World _world;
+    private readonly Fair _fair;
+    private readonly int[] _locals;
+
+    [Saved("trade at the fair")]
+    private sealed class Diary
+    {
+        public DateTimeOffset NextGoods { get; set; }
+        public DateTimeOffset NextCustomer { get; set; }
+        public DateOnly Day { get; set; }
+
+        /// <summary>The silver that players have got here today.</summary>
+        public Dictionary<int, decimal> Spent { get; init; } = [];
+    }
+
+    public FairTrade(World world, Fair fair)
+    {
+        (_world, _fair) = (world, fair);
+        _locals = [.. world.Tables["people"].Rows.Where(static person => person["kind"] == "player").Select(static person => person.Id)];
+        world.Post(GoOn);
+    }
+
+    /// <summary>A player's thing was bought: by whom, whose, which, how many, and for how much.</summary>
+    public event Action<int, Hero, int, int, decimal>? Sold;
+
+    private Diary Notes => _world.Get<Diary>();
+
+    private IEnumerable<FairOffer> OffersOfLocals => _fair.Offers.Where(offer => _locals.Contains(offer.Seller));
+
+    private void GoOn()
+    {
+        var (notes, earliest) = (Notes, _world.Now - Remembered);
+        if (notes.NextGoods < earliest) notes.NextGoods = earliest;
+        if (notes.NextCustomer < earliest) notes.NextCustomer = _world.Now + NextVisit();
+        for (; notes.NextGoods <= _world.Now; notes.NextGoods += BetweenGoods) BringGoods();
+        for (; notes.NextCustomer <= _world.Now; notes.NextCustomer += NextVisit()) BuySomething();
+        var next = notes.NextGoods < notes.NextCustomer ? notes.NextGoods : notes.NextCustomer;
+        _world.Later(next - _world.Now, GoOn);
+    }
+
+    private TimeSpan NextVisit() => TimeSpan.FromMinutes(3 + 7 * _world.Dice.NextDouble());
+
+    private void BringGoods()
+    {
+        do Bring();
+        while (OffersOfLocals.Count() < Fewest);
+        foreach (var old in OffersOfLocals.SkipLast(Most).ToArray()) _fair.TakeAway(0, old.Id, old.Piece.Quantity);
+    }
+
+    /// <summary>Something that the players could use soon, at a fifth more or less than in a shop.</summary>
+    private void Bring()
+    {
+        var (dice, level) = (_world.Dice, _world.Heroes.Select(static hero => hero.Level).DefaultIfEmpty().Max() + LevelsAbove);
+        var goods = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Level <= level && kind.Rarity != Reward).ToArray();
+        var kind = goods[dice.Next(goods.Length)];
+        var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
+        var together = quantity > 1 && dice.Next(4) == 0;
+        var price = kind.Value * (80 + dice.Next(41)) / 100 * (together ? quantity : 1);
+        _fair.Bring(_locals[dice.Next(_locals.Length)], kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
+    }
+
+    private void BuySomething()
+    {
+        var wanted = _fair.Offers.Select(offer => (Offer: offer, Seller: _world.HeroOf(offer.Seller)))
+            .Where(one => one.Seller is not null && Affordable(one.Offer, one.Seller) > 0).ToArray();
+        if (wanted.Length == 0) return;
+        var (offer, seller) = wanted[_world.Dice.Next(wanted.Length)];
+        var (quantity, buyer) = (Affordable(offer, seller!), _locals[_world.Dice.Next(_locals.Length)]);
+        _fair.TakeAway(buyer, offer.Id, quantity);
+        Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
+        Sold?.Invoke(buyer, seller, offer.Piece.Thing, quantity, offer.PriceOf(quantity));
+    }
+
+    /// <summary>How many of an offer somebody takes. Nobody pays more than in a shop, or spends too much on one seller.</summary>
+    private int Affordable(FairOffer offer, Hero seller)
+    {
+        var (left, all) = (SilverOfLevel * seller.Level - SpentOn(seller), offer.Piece.Quantity);
+        if (offer.PriceOf(all) > _world.Kinds[offer.Piece.Thing].Value * all) return 0;
+        if (offer.PriceOf(all) <= left) return all;
+        var some = offer.Together ? 0 : (int)(Math.Max(0, left) / offer.Price);
+        return some == 0 && SpentOn(seller) == 0 ? offer.Together ? all : 1 : some;
+    }
+
+    private decimal SpentOn(Hero seller)
+    {
+        if (Notes.Day != _world.Today) Notes.Spent.Clear();
+        Notes.Day = _world.Today;
+        return Notes.Spent.GetValueOrDefault(seller.UserId);
+    }
+}

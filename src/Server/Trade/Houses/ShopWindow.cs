@@ -1,0 +1,31 @@
+namespace Ostrel.Server;
+
+/// <summary>The shop of the place where the hero is. It has no end of what it sells.</summary>
+public sealed class ShopWindow(World world) : IThingWindow
+{
+    private const int MostAtOnce = 999;
+
+    public IReadOnlyList<EThingTabType> TabsOf(Hero hero) => Counters.With(SoldTo(hero));
+
+    public void Show(Player player, EThingTabType tab, int windowId, Reply reply) => reply(SHOP_STORE_CONTENT_RESPONSE, new ShopTabContentResponseMessage
+    {
+        WindowId = windowId, TabId = (int)tab, NeedFilterPanel = Counters.NeedsFilter(tab),
+        Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).Select(kind => Counters.Row(player, kind, PriceFor(player.Hero, kind)))],
+    });
+
+    public EThingActionButton ActionsWith(Hero hero, ThingKind kind) => IsSoldTo(hero, kind) ? EThingActionButton.BUY : EThingActionButton.NONE;
+
+    public void Act(ThingAction action)
+    {
+        if (action.Button != EThingActionButton.BUY || world.Kinds.Find(action.Id) is not { } kind || !IsSoldTo(action.Hero, kind)) throw new Refusal("shop_not_here");
+        if (action.Quantity > MostAtOnce) throw new Refusal("thing_fewer", ("count", MostAtOnce));
+        action.Hero.Pay(PriceFor(action.Hero, kind) * action.Quantity);
+        action.Hero.Things.Give(kind.Id, action.Quantity);
+    }
+
+    /// <summary>Some know a fellow.</summary>
+    private static Price PriceFor(Hero hero, ThingKind kind) => kind.Price with { Silver = Math.Round(kind.Price.Silver * (100 - hero.Sheet.Skill("trade")) / 100, 1) };
+
+    private IEnumerable<ThingKind> SoldTo(Hero hero) => world.Kinds.Written.Where(kind => IsSoldTo(hero, kind));
+    private bool IsSoldTo(Hero hero, ThingKind kind) => kind.SoldAt.Contains(world.Part<PlacesPart>().PlaceOf(hero).Id);
+}

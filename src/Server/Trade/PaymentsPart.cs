@@ -1,0 +1,97 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Sells silver, crystals and premium for gold, and gold for play money: nobody pays anything, and every message says so.
+/// </summary>
+public sealed class PaymentsPart(World world) : IWorldPart
+{
+    private const int SilverForGold = 100, LotsOfGoldInStock = 2;
+
+    /// <summary>All is sold in the same four lots.</summary>
+    private static readonly int[] Lots = [1, 5, 20, 50];
+
+    /// <summary>What the lots of gold cost.</summary>
+    private static readonly int[] Cents = [99, 399, 1299, 2499];
+
+    [Saved("purchases of gold")]
+    private sealed class Purchases
+    {
+        public DateOnly Last { get; set; }
+    }
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<SingleIntMessage>(PAYMENT_DIALOGS_REQUEST, (_, _, reply) => reply(PAYMENT_DIALOGS_RESPONSE, Offers()));
+        requests.On<SingleULongMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, (player, _, reply) => reply(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE,
+            new Tarvo3DGetIntegratorsGoldPricesResponseMessage
+            {
+                Prices = [.. Cents.Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
+            }));
+        requests.On<PayByPaymentDialogRequestMessage>(PAY_BY_PAYMENT_DIALOG_REQUEST, (player, wish, _) => Buy(player, (EPaymentDialogType)wish.PaymentDialogType, LotOf(wish.ButtonId)))
+            .Refused((player, wish, why, _) => player.Send(PAYMENT_NOTIFICATION_RESPONSE, new QuickPaymentNotificationResponseMessage
+            {
+                Result = new() { Success = false, Message = why }, PaymentDialogType = wish.PaymentDialogType, Sandbox = true,
+            }));
+        requests.On<TwoIntMessage>(BUY_GOLD_BY_INTERKASSA_TARVO3D_REQUEST, BuyGold)
+            .Refused((_, _, why, reply) => reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = false, Message = why }));
+    }
+
+    private static int LotOf(int button) => button > 0 && button <= Lots.Length ? Lots[button - 1] : throw new Refusal("purchase_sold_out");
+
+    /// <summary>There is nothing to pay, so no page opens: the answer is an empty text.</summary>
+    private void BuyGold(Player player, TwoIntMessage wish, Reply reply)
+    {
+        var (gold, bought) = (LotOf(wish.Value2), player.Hero.Get<Purchases>());
+        if (wish.Value2 > LotsOfGoldInStock) throw new Refusal("purchase_sold_out");
+        if (bought.Last == world.Today) throw new Refusal("purchase_today");
+        player.Hero.Earn(new(Gold: gold));
+        reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = true, Message = "" });
+        Thank(player, EPaymentDialogType.DIALOG_TYPE_GOLD, gold);
+        bought.Last = world.Today;
+    }
+
+    private void Buy(Player player, EPaymentDialogType type, int lot)
+    {
+        var hero = player.Hero;
+        switch (type)
+        {
+            case EPaymentDialogType.DIALOG_TYPE_TALLS:
+                hero.Pay(new(Gold: lot));
+                hero.Earn(new(Silver: lot * SilverForGold));
+                Thank(player, type, lot * SilverForGold);
+                break;
+            case EPaymentDialogType.DIALOG_TYPE_CRYSTALS:
+                hero.Pay(new(Gold: lot));
+                hero.Earn(new(Crystals: lot));
+                Thank(player, type, lot);
+                break;
+            case EPaymentDialogType.DIALOG_TYPE_PREMIUM:
+                hero.Pay(new(Crystals: lot));
+                Thank(player, type, lot);
+                world.Part<PremiumPart>().Give(hero, TimeSpan.FromDays(lot));
+                break;
+            default: throw new Refusal("purchase_sold_out");
+        }
+    }
+
+    private static void Thank(Player player, EPaymentDialogType type, int amount) => player.Send(PAYMENT_NOTIFICATION_RESPONSE,
+        new QuickPaymentNotificationResponseMessage { Result = new() { Success = true }, PaymentDialogType = (int)type, Amount = amount, Sandbox = true });
+
+    private static PaymentDialogsResponseMessage Offers()
+    {
+        return new()
+        {
+            Items =
+            [
+                Dialog(EPaymentDialogType.DIALOG_TYPE_GOLD, 1), Dialog(EPaymentDialogType.DIALOG_TYPE_CRYSTALS, 1),
+                Dialog(EPaymentDialogType.DIALOG_TYPE_TALLS, SilverForGold), Dialog(EPaymentDialogType.DIALOG_TYPE_PREMIUM, 1),
+            ],
+        };
+
+        static PaymentDialogMessage Dialog(EPaymentDialogType type, int times) => new()
+        {
+            DialogType = (int)type,
+            Buttons = [.. Lots.Select((lot, i) => new PaymentDialogButtonMessage { ButtonId = i + 1, Amount = lot * times, Price = type == EPaymentDialogType.DIALOG_TYPE_GOLD ? null : lot })],
+        };
+    }
+}

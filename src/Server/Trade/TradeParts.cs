@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Ostrel.Server;
+
+/// <summary>Everything that is bought, sold and given away.</summary>
+public static class TradeParts
+{
+    public static void AddTrade(this World world)
+    {
+        var (fairPart, windows) = (new FairPart(world), world.Part<ThingWindowsPart>());
+        var fair = fairPart.Fair;
+        windows.AddToPlaces("shop", new ShopWindow(world));
+        windows.AddToPlaces("magic", new SpellsWindow(world));
+        windows.AddToPlaces("storage_get", new StorehouseWindow(world));
+        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new IntoStorehouseWindow());
+        windows.AddToPlaces("market_buy", new FairWindow(world, fair));
+        windows.Add(EThingContextWindow.WINDOW_PUT_ON_MARKET, new SellAtFairWindow(fair));
+        windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, new OwnOffersWindow(world, fair));
+        world.Add(fairPart);
+        var locals = new FairTrade(world, fair);
+        locals.Sold += (buyer, seller, thing, count, price) => TellOfSale(world, buyer, seller, world.Kinds[thing], count, price);
+        world.Add(locals);
+        world.Add(new SmithyPart(world));
+        world.Add(new WorkshopPart(world));
+        world.Add(new PremiumPart(world));
+        world.Add(new PaymentsPart(world));
+        world.Add(new ChestsPart(world));
+        var tasks = new DailyTasksPart(world);
+        world.Add(tasks);
+        world.Part<BagPart>().Made += (hero, _, count) => tasks.Count(hero, "craft", times: count);
+        world.Part<FightsPart>().Ended += tasks.CountFight;
+    }
+
+    /// <summary>The seller hears of it from whoever has bought it, now or when he comes back.</summary>
+    private static void TellOfSale(World world, int buyer, Hero seller, ThingKind thing, int count, decimal price)
+    {
+        var who = world.Part<CrowdPart>().Find(buyer)!;
+        world.Part<ChatPart>().Whisper(who, seller, Wording.Of(language => world.Words(language, "offer_sold",
+            ("hero", who.Name.In(language)), ("thing", thing.Name(language)), ("count", count), ("price", price.ToString("0.##", CultureInfo.InvariantCulture)))));
+    }
+}

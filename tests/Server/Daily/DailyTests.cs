@@ -1,0 +1,94 @@
+using Ostrel.Server;
+using Transport.Messages.Responses.Gui.Dailytasks;
+using Transport.Messages.Responses.Gui.Logon.Chests;
+
+namespace Ostrel.Tests.Daily;
+
+public sealed class DailyTests : IDisposable
+{
+    private const int Sentry = 31, Fur = 1101, Tonic = 401;
+
+    private readonly Together _game = new();
+    private readonly DailyTasksPart _tasks;
+    private Visitor _visitor;
+
+    public DailyTests()
+    {
+        _game.World.AddEntry();
+        _game.World.Add(new PlacesPart(_game.World));
+        _game.World.Add(new ChestsPart(_game.World));
+        _game.World.Add(_tasks = new(_game.World));
+        _visitor = new(_game.World);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private int DayOfSeries => _visitor.Heard<SingleIntMessage>(LOGON_CONTINUOS_DAY_RESPONSE).Select(day => day.Value).LastOrDefault();
+
+    private BooleanStringMessage OpenChest() => _visitor.Ask<BooleanStringMessage>(TARVO3D_GET_DAILY_REWARD_REQUEST, null, TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE);
+
+    private DailyTaskListResponseMessage TasksOfToday() =>
+        _visitor.Ask<DailyTaskListResponseMessage>(TARVO3D_GET_DAILY_TASKS_REQUEST, null, TARVO3D_DAILY_TASK_LIST_RESPONSE);
+
+    private void ComeBackAfter(int days)
+    {
+        _visitor.Lose();
+        _game.Pass(TimeSpan.FromDays(days));
+        _visitor = _visitor.Return();
+    }
+
+    [Fact]
+    public void A_chest_is_emptied_once_a_day_and_the_next_one_is_richer()
+    {
+        Assert.Equal((1, true, false), (DayOfSeries, OpenChest().Success, OpenChest().Success));
+        Assert.Equal((2, 50m), (_visitor.Hero.Things.Count(Tonic), _visitor.Hero.Money.Talls));
+        ComeBackAfter(days: 0);
+        Assert.Equal(0, DayOfSeries);
+
+        ComeBackAfter(days: 1);
+        Assert.Equal((2, true), (DayOfSeries, OpenChest().Success));
+        var shown = _visitor.Heard<GetDailyRewardResponseMessage>(TARVO3D_GET_DAILY_REWARD_RESPONSE).Single();
+        Assert.Equal((5, 423, 406), (shown.PreviewItems.Count, shown.PreviewItems[1].Value1, shown.CurrentChestItems.Single().Value1));
+        for (var day = 3; day <= 5; day++) ComeBackAfter(days: 1);
+        Assert.Equal(5, DayOfSeries);
+        ComeBackAfter(days: 1);
+        Assert.Equal(1, DayOfSeries);
+        ComeBackAfter(days: 1);
+        ComeBackAfter(days: 2);
+        Assert.Equal(1, DayOfSeries);
+    }
+
+    [Fact]
+    public void One_task_may_be_exchanged_and_a_done_one_pays_at_once()
+    {
+        _visitor.Hero.Level = 1;
+        Assert.Equal((3, false), (TasksOfToday().DailyTasks.Count, TasksOfToday().CanRefuse)); // there are only three for beginners
+        _visitor.Hero.Level = 2;
+        Assert.True(TasksOfToday().CanRefuse);
+        var unwanted = TasksOfToday().DailyTasks.First(task => task.TaskId != 1).TaskId;
+        var another = _visitor.Ask<DailyTaskMessage>(TARVO3D_REFUSE_DAILY_TASK_REQUEST, new SingleIntMessage(unwanted), TARVO3D_REFUSE_DAILY_TASK_RESPONSE);
+        Assert.Contains(TasksOfToday().DailyTasks, task => task.TaskId == another.TaskId);
+        Assert.False(TasksOfToday().CanRefuse);
+        Assert.Equal(0, _visitor.Ask<DailyTaskMessage>(TARVO3D_REFUSE_DAILY_TASK_REQUEST, new SingleIntMessage(another.TaskId), TARVO3D_REFUSE_DAILY_TASK_RESPONSE).TaskId);
+
+        _tasks.Count(_visitor.Hero, "beat", target: 42);
+        _tasks.Count(_visitor.Hero, "beat", Sentry, times: 2);
+        Assert.Equal(30, _visitor.Hero.Money.Talls);
+        _tasks.Count(_visitor.Hero, "beat", Sentry, times: 2);
+        _tasks.Count(_visitor.Hero, "beat", Sentry);
+        Assert.Equal(60, _visitor.Hero.Money.Talls);
+    }
+
+    [Fact]
+    public void What_is_brought_home_counts_however_it_is_kept()
+    {
+        _visitor.Hero.Level = 2;
+        _visitor.Hero.Things.Give(Fur, 2);
+        while (!TasksOfToday().DailyTasks.Exists(task => task.TaskId == 2)) ComeBackAfter(days: 1);
+        var heap = _visitor.Hero.Things.Give(Fur, 3);
+        _visitor.Say(KEEP_ALIVE_REQUEST);
+        _visitor.Hero.Things.Move(heap.Id, _game.World.Things.Shelf("storehouse", _visitor.Hero.UserId), 5);
+        _visitor.Say(KEEP_ALIVE_REQUEST);
+        Assert.Equal(3, TasksOfToday().DailyTasks.Find(task => task.TaskId == 2)!.Counter);
+    }
+}

@@ -1,0 +1,94 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Trade;
+
+public sealed class FairTests : IDisposable
+{
+    private const int Mushroom = 1102, Bow = 101, QuestThing = 701;
+
+    private readonly Together _game = new();
+    private readonly FairPart _part;
+    private readonly Visitor _seller, _buyer;
+
+    public FairTests()
+    {
+        _game.World.AddEntry();
+        _game.World.Add(_part = new(_game.World));
+        (_seller, _buyer) = (new(_game.World, "Ratibor"), new(_game.World, "Dobrawa"));
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private Fair Fair => _part.Fair;
+
+    /// <summary>All that there is of a kind, wherever it lies.</summary>
+    private int Count(int thing) => _game.World.Things.All.Where(piece => piece.Thing == thing).Sum(piece => piece.Quantity);
+
+    [Fact]
+    public void A_thing_is_sold_in_part_and_the_money_is_there()
+    {
+        var heap = _seller.Hero.Things.Give(Mushroom, 5);
+        var offer = Fair.Offer(_seller.Hero, heap.Id, 4, price: 3, together: false);
+        Fair.Buy(_buyer.Hero, offer.Id, 3);
+        Assert.Equal((1, 3, 1), (_seller.Hero.Things.Count(Mushroom), _buyer.Hero.Things.Count(Mushroom), Fair.Find(offer.Id)!.Piece.Quantity));
+        Assert.Equal((39m, 21m), (_seller.Hero.Money.Talls, _buyer.Hero.Money.Talls));
+        Fair.TakeBack(_seller.Hero, offer.Id, 1);
+        Assert.Null(Fair.Find(offer.Id));
+        Assert.Equal((2, 5), (_seller.Hero.Things.Count(Mushroom), Count(Mushroom)));
+    }
+
+    [Fact]
+    public void Offers_of_one_thing_at_two_prices_stay_two()
+    {
+        var heap = _seller.Hero.Things.Give(Mushroom, 4);
+        Fair.Offer(_seller.Hero, heap.Id, 2, price: 3, together: false);
+        Fair.Offer(_seller.Hero, heap.Id, 2, price: 8, together: true);
+        Assert.Equal([(2, 3m, false), (2, 8m, true)], Fair.Offers.Select(offer => (offer.Piece.Quantity, offer.Price, offer.Together)).Order());
+    }
+
+    [Theory]
+    [InlineData("offer_fewer", 6)]
+    [InlineData("offer_changed", 3)]
+    [InlineData("offer_changed", 0)]
+    public void What_was_offered_together_is_not_sold_otherwise(string why, int quantity)
+    {
+        var offer = Fair.Offer(_seller.Hero, _seller.Hero.Things.Give(Mushroom, 5).Id, 5, price: 10, together: true);
+        Assert.Equal(why, Assert.Throws<Refusal>(() => Fair.Buy(_buyer.Hero, offer.Id, quantity)).Key);
+    }
+
+    [Theory]
+    [InlineData(Mushroom, 2, 0.74, false, "messages.errors.things.invalid_price")]
+    [InlineData(Mushroom, 2, 12.01, false, "messages.errors.things.invalid_price")]
+    [InlineData(Mushroom, 2, 24.01, true, "messages.errors.things.invalid_price")]
+    [InlineData(Mushroom, 2, -3, false, "messages.errors.things.invalid_price")]
+    [InlineData(Mushroom, 3, 3, false, "thing_fewer")]
+    [InlineData(QuestThing, 1, 3, false, "thing_promised")]
+    public void Nobody_asks_what_he_likes_or_sells_what_is_not_his(int thing, int quantity, double price, bool together, string why)
+    {
+        var piece = _seller.Hero.Things.Give(thing, 2);
+        Assert.Equal(why, Assert.Throws<Refusal>(() => Fair.Offer(_seller.Hero, piece.Id, quantity, (decimal)price, together)).Key);
+        Assert.Equal("thing_gone", Assert.Throws<Refusal>(() => Fair.Offer(_buyer.Hero, piece.Id, 1, 3, together: false)).Key);
+    }
+
+    [Fact]
+    public void The_heroes_of_the_world_bring_goods_and_buy_at_fair_prices_only()
+    {
+        _seller.Hero.Level = 1;
+        var sold = new List<(int Thing, int Count, decimal Price)>();
+        var trade = new FairTrade(_game.World, Fair);
+        trade.Sold += (_, _, thing, count, price) => sold.Add((thing, count, price));
+        _game.Run();
+        Assert.InRange(Fair.Offers.Count(), 20, 40);
+        var goods = Fair.Offers.Select(offer => offer.Id).ToHashSet();
+
+        Fair.Offer(_seller.Hero, _seller.Hero.Things.Give(Bow).Id, 1, price: 31, together: false); // costs 30 in the shop
+        Fair.Offer(_seller.Hero, _seller.Hero.Things.Give(Mushroom, 50).Id, 50, price: 2, together: false);
+        for (var minutes = 0; minutes < 60; minutes += 5) _game.Pass(TimeSpan.FromMinutes(5));
+        Assert.Equal((Mushroom, 15, 30m), Assert.Single(sold));
+        Assert.Equal(60m, _seller.Hero.Money.Talls);
+        Assert.NotEmpty(Fair.Offers.Where(offer => offer.Seller != _seller.Hero.UserId && !goods.Contains(offer.Id)));
+
+        _game.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(90m, _seller.Hero.Money.Talls);
+    }
+}

@@ -1,0 +1,144 @@
+using Ostrel.Server;
+using Transport.Messages.Requests.Artworkshop;
+using Transport.Messages.Requests.Things;
+using Transport.Messages.Requests.Things.Actions;
+using Transport.Messages.Responses.Artworkshop;
+using Transport.Messages.Responses.Things.Actions;
+using Transport.Messages.Responses.Things.Shop;
+
+namespace Ostrel.Tests.Trade;
+
+/// <summary>The houses of trade as a client meets them.</summary>
+public sealed class HouseTests : IDisposable
+{
+    private const int Windford = 2, Smithy = 13, Tower = 16, Storehouse = 17, Fair = 18, Tonic = 401, Gloves = 223, Toll = 143, Fur = 1101;
+
+    private readonly string _file = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");
+    private readonly World _world;
+    private readonly Visitor _visitor;
+
+    public HouseTests()
+    {
+        _world = Open();
+        _visitor = new(_world);
+    }
+
+    public void Dispose() => Directory.Delete(Path.GetDirectoryName(_file)!, recursive: true);
+
+    private Hero Hero => _visitor.Hero;
+
+    private World Open()
+    {
+        var world = new World(new HandClock(), _ => { }, _file, new LoadedDice());
+        world.AddAll();
+        return world;
+    }
+
+    private void GoTo(int place) => _world.Part<PlacesPart>().Enter(Hero, place);
+
+    private ThingContextActionResponseMessage Act(
+        int id, EThingActionButton button, EThingContextWindow window = EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION, int quantity = 1, EThingTabType tab = 0, float? price = null) =>
+        _visitor.Ask<ThingContextActionResponseMessage>(CONTEXT_ACTION_REQUEST, new ThingContextActionRequestMessage
+        {
+            Id = id, ButtonId = (int)button, WindowId = (int)window, TabId = (int)tab, Quantity = quantity, Cash = price is null ? null : new() { Talls = price },
+        }, THING_CONTEXT_ACTION_RESPONSE);
+
+    private ShopTabContentResponseMessage Look(EThingTabType tab, short answer, EThingContextWindow window = EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION) =>
+        _visitor.Ask<ShopTabContentResponseMessage>(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)tab) { WindowId = (int)window }, answer);
+
+    [Fact]
+    public void A_shop_sells_what_it_has_to_whoever_can_pay()
+    {
+        var gloves = Look(EThingTabType.HANDS_ARMOR_TAB, SHOP_STORE_CONTENT_RESPONSE).Items.Find(item => item.ThingInfo!.ThingId == Gloves)!;
+        Assert.True(Act(Gloves, EThingActionButton.BUY, quantity: 2).Success);
+        Assert.Equal((2, 30m - 2 * (decimal)gloves.Price!.Talls!), (Hero.Things.Count(Gloves), Hero.Money.Talls));
+
+        _visitor.Say(CONTEXT_ACTION_REQUEST, new ThingContextActionRequestMessage { Id = Gloves, ButtonId = (int)EThingActionButton.BUY, WindowId = -105, Quantity = 3 });
+        Assert.Single(_visitor.Heard<Transport.Messages.Responses.Payments.InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE));
+        Assert.False(Act(Toll, EThingActionButton.BUY).Success); // only on Herring Quay
+        GoTo(Storehouse);
+        Assert.False(Act(Gloves, EThingActionButton.BUY).Success);
+        Assert.Equal(2, Hero.Things.Count(Gloves));
+    }
+
+    /// <summary>The program may end at any moment: what has been told is true afterwards, and nothing is there twice.</summary>
+    [Fact]
+    public void What_is_put_away_is_there_once_even_after_a_crash()
+    {
+        GoTo(Storehouse);
+        var heap = Hero.Things.Give(Tonic, 5);
+        Assert.True(Act(heap.Id, EThingActionButton.PUT_TO_BOX, EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, quantity: 3).Success);
+        var stored = Assert.Single(Look(EThingTabType.COMBAT_USED_TAB, BOX_TAB_RESPONSE).Items);
+        Assert.Equal((Tonic, 3), (stored.ThingInfo!.ThingId, stored.Quantity));
+        var change = Act(stored.ShopItemId!.Value, EThingActionButton.GET_FROM_BOX, quantity: 1, tab: EThingTabType.COMBAT_USED_TAB).ChangesInTab.Single();
+        Assert.Equal((stored.ShopItemId, 2), (change.Id, change.Quantity));
+
+        var again = Open(); // while the first world goes on
+        var hero = again.HeroOf(Hero.UserId)!;
+        Assert.Equal((3, 2), (hero.Things.Count(Tonic), StorehouseWindow.Of(hero).Count(Tonic)));
+    }
+
+    [Fact]
+    public void A_spell_is_learned_once()
+    {
+        const int broth = 14;
+        GoTo(Tower);
+        Assert.Equal(0, Act(broth, EThingActionButton.LEARN_MAGIC).ChangesInTab.Single().Quantity);
+        Assert.Contains(broth, Hero.Spells);
+        Assert.False(Act(broth, EThingActionButton.LEARN_MAGIC).Success);
+        Assert.Equal(10, Hero.Money.Talls);
+    }
+
+    [Fact]
+    public void Ones_own_offer_is_seen_by_others_and_comes_back()
+    {
+        GoTo(Fair);
+        var heap = Hero.Things.Give(Fur, 9);
+        Assert.False(Act(heap.Id, EThingActionButton.PUT_ON_MARKET, EThingContextWindow.WINDOW_PUT_ON_MARKET, price: float.NaN).Success);
+        Assert.True(Act(heap.Id, EThingActionButton.PUT_ON_MARKET, EThingContextWindow.WINDOW_PUT_ON_MARKET, quantity: 4, price: 2.5f).Success);
+        var own = Look(EThingTabType.MARKET_SELLER_OFFERS_TAB, MARKET_CONTENT_RESPONCE, EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS).Items.Single();
+        var other = new Visitor(_world, "Dobrawa");
+        _world.Part<PlacesPart>().Enter(other.Hero, Fair);
+        var bought = other.Ask<ThingContextActionResponseMessage>(CONTEXT_ACTION_REQUEST,
+            new ThingContextActionRequestMessage { Id = own.ShopItemId!.Value, ButtonId = (int)EThingActionButton.BUY, WindowId = -105, Quantity = 1 }, THING_CONTEXT_ACTION_RESPONSE);
+        Assert.True(bought.Success);
+        Assert.True(Act(own.ShopItemId.Value, EThingActionButton.REMOVE_FROM_SALE, EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, quantity: 3).Success);
+        Assert.Equal((8, 1, 32.5m), (Hero.Things.Count(Fur), other.Hero.Things.Count(Fur), Hero.Money.Talls));
+    }
+
+    [Fact]
+    public void The_smith_mends_for_what_he_has_said()
+    {
+        GoTo(Smithy);
+        BooleanStringMessage Mend(bool onlyWorn) => _visitor.Ask<BooleanStringMessage>(REPAIR_ALL_THINGS_REQUEST, new SingleBoolMessage(onlyWorn), REPAIR_ALL_THINGS_RESPONSE);
+        Assert.False(Mend(onlyWorn: false).Success);
+        Hero.Body.WearOut(5);
+        var price = _visitor.Ask<SystemPriceResponseMessage>(SYSTEM_PRICE_REQUEST, new SingleIntMessage((int)Client.EPriceKey.RepairWearedThings), SYSTEM_PRICE_RESPONSE).Talls;
+        Assert.True(Mend(onlyWorn: true).Success);
+        Assert.Equal(30m - (decimal)price!.Value, Hero.Money.Talls);
+        Assert.All(Hero.Body.All, piece => Assert.Equal(_world.Kinds[piece.Thing].Wear, piece.Wear));
+    }
+
+    [Fact]
+    public void An_artefact_takes_all_points_and_grows_with_its_owner()
+    {
+        Hero.Level = 9;
+        Hero.Earn(new(Crystals: 20));
+        var info = _visitor.Ask<ArtefactInfoResponseMessage>(ARTEFACT_INFO_REQUEST, new ThreeIntMessage(1, (int)EThingSubType.STAFF, 7), ARTEFACT_INFO_RESPONSE);
+        Assert.Equal((14, 3, 7, 0, 15, 24), (info.PointsCount, info.MaxPointsByParam, info.ArtCrystalCost, info.MaxPointsByArmor, info.MinDamage, info.MaxDamage));
+
+        var plan = new ArtefactCreateRequestMessage((int)EThingSubType.STAFF, 7, false) { Name = "Last Word", Intelligence = 3, Wmp = 1 };
+        BooleanStringMessage Order(short request, short answer) => _visitor.Ask<BooleanStringMessage>(request, plan, answer);
+        Assert.False(Order(ARTEFACT_CREATE_REQUEST, ARTEFACT_CREATE_RESPONSE).Success); // three points are left
+        plan.Luck = 1;
+        Assert.True(Order(ARTEFACT_CREATE_REQUEST, ARTEFACT_CREATE_RESPONSE).Success);
+        var piece = Hero.Things.Pieces.Single(one => _world.Kinds[one.Thing].Name("ru") == "Last Word");
+        Assert.Equal((13, 3), (Hero.Money.ArtCrystals, _world.Kinds[piece.Thing].Gives["intelligence"]));
+
+        (plan.Level, plan.InventoryId, plan.Intelligence, plan.Wmp, plan.Luck) = (9, piece.Id, 4, 3, null);
+        Assert.True(Order(ARTEFACT_UPDATE_REQUEST, ARTEFACT_UPDATE_RESPONSE).Success);
+        Assert.Equal((9, 9, 4), (Hero.Money.ArtCrystals, _world.Kinds[piece.Thing].Level, _world.Kinds[piece.Thing].Gives["intelligence"]));
+        var again = Open();
+        Assert.Equal("Last Word", again.Kinds[again.HeroOf(Hero.UserId)!.Things.Find(piece.Id)!.Thing].Name("en"));
+    }
+}
