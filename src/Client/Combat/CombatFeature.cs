@@ -2,14 +2,39 @@ using Ostrel.Client.Interface;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>The dialogs of a fight. Its sounds and effects belong to the characters, who fight wherever they stand.</summary>
+/// <summary>Fights. Their sounds and effects belong to the characters, who fight wherever they stand.</summary>
 public sealed class CombatFeature : IFeature
 {
     public void Boot(Stage stage)
     {
+        stage.AddScene(ETarvoScene.CombatLocation, CombatLocationScene.Build);
         var prefabs = stage.Prefabs();
         prefabs.Add(CombatResultLayout.Build);
         prefabs.Add(SummonPlayerDialog.Build);
         prefabs.Add(EnchantmentsHintPanel.Build);
+    }
+
+    public void Register(Container container, Step step)
+    {
+        switch (step)
+        {
+            case Step.Common:
+                container.RegisterType<Spellbook>().RegisterSingleton<SpellbookUpdates>().RegisterSingleton<QuickButtonViews>();
+                container.Resolve<StartList>().Add<SpellbookUpdates>();
+                break;
+            case Step.CombatLocation:
+                container.RegisterType<CombatData>();
+                // The first one begins the fight's data anew and forgets it at the end: whoever wants it comes later.
+                container.RegisterController<CombatController>(ETarvoScene.CombatLocation, order: 1)
+                    .RegisterController<CombatLocationLoadController>(ETarvoScene.CombatLocation, order: 2)
+                    .RegisterController<FighterPanelsController>(ETarvoScene.CombatLocation, order: 3)
+                    .RegisterController<FightersController>(ETarvoScene.CombatLocation, order: 4)
+                    .RegisterController<PlaybackController>(ETarvoScene.CombatLocation, order: 5)
+                    .RegisterController<CombatEndController>(ETarvoScene.CombatLocation, order: 6)
+                    .RegisterController<ConfirmActionDialogController>(ETarvoScene.CombatLocation, order: 7)
+                    .RegisterController<CombatButtonsController>(ETarvoScene.CombatLocation, order: 8)
+                    .RegisterController<EnchantmentPanelsController>(ETarvoScene.CombatLocation, order: 9);
+                break;
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 public static class FightMap
 {
     private const int FightType = 1, Cells = 1, FirstFighter = 10;
-    private const string WalkColour = "1A3320";
+    private const string WalkColour = "0D574F";
 
     /// <summary>By this the map's fighters are found again in the messages.</summary>
     public static int ElementOf(int place) => FirstFighter + place;

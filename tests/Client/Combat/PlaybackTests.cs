@@ -57,6 +57,14 @@ public sealed class PlaybackTests
         Assert.Contains("after it over", _played);
     }
 
+    [Fact]
+    public void Wounds_are_seen_even_when_nobody_could_strike()
+    {
+        Add(1, [1], Step("blow", 1), Step("wound", 1, AnimationItemType.TARGET_USER_CHANGE_STANCE));
+        Run();
+        Assert.Equal(["blow", "blow over", "wound", "wound over"], _played);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(50, 3)]
@@ -73,7 +81,8 @@ public sealed class PlaybackTests
         _processor.AddGroup(group);
     }
 
-    private Recorded Step(string name, int polls) => new(new(new(ActionType.SPELL, 1, _ground), 0, 0) { Animation = name }, polls, _played);
+    private Recorded Step(string name, int polls, AnimationItemType type = AnimationItemType.SOURCE_USER_CHANGE_STANCE) =>
+        new(new(new(ActionType.SPELL, 1, _ground), 0, 0) { Animation = name, Type = type }, polls, _played);
 
     private void Run()
     {

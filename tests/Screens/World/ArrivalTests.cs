@@ -57,7 +57,7 @@ public sealed class ArrivalTests
     [InlineData("""<Map id="2" mapType="3"/><tarvoElement path="smithy"/>""", "Invalid map type")]
     [InlineData("""<Map id="2" size="2000000000"/><tarvoElement path="smithy"/>""", "Reading the map", "Nothing of the place")]
     [InlineData("""<Map id="2"/><tarvoElement path="smi""", "Reading the map", "Nothing of the place")]
-    [InlineData("""<Map id="9001" mapType="1"/><tarvoElement path="smithy"/>""", "There is no scene")]
+    [InlineData("""<Map id="9001" mapType="1"/><tarvoElement path="smithy"/>""", "Nobody can fight")]
     public void A_place_that_cannot_be_shown_leads_back_to_the_town(string xml, params string[] errors)
     {
         using var journey = new Journey();

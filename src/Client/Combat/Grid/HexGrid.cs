@@ -1,3 +1,4 @@
+using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
@@ -30,6 +31,12 @@ public sealed class HexGrid : SpacePainting
     /// <summary>Its fighters stand on teal edges, all others on red ones.</summary>
     public int OwnTeam { get; set; }
 
+    /// <summary>Stands on gold.</summary>
+    public AbstractCharacter? Hero { get; set; }
+
+    /// <summary>The fighter whom the player means. A white edge runs around him.</summary>
+    public AbstractCharacter? Chosen { get; set; }
+
     /// <summary>The cell under the pointer. It lights up if a selection holds it: then a click there means something.</summary>
     public Cell? Pointed { get; set; }
 
@@ -61,7 +68,8 @@ public sealed class HexGrid : SpacePainting
         foreach (var cell in Cells)
         {
             if (cell is null) continue;
-            var colour = Vector3.Max(new(cell.CellColor.X, cell.CellColor.Y, cell.CellColor.Z), Vector3.Zero);
+            var tone = cell.CellColor + (cell.occupiedBy is { } own && own == Hero ? CellTones.Own : Vector4.Zero);
+            var colour = Vector3.Max(new(tone.X, tone.Y, tone.Z), Vector3.Zero);
             var strength = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
             if (strength >= Faintest)
             {
@@ -69,6 +77,7 @@ public sealed class HexGrid : SpacePainting
                 if (cell == Pointed) Lay(brush, cell, line, Touched);
             }
             else if (cell.occupiedBy is { } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
+            if (cell.occupiedBy is { } meant && meant == Chosen) Lay(brush, cell, line, Touched);
         }
     }
 

@@ -11,7 +11,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class LifeManaEnergyDisplay : Component
 {
-    private const float Width = 78, BarHeight = 6, Raise = 10;
+    private const float Width = 78, BarHeight = 6, Raise = 10, WithoutFigure = 1.8f;
 
     private AbstractCharacter? _character;
     private Label _loginText = null!;
@@ -68,8 +68,8 @@ public sealed class LifeManaEnergyDisplay : Component
 
     protected override void OnLateUpdate()
     {
-        if (_character is not { Initialized: true } || Camera.Main(Stage) is not { } camera) return;
-        var at = camera.ToScreen(_character.Top);
+        if (_character is null || Camera.Main(Stage) is not { } camera) return;
+        var at = camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0));
         Place.Position = new(MathF.Round(at.X), MathF.Round(at.Y + Raise * Place.Scale.X), 0);
     }
 

@@ -39,6 +39,13 @@ public sealed class PhaseTimerScript : Component
         TimerBar.Show(_roundTime, _maxIndicator);
     }
 
+    /// <summary>All have done what they wanted: nobody has to wait for the clock.</summary>
+    public void StopPhase()
+    {
+        _runs = false;
+        EndPhase();
+    }
+
     /// <summary>The phase no longer ends by itself.</summary>
     public void DisableTimer() => _timerEnabled = false;
 
@@ -51,7 +58,7 @@ public sealed class PhaseTimerScript : Component
     protected override void OnUpdate()
     {
         if (!_runs) return;
-        _roundTime = Math.Max(0, _roundTime - Stage.Time.Frame);
+        _roundTime = Math.Max(0, _roundTime - Stage.Time.RealFrame);
         TimerBar.Show(_roundTime, _maxIndicator);
         _runs = _roundTime > 0;
         if (!_runs && _timerEnabled) EndPhase();

@@ -35,9 +35,7 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
         {
             _queue.Clear();
             foreach (var item in value) Sort(item);
-            if (_queue.Count > 0 || Wounds is null) return;
-            _queue.AddRange(Wounds); // nobody strikes, so nobody would let them go
-            Wounds = null;
+            LetGo();
         }
     }
 
@@ -50,6 +48,7 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
         _itemStartTime = ground.Now;
         _queue.Remove(item); // a reaction may stand before it by now
         _queue.AddRange(item.Items);
+        LetGo();
     }
 
     /// <summary>Begins reactions at once. They are played before whoever caused them goes on, the last one first.</summary>
@@ -70,6 +69,18 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
     public void Involve(int userId)
     {
         if (!Characters.Contains(userId)) Characters.Add(userId);
+    }
+
+    /// <summary>Nobody has struck, or his blow was never seen: what comes of it is.</summary>
+    private void LetGo()
+    {
+        if (_queue.Count > 0) return;
+        foreach (var held in (List<AnimationItem>?[])[Blocks, Wounds])
+        {
+            if (held is null) continue;
+            _queue.AddRange(held);
+            held.Clear();
+        }
     }
 
     private void Sort(AnimationItem item)

@@ -10,7 +10,11 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
     /// <summary>The one movement of casters that means that nothing came of it.</summary>
     private const string FailedCast = "cast";
 
+    /// <summary>So long an arrow may fly when its bow rests again. Then the blow has no picture.</summary>
+    private const double LongestFlight = 1.5;
+
     private ItemState _state;
+    private double? _restsSince;
     private VisualEffectHandler? _visualEffectHandler;
 
     /// <summary>Null in a fight without effects.</summary>
@@ -34,7 +38,8 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
         }
         if (_state != ItemState.Playing || !IsIdle(source)) return false;
         source.Events?.EndAction();
-        return Group.Wounds is not { Count: > 0 };
+        _restsSince ??= Ground.Now;
+        return Group.Wounds is not { Count: > 0 } || Ground.Now - _restsSince > LongestFlight;
     }
 
     private static EffectLook LookOf(AnimationStep step) => step.VisualEffect switch

@@ -23,6 +23,9 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     public CombatResultWearedThingWidgetManager WearedThingWidgetManager { get; internal set; } = null!;
     public Button CloseWithRepairButton { get; internal set; } = null!;
 
+    /// <summary>Where the hero stood before the fight; without it, where he stands now.</summary>
+    public HeroProgress? Before { get; set; }
+
     /// <summary>The hero's side has won.</summary>
     public bool Winner { get; private set; }
 
@@ -49,7 +52,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
         HeaderText.Style = HeaderText.Style.In(_isFeast ? this.Skin().Gold : this.Skin().Soft);
         Gain.Object.Active = own is not null;
         Sides.Object.Active = own is null;
-        if (own is not null) Gain.Show(own, user!);
+        if (own is not null) Gain.Show(own, Before ?? HeroProgress.Of(user!));
         else Sides.Show(message);
         GainPanel.Active = message.Items.Count > 0;
         WidgetManager.AddItems(message.Items);
@@ -77,10 +80,11 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
 public static class CombatResultDialogAccess
 {
     /// <param name="fighters">The hero first, if he has fought, then up to two of those who have won.</param>
-    public static CombatResultDialog GetCombatResultDialog(this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters)
+    public static CombatResultDialog GetCombatResultDialog(
+        this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters, HeroProgress? before = null)
     {
         var dialog = dialogs.Get<CombatResultDialog>();
-        dialog.Fighters.Cast = fighters;
+        (dialog.Fighters.Cast, dialog.Before) = (fighters, before);
         dialog.InitializeDialogWithoutShow(message);
         return dialog;
     }

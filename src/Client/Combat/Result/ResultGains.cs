@@ -3,6 +3,12 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 
+/// <summary>How far a hero has come.</summary>
+public sealed record HeroProgress(int Level, long Experience, long Next)
+{
+    public static HeroProgress Of(GeneralUserInfo user) => new(user.Level, user.Experience, user.NextLevelExperience);
+}
+
 /// <summary>What a fight has brought the hero: experience, with the way to the next level, and money. The numbers run up.</summary>
 public sealed class ResultGains : Component
 {
@@ -37,18 +43,19 @@ public sealed class ResultGains : Component
         return gains;
     }
 
-    public void Show(CombatParticipantResultMessage own, GeneralUserInfo user)
+    /// <param name="before">Where the hero stood when the fight began: by now the server has told what he has learnt in it.</param>
+    public void Show(CombatParticipantResultMessage own, HeroProgress before)
     {
         Experience.InitializeAsExperience(own.Exp);
         Cash.Initialize(ECurrencyType.Talls, (float)own.Cash, addHint: true);
         Cash.Object.Active = own.Cash > 0;
-        _levelText.Text = this.Text("gui.levelup.leveltext", user.Level);
-        var next = Math.Max(1f, user.NextLevelExperience);
-        ShowWay(user.Experience, 0, next);
+        _levelText.Text = this.Text("gui.levelup.leveltext", before.Level);
+        var next = Math.Max(1f, before.Next);
+        ShowWay(before.Experience, 0, next);
         Object.Count(0, 1, SecondsToCount, share =>
         {
             Experience.Text.Text = $"+{MathF.Round(own.Exp * share)}";
-            ShowWay(user.Experience, own.Exp * share, next);
+            ShowWay(before.Experience, own.Exp * share, next);
         }).After(Wait);
     }
 

@@ -23,9 +23,5 @@ public sealed class BotCharacter : AbstractCharacter
     }
 
     /// <param name="Range">In cells.</param>
-    public sealed record FitmentData(int Range, bool Good)
-    {
-        /// <summary>How the fight marks its cells.</summary>
-        public int SelectionId { get; set; }
-    }
+    public sealed record FitmentData(int Range, bool Good);
 }

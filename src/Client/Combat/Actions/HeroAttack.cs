@@ -1,0 +1,68 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// A blow at the chosen enemy: with all hands that reach him, at once. Whoever wants it in the settings says first where each hand
+/// strikes, and what it covers.
+/// </summary>
+public sealed class HeroAttack(CombatData combat, INetworkConnection connection, Stage stage, ConfirmActionDialogController confirm)
+{
+    private const string Causes = "combat.gui.combatbutton.disablecause.";
+
+    private TimeUnitsManager Units => combat.TimeUnitsManager;
+
+    /// <summary>Gives the key of a text that says why not, or null.</summary>
+    public string? Begin()
+    {
+        if (combat is not { RoundType: RoundType.COMBAT_ROUND, MyCharacter: { HexGridPosition: { } own } hero }) return null;
+        if (combat.SelectedCharacter is not { HexGridPosition: { } there } target) return Causes + "target_not_selected";
+        if (target.Team == hero.Team) return Causes + "target_must_be_enemy";
+        if (target.Dead) return Causes + "target_must_be_alive";
+        var distance = HexUtils.range(own, there);
+        if (!stage.Resolve<GameSettings>().ShowAttackDialog) return Strike(hero, target, distance);
+        Choose(hero, target, distance);
+        return null;
+    }
+
+    private static bool IsWeaponInRange(Weapon? weapon, int distance) => (weapon?.Range ?? 1) >= distance;
+
+    private string? Strike(PlayerCharacter hero, AbstractCharacter target, int distance)
+    {
+        var (request, left, right, canStrike) = (new CombatRequest(combat.RoundNum), hero.LeftHandWeapon, hero.RightHandWeapon, false);
+        if (Units.CanRightHandKick(right)) Add(Hand.Right, right, () => Units.RightHandKick(right));
+        if (Units.CanLeftHandKick(right)) Add(Hand.Left, left, () => Units.LeftHandKick(right));
+        if (request.IsEmpty) return canStrike ? "combat.error.invalid.distance" : null;
+        connection.SendRequest(request);
+        return null;
+
+        void Add(Hand hand, Weapon? weapon, Action pay)
+        {
+            canStrike = true;
+            if (!IsWeaponInRange(weapon, distance)) return;
+            request.AddKick(hand, target.UserId, TargetBody.Head);
+            pay();
+        }
+    }
+
+    private void Choose(PlayerCharacter hero, AbstractCharacter target, int distance)
+    {
+        var (left, right) = (hero.LeftHandWeapon, hero.RightHandWeapon);
+        var (leftShield, rightShield) = (TimeUnitsManager.IsShiledMaster(left), TimeUnitsManager.IsShiledMaster(right));
+        var terms = new HandTerms(Units.ActionTimeUnits, TimeUnitsManager.KickCost(right),
+            leftShield || rightShield ? TimeUnitConsts.ACTION_TIMEUNITS_SHIELD_BLOCK : TimeUnitConsts.ACTION_TIMEUNITS_ONE_HAND_BLOCK,
+            LeftKicks: TimeUnitsManager.GetHandType(right) != EHandType.TWO_HAND_WEAPON && IsWeaponInRange(left, distance),
+            RightKicks: IsWeaponInRange(right, distance), leftShield, rightShield);
+        var attack = confirm.OpenAttackDialog(terms, (blocks, leftKick, rightKick) =>
+        {
+            var request = new CombatRequest(combat.RoundNum);
+            request.SetBlocks(blocks);
+            request.AddKick(leftKick, target.UserId);
+            request.AddKick(rightKick, target.UserId);
+            connection.SendRequest(request);
+            Units.RefreshTimeUnits(Units.MovementTimeUnits, 0, Units.MaxTimeUnits); // there is one attack in a phase
+        });
+        attack.ShowFighters(hero, target);
+        attack.ShowWeapons(null, null);
+    }
+}

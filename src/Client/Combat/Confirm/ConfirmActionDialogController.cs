@@ -1,0 +1,222 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// Shows an action before it is done, and lets it pass only when it is possible. Meanwhile the player may choose another target, and a
+/// cell if the action wants one.
+/// </summary>
+public sealed class ConfirmActionDialogController : IController, IDependent
+{
+    private const int ChangesBetween = 3; // the effects that reach from a least to a greatest number: those that take or give life
+
+    private CombatData _combat = null!;
+    private CombatLocationView _view = null!;
+    private MessageListeners _listeners = null!;
+    private IQuickButtonStateHolder _holder = null!;
+    private IQuickButton? _button;
+    private Action<BlocksMessage, KickMessage?, KickMessage?>? _attack;
+    private OffsetCoord? _cell;
+    private GridSelection? _cellSelection;
+    private bool _isBuying;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+    [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
+
+    /// <summary>The player means it, and it is possible. The cell is null when none was wanted.</summary>
+    public event Action<IQuickButton, OffsetCoord?>? ActionConfirmed;
+
+    public event Action? Closed;
+
+    public bool Opened => _button is not null || _attack is not null;
+
+    private ConfirmActionDialog Dialog => _view.Interface.ConfirmActionDialog;
+
+    public void OnInjected()
+    {
+        (_combat, _view) = (UserData.Get<CombatData>(), Stage.Location<CombatLocationView>()!);
+        Dialog.ConfirmButton.Clicked += Confirm;
+        Dialog.CancelButton.Clicked += Close;
+        _view.Interface.PhaseTimer.EndPhaseEvent += Close;
+        _view.HexClickEvent += OnHexClick;
+        _combat.CharacterSelectionEvent += _ => Renew();
+        _combat.NewRoundEvent += _ => Close();
+        _listeners = new(Connection);
+        _listeners.On<GetActionEffectDescriptionResponseMessage>(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, OnEffectDescription);
+        _listeners.After<BuyExpowerResponseMessage>(BUY_EXPOWER_RESPONSE, OnBuyExpowerResponse); // the hero has it by then
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    public void OpenDialog(IQuickButtonStateHolder holder, int buttonId)
+    {
+        Close();
+        if (holder.GetButton(buttonId) is not { } button) return;
+        (_holder, _button) = (holder, button);
+        TakeRoom(true);
+        Dialog.OpenDialog(button.Name, Atlases.GetQuickButtonSprite(button.QuickButtonType, button.Id, button.Tarvo3DCombatIconAtlasId));
+        ShowPrice(button);
+        if (!button.ParameterizedDescription) Dialog.SetActionDescription(button.Description);
+        Renew();
+    }
+
+    /// <summary>Lets the player choose where to strike and what to cover.</summary>
+    /// <param name="confirmed">Gets the blocks, and a blow for each hand that strikes: first the left one.</param>
+    public AttackDescription OpenAttackDialog(HandTerms terms, Action<BlocksMessage, KickMessage?, KickMessage?> confirmed)
+    {
+        Close();
+        _attack = confirmed;
+        TakeRoom(true);
+        var attack = Dialog.OpenAttackDialog();
+        attack.SetTimeUnits(terms);
+        _view.Interface.TimerBar.Advise("combat.gui.advice.attack");
+        return attack;
+    }
+
+    public void Close()
+    {
+        if (!Opened) return;
+        (_button, _attack, _isBuying) = (null, null, false);
+        ChooseCell(null);
+        Dialog.Close();
+        TakeRoom(false);
+        Closed?.Invoke();
+    }
+
+    /// <summary>The commands make room, and the ground shows only what is chosen now.</summary>
+    private void TakeRoom(bool takes)
+    {
+        (_view.Interface.Visible, _combat.IsActionSelectionHidden) = (!takes, takes);
+        if (takes) _view.HideLeftMenu();
+        else _view.ShowLeftMenu();
+    }
+
+    private void ShowPrice(IQuickButton button)
+    {
+        var now = _combat.MyCharacter?.Indicators;
+        Show(EActionParamIconType.MANA_COST, button.ManaCost, now?.CurrentMana);
+        if (button is Spell spell) Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, $"{spell.Probability}%");
+        Show(EActionParamIconType.EXPOWER_COST, button.ExpowerCost, now?.CurrentExpower);
+        Show(EActionParamIconType.STAMINA_COST, button.StaminaCost, now?.CurrentStamina);
+        if (DynamicHintHelper.RechargeToString(button.Recharge) is { } rest) Dialog.SetConfirmDialogParam(EActionParamIconType.RECHARGE, rest);
+
+        void Show(EActionParamIconType type, int cost, int? there)
+        {
+            if (cost > 0) Dialog.SetConfirmDialogParam(type, $"{cost}", isLacking: cost > there);
+        }
+    }
+
+    /// <summary>Another target, or the same: whether it is possible, and what it would do to him.</summary>
+    private void Renew()
+    {
+        if (_button is null) return;
+        Dialog.Outcome.Object.Active = false;
+        Validate();
+        if (_button is { Id: > 0 and < DodgesButtonStateHolder.HantingOffButtonId } asked && asked.GetTarget(_combat) is { } target)
+            Connection.SendRequest(new GetActionEffectDescriptionRequest(asked, target));
+    }
+
+    private EQuickButtonValidationResult Check() => _holder.Validator.Validate(UserData, _button!, _cell);
+
+    private void Validate()
+    {
+        if (_button is null || _isBuying) return;
+        var result = Check();
+        if (result.IsUsable() && !Settings.ShowConfirmation) Confirm();
+        else ShowResult(result);
+    }
+
+    private void ShowResult(EQuickButtonValidationResult result) =>
+        Dialog.ShowRefusal(result.IsUsable() ? null : Stage.Text(_button!.GetValidationMessage(result) ?? ""));
+
+    private void Confirm()
+    {
+        if (_attack is { } attack)
+        {
+            var choices = Dialog.AttackDescription;
+            attack(choices.GetBlocks(), choices.GetLeftHandKick(), choices.GetRightHandKick());
+            Close();
+        }
+        else if (_button is { } button && !_isBuying)
+        {
+            var result = Check();
+            if (result == EQuickButtonValidationResult.NotEnoughExpowerCanBuy) OfferExpower();
+            else if (result != EQuickButtonValidationResult.Success) ShowResult(result);
+            else
+            {
+                ActionConfirmed?.Invoke(button, _cell);
+                Close();
+            }
+        }
+    }
+
+    private void OfferExpower()
+    {
+        _isBuying = true;
+        Stage.Dialogs().ShowPriceConfirmMessageBox("messages.confirmsprice.buyexpowerincombat.caption", null, answer =>
+        {
+            if (!_isBuying) return;
+            if (answer != EMessageBoxResult.MB_OK) Close();
+            else
+            {
+                Dialog.ConfirmButton.Usable = false;
+                Connection.SendRequest(new BuyExpowerInCombatRequest());
+            }
+        }, EPriceKey.ExpowerMax, "messages.confirmsprice.buyexpowerincombat.buyexpower");
+    }
+
+    private void OnBuyExpowerResponse(BuyExpowerResponseMessage message)
+    {
+        if (!_isBuying) return;
+        _isBuying = false;
+        if (message.Value <= 0) Close();
+        else Validate();
+    }
+
+    private void OnHexClick(HexClickInfo click)
+    {
+        if (_button?.IsActionHasCellTarget() != true) return;
+        ChooseCell(click.Coord);
+        click.Handled = true;
+        Validate();
+    }
+
+    private void ChooseCell(OffsetCoord? cell)
+    {
+        _cellSelection?.Lift();
+        _cell = cell;
+        _cellSelection = cell is not null && CellUtils.Find(_combat.Cells, cell) is { } chosen ? new([chosen], CellTones.Chosen) : null;
+        _cellSelection?.Lay();
+    }
+
+    /// <summary>An answer for an earlier target means nothing any more.</summary>
+    private void OnEffectDescription(GetActionEffectDescriptionResponseMessage answer)
+    {
+        if (_button is not { } button || (answer.ButtonType, answer.ButtonId, answer.TargetId) != ((int)button.QuickButtonType, button.Id, button.GetTarget(_combat))) return;
+        if (DynamicHintHelper.DurationToString(answer.ActionEffectMessage?.Duration) is { } duration) Dialog.SetConfirmDialogParam(EActionParamIconType.DURATION, duration);
+        ShowProtection(EActionParamIconType.WHITE_MAGIC_PROTECTION, answer.TargetWhiteMagicProtection);
+        ShowProtection(EActionParamIconType.BLACK_MAGIC_PROTECTION, answer.TargetBlackMagicProtection);
+        ShowProtection(EActionParamIconType.ASTRAL_MAGIC_PROTECTION, answer.TargetAstralMagicProtection);
+        if (button.ParameterizedDescription) Dialog.SetActionDescription(Numbers.PrepareActionDescription(button.Description, answer.ActionEffectMessage));
+        ShowOutcome(answer.TargetId, answer.ActionEffectMessage?.ActionEffectItems.Find(effect => effect.EffectType == ChangesBetween));
+    }
+
+    private void ShowProtection(EActionParamIconType school, int? protection)
+    {
+        if (protection is { } value) Dialog.SetConfirmDialogParam(school, $"{value}");
+        else Dialog.RemoveConfirmDialogParam(school);
+    }
+
+    private void ShowOutcome(int targetId, ActionEffectDescriptionMessageItem? change)
+    {
+        if (change is null || _combat.GetCharacter(targetId) is not { } target) return;
+        var isFriend = _combat.IsAlly(target);
+        var sign = isFriend ? 1 : -1;
+        Dialog.Outcome.Show(target, isFriend, sign * change.MinEffect, sign * change.MaxEffect);
+    }
+}

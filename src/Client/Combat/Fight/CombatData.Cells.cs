@@ -1,0 +1,92 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+// The ground, and what its colours tell.
+public sealed partial class CombatData
+{
+    private readonly Dictionary<int, GridSelection> _auras = [];
+    private GridSelection? _actionSelection;
+
+    /// <summary>By column and row; null where nobody can stand.</summary>
+    public Cell?[,] Cells { get; set; } = new Cell?[0, 0];
+
+    /// <summary>Where the hero can walk.</summary>
+    public Vector4 WalkSelectionColor { get; set; } = CellTones.Walk;
+
+    /// <summary>The player is asked for something else on the ground.</summary>
+    public bool IsActionSelectionHidden
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshActionSelection();
+        }
+    }
+
+    /// <summary>A click there means a step, or a blow.</summary>
+    public bool IsCellInActionSelection(OffsetCoord coord) => CellUtils.Find(Cells, coord) is { } cell && _actionSelection?.Cells.Contains(cell) == true;
+
+    /// <summary>Shows where the hero can walk, or whom he can strike. Nothing changes while that is shown already.</summary>
+    public void MakeActionSelection()
+    {
+        if (_actionSelection is not null || IsActionSelectionHidden || MyCharacter is not { Dead: false, HexGridPosition: { } own } hero) return;
+        _actionSelection = RoundType switch
+        {
+            RoundType.WALK_ROUND when TimeUnitsManager.CalculateWalkDistance() is > 0 and var steps =>
+                new([.. CellUtils.getRoundRange(Cells, own, steps, includeOccupied: false, includeCenter: false)], WalkSelectionColor),
+            RoundType.COMBAT_ROUND => new([.. CellsInReach(hero, own)], CellTones.Target),
+            _ => null,
+        };
+        _actionSelection?.Lay();
+    }
+
+    public void ClearActionSelection()
+    {
+        _actionSelection?.Lift();
+        _actionSelection = null;
+    }
+
+    /// <summary>Whatever could be reached has changed.</summary>
+    public void RefreshActionSelection()
+    {
+        ClearActionSelection();
+        MakeActionSelection();
+    }
+
+    private bool IsOnField(OffsetCoord coord) => coord.clientX >= 0 && coord.clientY >= 0 && coord.clientX < Cells.GetLength(0) && coord.clientY < Cells.GetLength(1);
+
+    private IEnumerable<Cell> CellsInReach(PlayerCharacter hero, OffsetCoord own) => Characters
+        .Where(other => !other.Dead && other.Team != hero.Team && other.HexGridPosition is { } cell && HexUtils.range(own, cell) <= hero.StrikeRange)
+        .Select(other => CellUtils.Find(Cells, other.HexGridPosition!)).OfType<Cell>();
+
+    private void Occupy(AbstractCharacter fighter, OffsetCoord coord)
+    {
+        Leave(fighter);
+        fighter.HexGridPosition = coord;
+        if (CellUtils.Find(Cells, coord) is { } cell) cell.occupiedBy = fighter;
+        else Log.Error($"Can't place character in unpassable cell {coord.clientX},{coord.clientY}");
+        RefreshActionSelection();
+    }
+
+    /// <summary>Somebody else may stand there by now.</summary>
+    private void Leave(AbstractCharacter fighter)
+    {
+        if (fighter.HexGridPosition is { } coord && CellUtils.Find(Cells, coord) is { } cell && cell.occupiedBy == fighter) cell.occupiedBy = null;
+    }
+
+    /// <summary>Some monsters change the ground around themselves.</summary>
+    private void SpreadAura(AbstractCharacter fighter)
+    {
+        if (fighter is not BotCharacter { FitmentAura: { } aura, HexGridPosition: { } own }) return;
+        var cells = CellUtils.getSimpleRoundRange(Cells, own, aura.Range);
+        _auras[fighter.UserId] = new([.. cells], aura.Good ? CellTones.GoodAura : CellTones.BadAura);
+        _auras[fighter.UserId].Lay();
+    }
+
+    private void EndAura(AbstractCharacter fighter)
+    {
+        if (_auras.Remove(fighter.UserId, out var aura)) aura.Lift();
+    }
+}

@@ -1,0 +1,101 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+// Who fights.
+public sealed partial class CombatData
+{
+    private readonly List<AbstractCharacter> _characters = [];
+
+    public event Action<AbstractCharacter>? CharacterAddedEvent, CharacterRemovedEvent;
+
+    /// <summary>The first indicators of a fighter have come.</summary>
+    public event Action<AbstractCharacter>? CharacterKnownEvent;
+
+    /// <summary>What the map says of those who fight: the figures of monsters.</summary>
+    public IReadOnlyList<MapElement> Elements { get; set; } = [];
+
+    /// <summary>In the order in which they have come.</summary>
+    public IReadOnlyList<AbstractCharacter> Characters => _characters;
+
+    /// <summary>More than one player has fought here.</summary>
+    public bool IsPvp { get; private set; }
+
+    public AbstractCharacter? GetCharacter(int userId) => _characters.Find(fighter => fighter.UserId == userId);
+
+    public bool IsAlly(AbstractCharacter fighter) => fighter.Team == MyCharacter?.Team;
+
+    /// <summary>He stands on his cell from now on; his model comes when it is ready.</summary>
+    public void AddCharacter(AbstractCharacter fighter, OffsetCoord cell)
+    {
+        IsPvp |= !fighter.IsBot && _characters.Exists(other => !other.IsBot);
+        _characters.Add(fighter);
+        Occupy(fighter, cell);
+        SpreadAura(fighter);
+        CharacterAddedEvent?.Invoke(fighter);
+        WearEngine.AddCharacter(fighter, fighter.IsBot ? EPriority.NORMAL : EPriority.HIGH);
+    }
+
+    public void RemoveCharacter(int userId)
+    {
+        if (GetCharacter(userId) is not { } fighter) return;
+        _characters.Remove(fighter);
+        Leave(fighter);
+        EndAura(fighter);
+        if (SelectedCharacter == fighter) SelectNearestEnemy();
+        CharacterRemovedEvent?.Invoke(fighter);
+        WearEngine.RemoveCharacter(fighter);
+        fighter.Destroy();
+        RefreshActionSelection();
+    }
+
+    /// <summary>He walks there, around whoever stands in the way.</summary>
+    /// <param name="isPaid">It takes the hero's steps.</param>
+    public void CharacterMoved(int userId, OffsetCoord target, bool isPaid)
+    {
+        if (GetCharacter(userId) is not { HexGridPosition: { } from } fighter || !IsOnField(from) || !IsOnField(target))
+        {
+            Log.Error($"Character {userId} can't move to {target.clientX};{target.clientY}");
+            return;
+        }
+        var path = Wave.getPoints(from, target, Cells);
+        Occupy(fighter, target);
+        if (fighter == MyCharacter)
+        {
+            if (isPaid) TimeUnitsManager.Move(HexUtils.range(from, target));
+            SelectNearestEnemy();
+        }
+        if (path.Count > 1) fighter.MoveTo(path);
+        else fighter.ValidateGameObjectPosition(duringInitialization: false);
+    }
+
+    /// <summary>He is there at once.</summary>
+    public void CharacterTeleported(int userId, OffsetCoord target)
+    {
+        if (GetCharacter(userId) is not { } fighter || !IsOnField(target)) return;
+        Occupy(fighter, target);
+        fighter.ValidateGameObjectPosition(duringInitialization: false);
+    }
+
+    /// <param name="isWhole">Whoever is not in the list has left the fight.</param>
+    public void UpdateIndicators(IReadOnlyList<CharacterIndicatorsMessage> indicators, bool isWhole)
+    {
+        foreach (var message in indicators)
+        {
+            if (message.Decayed == true) RemoveCharacter(message.UserId);
+            else if (GetCharacter(message.UserId) is { } fighter) Update(fighter, message);
+        }
+        if (!isWhole) return;
+        foreach (var gone in _characters.Where(fighter => indicators.All(message => message.UserId != fighter.UserId)).ToArray()) RemoveCharacter(gone.UserId);
+    }
+
+    private void Update(AbstractCharacter fighter, CharacterIndicatorsMessage message)
+    {
+        var (isNew, wasDead) = (!fighter.Indicators.Initialized, fighter.Dead);
+        fighter.Indicators.Assign(message);
+        if (isNew) CharacterKnownEvent?.Invoke(fighter);
+        if (fighter.Dead == wasDead) return;
+        RefreshActionSelection();
+        if (fighter == SelectedCharacter) SelectNearestEnemy();
+    }
+}

@@ -1,0 +1,100 @@
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// All that the client knows of the fight in which the player stands: the cells, who fights, whose turn it is. The server's messages
+/// change it; everything else shows it, or asks it before the player asks the server. The next fight begins with a new one.
+/// </summary>
+public sealed partial class CombatData : IDependent, IAfterCombat
+{
+    private AbstractCharacter? _selectedCharacter;
+    private PlayerCharacter? _myCharacter;
+
+    [Dependency] public CharacterWearEngine WearEngine { get; init; } = null!;
+    [Dependency] public CombatSoundManager SoundManager { get; init; } = null!;
+    [Dependency] public AudioManager Audio { get; init; } = null!;
+    [Dependency] public ResourceStrings Texts { get; init; } = null!;
+    [Dependency] public Log Log { get; init; } = null!;
+
+    /// <summary>Another fighter is chosen, or nobody. It is also told when the hero has joined.</summary>
+    public event Action<AbstractCharacter?>? CharacterSelectionEvent;
+
+    public event Action<RoundType>? NewRoundEvent;
+
+    /// <summary>The phase, which counts as a round here: each has a number of its own.</summary>
+    public int RoundNum { get; private set; }
+    public RoundType RoundType { get; private set; }
+
+    /// <summary>How long the phase lasts, in milliseconds.</summary>
+    public int Time { get; private set; }
+
+    public ButtonManager ButtonManager { get; private set; } = null!;
+    public TimeUnitsManager TimeUnitsManager { get; } = new();
+    public AnimationProcessor AnimationProcessor { get; } = new();
+
+    /// <summary>Null for whoever only looks on.</summary>
+    public PlayerCharacter? MyCharacter
+    {
+        get => _myCharacter;
+        set
+        {
+            _myCharacter = value;
+            CharacterSelectionEvent?.Invoke(_selectedCharacter);
+        }
+    }
+
+    /// <summary>Whom the player means: blows and spells go there.</summary>
+    public AbstractCharacter? SelectedCharacter
+    {
+        get => _selectedCharacter;
+        set
+        {
+            if (_selectedCharacter == value) return;
+            if (_selectedCharacter != _myCharacter) _selectedCharacter?.CharacterStates.Clear();
+            _selectedCharacter = value;
+            CharacterSelectionEvent?.Invoke(value);
+        }
+    }
+
+    public void OnInjected()
+    {
+        ButtonManager = new(Texts);
+        TimeUnitsManager.TimeUnitsChangedEvent += (_, _, _) => RefreshActionSelection();
+    }
+
+    public void StartNewRound(NewRoundResponseMessage message)
+    {
+        (RoundNum, Time, RoundType) = (message.RoundNum, message.Time, (RoundType)message.RoundType);
+        Audio.PlayNonUISound(SoundManager.GetData(RoundNum == 1 ? "combat_start" : "combat_phase"));
+        ClearActionSelection();
+        // Whoever walks again has seen enough of the last blows.
+        if (RoundType == RoundType.WALK_ROUND) AnimationProcessor.Clear();
+        if (SelectedCharacter is null) SelectNearestEnemy();
+        ButtonManager.StartNewRound(RoundNum, RoundType);
+        TimeUnitsManager.StartNewRound(message.MovementTimeUnits, message.ActionTimeUnits, message.MaxTimeUnits);
+        NewRoundEvent?.Invoke(RoundType);
+    }
+
+    /// <summary>Keeps a chosen fighter who still stands. Of equally near ones the first counts.</summary>
+    public void SelectNearestEnemy()
+    {
+        if (SelectedCharacter is { Dead: false } chosen && GetCharacter(chosen.UserId) == chosen) return;
+        SelectedCharacter = MyCharacter is not { HexGridPosition: { } own } hero ? null : Characters
+            .Where(other => other is { Dead: false, IsFitment: false, HexGridPosition: not null } && other.Team != hero.Team)
+            .MinBy(other => HexUtils.range(own, other.HexGridPosition!));
+    }
+
+    bool IAfterCombat.ClearAfterCombat()
+    {
+        SoundManager.Clear();
+        return false;
+    }
+}
+
+public static class CombatAccess
+{
+    /// <summary>The present fight, or null. Asking never begins one.</summary>
+    public static CombatData? Combat(this IUserData user) => user.InCombat ? user.Get<CombatData>() : null;
+}

@@ -1,0 +1,124 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>Tells how a fight has ended, lets the player repair what has worn out, and leads him to wherever the server wants him next.</summary>
+public sealed class CombatEndController : IController, IDependent
+{
+    private const double SecondsToTheResult = 1.5;
+    private const int Winners = 2, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
+
+    private MessageListeners _listeners = null!;
+    private CombatResultDialog? _dialog;
+    private HeroProgress? _before;
+    private bool _placeWaits, _isClosed;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public ISceneLoader Loader { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public ClientSettings Program { get; init; } = null!;
+
+    private CombatData Combat => UserData.Get<CombatData>();
+
+    public void OnInjected()
+    {
+        _before = UserData.UserInfo is { } user ? HeroProgress.Of(user) : null;
+        _listeners = new(Connection);
+        _listeners.On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, OnCombatResultResponse);
+        _listeners.On<BooleanStringMessage>(REPAIR_ALL_THINGS_RESPONSE, OnRepairAllThingsResponse);
+        _listeners.After<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
+    }
+
+    public void OnDestroy() => _listeners.Dispose();
+
+    private void OnCombatResultResponse(CombatResultResponseMessage message)
+    {
+        if (_dialog is not null) return;
+        _dialog = Stage.Dialogs().GetCombatResultDialog(message, [.. Cast(message.WinnerTeam)], _before);
+        _dialog.CloseWithRepairClicked += () => OfferRepair(message.WearWarningInventory);
+        _dialog.CloseButtonClicked += OnCloseButtonClicked;
+        Stage.Location()!.ExecuteCoroutine(ShowResult(_dialog));
+    }
+
+    /// <summary>The hero first, then those who have won.</summary>
+    private IEnumerable<AbstractCharacter> Cast(int winnerTeam)
+    {
+        var hero = Combat.MyCharacter;
+        var winners = Combat.Characters.Where(fighter => fighter != hero && fighter.Team == winnerTeam).OrderBy(fighter => fighter.Dead);
+        return hero is null ? winners.Take(Winners + 1) : winners.Take(Winners).Prepend(hero);
+    }
+
+    /// <summary>The last blow is seen first.</summary>
+    private IEnumerator<Wait> ShowResult(CombatResultDialog dialog)
+    {
+        yield return Wait.Seconds(SecondsToTheResult);
+        yield return Wait.Until(() => !Combat.AnimationProcessor.Active);
+        dialog.Show(ECanvasType.ModalWindow);
+    }
+
+    private void OfferRepair(IReadOnlyList<DialogDescriptionItemMessage> worn) => Stage.Dialogs().ShowPriceConfirmMessageBox(
+        "messages.confirmsprice.repair.end_combat_repair.caption", null, answer =>
+        {
+            if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new RepairSomeInventoryWithDressOnRequest(worn));
+        }, EPriceKey.RepairSomeThings, [.. worn.Select(thing => thing.InventoryId ?? 0).Where(id => id > 0)], "messages.confirmsprice.repair.end_combat_repair.message");
+
+    private void OnRepairAllThingsResponse(BooleanStringMessage answer)
+    {
+        if (_dialog is null) return;
+        if (!answer.Success)
+        {
+            Stage.ShowErrorNotification(answer.Message);
+            return;
+        }
+        _dialog.HideWearedThings();
+        Stage.ShowSuccessNotification("messages.blacksmith.repairsuccess");
+    }
+
+    private void OnCloseButtonClicked()
+    {
+        if (_dialog is not { } dialog) return;
+        _dialog = null;
+        dialog.Close();
+        Settings.PvpCount++;
+        if (!dialog.Winner || !WantsRating())
+        {
+            Leave();
+            return;
+        }
+        Stage.Dialogs().Show<RateDialog, object?>(null).ButtonClickEvent += answer =>
+        {
+            Leave();
+            if (answer == ERateDialogAction.Later) Settings.RateLater = Settings.PvpCount;
+            else Settings.Rated = true;
+            if (answer == ERateDialogAction.Ok) Stage.Resolve<IProgram>().OpenAddress(Program.StorePage);
+        };
+    }
+
+    /// <summary>After a victory over other players, and not too often.</summary>
+    private bool WantsRating() => UserData.UserInfo?.Level > LastLevelWithoutRating && !Settings.Rated && Combat.IsPvp
+        && (Settings.RateLater == 0 || Settings.RateLater + FightsBetweenQuestions < Settings.PvpCount);
+
+    private void Leave()
+    {
+        _isClosed = true;
+        if (_placeWaits) Loader.LoadDelayedLocation();
+        else Loader.AwaitLocation(gaveUp: () => FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, "The server sends no place after the fight."));
+    }
+
+    /// <summary>The place behind the result may come before the player has read it, or after.</summary>
+    private void OnMapResponse(LocationResponseMessage message)
+    {
+        _placeWaits = message.Delayed;
+        if (message.Delayed && _isClosed) Loader.LoadDelayedLocation();
+    }
+}
+
+/// <summary>Repairs things and puts them on again where they were.</summary>
+public sealed class RepairSomeInventoryWithDressOnRequest(IReadOnlyList<DialogDescriptionItemMessage> things) : BaseRequest(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST)
+{
+    public override object GenerateMessage() => new TwoIntMessageList { Item = [.. things.Select(thing => new TwoIntMessage(thing.InventoryId ?? 0, thing.SlotId ?? 0))] };
+}
