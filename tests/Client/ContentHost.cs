@@ -96,7 +96,7 @@ public sealed class ContentHost : IAsyncDisposable
     private static string Row(string name, (byte[] Bytes, string Version) file) =>
         $"{name} {Convert.ToHexStringLower(MD5.HashData(file.Bytes))} {file.Bytes.Length} {file.Version}\n";
 
-    private static byte[] Gzip(string text)
+    public static byte[] Gzip(string text)
     {
         var bytes = new MemoryStream();
         using (var zip = new GZipStream(bytes, CompressionLevel.Fastest)) zip.Write(Encoding.UTF8.GetBytes(text));

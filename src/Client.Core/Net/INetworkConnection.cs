@@ -28,8 +28,9 @@ public interface INetworkConnection
     /// while five answers are awaited, or while an answer to <paramref name="responseId"/> is awaited with the same
     /// <paramref name="disableTwiceSendValue"/> (a negative one switches this guard off).
     /// </summary>
+    /// <param name="unanswered">Told when there will be no answer: it was not sent, the player can't pay, or 15 seconds have passed.</param>
     void SendRequest(
-        ResponseCallbackContext context, BaseRequest request, short responseId, int disableTwiceSendValue, MessageHandler messageHandler);
+        ResponseCallbackContext context, BaseRequest request, short responseId, int disableTwiceSendValue, MessageHandler messageHandler, Action? unanswered = null);
 
     void Connect();
 

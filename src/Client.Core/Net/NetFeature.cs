@@ -16,7 +16,7 @@ public sealed class NetFeature : IFeature
         var (settings, log) = (container.Resolve<ClientSettings>(), container.Stage.Log);
         var server = new ServerAddress(settings.GameServer, settings.GamePort, settings.GameSignature, new Uri(settings.GameProxy));
         container.RegisterInstance<INetworkConnection>(new NetworkConnection(
-            () => new TcpOwnThreadSocketTransport(server, log), () => new WebSocketTransport(server, log), log));
+            () => new TcpOwnThreadSocketTransport(server, log), () => new WebSocketTransport(server, log), log) { Clock = () => container.Stage.Time.RealNow });
 
         var cleanUps = container.Resolve<CleanUps>();
         cleanUps.BeforeScene.Add<INetworkConnection>(connection => connection.UnregisterAllCallbackContexts());
@@ -27,13 +27,17 @@ public sealed class NetFeature : IFeature
 /// <summary>Hands on what the server sent, once a frame, and hangs up when the client ends.</summary>
 internal sealed class ConnectionLoop : Component
 {
+    private const int MostWhileHidden = 100;
+
     private NetworkConnection? _connection;
     private IProgram _program = null!;
+    private SceneWorkFlow _scenes = null!;
 
     protected override void OnStarted()
     {
         _connection = this.Resolve<INetworkConnection>() as NetworkConnection;
         _program = this.Resolve<IProgram>();
+        _scenes = this.Resolve<SceneWorkFlow>();
     }
 
     protected override void OnUpdate()
@@ -41,6 +45,8 @@ internal sealed class ConnectionLoop : Component
         if (_connection is null) return;
         _connection.IsPaused = _program.IsHidden;
         _connection.Tick();
+        // Few frames are made while nobody looks. What arrives must not pile up, but a new scene hears only what comes after it.
+        for (var more = MostWhileHidden; _program.IsHidden && more > 0 && !_connection.IsIdle && !_scenes.IsSceneLoadingInProcess; more--) _connection.Tick();
     }
 
     protected override void OnDestroyed() => _connection?.Dispose();

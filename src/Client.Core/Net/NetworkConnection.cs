@@ -8,8 +8,9 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
 {
     private readonly Dictionary<short, MessageHandler?> _eventTable = [];
     private readonly Dictionary<short, MessageHandler?> _afterEventTable = [];
-    private readonly WaitingCallbacks _callbacks = new();
+    private readonly WaitingCallbacks _callbacks = new(log);
     private bool _wasPaused;
+    private double _listened, _before;
 
     // What follows changes under the lock only.
     private readonly Lock _lock = new();
@@ -33,6 +34,9 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     /// </summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>The clock by which answers are given up, in seconds.</summary>
+    public Func<double> Clock { get; init; } = static () => 0;
+
     public void Connect()
     {
         var transport = Listen(direct(), "Tcp", () => Listen(fallback(), "Websocket"));
@@ -50,12 +54,16 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     }
 
     public void SendRequest(
-        ResponseCallbackContext context, BaseRequest request, short responseId, int disableTwiceSendValue, MessageHandler messageHandler)
+        ResponseCallbackContext context, BaseRequest request, short responseId, int disableTwiceSendValue, MessageHandler messageHandler, Action? unanswered = null)
     {
-        if (!IsConnected()) return;
         if (disableTwiceSendValue >= 0 && _callbacks.Contains(responseId, disableTwiceSendValue)) return;
-        request.CallbackId = _callbacks.Add(context, responseId, disableTwiceSendValue, messageHandler);
+        request.CallbackId = IsConnected() ? _callbacks.Add(context, responseId, disableTwiceSendValue, messageHandler, unanswered, _listened) : (byte)0;
         if (request.CallbackId != 0) SendRequest(request);
+        else
+        {
+            log.Warning($"Request {request.Id} was not sent: {(IsConnected() ? "too many answers are awaited" : "there is no connection")}");
+            unanswered?.Invoke();
+        }
     }
 
     public void AddMessageListener(short messageId, MessageHandler handler) =>
@@ -87,6 +95,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
             _afterEventTable.GetValueOrDefault(response.ResponseId)?.Invoke(response.Message);
         }
         if (TryTake(_nonBlockingResponseQueue, out var sign)) _eventTable.GetValueOrDefault(sign.ResponseId)?.Invoke(sign.Message);
+        _callbacks.EndOld(Listened());
         ReportConnect();
         ReportDisconnect();
     }
@@ -144,16 +153,27 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
             lock (_lock)
                 if (_transport == transport) Receive(id, callbackId, message);
         };
-        transport.DisconnectCallback = (byError, message) =>
+        // Whatever the other side calls it, the player is cut off. A line that was ended from here is no longer heard.
+        transport.DisconnectCallback = (_, message) =>
         {
             lock (_lock)
             {
                 if (_transport != transport) return;
                 _responseQueue.Clear();
-                _disconnectInfo = new(byError, message);
+                _disconnectInfo = new(false, message);
             }
         };
         return transport;
+    }
+
+    /// <summary>Seconds in which an answer could have been heard: not those in which some still lay in the queue.</summary>
+    private double Listened()
+    {
+        var now = Clock();
+        lock (_lock)
+            if (_responseQueue.Count == 0) _listened += now - _before;
+        _before = now;
+        return _listened;
     }
 
     private bool TryTake(Queue<Response> queue, out Response response)
@@ -180,7 +200,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     {
         var kind = _wasPaused ? EFatalErrorType.IdleError : EFatalErrorType.Disconnected;
         _wasPaused = IsPaused;
-        if (IsPaused || Take(ref _disconnectInfo) is not { Flag: true } info) return;
+        if (IsPaused || Take(ref _disconnectInfo) is not { } info) return;
         log.Warning($"The connection was lost: {info.Message}");
         DisconnectEvent?.Invoke(kind, info.Message);
     }

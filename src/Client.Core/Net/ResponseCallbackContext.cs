@@ -10,9 +10,10 @@ public sealed class ResponseCallbackContext(INetworkConnection connection)
     /// Sends a request and hands over its answer, once. A request with the same <paramref name="disableTwiceSendValue"/>, if
     /// that is not negative, is not sent again before it was answered.
     /// </summary>
-    public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1)
+    /// <param name="unanswered">Told when there will be no answer: it was not sent, the player can't pay, or 15 seconds have passed.</param>
+    public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1, Action? unanswered = null)
         where TResponse : class, new() =>
-        connection.SendRequest(this, request, request.ResponseId, disableTwiceSendValue, MessageListeners.Typed(answer));
+        connection.SendRequest(this, request, request.ResponseId, disableTwiceSendValue, MessageListeners.Typed(answer), unanswered);
 
     public void Destroy() => connection.UnregisterCallbackContext(this);
 }

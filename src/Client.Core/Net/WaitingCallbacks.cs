@@ -2,25 +2,30 @@ namespace Ostrel.Client;
 
 /// <summary>
 /// The callbacks that wait for an answer. Each holds one of six ids, which the server repeats in its answer; they are
-/// handed out in turn, so that a late answer does not soon meet another request's callback.
+/// handed out in turn, so that a late answer does not soon meet another request's callback. One that is never answered ends by
+/// itself, and makes room for others.
 /// </summary>
-internal sealed class WaitingCallbacks
+internal sealed class WaitingCallbacks(Log log)
 {
+    private const double SecondsOfPatience = 15;
     private const int MaxCallbackId = 6;
     private const int MaxBusyCallbacksCount = 5;
 
     private readonly Waiting?[] _waiting = new Waiting?[MaxCallbackId + 1];
     private int _currentCallbackId;
 
-    private sealed record Waiting(ResponseCallbackContext Context, short ResponseId, int DisableTwiceSendValue, MessageHandler Handler);
+    private sealed record Waiting(
+        ResponseCallbackContext Context, short ResponseId, int DisableTwiceSendValue, MessageHandler Handler, Action? Unanswered, double Until);
 
     /// <summary>Keeps a callback and gives its id, or 0 when too many wait already.</summary>
-    public byte Add(ResponseCallbackContext context, short responseId, int disableTwiceSendValue, MessageHandler handler)
+    /// <param name="unanswered">Told when the answer will not come any more, unless the context has gone before.</param>
+    /// <param name="now">Seconds, as <see cref="EndOld"/> counts them.</param>
+    public byte Add(ResponseCallbackContext context, short responseId, int disableTwiceSendValue, MessageHandler handler, Action? unanswered, double now)
     {
         if (_waiting.Count(waiting => waiting is not null) >= MaxBusyCallbacksCount) return 0;
         do _currentCallbackId = _currentCallbackId % MaxCallbackId + 1;
         while (_waiting[_currentCallbackId] is not null);
-        _waiting[_currentCallbackId] = new(context, responseId, disableTwiceSendValue, handler);
+        _waiting[_currentCallbackId] = new(context, responseId, disableTwiceSendValue, handler, unanswered, now + SecondsOfPatience);
         return (byte)_currentCallbackId;
     }
 
@@ -35,6 +40,7 @@ internal sealed class WaitingCallbacks
         {
             // The player can't pay for what he asked, or is told why he doesn't get it: the answer itself will never come.
             _waiting[callbackId] = null;
+            waiting.Unanswered?.Invoke();
             return;
         }
         if (responseId != waiting.ResponseId) return;
@@ -45,6 +51,18 @@ internal sealed class WaitingCallbacks
         finally
         {
             if (_waiting[callbackId] == waiting) _waiting[callbackId] = null;
+        }
+    }
+
+    /// <summary>Gives up those that have waited too long.</summary>
+    public void EndOld(double now)
+    {
+        for (var id = 1; id <= MaxCallbackId; id++)
+        {
+            if (_waiting[id] is not { } waiting || waiting.Until > now) continue;
+            _waiting[id] = null;
+            log.Warning($"Response {waiting.ResponseId} did not come within {SecondsOfPatience} seconds");
+            waiting.Unanswered?.Invoke();
         }
     }
 

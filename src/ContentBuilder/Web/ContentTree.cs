@@ -38,8 +38,9 @@ public sealed class ContentTree(string packages, string web)
         SafeWrite.Bytes(Path.Combine(web, "configs", "min_client_versions.txt"), Encoding.ASCII.GetBytes(MinimumVersions));
         SafeWrite.Bytes(Path.Combine(_packs, "md5list.txt.gz"), PackedNothing);
         SafeWrite.Bytes(Path.Combine(_packs, "packlist.txt.gz"), PackedNothing);
-        SafeWrite.Bytes(Path.Combine(_files, "md5list.txt.gz"), Packed(list));
-        SafeWrite.Bytes(version, Encoding.ASCII.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{Release}__{BitConverter.ToUInt32(MD5.HashData(list)) >> 1}")));
+        var name = string.Create(CultureInfo.InvariantCulture, $"{Release}__{BitConverter.ToUInt32(MD5.HashData(list)) >> 1}");
+        SafeWrite.Bytes(Path.Combine(_files, "md5list.txt.gz"), Packed([.. list, .. Encoding.ASCII.GetBytes($"# {name}\n")]));
+        SafeWrite.Bytes(version, Encoding.ASCII.GetBytes(name));
         RemoveOld(rows);
     }
 

@@ -33,7 +33,12 @@ public interface IPressHandler { void OnPress(PointerEvent e); }
 public interface IReleaseHandler { void OnRelease(PointerEvent e); }
 
 /// <summary>Pressed and released on the same object, without a drag in between.</summary>
-public interface IClickHandler { void OnClick(PointerEvent e); }
+public interface IClickHandler
+{
+    /// <summary>False while a click would do nothing here: it then goes to the next handler above, such as the row around a picture.</summary>
+    bool WantsClick => true;
+    void OnClick(PointerEvent e);
+}
 
 /// <summary>
 /// The pointer came over the object or one below it, or left them all. Unlike other events it goes to all objects upwards:

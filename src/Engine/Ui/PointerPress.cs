@@ -6,7 +6,7 @@ namespace Ostrel.Engine.Ui;
 internal sealed class PointerPress(PointerSender sender, PointerPressed by, Vector2 start, SceneObject? hit)
 {
     private readonly SceneObject? _toRelease = sender.Nearest<IReleaseHandler>(hit);
-    private readonly SceneObject? _clicked = sender.Nearest<IClickHandler>(hit);
+    private readonly SceneObject? _clicked = sender.NearestClicked(hit);
     private readonly SceneObject? _dragged = sender.Nearest<IDragHandler>(hit);
     private Vector2 _start = start, _last = start;
     private bool _dragging, _released;
@@ -39,7 +39,7 @@ internal sealed class PointerPress(PointerSender sender, PointerPressed by, Vect
     {
         var e = Event(over);
         Release(e);
-        if (!_dragging && _clicked != null && sender.Nearest<IClickHandler>(over) == _clicked)
+        if (!_dragging && _clicked != null && sender.NearestClicked(over) == _clicked)
             sender.Send<IClickHandler>(_clicked, e, static (on, e) => on.OnClick(e));
         if (_dragging) sender.Send<IDragHandler>(_dragged, e, static (on, e) => on.OnDragEnd(e));
     }

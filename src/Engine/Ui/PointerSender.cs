@@ -16,6 +16,15 @@ internal sealed class PointerSender(Log log)
         return null;
     }
 
+    /// <summary>Whom a click would reach.</summary>
+    public SceneObject? NearestClicked(SceneObject? from)
+    {
+        for (var at = from; at != null; at = at.Parent)
+            for (var i = 0; i < at.Components.Count; i++)
+                if (at.Components[i] is IClickHandler { WantsClick: true } && at.Components[i].Running) return at;
+        return null;
+    }
+
     /// <summary>What goes at the end of the frame hears nothing more: the second click on "Close" closes nothing else.</summary>
     public void Send<T>(SceneObject? to, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {

@@ -54,6 +54,9 @@ public sealed class PointerSystem : IFramePart
     /// <summary>The wheel was turned beside the interface.</summary>
     public event Action<PointerEvent>? Pinched;
 
+    /// <summary>The wheel was turned anywhere, before the object under the pointer hears of it.</summary>
+    public event Action<PointerEvent>? Wheeled;
+
     /// <summary>What the window itself has to say: resized, left, asked to close.</summary>
     public event Action<InputEvent>? Window;
 
@@ -159,6 +162,7 @@ public sealed class PointerSystem : IFramePart
     {
         Follow();
         var e = new PointerEvent { At = At, PressedAt = At, Wheel = steps, Over = Over, Modifiers = _sender.Modifiers };
+        Tell(Wheeled, e);
         var on = _sender.Nearest<IWheelHandler>(Over);
         while (on is not null && !on.Get<IWheelHandler>()!.WantsWheel) on = _sender.Nearest<IWheelHandler>(on.Parent);
         if (on is not null) _sender.Send<IWheelHandler>(on, e, static (on, e) => on.OnWheel(e));

@@ -75,6 +75,44 @@ public sealed class UpdateTests : IAsyncLifetime
         Assert.Equal(["md5list.ndb"], Directory.GetFiles(Path.Combine(_home.FullName, "data/system")).Select(Path.GetFileName));
     }
 
+    [Theory]
+    [InlineData("cut short")]
+    [InlineData("empty")]
+    [InlineData("that of version_19__1")]
+    public void A_bad_list_deletes_nothing_and_is_asked_for_again(string fault)
+    {
+        Update();
+        _host.Without("/ui/a.gz").With("/ui/b.gz", "gamma", version: "2").Publish("version_19__2");
+        var (path, tries) = ("version_19/android/md5list.txt.gz", 0);
+        var whole = File.ReadAllBytes(_host.PathOf(path));
+        _host.Before = async context =>
+        {
+            if (!context.Request.Path.Value!.EndsWith("android/md5list.txt.gz", StringComparison.Ordinal) || ++tries > 2) return false;
+            await context.Response.Body.WriteAsync(fault switch
+            {
+                "cut short" => whole[..^12],
+                "empty" => ContentHost.Gzip(""),
+                _ => ContentHost.Gzip("/readme.txt 0 5 1\n# version_19__1\n"),
+            });
+            Assert.Equal(3, OnDisk().Length);
+            return true;
+        };
+        Update();
+        Assert.Equal(3, tries);
+        Assert.Equal(["readme.txt: plain", "ui/b.assetbundle: gamma"], OnDisk());
+    }
+
+    [Fact]
+    public void Nothing_is_deleted_before_all_the_rest_is_here()
+    {
+        Update();
+        _host.Without("/ui/a.gz").With("/ui/b.gz", "gamma", version: "2").Publish("version_19__2");
+        BreakOffAt("/ui/b____2.gz");
+        Assert.Equal(3, OnDisk().Length);
+        Update();
+        Assert.Equal(["readme.txt: plain", "ui/b.assetbundle: gamma"], OnDisk());
+    }
+
     [Fact]
     public void Killed_half_way_it_loads_only_the_rest()
     {
@@ -126,7 +164,7 @@ public sealed class UpdateTests : IAsyncLifetime
 
     [Theory]
     [InlineData("/ui/b____1.gz", 5, "/ui/b____1.gz: Invalid md5 hash")]
-    [InlineData("/md5list.txt.gz", 1, "/md5list.txt.gz: Exception on save file : ")]
+    [InlineData("/md5list.txt.gz", 5, "/md5list.txt.gz: ")]
     [InlineData("/md5ver.txt", 0, "/md5ver.txt: ")]
     public void What_can_t_be_loaded_is_named_in_the_fatal_error_scene(string path, int requests, string cause)
     {

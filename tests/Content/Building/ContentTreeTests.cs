@@ -20,7 +20,10 @@ public sealed class ContentTreeTests : IDisposable
     private (string Version, string[] Rows) Publish(params string[] names)
     {
         new ContentTree(_folder["files"], _folder["web"]).Publish(names);
-        return (File.ReadAllText(_folder["web/version_19/android/md5ver.txt"]), Unpacked("android/md5list.txt.gz").Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        var version = File.ReadAllText(_folder["web/version_19/android/md5ver.txt"]);
+        var rows = Unpacked("android/md5list.txt.gz").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal($"# {version}", rows[^1]);
+        return (version, rows[..^1]);
     }
 
     private string Unpacked(string file)

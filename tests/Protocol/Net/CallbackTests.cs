@@ -9,10 +9,11 @@ public class CallbackTests
     private readonly NetworkConnection _connection;
     private readonly ResponseCallbackContext _context;
     private readonly List<string> _answers = [];
+    private double _now;
 
     public CallbackTests()
     {
-        _connection = new(() => _transport, () => _transport, new Log());
+        _connection = new(() => _transport, () => _transport, new Log()) { Clock = () => _now };
         _connection.Connect();
         _transport.Report(true, null);
         _context = new(_connection);
@@ -45,6 +46,27 @@ public class CallbackTests
         Assert.Equal(6, Ask("next"));
         Answer(1);
         Assert.Equal(1, Ask("first again"));
+    }
+
+    [Fact]
+    public void Who_is_never_answered_makes_room_after_a_while_but_not_while_answers_lie_in_the_queue()
+    {
+        for (var i = 0; i < 5; i++) _context.Ask(new PriceRequest(i), _ => _answers.Add("answer"), -1, () => _answers.Add("nothing"));
+        _connection.Tick();
+        _connection.DispatchingEnabled = false;
+        _connection.Receive(SYSTEM_PRICE_RESPONSE, 1, new SystemPriceResponseMessage());
+        _now = 100;
+        _connection.Tick();
+        _connection.DispatchingEnabled = true;
+        _connection.Tick();
+        Assert.Equal(["answer"], _answers);
+        _now += 14;
+        _connection.Tick();
+        Assert.Single(_answers);
+        _now += 2;
+        _connection.Tick();
+        Assert.Equal(["answer", "nothing", "nothing", "nothing", "nothing"], _answers);
+        Assert.NotEqual(0, Ask("next"));
     }
 
     [Fact]

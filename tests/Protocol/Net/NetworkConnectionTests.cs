@@ -110,9 +110,10 @@ public class NetworkConnectionTests
     }
 
     [Theory]
-    [InlineData(false, "Disconnected gone")]
-    [InlineData(true, "IdleError gone")]
-    public void A_loss_is_told_once_and_takes_the_waiting_messages_along(bool isAway, string told)
+    [InlineData(true, false, "Disconnected gone")]
+    [InlineData(false, false, "Disconnected gone")]
+    [InlineData(true, true, "IdleError gone")]
+    public void A_loss_is_told_once_however_politely_it_came_and_takes_the_waiting_messages_along(bool byError, bool isAway, string told)
     {
         _connection.Connect();
         _direct[0].Report(true, null);
@@ -120,7 +121,7 @@ public class NetworkConnectionTests
         Hear(CHAT_RESPONCE);
         _connection.Receive(CHAT_RESPONCE, 0, null);
         _connection.IsPaused = isAway;
-        _direct[0].DisconnectCallback!(true, "gone");
+        _direct[0].DisconnectCallback!(byError, "gone");
         if (isAway) Assert.Equal("", Turn());
         _connection.IsPaused = false;
         Assert.Equal(told, Turn());

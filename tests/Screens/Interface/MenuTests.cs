@@ -54,6 +54,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Names_are_shown_as_they_are_written_and_a_turned_wheel_ends_the_menu()
+    {
+        var menu = ContextMenu.ShowContextMenu(_row, _late, "Pip", EContextMenuSide.Left);
+        _late.Answer("<b>Pip</b>");
+        _player.Turn();
+        Assert.Equal("<b>Pip</b>", menu.Object.Child("MenuItem")!.GetInTree<Label>()!.ShownText);
+        _player.Hand.Turn(300, 300, -1);
+        _player.Turn(2);
+        Assert.Empty(Open);
+    }
+
+    [Fact]
     public void There_is_one_menu_at_a_time_and_what_comes_too_late_is_not_shown()
     {
         ContextMenu.ShowContextMenu(_row, _late, "Pip", EContextMenuSide.Left);

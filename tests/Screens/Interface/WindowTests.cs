@@ -1,6 +1,7 @@
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Interface;
 
@@ -52,6 +53,28 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(["First off", "Second on"], _seen);
         _window.Open(default);
         Assert.Equal(2, _seen.Count);
+    }
+
+    [Fact]
+    public void It_opens_with_the_page_that_was_asked_for_and_turns_to_it_when_it_is_open()
+    {
+        _window.Open(EPage.Third);
+        _player.Turn(3);
+        Assert.Equal(["Third on", "Third shown"], _seen);
+        _window.Open(EPage.Second);
+        Assert.Equal(["Third off", "Second on"], _seen[2..]);
+    }
+
+    [Fact]
+    public void Without_tabs_the_page_has_the_whole_window_and_a_tab_without_a_picture_shows_its_name()
+    {
+        var panel = _player.Stage.Prefabs().Make<StandardContentWindowPanel>(parent: _player.Canvas);
+        _player.Turn();
+        Assert.Equal(_player.Canvas.Rect().Height, panel.PanelContentParent.Rect().Height);
+        panel.SetTabs([new(1, "Friends", null)], 0, 0);
+        _player.Turn();
+        Assert.InRange(panel.PanelContentParent.Rect().Height, 1, _player.Canvas.Rect().Height - 40);
+        Assert.Equal("Friends", panel.GetTab(1)!.GetInTree<Label>()!.Text);
     }
 
     [Fact]

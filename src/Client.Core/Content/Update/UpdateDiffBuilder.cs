@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO.Compression;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Ostrel.Client;
@@ -13,15 +14,16 @@ internal sealed record ServerLists(byte[] Files, byte[] Packs, byte[] FilesInPac
 /// </summary>
 internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IAssetBundleReader reader, Log log) : IDisposable
 {
-    private const string MainList = "md5list.ndb";
+    private const string MainList = "md5list.ndb", VersionMark = "# ";
 
+    private readonly List<string> _dropped = [];
     private string _updateFilePath = "";
     private StreamWriter? _journal;
 
     /// <summary>Nothing that is listed has been lost, and no update was broken off: that would leave files of two versions.</summary>
     public bool IsWhole() => BuildLocalFileVersions(out var journalNumber).Keys.All(IsHere) && journalNumber == 1;
 
-    /// <summary>What has to be loaded, in this order. Files that the server no longer lists are deleted on the way.</summary>
+    /// <summary>What has to be loaded, in this order. Nothing is deleted before all of it is here.</summary>
     public Queue<UpdateEntry> Compare(ServerLists lists)
     {
         var local = BuildLocalFileVersions(out var journalNumber);
@@ -34,7 +36,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
             else changed.Add(file);
         }
         _journal.Flush();
-        foreach (var dropped in local.Keys.Select(name => FileSaver.PathOf(name, locations)).Where(File.Exists)) File.Delete(dropped);
+        _dropped.AddRange(local.Keys.Select(name => FileSaver.PathOf(name, locations)));
         return new(Plan(changed, lists));
     }
 
@@ -45,10 +47,11 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         _journal.Flush();
     }
 
-    /// <summary>All is here: the journal becomes the list.</summary>
+    /// <summary>All is here: what the server no longer lists goes, and the journal becomes the list.</summary>
     public void FinalizeUpdate()
     {
         Dispose();
+        foreach (var dropped in _dropped.Where(File.Exists)) File.Delete(dropped);
         var list = Path.Combine(locations.LOCAL_SYSTEM_DIRECTORY, MainList);
         SafeFile.Write(list, File.ReadAllBytes(_updateFilePath));
         // The newest journal says the same as the list, so it goes last.
@@ -113,10 +116,32 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     private IEnumerable<UpdateFileInfo> Parse(StreamReader rows)
     {
         while (rows.ReadLine() is { } row)
-            if (UpdateFileInfo.Parse(row, locations, log) is { } file) yield return file;
+            if (!row.StartsWith(VersionMark, StringComparison.Ordinal) && UpdateFileInfo.Parse(row, locations, log) is { } file) yield return file;
     }
 
     private static StreamReader Unpack(byte[] gzip) => new(new GZipStream(new MemoryStream(gzip), CompressionMode.Decompress));
+
+    /// <summary>
+    /// What is wrong with a list; null for nothing. A compressed file ends with its length, and a list may end with its version:
+    /// "# version_19__57".
+    /// </summary>
+    /// <param name="version">Which it has to be, for the list of all files; null for the others, which may be empty.</param>
+    public static string? FaultOf(byte[] gzip, string? version)
+    {
+        const int lengthAtEnd = 4;
+        using var unzipped = new MemoryStream();
+        try
+        {
+            using var zip = new GZipStream(new MemoryStream(gzip), CompressionMode.Decompress);
+            zip.CopyTo(unzipped);
+        }
+        catch (InvalidDataException error) { return error.Message; }
+        if (gzip.Length > 0 && (gzip.Length < lengthAtEnd || BitConverter.ToUInt32(gzip, gzip.Length - lengthAtEnd) != (uint)unzipped.Length)) return "The list is cut short";
+        if (version is null) return null;
+        var last = Encoding.UTF8.GetString(unzipped.ToArray()).TrimEnd().Split('\n')[^1];
+        return last == "" ? "The list is empty"
+            : last.StartsWith(VersionMark, StringComparison.Ordinal) && last[VersionMark.Length..] != version ? $"The list is that of {last[VersionMark.Length..]}" : null;
+    }
 
     private static int NumberOf(string path) =>
         SYSTEM_FILE_REGEX().Match(path) is { Success: true } match ? int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : 0;

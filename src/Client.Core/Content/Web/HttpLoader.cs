@@ -20,7 +20,12 @@ internal sealed class HttpLoader
 
     /// <param name="md5Sign">What the file's MD5 has to be, in any case; null when nobody knows.</param>
     /// <exception cref="DownloadException">No attempt succeeded; it tells the last error.</exception>
-    public async Task<byte[]> Load(string url, string? md5Sign, int maxTryCount, Action<long>? received, CancellationToken cancel)
+    public Task<byte[]> Load(string url, string? md5Sign, int maxTryCount, Action<long>? received, CancellationToken cancel) =>
+        LoadChecked(url, bytes => md5Sign is null || IsSignedBy(md5Sign, bytes, out var wrong) ? null : wrong, maxTryCount, received, cancel);
+
+    /// <param name="findFault">What is wrong with a file that has come; null for nothing.</param>
+    /// <exception cref="DownloadException">No attempt succeeded; it tells the last error.</exception>
+    public async Task<byte[]> LoadChecked(string url, Func<byte[], string?> findFault, int maxTryCount, Action<long>? received, CancellationToken cancel)
     {
         var error = "";
         for (var attempt = 1; attempt <= maxTryCount; attempt++)
@@ -28,7 +33,8 @@ internal sealed class HttpLoader
             try
             {
                 var bytes = await Web.Load(url, received, cancel);
-                if (md5Sign is null || IsSignedBy(md5Sign, bytes, out error)) return bytes;
+                if (findFault(bytes) is not { } fault) return bytes;
+                error = fault;
             }
             catch (Exception failure) when (failure is HttpRequestException or UriFormatException) { error = failure.Message; }
             Log.Warning(string.Create(CultureInfo.InvariantCulture,

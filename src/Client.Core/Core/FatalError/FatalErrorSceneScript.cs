@@ -62,10 +62,18 @@ public sealed class FatalErrorSceneScript : Component
         program.Quit();
     }
 
-    /// <summary>If the line is lost meanwhile, the way to the town leads through the first screen.</summary>
+    /// <summary>
+    /// If the line is lost meanwhile, or the town itself may lack a package, the way there leads through the first screen and its
+    /// update.
+    /// </summary>
     private void ReturnToTown()
     {
         var connection = this.Resolve<INetworkConnection>();
+        if (this.Resolve<AssetLoader>().NeedsUpdate)
+        {
+            this.Resolve<SessionController>().ChangeCharacter(needSendQuitMessage: true);
+            return;
+        }
         if (!connection.IsConnected())
         {
             Restart();

@@ -39,9 +39,9 @@ public abstract class Controller : IController, IDependent
     protected void Send(BaseRequest request) => Connection.SendRequest(request);
 
     /// <inheritdoc cref="ResponseCallbackContext.Ask"/>
-    protected void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1)
+    protected void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1, Action? unanswered = null)
         where TResponse : class, new() =>
-        (_questions ??= new(Connection)).Ask(request, answer, disableTwiceSendValue);
+        (_questions ??= new(Connection)).Ask(request, answer, disableTwiceSendValue, unanswered);
 
     protected Routine Run(IEnumerator<Wait> steps)
     {

@@ -87,7 +87,8 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
     protected virtual bool ConfirmByKey() => false;
 
-    protected override void OnStarted() => (this.Rect().OffsetMin, this.Rect().OffsetMax) = (Vector2.Zero, Vector2.Zero);
+    /// <summary>It fills its canvas. One that has a size of its own overrides this.</summary>
+    protected override void OnStarted() => this.Rect().Fill();
 
     protected override void OnDestroyed()
     {

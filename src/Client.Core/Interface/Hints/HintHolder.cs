@@ -4,8 +4,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// Explains its object: where it was clicked, or beside the pointer that rests on it when the hint is meant for the desktop.
-/// It shows one hint at a time.
+/// Explains its object: where it was clicked, or beside the pointer that rests on it when the hint is meant for the desktop or
+/// the click for something else, such as the row around a price. It shows one hint at a time.
 /// </summary>
 public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler
 {
@@ -34,14 +34,28 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
             place.KeepsFree = KeepsFree ?? (Platform == EPlatform.Standalone ? Object : null);
     }
 
+    bool IClickHandler.WantsClick => !ComesByResting;
+
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && Platform != EPlatform.Standalone) ShowHint(e.PressedAt);
+        if (e.Button == PointerButton.Left && !ComesByResting) ShowHint(e.PressedAt);
+    }
+
+    /// <summary>A click on something within a row, a key or a cell is meant for that.</summary>
+    private bool ComesByResting
+    {
+        get
+        {
+            if (Platform == EPlatform.Standalone) return true;
+            for (var above = Object.Parent; above is not null; above = above.Parent)
+                if (above.Components.Any(static part => part is Control or IItemRenderer<object> && part is IClickHandler { WantsClick: true })) return true;
+            return false;
+        }
     }
 
     void IHoverHandler.OnEnter(PointerEvent e)
     {
-        if (Platform == EPlatform.Standalone) _rest = Run(ShowWhenAtRest());
+        if (ComesByResting) _rest = Run(ShowWhenAtRest());
     }
 
     void IHoverHandler.OnLeave(PointerEvent e) => StopResting();
@@ -49,7 +63,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
 
     protected override void OnDisabled()
     {
-        if (Platform == EPlatform.Standalone) Hide();
+        if (ComesByResting) Hide();
     }
 
     private IEnumerator<Wait> ShowWhenAtRest()
@@ -60,7 +74,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
 
     private void StopResting()
     {
-        if (Platform != EPlatform.Standalone) return;
+        if (!ComesByResting) return;
         _rest?.Stop();
         Hide();
     }

@@ -20,8 +20,9 @@ public sealed class HintManager : INotes
     {
         if (on.Get<HintHolder>() is not { } holder)
         {
-            // The pointer sees only what can be seen.
-            if (on.Get<Graphic>() is null) on.Add<Picture>().Colour = Colour.Clear;
+            // The pointer sees only what can be seen, and goes through what only decorates.
+            if (on.Get<Graphic>() is { } seen) seen.TakesInput = true;
+            else on.Add<Picture>().Colour = Colour.Clear;
             holder = on.Add<HintHolder>();
         }
         (holder.HintType, holder.Id, holder.SubId) = (type, id, subId);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
@@ -8,6 +9,8 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class Grid<T> : Component, IResizeHandler where T : class
 {
+    private static readonly PropertyInfo? Id = typeof(T).GetProperty(nameof(Id));
+
     private readonly List<ItemRenderer<T>> _itemRenderers = [];
     private ListWrapper<T>? _dataProvider;
     private SceneObject? _loadingIndicator;
@@ -34,6 +37,12 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     /// <summary>Whether a click chooses the item.</summary>
     public bool Selectable { get; set; }
+
+    /// <summary>
+    /// By what an item is known when its list comes again as new objects, so that the chosen one stays chosen. Unless told otherwise,
+    /// by its property "Id".
+    /// </summary>
+    public Func<T, object?> IdOf { get; set; } = static item => Id?.GetValue(item);
 
     /// <summary>With one, a click opens a menu and does nothing else.</summary>
     public IContextMenuResolver? ContextMenuResolver { get; set; }
@@ -118,6 +127,7 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
     /// <summary>Fills all cells anew. The place in the list stays, as far as there is still something there.</summary>
     private void Refresh()
     {
+        FollowSelection();
         if (_itemRendererPrefab is null || !Object.ActiveInTree) return;
         var rows = (Items.Count + Columns - 1) / Columns;
         Area.Content!.Height = Math.Max(0, rows * RowPitch - Spacing.Y);
@@ -126,13 +136,19 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
         Arrange();
     }
 
+    private void FollowSelection()
+    {
+        if (_selectedItem is not { } chosen || Items.Contains(chosen) || IdOf(chosen) is not { } id) return;
+        _selectedItem = Items.Find(item => id.Equals(IdOf(item))) ?? chosen;
+    }
+
     private void MakeCells(int count)
     {
         for (; _itemRenderers.Count > count; _itemRenderers.RemoveAt(_itemRenderers.Count - 1)) _itemRenderers[^1].Object.Destroy();
         while (_itemRenderers.Count < count)
         {
             var cell = Area.Content!.Object.Build("Cell", _itemRendererPrefab!);
-            cell.OnItemClickDelegate = OnClick;
+            (cell.OnItemClickDelegate, cell.AnswersClicks) = (OnClick, AnswersClicks);
             _itemRenderers.Add(cell);
             OnCreateItemRenderer?.Invoke(cell);
         }
@@ -163,6 +179,8 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     private void ShowSelection(ItemRenderer<T> cell) =>
         (cell as IGridItemSelection)?.SetSelection(cell.Data is not null && ReferenceEquals(cell.Data, _selectedItem));
+
+    private bool AnswersClicks() => Selectable || ContextMenuResolver is not null || OnItemClick is not null;
 
     private void OnClick(ItemRenderer<T> cell)
     {

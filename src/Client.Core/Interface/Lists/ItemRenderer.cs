@@ -29,6 +29,9 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
     /// <summary>Set by the list that holds the cell.</summary>
     public Action<ItemRenderer<T>>? OnItemClickDelegate { get; set; }
 
+    /// <summary>Whether a click on the cell does something. Set by the list.</summary>
+    internal Func<bool>? AnswersClicks { get; set; }
+
     public T? Data
     {
         get => _data;
@@ -44,6 +47,8 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
 
     /// <summary>Any click that no control inside the cell has taken.</summary>
     protected void FireItemClick() => OnItemClickDelegate?.Invoke(this);
+
+    bool IClickHandler.WantsClick => _data is not null && AnswersClicks?.Invoke() != false;
 
     void IClickHandler.OnClick(PointerEvent e)
     {

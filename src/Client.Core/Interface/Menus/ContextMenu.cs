@@ -5,9 +5,9 @@ namespace Ostrel.Client.Interface;
 
 /// <summary>
 /// What can be done with something, beside it and pointing at it. There is one at a time: it goes with the next click beside it,
-/// with Esc, and when another one opens.
+/// with Esc, when another one opens, and when the list below it is scrolled.
 /// </summary>
-public sealed class ContextMenu : Component, IKeyHandler
+public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 {
     private const float Width = 236, Rim = 5, HeadHeight = 37, ItemHeight = 42, IndicatorSize = 32;
 
@@ -61,11 +61,34 @@ public sealed class ContextMenu : Component, IKeyHandler
         var menu = on.Add<ContextMenu>();
         menu._caption = on.Write("", on.Skin().Heading, AlignX.Middle, "MenuCaptionText");
         menu._caption.Object.Add<LayoutItem>().PreferredHeight = HeadHeight;
-        menu._caption.Object.Active = false;
+        menu._caption.Object.Active = menu._caption.ReadsMarkup = false; // names of players stand here
         return menu;
     }
 
-    protected override void OnEnabled() => Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+    /// <summary>Its items may come later, and make it higher than there is room.</summary>
+    void IResizeHandler.OnResized()
+    {
+        if (Canvas.Of(Object) is not { } canvas) return;
+        var (low, size, window) = (this.Rect().ToWorld(Vector2.Zero), this.Rect().Size * canvas.Scale, Stage.Service<CanvasSystem>().WindowSize);
+        Place.Position += new Vector3(Vector2.Clamp(low, Vector2.Zero, Vector2.Max(window - size, Vector2.Zero)) - low, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Stage.Optional<PointerSystem>() is not { } pointer) return;
+        pointer.Keys.Listen(this);
+        pointer.Wheeled += OnWheeled;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Stage.Optional<PointerSystem>() is { } pointer) pointer.Wheeled -= OnWheeled;
+    }
+
+    private void OnWheeled(PointerEvent e)
+    {
+        if (!this.Rect().Contains(e.At)) Close();
+    }
 
     protected override void OnDestroyed()
     {
@@ -108,6 +131,7 @@ public sealed class ContextMenu : Component, IKeyHandler
         button.Object.Add<LayoutItem>().PreferredHeight = ItemHeight;
         if (item.Icon is not null) button.Object.Show(item.Icon, "MenuIcon").Rect().At(new(0, 0.5f), new(left, 0), icon, icon);
         var name = button.Object.Write(item.Name, this.Skin().Body, name: "MenuName");
+        name.ReadsMarkup = false;
         name.Rect().Fill(new Edges(item.Icon is null ? left : words, 0, left, 0));
         button.Clicked += () =>
         {

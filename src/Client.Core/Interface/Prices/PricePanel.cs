@@ -54,7 +54,11 @@ public sealed class PricePanel : Component
             known.UpdateValue(amount);
             known.Object.Active = true;
         }
-        else (_createdDialogPrices[type] = Add()).Initialize(type, amount, addHint: true);
+        else
+        {
+            (_createdDialogPrices[type] = Add()).Initialize(type, amount, addHint: true);
+            Purse.Sort(_createdDialogPrices.Select(static one => (one.Key, one.Value.Object)));
+        }
     }
 
     private DialogPrice Add() => Object.Build("Price", DialogPricePrefab);

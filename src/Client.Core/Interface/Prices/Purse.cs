@@ -7,13 +7,27 @@ public static class Purse
 {
     private const float NothingLess = 0.001f;
 
+    private static readonly ECurrencyType[] Order =
+    [
+        ECurrencyType.Talls, ECurrencyType.Gold, ECurrencyType.Artcrystal, ECurrencyType.Warrior, ECurrencyType.Trophy, ECurrencyType.Relict,
+        ECurrencyType.ClanTalls, ECurrencyType.ClanCrystal, ECurrencyType.Crystalls,
+    ];
+
+    /// <summary>Brings amounts into the order in which currencies stand everywhere.</summary>
+    /// <param name="amounts">What stands for each of them in the row.</param>
+    public static void Sort(IEnumerable<(ECurrencyType Type, SceneObject Amount)> amounts)
+    {
+        var index = 0;
+        foreach (var (_, amount) in amounts.OrderBy(static one => Array.IndexOf(Order, one.Type)).ToArray()) amount.Index = index++;
+    }
+
     /// <summary>Without what is not in it.</summary>
     public static (ECurrencyType Type, float Amount)[] Amounts(this ICash cash) =>
     [
         .. new (ECurrencyType Type, float Amount)[]
         {
             (ECurrencyType.Talls, cash.Talls), (ECurrencyType.Gold, cash.Gold), (ECurrencyType.Artcrystal, cash.ArtCrystals),
-            (ECurrencyType.Warrior, cash.Warrior), (ECurrencyType.Relict, cash.Relicts), (ECurrencyType.Trophy, cash.Trophy),
+            (ECurrencyType.Warrior, cash.Warrior), (ECurrencyType.Trophy, cash.Trophy), (ECurrencyType.Relict, cash.Relicts),
         }.Where(static one => Math.Abs(one.Amount) >= NothingLess),
     ];
 

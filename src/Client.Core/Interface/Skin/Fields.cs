@@ -12,6 +12,7 @@ public static class Fields
         var body = on.Add(name).Add<Picture>();
         var field = body.Object.Add<TextField>();
         field.Wear(body, skin.Looks.Field);
+        field.Rect().Height = skin.KeyHeight;
         field.Hint = hint;
         var page = field.Page;
         page.Rect().Fill(new Edges(13, 0));
@@ -69,7 +70,9 @@ public static class Fields
         var drop = body.Object.Add<DropDown>();
         body.Object.Add<ButtonClickSound>();
         drop.Wear(body, skin.Looks.DropKey);
+        drop.Rect().Height = skin.KeyHeight;
         drop.Caption = body.Object.Write("", skin.Body, name: "Caption");
+        drop.Caption.ReadsMarkup = false; // names of players may stand here, and in the rows
         drop.Caption.Rect().Fill(new Edges(14, 0, arrow + 4, 0));
         drop.Wear(drop.Caption, skin.Looks.Caption);
         var sign = body.Object.Show(skin["chevron-down"], "Arrow");
@@ -91,6 +94,7 @@ public static class Fields
         var choice = template.Object.Add<Toggle>();
         choice.Wear(template, new(new(skin["row"], Colour.Clear)) { Hover = new(skin["row-hover"], Colour.White), Selected = new(skin["row"], Colour.Clear) });
         var words = template.Object.Write("", skin.Body, name: "Words");
+        words.ReadsMarkup = false;
         words.Rect().Fill(new Edges(10, 0, 28, 0));
         choice.Wear(words, new(new(Letters: skin.Body)) { Selected = new(Letters: skin.Body.In(skin.Material("teal").Light)) });
         var stone = template.Object.Show(skin["stone-teal"], "Chosen");

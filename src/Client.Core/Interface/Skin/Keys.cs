@@ -9,6 +9,7 @@ public static class Keys
     public static Button Key(this SceneObject on, string text, Role role = Role.Secondary, Sprite? icon = null, TextStyle? letters = null, string name = "Key")
     {
         var (key, _) = on.Body(on.Skin().Looks.Key(role), name);
+        key.Rect().Height = on.Skin().KeyHeight;
         Inscribe(key, text, role, icon, letters);
         return key;
     }
@@ -19,8 +20,15 @@ public static class Keys
         var body = on.Add(name).Add<Picture>();
         var key = body.Object.Add<Toggle>();
         key.Wear(body, on.Skin().Looks.Key(Role.Secondary));
+        key.Rect().Height = on.Skin().KeyHeight;
         key.Object.Add<ButtonClickSound>();
         Inscribe(key, text, Role.Secondary, icon, null);
+        return key;
+    }
+
+    private static Button OfHeight(this Button key, float height)
+    {
+        key.Rect().Height = height;
         return key;
     }
 
@@ -42,7 +50,7 @@ public static class Keys
 
     /// <summary>The main key of a first screen or dialog.</summary>
     public static Button BigKey(this SceneObject on, string text, Role role = Role.Primary, string name = "Key") =>
-        on.Key(text, role, letters: on.Skin().Letters("big-button").At(role == Role.Primary ? 28 : 22), name: name);
+        on.Key(text, role, letters: on.Skin().Letters("big-button").At(role == Role.Primary ? 28 : 22), name: name).OfHeight(on.Skin().BigKeyHeight);
 
     /// <summary>The last line of a dialog. Its answers share the width: add them with <see cref="Answer"/>.</summary>
     public static SceneObject Answers(this SceneObject on, string name = "Buttons") => on.Line(name, height: 52, spacing: 12);

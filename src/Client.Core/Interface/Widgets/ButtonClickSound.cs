@@ -6,12 +6,16 @@ namespace Ostrel.Client.Interface;
 /// <summary>What can be pressed is heard.</summary>
 public sealed class ButtonClickSound : Component, IPressHandler, IClickHandler
 {
-    private bool _wasUsable;
+    /// <summary>When the press began: a row hears only of the click when its picture was pressed.</summary>
+    private bool _wasOff;
 
-    void IPressHandler.OnPress(PointerEvent e) => _wasUsable = Object.Get<Control>() is null or { IsUsable: true };
+    void IPressHandler.OnPress(PointerEvent e) => _wasOff = Object.Get<Control>() is { IsUsable: false };
+
+    /// <summary>It only accompanies what does something.</summary>
+    bool IClickHandler.WantsClick => false;
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (_wasUsable && e.Button == PointerButton.Left) this.Resolve<AudioManager>().PlayUISound(nameof(ButtonClickSound));
+        if (!_wasOff && e.Button == PointerButton.Left) this.Resolve<AudioManager>().PlayUISound(nameof(ButtonClickSound));
     }
 }

@@ -26,8 +26,17 @@ public sealed class InteractiveIcon : Component
     /// <summary>What the icon stands for.</summary>
     public int Id { get; set; }
 
-    /// <summary>Told the icon's id.</summary>
-    public Action<int>? ButtonClickEvent { get; set; }
+    /// <summary>Told the icon's id. Without it a click goes to the row in which the icon stands.</summary>
+    public Action<int>? ButtonClickEvent
+    {
+        get;
+        set
+        {
+            if (field is null && value is not null) Button.Clicked += Click;
+            if (field is not null && value is null) Button.Clicked -= Click;
+            field = value;
+        }
+    }
 
     public bool IsSelected => Selection.Active;
 
@@ -123,12 +132,12 @@ public sealed class InteractiveIcon : Component
         SetCounter(null);
     }
 
-    protected override void OnCreated() => Button.Clicked += () =>
+    protected override void OnDestroyed() => _singleImageLoader?.Dispose();
+
+    private void Click()
     {
         if (_interactable) ButtonClickEvent?.Invoke(Id);
-    };
-
-    protected override void OnDestroyed() => _singleImageLoader?.Dispose();
+    }
 
     private void ShowIcon(Sprite? icon)
     {

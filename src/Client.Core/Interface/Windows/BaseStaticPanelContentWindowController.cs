@@ -15,6 +15,9 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
     public BasePanelContentWindow? Window { get; private set; }
     protected StandardContentWindowPanel? MainPanel { get; private set; }
 
+    /// <summary>What the window was opened with.</summary>
+    protected T? InitialSelector { get; private set; }
+
     /// <summary>Whether the first page is built while the window opens. Not where tabs choose it.</summary>
     protected virtual bool NeedRebuildContentPanelsAfterOpen => true;
     protected abstract ECanvasType CanvasType { get; }
@@ -73,7 +76,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
 
     private void Build(T initialSelectorValue)
     {
-        IsWindowOpened = true;
+        (IsWindowOpened, InitialSelector) = (true, initialSelectorValue);
         InternalOpen();
         _userMenuPanelControllers = BuildPanelContentResolverList();
         Window = BuildWindow();
@@ -103,8 +106,8 @@ public abstract class BaseTabSelectorPanelContentWindowController<T> : BaseStati
 {
     protected override bool NeedRebuildContentPanelsAfterOpen => false;
 
-    /// <summary>Which of the tabs is chosen at first, counted from 0.</summary>
-    protected virtual int SelectedControlTab => 0;
+    /// <summary>Which of the tabs is chosen at first, counted from 0: the one that was asked for.</summary>
+    protected virtual int SelectedControlTab => Math.Max(0, BuildControlTabs().FindIndex(tab => tab.Id == IdOf(InitialSelector)));
 
     protected abstract List<TabView> BuildControlTabs();
 
@@ -113,4 +116,8 @@ public abstract class BaseTabSelectorPanelContentWindowController<T> : BaseStati
         mainPanel.OnTabSelected += tab => RebuildContentPanels((T)Enum.ToObject(typeof(T), tab.Id));
         mainPanel.SetTabs(BuildControlTabs(), maxVisibleTabsCount: 0, SelectedControlTab);
     }
+
+    protected override void RefreshWindow(T initialSelectorValue) => MainPanel?.SetSelectedTabByTabId(IdOf(initialSelectorValue));
+
+    private static int IdOf(T tab) => Convert.ToInt32(tab, System.Globalization.CultureInfo.InvariantCulture);
 }

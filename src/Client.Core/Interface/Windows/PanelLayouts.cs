@@ -36,7 +36,12 @@ public static class PanelLayouts
         (row.Spacing, row.AlignY, row.StretchesAcross) = (2, AlignY.Bottom, false);
         panel.TabPanel = row.Object.Add<TabPanel>();
         panel.PanelContentParent = on.Add("PanelContent");
-        panel.PanelContentParent.Rect().Fill(new Edges(0, TabHeight + 8 + skin.Space - 4, 0, 0));
+        panel.MakeRoomForTabs = hasTabs =>
+        {
+            tabs.Active = hasTabs;
+            panel.PanelContentParent.Rect().Fill(new Edges(0, hasTabs ? TabHeight + 8 + skin.Space - 4 : 0, 0, 0));
+        };
+        panel.MakeRoomForTabs(false);
         return panel;
     }
 }

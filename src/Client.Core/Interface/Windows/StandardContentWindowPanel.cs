@@ -49,8 +49,14 @@ public sealed class StandardContentWindowPanel : Component
         }
     }
 
-    public void SetTabs(IReadOnlyList<TabView> items, int maxVisibleTabsCount, int selectedItemIndex) =>
+    /// <summary>Gives tabs their room, or takes it. Set by the layout.</summary>
+    internal Action<bool>? MakeRoomForTabs { get; set; }
+
+    public void SetTabs(IReadOnlyList<TabView> items, int maxVisibleTabsCount, int selectedItemIndex)
+    {
+        MakeRoomForTabs?.Invoke(items.Count > 0);
         TabPanel?.SetTabs(items, maxVisibleTabsCount, selectedItemIndex);
+    }
 
     public void SetSelectedTabByTabId(int tabId) => TabPanel?.SetSelectedTabByTabId(tabId);
     public SceneObject? GetTab(int tabId) => TabPanel?.GetTab(tabId);

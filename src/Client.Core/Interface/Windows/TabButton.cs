@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>A tab with a picture.</summary>
+/// <summary>A tab with a picture, or else with its name.</summary>
 public sealed class TabButton : Component
 {
     private const float IconSize = 34, Height = 41, ChosenHeight = 45, WidthAlone = 116;
@@ -10,8 +10,11 @@ public sealed class TabButton : Component
     private Picture _image = null!, _icon = null!;
     private LayoutItem _size = null!;
 
-    /// <summary>Only tabs in a column have room for it.</summary>
+    /// <summary>Only tabs in a column have room for it below their picture.</summary>
     private Label? _name;
+
+    /// <summary>Stands in place of a picture.</summary>
+    private Label? _words;
 
     public Button Button { get; private set; } = null!;
 
@@ -52,6 +55,7 @@ public sealed class TabButton : Component
         Index = index;
         _icon.Sprite = tab.Image;
         _icon.Object.Active = tab.Image is not null;
+        ShowWords(_name is null && tab.Image is null ? this.Text(tab.Name) : null);
         _size.PreferredHeight = selected ? ChosenHeight : Height;
         var looks = this.Skin().Looks;
         if (_name is null) Button.Wear(_image, selected ? looks.ChosenTab : looks.Tab);
@@ -62,5 +66,17 @@ public sealed class TabButton : Component
         }
         var hint = HintManager.InitHint(Object, EHintType.BUTTONS, tab.HintId ?? 0);
         (hint.Platform, hint.Enabled) = (EPlatform.Standalone, tab.HintId is not null);
+    }
+
+    private void ShowWords(string? words)
+    {
+        if (words is null && _words is null) return;
+        if (_words is null)
+        {
+            _words = Object.Write("", this.Skin().Strong.In(this.Skin().Soft), AlignX.Middle, "Words");
+            _words.ReadsMarkup = false;
+            _words.Rect().Fill(new Edges(8, 0));
+        }
+        (_words.Text, _words.Object.Active) = (words ?? "", words is not null);
     }
 }

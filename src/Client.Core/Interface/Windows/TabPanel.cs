@@ -76,6 +76,7 @@ public sealed class TabPanel : Component
     public void SetTabNameText(Label label)
     {
         TabHeaderText = label;
+        label.ReadsMarkup = false;
         ShowName();
     }
 

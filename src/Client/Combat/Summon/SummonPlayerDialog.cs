@@ -33,6 +33,7 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
         list.Rect().Fill(new Edges(0, 0, 0, Foot));
         dialog._users = list.Grid(new(0, PlayerRow.Height), new(0, 6), SummonRow.Build);
         dialog._users.Selectable = true;
+        dialog._users.IdOf = static user => user.UserId;
         dialog._noAviablePlayersText = list.WriteNothing(icon: "horn");
         dialog.AddHorn(frame.Inside);
         return dialog;

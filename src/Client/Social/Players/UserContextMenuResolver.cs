@@ -28,7 +28,7 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         _ => throw new ArgumentException($"Can't convert {obj.GetType()} to IContextMenuData"),
     };
 
-    public string GetMenuCaption(IContextMenuData contextData) => Markup.Escape(((UserContextMenuData)contextData).Login);
+    public string GetMenuCaption(IContextMenuData contextData) => ((UserContextMenuData)contextData).Login;
 
     public IReadOnlyList<ContextMenuItemDto> GetItems(IContextMenuData contextData)
     {

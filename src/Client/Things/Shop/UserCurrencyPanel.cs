@@ -47,7 +47,11 @@ public class UserCurrencyPanel : Component
     private void Show(ECurrencyType type, float amount, bool canCreate, bool addHint)
     {
         if (_currencyPanels.TryGetValue(type, out var known)) Count(known, _shown[type], amount);
-        else if (canCreate) (_currencyPanels[type] = Add(type)).Initialize(type, amount, addHint);
+        else if (canCreate)
+        {
+            (_currencyPanels[type] = Add(type)).Initialize(type, amount, addHint);
+            Purse.Sort(_currencyPanels.Select(static one => (one.Key, one.Value.Object.Parent!)));
+        }
         else return;
         _shown[type] = amount;
     }

@@ -17,6 +17,8 @@ public sealed class Button : Control, IClickHandler
         if (IsUsable) Tell(Clicked);
     }
 
+    bool IClickHandler.WantsClick => Clicked is not null;
+
     void IClickHandler.OnClick(PointerEvent e)
     {
         if (e.Button == PointerButton.Left && !(TakesDoubleClickAsOne && e.Clicks % 2 == 0)) Click();

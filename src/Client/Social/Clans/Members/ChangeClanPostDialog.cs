@@ -44,7 +44,7 @@ public sealed class ChangeClanPostDialog : ClanDialog<ChangeClanPostDialogData>
         var posts = ClanPosts.Content;
         var own = posts.FindLastIndex(post => post.Name == Member.Post);
         var chosen = own >= 0 ? own : Dropdown.Chosen;
-        Dropdown.Texts = [.. posts.Select(post => Markup.Escape(post.Name ?? ""))];
+        Dropdown.Texts = [.. posts.Select(post => post.Name ?? "")];
         if (chosen >= 0 && chosen < posts.Count) Dropdown.Chosen = chosen;
         OkButton.Usable = posts.Count > 0;
         ShowRights();
