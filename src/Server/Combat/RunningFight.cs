@@ -75,6 +75,18 @@ public sealed class RunningFight
         }
     }
 
+    /// <summary>He has fled: for him it is lost.</summary>
+    public void GiveUp(Combatant who)
+    {
+        who.IsReady = false;
+        who.Fighter.Life = 0;
+        Rules.Fallen.Add(who.Fighter);
+        Dismiss(who);
+        Teller.TellIndicators();
+        if (!Players.Any()) End();
+        else Proceed();
+    }
+
     /// <summary>He needs no more time in this phase.</summary>
     public void Done(Combatant who)
     {

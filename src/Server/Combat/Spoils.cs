@@ -35,9 +35,10 @@ public sealed class Spoils(World world, RunningFight fight)
             Hurt(hero, fighter, hasWon);
         }
         hero.Rest = Rest.OnTheWay;
-        places.Enter(hero, end.Place, afterFight: hero.Player is not null);
-        if (hero.Player is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
+        places.Enter(hero, end.Place, afterFight: who.Watcher is not null);
+        if (who.Watcher is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
         else hero.Now<MissedEnd>().End = end;
+        if (who.Watcher is null && hero.Player is { } present) MissedEnd.Tell(present);
         return end;
     }
 

@@ -56,6 +56,7 @@ public sealed class MapWriter(Tables tables)
 
         // From everywhere but a town the first way leads back.
         var ways = WaysFrom(tables, place);
+        if (place["kind"] == "wait") yield break; // whoever waits goes back by a key of that room
         if (place["kind"] != "town" && ways.Count > 0)
         {
             yield return WayOut(EObjectType.Link, ways[0].Id);

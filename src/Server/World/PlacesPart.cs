@@ -60,7 +60,10 @@ public sealed class PlacesPart(World world) : IWorldPart
             var stop = _maps.ExitsOf(PlaceOf(player.Hero)).FirstOrDefault(stop => stop.Int("map") == exit.Value);
             Go(player, stop is not null, exit.Value, stop?.Int("level") ?? 0);
         });
-        requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) => Enter(player.Hero, Town));
+        requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) =>
+        {
+            if (!FightsPart.GiveUp(player)) Enter(player.Hero, Town);
+        });
     }
 
     public void Arrived(Player player)

@@ -133,6 +133,18 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Whoever_flees_has_lost_and_stands_in_town()
+    {
+        var hero = new Visitor(_world);
+        Begin([hero], Sentry);
+        hero.Say(MAP_LOADED_REQUEST);
+        hero.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage(true));
+        Assert.False(Assert.Single(_ends).End.HasWon);
+        Assert.False(hero.Heard<LocationResponseMessage>(MAP_RESPONCE).Last().Delayed);
+        Assert.False(FightsPart.IsFighting(hero.Hero));
+    }
+
+    [Fact]
     public void Nobody_is_in_two_fights()
     {
         var hero = new Visitor(_world);

@@ -12,7 +12,7 @@ public sealed class CreateChaoticCombatDialog : Component
     private const float Width = 600, SumHeight = 82;
 
     /// <summary>Whole numbers: seconds, minutes, fighters.</summary>
-    private static readonly int[] RoundTimes = [15, 30, 60], WaitTimes = [3, 5, 10], Fighters = [6, 8, 10];
+    private static readonly int[] RoundTimes = [20, 30, 60], WaitTimes = [5, 10, 15], Fighters = [4, 6, 8];
 
     private OptionRow _roundTime = null!, _waitTime = null!, _maxPlayers = null!;
     private Toggle _elite = null!;

@@ -8,9 +8,12 @@ namespace Ostrel.Client.World;
 /// <summary>The scene of all places where one only looks around. The place itself comes in packages.</summary>
 public static class StaticLocationScene
 {
-    public static void Build(Stage stage)
+    public static void Build(Stage stage) => Build(stage, ETarvoScene.StaticLocation);
+
+    /// <param name="scene">One of its kind that has controllers of its own.</param>
+    public static void Build(Stage stage, ETarvoScene scene)
     {
-        stage.Create(BaseControllerInitializer.ObjectName).Add<StaticLocationControllerInitializer>();
+        stage.Create(BaseControllerInitializer.ObjectName).Add<StaticLocationControllerInitializer>().Scene = scene;
         var canvas = Canvas.Create(stage, "Canvas", order: 10);
         canvas.Object.Add<StaticCanvasFitter>();
         canvas.Object.Shade("edges", 0.42f).Fill();
@@ -29,9 +32,12 @@ public static class StaticLocationScene
 /// <summary>Adds what only such places have. Features register theirs with <see cref="ETarvoScene.StaticLocation"/>.</summary>
 public sealed class StaticLocationControllerInitializer : BaseNonCombatLocationControllerInitializer
 {
+    public ETarvoScene Scene { get; set; }
+
     protected override void Init(Container container)
     {
         base.Init(container);
         AddControllers(container, ETarvoScene.StaticLocation);
+        if (Scene != ETarvoScene.StaticLocation) AddControllers(container, Scene);
     }
 }

@@ -7,15 +7,20 @@ public sealed class Townsfolk : Component
 {
     private readonly Dictionary<string, SceneObject> _spots = [];
 
+    /// <summary>Spots that are kept for nobody: whoever waits here stands on them.</summary>
+    public List<SceneObject> FreeSpots { get; } = [];
+
     /// <summary>Everybody is there, but for those whom nobody could find.</summary>
     public bool IsReady { get; private set; }
 
     public static Townsfolk Build(SceneObject place, IReadOnlyList<Stand> stands)
     {
         var folk = place.Add<Townsfolk>();
-        foreach (var stand in stands.Where(stand => stand.Name != ""))
+        foreach (var stand in stands)
         {
-            var spot = folk._spots[stand.Name] = place.Add(stand.Name);
+            var spot = place.Add(stand.Name);
+            if (stand.Name == "") folk.FreeSpots.Add(spot);
+            else folk._spots[stand.Name] = spot;
             (spot.Place.LocalPosition, spot.Place.LocalDegrees, spot.Place.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(stand.Size));
         }
         return folk;

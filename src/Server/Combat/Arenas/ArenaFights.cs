@@ -36,6 +36,24 @@ public sealed class ArenaFights : IWorldPart
             _boards.Hang(notice);
             _boards.Join(notice, player.Hero, 0);
         }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+        requests.On<EmptyMessage>(QUEST_COMBAT_ANNOUNCE_REQUEST, (player, _, _) =>
+        {
+            var notice = new Notice(ENotice.Help, Place(HelpingHands), BenchOf(HelpingHands), sides: 1)
+            {
+                Id = _boards.NewId(), MostOnASide = Party, Level = player.Hero.Level, Host = new(player.Hero), Camp = CampFor(player.Hero),
+            };
+            _boards.Hang(notice);
+            _boards.Join(notice, player.Hero, 0);
+        }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+    }
+
+    /// <summary>Where somebody stands whom one of his quests wants beaten.</summary>
+    private TableRow CampFor(Hero hero)
+    {
+        var quests = _world.Part<QuestsPart>();
+        TableRow[] camps = [.. quests.TakenBy(hero).Where(quest => quest is { Task: "beat", IsFight: false } && !quests.IsDone(hero, quest)).Select(quest => Place(quest.Place))];
+        if (camps.Length == 0) throw new Refusal("help_no_quest");
+        return Array.Find(camps, camp => _world.Part<TravelPart>().CanReach(hero, camp)) ?? throw new Refusal("way_closed");
     }
 
     /// <summary>A notice of teams always hangs there, and so do two calls for help, at the level of whoever reads them.</summary>
@@ -84,7 +102,13 @@ public sealed class ArenaFights : IWorldPart
         var guards = Camps.Of(notice.Players.First(), notice.Camp!).Guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(_world.Tables["monsters"].Find(guard.Race)!, guard.IsOld), guard.Count));
         _world.Part<FightsPart>().Begin(new(notice.Camp!.Int("leads_to"), [SideOf(notice, 0), Side.OfGuards(_world.Tables, [.. guards], notice.Fighters.Count)])
         {
-            After = (_, end) => end.Place = notice.Arena.Id,
+            After = (hero, end) =>
+            {
+                end.Place = notice.Arena.Id;
+                if (!end.HasWon) return;
+                Camps.Beat(hero, notice.Camp);
+                _world.Part<QuestsPart>().Beaten(hero, notice.Camp.Id, end.Monsters);
+            },
         });
     }
 

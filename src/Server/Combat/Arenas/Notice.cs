@@ -45,6 +45,10 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
     public IEnumerable<Hero> Players => Fighters.Select(fighter => fighter.Who.Hero).OfType<Hero>();
 
+    /// <summary>Without a clock it begins when everybody is there: this is how long they take to come.</summary>
+    private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now
+        : Host is null && Players.Any() ? NoticeBoards.Between * (Most - Fighters.Count) : TimeSpan.Zero;
+
     public FightAnnounce Describe(int side, DateTimeOffset now, string language)
     {
         var face = Host ?? Fighters.FirstOrDefault(fighter => fighter.Side == side).Who;
@@ -52,7 +56,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
         {
             Id = Id + side, Type = 1, MaxCount = MostOnASide, LeaderId = face?.Id, LeaderLogin = face?.Name.In(language), LeaderAvatar = face?.Avatar,
             MinLevel = From, MaxLevel = To, RoundTimeout = (int)Phase.TotalSeconds, ClaimType = (int)kind,
-            Timeout = Begins is { } begins ? (int)Math.Max(0, (begins - now).TotalMilliseconds) : 0,
+            Timeout = (int)Math.Max(0, TimeLeft(now).TotalMilliseconds),
         };
     }
 }

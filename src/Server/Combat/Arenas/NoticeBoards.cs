@@ -10,7 +10,7 @@ public sealed class NoticeBoards : IWorldPart
     private const int Gone = 0;
 
     /// <summary>One of the heroes of the world comes so often.</summary>
-    private static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
+    public static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
 
     /// <summary>Heroes of the world who want help begin so soon after somebody has come.</summary>
     private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);

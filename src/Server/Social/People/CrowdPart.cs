@@ -24,6 +24,9 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
     public List<Func<Person, int?>> Holds { get; } = [];
 
+    /// <summary>What others see of somebody's strength. Fights know it.</summary>
+    public Func<Person, int>? RankOf { get; set; }
+
     public Person Of(Hero hero) => new(hero);
     public Person? Find(int id) => Locals.FirstOrDefault(local => local.Id == id) ?? (_world.HeroOf(id) is { } hero ? new(hero) : null);
 
@@ -65,7 +68,7 @@ public sealed class CrowdPart : IWorldPart
     public UserRowInfoMessage RowOf(Person who, string language) => new()
     {
         UserId = who.Id, Login = who.Name.In(language), Level = who.Level, ClassId = (int)who.Class, Race = (int)who.Race, Gender = (int)who.Gender, Avatar = who.Avatar,
-        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem,
+        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = RankOf?.Invoke(who),
     };
 
     /// <summary>Brings a local hero to where he should be now, and lets everybody there know.</summary>

@@ -38,6 +38,10 @@ public sealed class TravelPart(World world) : IWorldPart
     /// <summary>Where he is on it; on the way the place that he has passed last.</summary>
     public static TableRow PositionOf(Hero hero, Land land) => land.At(hero.Get<Travels>().Positions.GetValueOrDefault(land.Map.Id)) ?? land.At(0)!;
 
+    /// <summary>Whether he could walk there from where he was last on that land.</summary>
+    public bool CanReach(Hero hero, TableRow place) =>
+        _lands.GetValueOrDefault(place.Int("map")) is { } land && land.FindWay(PositionOf(hero, land), place, other => IsOpen(hero, land, other)) is not null;
+
     private void Show(Player player, TableRow map)
     {
         var (hero, land, from) = (player.Hero, _lands[map.Id], Places.CameFrom(player.Hero));
