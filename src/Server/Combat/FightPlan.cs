@@ -47,13 +47,27 @@ public sealed record Side
     public int FirstCell { get; init; }
 
     public static Side Of(params IReadOnlyList<Hero> heroes) => new() { Heroes = heroes };
+    /// <summary>A hero with all of his party who stand where he does.</summary>
+    public static Side OfParty(Hero hero)
+    {
+        var (world, places) = (hero.World, hero.World.Part<PlacesPart>());
+        Person[] others = [.. world.Part<TroopsPart>().Of(hero.UserId)?.Members.Where(member => member.Id != hero.UserId) ?? []];
+        return new()
+        {
+            Heroes = [hero, .. others.Select(other => other.Hero).OfType<Hero>().Where(other => other.Player is not null && !FightsPart.IsFighting(other)
+                && places.PlaceOf(other) == places.PlaceOf(hero) && world.Part<TravelPart>().StandsWith(other, hero))],
+            Locals = [.. others.Select(other => other.Local).OfType<TableRow>()],
+        };
+    }
+
+    public int Count => Heroes.Count + Locals.Count + Monsters.Count;
+
     public static Side Of(params IReadOnlyList<MonsterKind> monsters) => new() { Monsters = monsters };
 
     /// <summary>The guards of a camp against so many heroes: for each further one another of their kind stands up, and beside the strongest a bowman.</summary>
     public static Side OfGuards(Tables tables, IReadOnlyList<MonsterKind> guards, int heroes)
     {
-        const int marrow = 35, actingKing = 36, bowman = 32;
-        var another = guards[0].Id is marrow or actingKing ? new MonsterKind(tables["monsters"].Find(bowman)!) : guards[0];
+        var another = guards[0].Id is MonsterKind.Marrow or MonsterKind.ActingKing ? new MonsterKind(tables["monsters"].Find(MonsterKind.Bowman)!) : guards[0];
         return Of([.. guards, .. Enumerable.Repeat(another, Math.Max(0, heroes - 1))]);
     }
 }

@@ -12,7 +12,6 @@ public sealed class FightsPart : IWorldPart
     public FightsPart(World world)
     {
         (_world, _lore) = (world, new(world.Tables));
-        world.Part<CrowdPart>().RankOf = RankOf;
         world.Part<CrowdPart>().Holds.Add(local => _locals.TryGetValue(local.Id, out var ground) ? ground : null);
     }
 
@@ -65,10 +64,6 @@ public sealed class FightsPart : IWorldPart
         In(player, (fight, who) => fight.GiveUp(who));
         return true;
     }
-
-    /// <summary>What others see of somebody's strength.</summary>
-    public int RankOf(Person who) => (who.Hero is { } hero ? HeroSheets.Of(_lore, hero)
-        : Sheet.OfLocal(_lore, (int)who.Race, (int)who.Class, who.Gender == EGender.FEMALE, who.Level)).Rank;
 
     public void Arrived(Player player) => MissedEnd.Tell(player);
 

@@ -138,6 +138,9 @@ public sealed class RunningFight
             FightButtons.TellReach(player, who.Fighter);
             Buttons.TellMoves(player, who);
             Buttons.TellThings(player, who);
+            if (Rules.HolderOf(who.Fighter) is not { } holder) continue;
+            var name = Combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language);
+            player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = _world.Words(player.Language, "fight_held", ("name", name)) });
         }
         Begin(EPhase.Walking, EndWalk);
         ShowNow();

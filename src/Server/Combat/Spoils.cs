@@ -61,8 +61,10 @@ public sealed class Spoils(World world, RunningFight fight)
             var share = kind.Strength * (kind.Level <= hero.Level - Weak ? 0.5 : 1) * (beaten.Today.GetValueOrDefault(kind.Id) >= FreshVictories ? 0.5 : 1) / friends;
             (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share);
         }
+        // The first victory of a day over the strongest brings a trophy.
+        var trophies = end.Monsters.Select(kind => kind.Id).Distinct().Count(kind => kind is MonsterKind.Marrow or MonsterKind.ActingKing && !beaten.Today.ContainsKey(kind));
         foreach (var kind in end.Monsters.Select(kind => kind.Id).Distinct()) beaten.Today[kind] = beaten.Today.GetValueOrDefault(kind) + 1;
-        (end.Experience, end.Earnings) = ((int)Math.Round(experience), new(Silver: (int)Math.Round(silver)));
+        (end.Experience, end.Earnings) = ((int)Math.Round(experience), new(Silver: (int)Math.Round(silver), Trophies: trophies));
         foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(kind));
     }
 

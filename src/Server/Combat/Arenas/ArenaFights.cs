@@ -5,7 +5,8 @@ namespace Ostrel.Server;
 /// <summary>What is fought in the arenas, and what it brings: the Heap, Us and Them, Helping Hands.</summary>
 public sealed class ArenaFights : IWorldPart
 {
-    private const int Heap = 14, UsAndThem = 19, HelpingHands = 130, OnASide = 3, Party = 4, AlwaysWanted = 2, ChampionsBelt = 323;
+    private const int Heap = 14, UsAndThem = 19, HelpingHands = 130, OnASide = 3, Party = 4, AlwaysWanted = 2, ChampionsBelt = 323, Grudge = 4;
+    private static readonly TimeSpan LengthOfCurse = TimeSpan.FromHours(4);
 
     private readonly World _world;
     private readonly NoticeBoards _boards;
@@ -89,6 +90,10 @@ public sealed class ArenaFights : IWorldPart
                 Reward(hero, end, Heap);
                 if (!end.HasWon) return;
                 end.Earnings += new Price(Trophies: 1);
+                hero.Get<Deeds>().Heaps++;
+                // Somebody who lay there grudges him the victory, and knows the way to the altar.
+                if (_world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
+                    _world.Part<EffectsPart>().Lay(hero, EffectsPart.Curse, LengthOfCurse);
                 if (hero.Get<Champion>().HasBelt) return;
                 hero.Get<Champion>().HasBelt = true;
                 end.Things.Add(ChampionsBelt);
@@ -118,6 +123,7 @@ public sealed class ArenaFights : IWorldPart
         end.Place = arena;
         if (arena == UsAndThem && !end.HasWon) return;
         var (count, level) = (end.Heroes.Count, hero.Level);
+        hero.Get<Deeds>().Wins += count;
         end.Experience = count * (15 + 12 * level) / 2;
         end.Earnings = new Price(Silver: count * (4 + 4 * level) / 2, Valour: count);
     }

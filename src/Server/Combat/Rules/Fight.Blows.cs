@@ -15,11 +15,21 @@ public sealed partial class Fight
         if (fighter.Monster is not { } monster) return harm;
         if (monster.IsHeavy && IsNextHeavy(fighter)) harm *= HeavyHarm;
         if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
-        if (monster.Rages && fighter.Life < fighter.MostLife / 2.0) harm *= RageHarm;
+        if (monster.Rages && IsHalfDead(fighter)) harm *= RageHarm;
         return harm;
     }
 
     private static bool IsNextHeavy(Fighter fighter) => fighter.Blows % 3 == 2;
+
+    private static bool IsHalfDead(Fighter fighter) => fighter.Life < fighter.MostLife / 2.0;
+
+    private static bool IsAboutToHurtMore(Fighter fighter)
+    {
+        if (fighter.Monster is not { } monster) return false;
+        var beginsToRage = monster.Rages && !fighter.Rages && IsHalfDead(fighter);
+        fighter.Rages |= beginsToRage;
+        return beginsToRage || monster.IsHeavy && IsNextHeavy(fighter);
+    }
 
     /// <summary>What is left of harm behind armour.</summary>
     public static double Behind(double armour, double harm) => harm * 50 / (50 + armour);

@@ -9,7 +9,7 @@ public sealed partial class Fight(Ground ground, Random dice)
     public const int LongestInRounds = 30, Head = 1, Body = 2;
     private static readonly int[] Parts = [1, 2, 3, 4, 5];
 
-    /// <summary>A heavy blow announces itself, so that one can be elsewhere.</summary>
+    /// <summary>Heavy blows announce themselves, so that one can be elsewhere, and so does rage.</summary>
     private const string LiftsArms = "ability2";
 
     private readonly List<Fighter> _fighters = [];
@@ -56,14 +56,16 @@ public sealed partial class Fight(Ground ground, Random dice)
             (fighter.Walked, fighter.HasMoved, fighter.HasUsedThing) = (0, false, false);
             (fighter.WalkingUnits, fighter.ActingUnits) = (CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0, Fighter.UnitsPerPhase);
             CoverAtRandom(fighter);
-            if (fighter.Monster is { IsHeavy: true } && IsNextHeavy(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms);
+            if (IsAboutToHurtMore(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms);
         }
         return [.. _fighters.Where(fighter => fighter.ForgetBefore(Round))];
     }
 
     /// <summary>Neither bound nor held by somebody beside him.</summary>
-    public bool CanWalk(Fighter fighter) => !fighter.Has(ELasting.Rooted, Round)
-        && !EnemiesOf(fighter).Any(enemy => enemy.Monster is { Holds: true } && enemy.Cell.DistanceTo(fighter.Cell) == 1);
+    public bool CanWalk(Fighter fighter) => !fighter.Has(ELasting.Rooted, Round) && HolderOf(fighter) is null;
+
+    /// <summary>Who holds him by the sleeve.</summary>
+    public Fighter? HolderOf(Fighter fighter) => EnemiesOf(fighter).FirstOrDefault(enemy => enemy.Monster is { Holds: true } && enemy.Cell.DistanceTo(fighter.Cell) == 1);
 
     /// <summary>Walks there if his units last. Tells whether he did.</summary>
     public bool Walk(Fighter fighter, Cell to)

@@ -60,6 +60,9 @@ public sealed class Fighter
 
     /// <summary>All blows so far: every third of some monsters is heavy.</summary>
     public int Blows { get; set; }
+
+    /// <summary>Everybody has seen that he is in a rage.</summary>
+    public bool Rages { get; set; }
     public HashSet<int> Covered { get; } = [];
     public int WalkingUnits { get; set; }
     public int ActingUnits { get; set; }

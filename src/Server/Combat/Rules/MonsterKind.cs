@@ -3,6 +3,7 @@ namespace Ostrel.Server;
 /// <summary>A kind of monster, as the table describes it, or an old one of its kind: two levels above, a quarter stronger.</summary>
 public sealed class MonsterKind(TableRow row, bool isOld = false)
 {
+    public const int Marrow = 35, ActingKing = 36, Bowman = 32;
     private const double OldStrength = 1.25;
     private readonly string[] _habits = row.List("habit");
 

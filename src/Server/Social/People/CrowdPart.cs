@@ -7,10 +7,11 @@ public sealed class CrowdPart : IWorldPart
 
     private readonly World _world;
     private readonly Dictionary<int, int> _places;
+    private readonly Measure _measure;
 
     public CrowdPart(World world)
     {
-        _world = world;
+        (_world, _measure) = (world, new(world));
         Locals = [.. world.Tables["people"].Rows.Where(row => row["kind"] == "player").Select(row => new Person(row))];
         _places = Locals.ToDictionary(local => local.Id, PlaceByClock);
         ExpectNextMove();
@@ -23,9 +24,6 @@ public sealed class CrowdPart : IWorldPart
 
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
     public List<Func<Person, int?>> Holds { get; } = [];
-
-    /// <summary>What others see of somebody's strength. Fights know it.</summary>
-    public Func<Person, int>? RankOf { get; set; }
 
     public Person Of(Hero hero) => new(hero);
     public Person? Find(int id) => Locals.FirstOrDefault(local => local.Id == id) ?? (_world.HeroOf(id) is { } hero ? new(hero) : null);
@@ -68,7 +66,7 @@ public sealed class CrowdPart : IWorldPart
     public UserRowInfoMessage RowOf(Person who, string language) => new()
     {
         UserId = who.Id, Login = who.Name.In(language), Level = who.Level, ClassId = (int)who.Class, Race = (int)who.Race, Gender = (int)who.Gender, Avatar = who.Avatar,
-        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = RankOf?.Invoke(who),
+        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who).Rank,
     };
 
     /// <summary>Brings a local hero to where he should be now, and lets everybody there know.</summary>

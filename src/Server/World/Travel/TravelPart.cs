@@ -42,6 +42,9 @@ public sealed class TravelPart(World world) : IWorldPart
     public bool CanReach(Hero hero, TableRow place) =>
         _lands.GetValueOrDefault(place.Int("map")) is { } land && land.FindWay(PositionOf(hero, land), place, other => IsOpen(hero, land, other)) is not null;
 
+    /// <summary>Whether two heroes on the same land are at the same place there.</summary>
+    public bool StandsWith(Hero one, Hero other) => LandOf(one) is { } land && land == LandOf(other) && PositionOf(one, land) == PositionOf(other, land);
+
     private void Show(Player player, TableRow map)
     {
         var (hero, land, from) = (player.Hero, _lands[map.Id], Places.CameFrom(player.Hero));
@@ -161,7 +164,8 @@ public sealed class TravelPart(World world) : IWorldPart
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
         var isKind = world.Part<QuestsPart>().IsFirstErrand(hero, place.Id);
         var monsters = AwakeAt(hero, place).SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = isKind }, guard.Count));
-        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [Side.Of(hero), Side.Of([.. monsters])])
+        var party = Side.OfParty(hero);
+        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, [.. monsters], party.Count)])
         {
             After = (who, end) =>
             {
