@@ -1,3 +1,4 @@
+using Ostrel.Client.Quests;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Sound;
@@ -18,7 +19,8 @@ public sealed class GalleryStage : IDisposable
     private Routine? _steps;
     private bool _hasTables;
 
-    public GalleryStage(Stage stage, ISurface surface, bool russian, WorldBeside? beside = null)
+    /// <param name="isLed">Whether a new hero is greeted and led; most scenes want to see something else.</param>
+    public GalleryStage(Stage stage, ISurface surface, bool russian, WorldBeside? beside = null, bool isLed = false)
     {
         (Stage, Russian, _beside) = (stage, russian, beside ?? new(_ => new SessionPart(), _ => new OpenDoor(), world => new PricesPart(world)));
         var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
@@ -30,6 +32,7 @@ public sealed class GalleryStage : IDisposable
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
         Content.ProvideLooks(Stage);
         StartClient();
+        if (!isLed) Get<INetworkConnection>().AddMessageListener(ResponseConsts.USER_INFO_RESPONCE, _ => Get<TutorialManager>().DisableTutorial());
     }
 
     public Stage Stage { get; }

@@ -23,6 +23,11 @@ public sealed class QuestsFeature : IFeature
         if (step != Step.Common) return;
         container.RegisterController<QuestController>(ESceneKind.NonCombatLocation, order: 1);
         container.RegisterSingleton<PeopleDatabase>().RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperFactory>();
+        container.RegisterSingleton<HelperArrows>().RegisterSingleton<TutorialManager>().RegisterSingleton<UseClassSkillsTutorial>();
+        container.Resolve<StartList>().Add<TutorialManager>(order: 5);
+        container.Resolve<StartList>().Add<UseClassSkillsTutorial>(order: 5);
+        container.Resolve<CleanUps>().ApplicationState.Add<TutorialManager>(static lessons => lessons.Clear());
+        container.Resolve<CleanUps>().ApplicationState.Add<UseClassSkillsTutorial>(static lessons => lessons.Clear());
         container.Resolve<StartTables>().Add<PeopleDatabase>().Add<QuestGainsDatabase>();
     }
 }

@@ -56,7 +56,7 @@ public sealed class FacesPart(World world, QuestsPart quests) : IWorldPart
     {
         var taker = world.Tables["people"].Find(quest.Taker)!;
         var details = Describe(player, quest, taker, EQuestStatus.QUEST_ACTIVE);
-        details.Desc = taker.Said("says", player.Language);
+        details.Desc = taker.Said("about", player.Language);
         details.QuestName = quest.Name(player.Language);
         details.Goal = quest.Goal(player.Language);
         if (quest.Task != "talk") details.Counters = [new() { Name = CounterOf(quest, player.Language), Counter = quests.Progress(player.Hero, quest), Max = quest.Count }];

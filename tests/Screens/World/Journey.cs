@@ -17,11 +17,13 @@ public sealed class Journey : IDisposable
     private readonly TestLog _log = new();
 
     /// <param name="arrives">Off: the hero is not in the world yet.</param>
-    public Journey(bool arrives = true)
+    /// <param name="isLed">Whether a newcomer is greeted, and led through his first steps.</param>
+    /// <param name="russian">The player's language.</param>
+    public Journey(bool arrives = true, bool isLed = false, bool russian = false)
     {
         Beside = new();
         Beside.World.AddAll();
-        Client = new(new Stage(_log.Log), new BlindSurface(), russian: false, Beside);
+        Client = new(new Stage(_log.Log), new BlindSurface(), russian, Beside, isLed);
         var ready = Client.IsReady;
         Until(() => ready.IsOver);
         Get<ISceneLoader>().OnComplete += () => Arrivals++;

@@ -13,7 +13,7 @@ public enum EHelperArrowPositionType { Arrow_3D, Arrow_2D, Arrow_2D_OwnCanvas }
 
 public static class HelperArrowTypeExtention
 {
-    private const float Right = 0, UpRight = 45, DownLeft = 225, Down = 270;
+    private const float Right = 0, UpRight = 45, Up = 90, DownLeft = 225, Down = 270;
 
     public static EHelperArrowPositionType GetPositionType(this EHelperArrowType arrowType) => Find(arrowType).Position;
 
@@ -34,11 +34,12 @@ public static class HelperArrowTypeExtention
         EHelperArrowType.UndergroundExit_3D => World(UpRight),
         EHelperArrowType.AttackButton or EHelperArrowType.RepairAllThings or EHelperArrowType.Npc or EHelperArrowType.DodgesButton
             or EHelperArrowType.ConfirmDialogButtonConfirm => Control(0, 70, Down),
-        EHelperArrowType.EndPhaseButton or EHelperArrowType.LocationExitButton => Control(-5, 70, Down),
+        EHelperArrowType.LocationExitButton => Control(-5, 70, Down),
+            EHelperArrowType.EndPhaseButton => Control(0, -36, Up), // it stands at the upper edge
         EHelperArrowType.ZairaFace or EHelperArrowType.TorvaldFace => Control(-40, 0, Right),
         EHelperArrowType.Inventory => Control(31, 31, DownLeft),
-        EHelperArrowType.PutOnThingButton => Control(-310, 0, Right),
-        EHelperArrowType.ScoutingDialogAttackButton => Control(-200, 0, Right),
+        EHelperArrowType.PutOnThingButton => Control(-84, 0, Right),
+        EHelperArrowType.ScoutingDialogAttackButton => Control(-144, 0, Right),
         EHelperArrowType.BreakDodge => Control(50, 0, 180),
         EHelperArrowType.ClassSkills => Control(0, 50, Down),
         EHelperArrowType.LoveArrowsForwardButton => Above(0, 0.5f, Right),

@@ -15,14 +15,14 @@ public sealed class StepLock : Component, IClickHandler
 
     public static void Lock(Button key, string instead)
     {
-        var locked = key.Object.Get<StepLock>() ?? key.Object.Add<StepLock>();
-        locked.Instead = instead;
+        Unlock(key); // an old lock may end only with this frame
+        key.Object.Add<StepLock>().Instead = instead;
         key.Usable = false;
     }
 
     public static void Unlock(Button key)
     {
-        key.Object.Get<StepLock>()?.Destroy();
+        foreach (var old in key.Object.Components.OfType<StepLock>().ToArray()) old.Destroy();
         key.Usable = true;
     }
 

@@ -1,0 +1,35 @@
+using Ostrel.Client.Interface;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>Shows the one arrow of the first steps.</summary>
+public sealed class HelperArrows
+{
+    private HelperArrow? _arrow;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
+
+    /// <summary>An arrow ends with the key at which it points.</summary>
+    public bool IsShown => _arrow.IsAlive();
+
+    /// <summary>What it points at; null for a cell of the ground.</summary>
+    public SceneObject? Target { get; private set; }
+
+    /// <summary>Replaces the arrow that is shown. False when what it should point at isn't here.</summary>
+    public bool Show(EHelperArrowType type)
+    {
+        Hide();
+        Target = Stage.GetArrowTarget(type);
+        if (Target is { } target) Make().PointAt(target, type);
+        else if (type == EHelperArrowType.TargetCell && Stage.GetTargetCell() is { } cell) Make().PointAt(() => cell.Middle, type.Angle());
+        return IsShown;
+    }
+
+    public void Hide()
+    {
+        _arrow.OrNull()?.Object.Destroy();
+        _arrow = null;
+    }
+
+    private HelperArrow Make() => _arrow = Stage.Prefabs().Make<HelperArrow>();
+}

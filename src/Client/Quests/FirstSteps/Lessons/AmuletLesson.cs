@@ -1,0 +1,48 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Things;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>
+/// The first present is put on: from the bag's key to the amulet, and to the key on its card. It ends as soon as there is no
+/// necklace in the bag, whatever has become of it.
+/// </summary>
+public sealed class TutorialState10(Stage stage) : TutorialStateBase(stage)
+{
+    private const int AllThings = 18, Equipment = 1;
+
+    private int? _tabContentMessage;
+
+    /// <summary>Within the bag's window Iskra speaks above it.</summary>
+    protected override ETutorialSortOrderPriority SortPriority =>
+        UserMenuPanelContentWindow.Instance is null ? ETutorialSortOrderPriority.Low : ETutorialSortOrderPriority.High;
+
+    public override void Init() => On<ThingTabInventoryResponseMessage>(THING_TAB_INVENTORY_RESPONSE, content => _tabContentMessage = content.TabNumber);
+
+    protected override Advice? Look()
+    {
+        if (UserMenuPanelContentWindow.Instance is null)
+        {
+            _tabContentMessage = null;
+            return IsCovered || UserData.InCombat ? null : new(EHelperArrowType.Inventory, "tutorial_state_10_1");
+        }
+        if (Stage.Find<ThingHintDialog>() is not null) return new(EHelperArrowType.PutOnThingButton, "tutorial_state_10_2");
+        if (_tabContentMessage is not (AllThings or Equipment)) return new(null, "tutorial_state_10_2");
+        if (Stage.GetInventoryGrid()?.DataProvider is { } things && !things.Content.Exists(TutorialInterface.IsNecklace)) FireOncompleteEvent();
+        return new(EHelperArrowType.Amulet, "tutorial_state_10_2");
+    }
+
+    protected override void Lock(Advice advice, string instead)
+    {
+        if (advice.Arrow == EHelperArrowType.Inventory) LockPanel(but: null, instead);
+        if (advice.Arrow == EHelperArrowType.PutOnThingButton && Stage.Find(nameof(EThingActionButton.SELL))?.Get<Button>() is { } sell) StepLock.Lock(sell, instead);
+        if (advice.Arrow != EHelperArrowType.Amulet || Stage.GetInventoryGrid() is not { } grid) return;
+        grid.ItemClickValidationEvent = click =>
+        {
+            click.IsValid = click.ItemRenderer.Data is { } thing && TutorialInterface.IsNecklace(thing);
+            if (!click.IsValid) Stage.ShowInformationNotification(instead);
+        };
+        AtHide(() => grid.ItemClickValidationEvent = null);
+    }
+}

@@ -1,0 +1,26 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>Down into the cellars, to the sentry who has taken the tongs. It ends when the world says that he was beaten.</summary>
+public sealed class TutorialState13(Stage stage) : TutorialStateBase(stage)
+{
+    protected override Advice? Look()
+    {
+        if (UserData.InCombat) return null;
+        if (Stage.Find<ScoutingDialog>() is not null) return new(EHelperArrowType.ScoutingDialogAttackButton);
+        if (IsCovered) return null;
+        return UserData.CurrentLocationId switch
+        {
+            TutorialManager.VuzeroviLocationId => new(EHelperArrowType.UndergroundGate_3D, "tutorial_state_13_1"),
+            TutorialManager.UndergroundLocationId => new(EHelperArrowType.UndergroundSkeleton_3D, "tutorial_state_13_2"),
+            _ => new(EHelperArrowType.LocationExitButton),
+        };
+    }
+
+    protected override void Lock(Advice advice, string instead)
+    {
+        if (advice.Arrow == EHelperArrowType.UndergroundGate_3D) KeepTo(TutorialManager.UndergroundLocationId, instead);
+        else if (advice.Arrow == EHelperArrowType.UndergroundSkeleton_3D) KeepToVertex(TutorialManager.SkeletonVertexId, instead);
+    }
+}

@@ -1,0 +1,75 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>
+/// Leads to somebody who has a quest, or waits with one: through the town, into his house, to his key, and to the answer that matters.
+/// It ends when the world says that the quest has gone on. This one fetches the kettle at the smithy.
+/// </summary>
+public class TutorialState7(Stage stage) : TutorialStateBase(stage)
+{
+    protected virtual int House => TutorialManager.BlackSmithLocationId;
+    protected virtual EHelperArrowType Way => EHelperArrowType.BlackSmith_3D;
+    protected virtual string? TextInTown => "tutorial_state_6_1";
+    protected virtual string? TextInHouse => "tutorial_state_12";
+
+    protected override Advice? Look()
+    {
+        if (Stage.ResolveController<QuestController>()?.QuestDialog is { } dialog)
+            return dialog.GetQuestForwardButton() is null ? null : new(EHelperArrowType.LoveArrowsForwardButton);
+        if (IsCovered || UserData.InCombat) return null;
+        if (UserData.CurrentLocationId == House) return new(EHelperArrowType.Npc, TextInHouse);
+        return UserData.CurrentLocationId switch
+        {
+            TutorialManager.VuzeroviLocationId => new(Way, TextInTown),
+            TutorialManager.UndergroundLocationId => new(EHelperArrowType.UndergroundExit_3D, "tutorial_state_13_3"),
+            _ => new(EHelperArrowType.LocationExitButton),
+        };
+    }
+
+    protected override void Lock(Advice advice, string instead)
+    {
+        if (instead == "") instead = Stage.Text("tutorial.follow_arrow");
+        if (advice.Arrow == EHelperArrowType.Npc) LockPanel(EObjectType.Npc, instead);
+        else if (advice.Arrow == Way) KeepTo(House, instead);
+        else if (advice.Arrow == EHelperArrowType.UndergroundExit_3D) KeepToVertex(TutorialManager.UndergroundExitVertexId, instead);
+    }
+}
+
+/// <summary>The kettle goes to the tower.</summary>
+public sealed class TutorialState9(Stage stage) : TutorialState7(stage)
+{
+    protected override int House => TutorialManager.MagicTowerLocationId;
+    protected override EHelperArrowType Way => EHelperArrowType.MagicTower_3D;
+    protected override string? TextInTown => "tutorial_state_9";
+    protected override string? TextInHouse => null;
+}
+
+/// <summary>The smith has lost his tongs. By now an arrow is enough.</summary>
+public sealed class TutorialState12(Stage stage) : TutorialState7(stage)
+{
+    protected override string? TextInTown => null;
+    protected override string? TextInHouse => null;
+}
+
+/// <summary>The tongs go back to the smithy.</summary>
+public sealed class TutorialState6(Stage stage) : TutorialState7(stage)
+{
+    private const int Talk = 15;
+
+    public override int GetNextStateIndex() => Talk;
+    protected override string? TextInTown => "tutorial_state_5_1";
+
+    protected override Advice? Look()
+    {
+        if (UserData.CurrentLocationId == House) FireOncompleteEvent();
+        return base.Look();
+    }
+}
+
+/// <summary>And the smith gets them.</summary>
+public sealed class TutorialState61(Stage stage) : TutorialState7(stage)
+{
+    protected override string? TextInTown => "tutorial_state_5_1";
+    protected override string? TextInHouse => "tutorial_state_6_1_1";
+}

@@ -1,0 +1,50 @@
+using Ostrel.Client.Combat;
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>A lesson within a fight. Nobody is hurried while he reads, and only what the lesson speaks of can be done.</summary>
+public abstract class FightLesson(Stage stage) : TutorialStateBase(stage)
+{
+    public override bool IsPersistent => false;
+
+    protected sealed override Advice? Look()
+    {
+        if (Stage.Fight() is not { MyCharacter: not null } fight || Stage.FightView() is not { } view) return null;
+        view.PhaseTimer.DisableTimer();
+        return Look(fight, view) is { } advice ? advice with { Phase = fight.RoundNum } : null;
+    }
+
+    protected abstract Advice? Look(CombatData fight, CombatInterfaceView view);
+
+    /// <summary>Locks all keys of the fight but that of the arrow.</summary>
+    protected override void Lock(Advice advice, string instead)
+    {
+        if (Stage.FightView() is not { } view) return;
+        var (menu, free) = (Stage.Location()?.LeftBottomMenuScript, Stage.GetArrowTarget(advice.Arrow ?? default));
+        Button?[] keys = [.. view.CombatCommandPanel.All.Select(command => command.Button), view.EndPhaseButton.EndButton, menu?.ChatMenuButton, menu?.InventoryMenuButton, menu?.DailyQuestsButton];
+        foreach (var key in keys)
+        {
+            if (key is null || key.Object == free || !key.Usable) continue;
+            StepLock.Lock(key, instead);
+            AtHide(() => StepLock.Unlock(key));
+        }
+        KeepToCell(advice.Arrow == EHelperArrowType.TargetCell ? Stage.GetTargetCell()?.Coord : null, instead);
+    }
+
+    private void KeepToCell(OffsetCoord? cell, string instead)
+    {
+        if (Stage.ResolveController<CombatController>() is not { } fight) return;
+        fight.CellToMoveValidationEvent += Ask;
+        AtHide(() => fight.CellToMoveValidationEvent -= Ask);
+
+        void Ask(CellToMoveValidationData step)
+        {
+            if (step.Cell.Equals(cell)) return;
+            step.Valid = false;
+            Stage.ShowInformationNotification(instead);
+        }
+    }
+}

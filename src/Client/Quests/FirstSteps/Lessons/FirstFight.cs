@@ -1,0 +1,30 @@
+using Ostrel.Client.Combat;
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>The fight at the Fair: where the thief stands, and from where the hero strikes him.</summary>
+public static class FirstFight
+{
+    private static readonly OffsetCoord TargetFighterHex = OffsetCoord.createByServerCoords(11, 14);
+
+    /// <summary>The thief; he never leaves his cell.</summary>
+    public static AbstractCharacter? GetTargetCharacter(this CombatData fight) => CellUtils.Find(fight.Cells, TargetFighterHex)?.occupiedBy;
+
+    /// <summary>Where the hero is to go: the cell for his weapons, or else the nearest one. Null when he can't go anywhere.</summary>
+    public static Cell? GetTargetCell(this CombatData fight, GeneralUserInfo hero)
+    {
+        if (CellUtils.Find(fight.Cells, TargetCellHex(hero)) is { } cell && fight.IsCellInActionSelection(cell.Coord)) return cell;
+        return fight.Cells.Cast<Cell?>().OfType<Cell>().Where(other => fight.IsCellInActionSelection(other.Coord)).MinBy(other => HexUtils.range(other.Coord, TargetFighterHex));
+    }
+
+    public static bool HasArrived(this CombatData fight, GeneralUserInfo hero) => TargetCellHex(hero).Equals(fight.MyCharacter?.HexGridPosition);
+
+    /// <summary>Those who hold a thing in each hand begin a step nearer.</summary>
+    private static OffsetCoord TargetCellHex(GeneralUserInfo hero) => OffsetCoord.createByServerCoords((hero.Gender, hero.RpgClass) switch
+    {
+        (EGender.MALE, ERPGClass.BARBARIAN or ERPGClass.SHIELD_MASTER or ERPGClass.PRIEST) => 10,
+        (EGender.FEMALE, ERPGClass.RANGER or ERPGClass.SHIELD_MASTER or ERPGClass.JUGGERNAUT or ERPGClass.MAGE) => 10,
+        _ => 9,
+    }, 14);
+}

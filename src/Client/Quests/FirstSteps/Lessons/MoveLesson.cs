@@ -1,0 +1,28 @@
+using Ostrel.Client.Combat;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>The last lesson, on the sergeant's yard: a move that goes through any block, as soon as the opponent is within reach.</summary>
+public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
+{
+    /// <summary>The lessons end with this one.</summary>
+    public override int GetNextStateIndex() => TutorialManager.End;
+
+    protected override ETutorialSortOrderPriority SortPriority => ETutorialSortOrderPriority.High;
+
+    public override void Init() => On<UseButtonResponseMessage>(USE_BUTTON_RESPONCE, used =>
+    {
+        if (used.QuickButtonType == (int)EQuickButtonType.DODGE) FireOncompleteEvent();
+    });
+
+    protected override Advice? Look()
+    {
+        if (UserData.MapId != TutorialManager.BoneEnemyCombatLocation || Stage.Fight() is not { RoundType: RoundType.COMBAT_ROUND } fight) return null;
+        if (Stage.FightView() is not { } view || !CheckSceletWarriorIsNear(fight)) return null;
+        if (view.ConfirmActionDialog.Object.ActiveInTree) return new(EHelperArrowType.ConfirmDialogButtonConfirm);
+        return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
+    }
+
+    private static bool CheckSceletWarriorIsNear(CombatData fight) => fight.MyCharacter is { HexGridPosition: { } own } hero && fight.Characters.Any(other =>
+        other is { Dead: false, HexGridPosition: { } at } && (int)other.Race == TutorialManager.SceletWarrior && HexUtils.range(own, at) <= hero.StrikeRange);
+}

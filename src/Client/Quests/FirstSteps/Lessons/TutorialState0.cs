@@ -1,0 +1,39 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Quests;
+
+/// <summary>Asks for the first fight. Whoever has fought it is led to the town.</summary>
+public sealed class FirstCombatRequest() : BaseRequest(FIRST_COMBAT_REQUEST);
+
+/// <summary>The player knows all this, or wants to find out by himself.</summary>
+public sealed class Tarvo3DUserDisableTutorialRequest() : BaseRequest(TARVO3D_USER_DISABLE_TUTORIAL_REQUEST);
+
+/// <summary>Iskra greets the newcomer: there is a wolf at the Fair. He may also skip all lessons.</summary>
+/// <param name="skipped">He has, and is sure of it.</param>
+public sealed class TutorialState0(Stage stage, Action skipped) : TutorialStateBase(stage)
+{
+    public override bool IsPersistent => false;
+
+    public override void Show()
+    {
+        Hide();
+        var greeting = Stage.Resolve<HelperFactory>().ShowBigHelperWithSkipTutorial(
+            new(Stage.Text("tutorial.tutorial_state_0", UserData.UserInfo?.Login), [EHelperButtonType.Fight]));
+        greeting.OnHelperButtonClick += _ => Fight();
+        greeting.Skip!.OnSkipTutorial += () =>
+        {
+            Stage.Resolve<INetworkConnection>().SendRequest(new Tarvo3DUserDisableTutorialRequest());
+            skipped();
+        };
+    }
+
+    protected override Advice? Look() => null;
+
+    /// <summary>The lesson is over when the fight begins. If none does, Iskra is still there.</summary>
+    private void Fight()
+    {
+        Stage.Resolve<INetworkConnection>().SendRequest(new FirstCombatRequest());
+        Stage.Resolve<ISceneLoader>().AwaitLocation(gaveUp: () => Stage.ShowErrorNotification("messages.errors.place.silence"));
+    }
+}
