@@ -88,6 +88,7 @@ public sealed class ThingCard
         var name = words.Add("Name").Add<Column>();
         name.Padding = new(0, 0, besideCross, 2);
         Name = name.Object.WriteLong("", _skin.Letters("card-name") with { LineHeight = 1.15f });
+        Name.ReadsMarkup = false; // players name their artefacts
         (TypeLabel, Type) = Fact(words, "");
         (RarityLabel, Rarity) = Fact(words, "");
     }

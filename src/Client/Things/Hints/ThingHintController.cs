@@ -15,8 +15,16 @@ public sealed class ThingHintController : IThingHintController, IDependent
     /// <summary>A card has opened, wherever it was asked for.</summary>
     public event Action<IDialog>? OnCreateHintDialog;
 
-    public void OnInjected() => new MessageListeners(Connection).On<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE,
-        result => Stage.Dialogs().Show<CraftResultDialog, CraftResultDialogResponseMessage>(result));
+    public void OnInjected()
+    {
+        var listeners = new MessageListeners(Connection);
+        listeners.On<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE, result =>
+        {
+            Descriptions.Clear(); // recipes tell how good the hero is in his craft
+            Stage.Dialogs().Show<CraftResultDialog, CraftResultDialogResponseMessage>(result);
+        });
+        listeners.On<UserStudyProfessionResponseMessage>(STUDY_PROFESSION_RESPONSE, _ => Descriptions.Clear());
+    }
 
     public void ShowThingHint(int thingId, EThingContextWindow window, int? tabId, UserCashMessage? price,
         Action<ThingHintAction>? onAction, Action<IDialog>? onOpened, ECanvasType canvas) =>

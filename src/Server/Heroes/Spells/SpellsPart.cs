@@ -35,10 +35,10 @@ public sealed class SpellsPart(World world) : IWorldPart
             var (hero, told) = (player.Hero, player.Hero.Now<Told>());
             if (hero.Spells.SequenceEqual(told.Spells)) continue;
             told.Spells = hero.Spells;
-            player.Send(SPELLBOOK_RESPONCE, new SpellbookResponseMessage { Spells = [.. hero.Spells.Select(_spells.Find).Select((spell, place) => new SpellbookResponseItemMessage
+            player.Send(SPELLBOOK_RESPONCE, new SpellbookResponseMessage { Spells = [.. hero.Spells.Select(_spells.Find).Select(spell => new SpellbookResponseItemMessage
             {
                 Id = spell!.Id, Side = spell.Int("side"), Phase = spell.Int("phase"), Target = spell.Int("target"), TargetCondition = spell.Int("condition"),
-                ManaCost = ManaOf(hero, spell), Probability = spell.Int("chance"), CombatPanelButtonPlace = hero.SpellBook.Hidden.Contains(spell.Id) ? 0 : place + 1,
+                ManaCost = ManaOf(hero, spell), Probability = spell.Int("chance"), CombatPanelButtonPlace = hero.SpellBook.Hidden.Contains(spell.Id) ? 0 : 1,
             })] });
         }
     }

@@ -24,6 +24,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
     {
         world.Part<ThingWindowsPart>().Add(EThingContextWindow.WINDOW_INVENTORY, this);
         world.Part<PricesPart>().Add(MendSome, (player, ids) => ids.Aggregate(default(Price), (sum, id) => sum + PriceOfMending(FindOwn(player.Hero, id))));
+        Uses.Add("go", GoTo);
         requests.On<OptionalIntMessage>(INVENTORY_WEAR_REQUEST, (player, whose, reply) =>
         {
             var hero = whose.Value is null or 0 ? player.Hero : world.HeroOf(whose.Value.Value);
@@ -48,7 +49,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
         return ThingCards.Describe(player, worn, ESlots.IsAdditionalSlot((SlotType)worn.Slot) ? PutOn | TakeOff : TakeOff);
     }
 
-    public EThingActionButton ActionsWithSpell(Hero hero, int spell) => hero.Spells.Contains(spell) ? HideSpell : EThingActionButton.NONE;
+    public override EThingActionButton ActionsWithSpell(Hero hero, int spell) => hero.Spells.Contains(spell) ? HideSpell : EThingActionButton.NONE;
 
     public override void Act(ThingAction action)
     {
@@ -108,6 +109,13 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
         if (kind.Recipe is not null) can |= Craft;
         if (!kind.IsPromised && kind.SellPrice.Silver > 0) can |= Sell;
         return can;
+    }
+
+    private void GoTo(Hero hero, int place)
+    {
+        var places = world.Part<PlacesPart>();
+        if (places.PlaceOf(hero).Id == place) throw new Refusal("thing_no_need");
+        places.Enter(hero, place);
     }
 
     private static Piece FindOwn(Hero hero, int id) => hero.Things.Find(id) ?? hero.Body.Find(id) ?? throw new Refusal("thing_gone");

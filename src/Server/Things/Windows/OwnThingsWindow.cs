@@ -38,6 +38,8 @@ public abstract class OwnThingsWindow : IThingWindow
         return ThingCards.Describe(player, piece, ActionsWith(player.Hero, piece, player.World.Kinds[piece.Thing]));
     }
 
+    public virtual EThingActionButton ActionsWithSpell(Hero hero, int spell) => EThingActionButton.NONE;
+
     public abstract void Act(ThingAction action);
 
     protected abstract EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind);
