@@ -22,6 +22,7 @@ public sealed class UserMenuController : BaseTabSelectorPanelContentWindowContro
     protected override List<IPanelContentResolver<EUserMenuTabs>> BuildPanelContentResolverList()
     {
         _hintResolverContext = new(Stage, EThingContextWindow.WINDOW_INVENTORY);
+        _hintResolverContext.RepairSuccess += (action, newId) => (action.Dialog as ThingHintDialog)?.RepairSuccess(newId);
         return
         [
             new PanelCharacterSlotsContentResolver(Stage, _hintResolverContext), new PanelInventoryGridContentResolver(Stage, _hintResolverContext),
