@@ -2,28 +2,36 @@ namespace Ostrel.Server;
 
 /// <summary>
 /// What things do when they are used outside fights, by the words of their "gives". Whoever knows what a word means teaches it:
-/// <code>world.Part&lt;BagPart&gt;().Uses.Add("pace", (hero, strength) => ...);</code>
+/// <code>world.Part&lt;BagPart&gt;().Uses.Add("go", (hero, kind) => ...);</code>
 /// </summary>
 public sealed class UsedThings
 {
-    private readonly Dictionary<string, Action<Hero, int>> _uses = new()
+    private readonly Dictionary<string, Action<Hero, ThingKind>> _uses = new()
     {
-        ["life"] = (hero, life) => Restore(hero, life, 0),
-        ["mana"] = (hero, mana) => Restore(hero, 0, mana),
-        ["rest"] = (hero, share) => Restore(hero, hero.Most.Life * share / 100, 0),
+        ["life"] = (hero, kind) => Restore(hero, kind.Gives["life"], 0),
+        ["mana"] = (hero, kind) => Restore(hero, 0, kind.Gives["mana"]),
+        ["rest"] = (hero, kind) => Restore(hero, hero.Most.Life * kind.Gives["rest"] / 100, 0),
+        ["pace"] = (hero, kind) => Last(hero, kind, "pace", TimeSpan.FromMinutes(30)),
+        ["experience"] = (hero, kind) => Last(hero, kind, "experience", TimeSpan.FromHours(1)),
     };
 
     /// <param name="use">Refuses what is of no use now: the thing is kept then.</param>
-    public void Add(string word, Action<Hero, int> use) => _uses.Add(word, use);
+    public void Add(string word, Action<Hero, ThingKind> use) => _uses.Add(word, use);
 
     /// <summary>Worn things give the same words, but all the time.</summary>
-    public bool Has(ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) && kind.Gives.Keys.Any(_uses.ContainsKey);
+    public bool Has(ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) && !IsMount(kind.Subtype) && kind.Gives.Keys.Any(_uses.ContainsKey);
 
     public void Use(Hero hero, ThingKind kind)
     {
-        foreach (var (word, strength) in kind.Gives)
-            if (_uses.TryGetValue(word, out var use)) use(hero, strength);
+        foreach (var word in kind.Gives.Keys)
+            if (_uses.TryGetValue(word, out var use)) use(hero, kind);
     }
+
+    /// <summary>A mount is quick all the time.</summary>
+    private static bool IsMount(EThingSubType subtype) => subtype.ToString().StartsWith("RIDEABLE", StringComparison.Ordinal);
+
+    private static void Last(Hero hero, ThingKind kind, string word, TimeSpan time) =>
+        hero.World.Part<EffectsPart>().Lay(hero, kind.Id, time, $"{word}+{kind.Gives[word]}%");
 
     private static void Restore(Hero hero, float life, float mana)
     {

@@ -1,3 +1,4 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 
 namespace Ostrel.Client.Things;
@@ -19,6 +20,9 @@ public sealed class UserMenuSpellBookPanelContentResolver : UserMenuPageResolver
         _hintResolverContext = hintResolverContext;
         _hintResolverContext.OnThingHintActionSuccess += OnActionHintSuccess;
     }
+
+    /// <summary>What of it stands on the panel of a fight.</summary>
+    private Spellbook Book => Stage.Resolve<IUserData>().Get<Spellbook>();
 
     public override void DestroyPanel() => _hintResolverContext.OnThingHintActionSuccess -= OnActionHintSuccess;
 
@@ -54,12 +58,15 @@ public sealed class UserMenuSpellBookPanelContentResolver : UserMenuPageResolver
         var texts = Stage.Resolve<ResourceStrings>();
         return section == EUserMenuSpellBookSelectionButton.DODGES
             ? new(section, item.Value1, item.Value2, CanUse: 0, SubId: item.Value3, texts.GetString($"dodges.dodge{item.Value3}.name"))
-            : new(section, item.Value1, item.Value2, CanUse: item.Value3, SubId: 0, texts.GetString($"spells.spell{item.Value1}.name"));
+            : new(section, item.Value1, item.Value2, CanUse: item.Value3, SubId: 0, texts.GetString($"spells.spell{item.Value1}.name"))
+                { Hidden = Book.Spells.Any(spell => spell.Id == item.Value1 && !spell.Visible) };
     }
 
     private void OnActionHintSuccess(EThingActionButton button, ThingContextActionResponseMessage response)
     {
-        if (PanelContent?.TabContent is not { } shown || shown.Content.Find(item => item.Id == response.Id) is not { } spell) return;
+        if (PanelContent is null) return;
+        Book.InvertSpellVisibility(response.Id);
+        if (PanelContent.TabContent is not { } shown || shown.Content.Find(item => item.Id == response.Id) is not { } spell) return;
         spell.Hidden = !spell.Hidden;
         shown.Refresh();
     }
