@@ -72,11 +72,11 @@ public sealed class BagWindowTests : IDisposable
 
     private SceneObject Cell(int id) => All<InventoryThingItemRenderer>().Single(cell => cell.Data?.InventoryId == id).Object;
 
-    /// <summary>A key of the open card, as soon as there is one.</summary>
+    /// <summary>A key of the open card, as soon as that can be used.</summary>
     private Button Key(EThingActionButton action)
     {
-        Button? key = null;
-        _journey.Until(() => (key = All<ThingHintDialog>().SingleOrDefault()?.ActionButtonsParent.FindInTree($"{action}")?.Get<Button>()) is not null);
-        return key!;
+        _journey.Until(() => All<ThingHintDialog>().Length > 0);
+        _journey.Turn(30);
+        return All<ThingHintDialog>().Single().ActionButtonsParent.FindInTree($"{action}")!.Get<Button>()!;
     }
 }
