@@ -1,4 +1,6 @@
+using Ostrel.Client.Interface;
 using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 
@@ -63,6 +65,25 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
             Units.RefreshTimeUnits(Units.MovementTimeUnits, 0, Units.MaxTimeUnits); // there is one attack in a phase
         });
         attack.ShowFighters(hero, target);
-        attack.ShowWeapons(null, null);
+        attack.ShowWeapons(SignOf(left), SignOf(right));
     }
+
+    /// <summary>A drawing of its kind; null for an empty hand.</summary>
+    private Sprite? SignOf(Weapon? weapon) => weapon?.ThingSubType switch
+    {
+        EThingSubType.SWORD_ONE_HAND_CUT or EThingSubType.SWORD_ONE_HAND_SPLIT => "sword",
+        EThingSubType.SWORD_TWO_HAND => "long sword",
+        EThingSubType.AXE_ONE_HAND => "axe",
+        EThingSubType.AXE_TWO_HAND => "double axe",
+        EThingSubType.HAMMER_ONE_HAND => "hammer",
+        EThingSubType.HAMMER_TWO_HAND => "great hammer",
+        EThingSubType.SPEAR_TWO_HAND_CUT or EThingSubType.SPEAR_TWO_HAND_SPLIT => "spear",
+        EThingSubType.DAGGER => "dagger",
+        EThingSubType.THROW_DAGGER => "throwing knife",
+        EThingSubType.BOW => "bow",
+        EThingSubType.STAFF => "staff",
+        EThingSubType.WAND => "wand",
+        EThingSubType.SHIELD => "shield",
+        _ => null,
+    } is { } drawing ? stage.Service<Skin>().Icon(drawing) : null;
 }

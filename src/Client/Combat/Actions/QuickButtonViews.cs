@@ -32,10 +32,10 @@ public sealed class QuickButtonViews
         }).Where(school => school.SubButtons.Count > 0),
     ];
 
-    /// <summary>The cell is chosen later.</summary>
+    /// <summary>The cell is chosen later, and a friend is found.</summary>
     private string? RefusalOf(IQuickButtonStateHolder holder, IQuickButton button)
     {
         var result = holder.Validator.Validate(User, button);
-        return result.IsUsable() || result == EQuickButtonValidationResult.TargetCellMustBeSet ? null : Texts.GetString(button.GetValidationMessage(result) ?? "");
+        return result.IsUsable() || result is EQuickButtonValidationResult.TargetCellMustBeSet or EQuickButtonValidationResult.TargetMustBeAlly ? null : Texts.GetString(button.GetValidationMessage(result) ?? "");
     }
 }

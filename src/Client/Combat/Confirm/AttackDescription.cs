@@ -30,6 +30,9 @@ public sealed class AttackDescription : Component
         return attack;
     }
 
+    /// <summary>The player has changed his mind; whether anything is left to do.</summary>
+    public event Action<bool>? Changed;
+
     /// <summary>Begins anew, with both hands free.</summary>
     public void SetTimeUnits(HandTerms terms)
     {
@@ -99,6 +102,7 @@ public sealed class AttackDescription : Component
         }
         foreach (var (hand, card) in _hands) card.Show(_plan, hand);
         _points.Show(_plan);
+        Changed?.Invoke(_plan.Kicks.Count + _plan.Blocks.Count > 0);
     }
 
     private void AddHands(SceneObject on)

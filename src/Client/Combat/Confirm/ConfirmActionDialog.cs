@@ -157,6 +157,7 @@ public sealed class ConfirmActionDialog : Component
         var attack = Object.Build(nameof(AttackDescription), AttackDescription.Build);
         attack.Object.Index = _action.Index + 1;
         attack.Object.Need<LayoutItem>().ShareOfWidth = 1;
+        attack.Changed += isAny => ConfirmButton.Usable = isAny; // or the whole phase would be gone for nothing
         return attack;
     }
 

@@ -9,7 +9,8 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class ConfirmActionDialogController : IController, IDependent
 {
-    private const int ChangesBetween = 3; // the effects that reach from a least to a greatest number: those that take or give life
+    /// <summary>Effects that reach from a least to a greatest number.</summary>
+    private const int Varies = 3;
 
     private CombatData _combat = null!;
     private CombatLocationView _view = null!;
@@ -19,6 +20,7 @@ public sealed class ConfirmActionDialogController : IController, IDependent
     private Action<BlocksMessage, KickMessage?, KickMessage?>? _attack;
     private OffsetCoord? _cell;
     private GridSelection? _cellSelection;
+    private AbstractCharacter? _meantBefore;
     private bool _isBuying;
 
     [Dependency] public Stage Stage { get; init; } = null!;
@@ -57,6 +59,7 @@ public sealed class ConfirmActionDialogController : IController, IDependent
     {
         Close();
         if (holder.GetButton(buttonId) is not { } button) return;
+        if (button.Target == ETargetType.TARGET_ALLY) MeanFriend();
         (_holder, _button) = (holder, button);
         TakeRoom(true);
         Dialog.OpenDialog(button.Name, Atlases.GetQuickButtonSprite(button.QuickButtonType, button.Id, button.Tarvo3DCombatIconAtlasId));
@@ -85,7 +88,17 @@ public sealed class ConfirmActionDialogController : IController, IDependent
         ChooseCell(null);
         Dialog.Close();
         TakeRoom(false);
+        if (_meantBefore is { Dead: false } enemy && _combat.SelectedCharacter == _combat.MyCharacter) _combat.SelectedCharacter = enemy;
+        _meantBefore = null;
         Closed?.Invoke();
+    }
+
+    /// <summary>What helps is for the hero himself, until the player says otherwise. Afterwards he means his enemy again.</summary>
+    private void MeanFriend()
+    {
+        if (_combat.SelectedCharacter is { } chosen && _combat.IsAlly(chosen)) return;
+        _meantBefore = _combat.SelectedCharacter;
+        _combat.SelectedCharacter = _combat.MyCharacter;
     }
 
     /// <summary>The commands make room, and the ground shows only what is chosen now.</summary>
@@ -203,7 +216,7 @@ public sealed class ConfirmActionDialogController : IController, IDependent
         ShowProtection(EActionParamIconType.BLACK_MAGIC_PROTECTION, answer.TargetBlackMagicProtection);
         ShowProtection(EActionParamIconType.ASTRAL_MAGIC_PROTECTION, answer.TargetAstralMagicProtection);
         if (button.ParameterizedDescription) Dialog.SetActionDescription(Numbers.PrepareActionDescription(button.Description, answer.ActionEffectMessage));
-        ShowOutcome(answer.TargetId, answer.ActionEffectMessage?.ActionEffectItems.Find(effect => effect.EffectType == ChangesBetween));
+        if (answer.ActionEffectMessage is { ActionEffectItems: [var first, ..] } effect && ChangesLife(button, effect, first)) ShowOutcome(answer.TargetId, first);
     }
 
     private void ShowProtection(EActionParamIconType school, int? protection)
@@ -212,9 +225,14 @@ public sealed class ConfirmActionDialogController : IController, IDependent
         else Dialog.RemoveConfirmDialogParam(school);
     }
 
-    private void ShowOutcome(int targetId, ActionEffectDescriptionMessageItem? change)
+    /// <summary>Harm always comes at once. What lasts on a friend is a blessing, and what is certain is so many in a hundred, but for things.</summary>
+    private static bool ChangesLife(IQuickButton button, ActionEffectDescriptionMessage effect, ActionEffectDescriptionMessageItem first) => button.QuickButtonType == EQuickButtonType.QUICK_SLOT
+        ? button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ALLY
+        : first.EffectType == Varies && (button.Target == ETargetType.TARGET_ENEMY || effect.Duration is null or 0);
+
+    private void ShowOutcome(int targetId, ActionEffectDescriptionMessageItem change)
     {
-        if (change is null || _combat.GetCharacter(targetId) is not { } target) return;
+        if (_combat.GetCharacter(targetId) is not { } target) return;
         var isFriend = _combat.IsAlly(target);
         var sign = isFriend ? 1 : -1;
         Dialog.Outcome.Show(target, isFriend, sign * change.MinEffect, sign * change.MaxEffect);

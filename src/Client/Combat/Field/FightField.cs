@@ -7,7 +7,7 @@ namespace Ostrel.Client.Combat;
 public sealed class FightField : Component
 {
     /// <summary>Room around the outermost fighters, and what the camera may do to show them all. Metres and degrees.</summary>
-    private const float SideRoom = 9.5f, DepthRoom = 13, CameraTilt = 31, BeforeMiddle = -1.2f, Nearest = 13, Farthest = 36;
+    private const float SideRoom = 9.5f, DepthRoom = 13, CameraTilt = 37, BeforeMiddle = -1.2f, Nearest = 13, Farthest = 36;
 
     public HexGrid Grid { get; private set; } = null!;
     public CameraControl CameraControl { get; private set; } = null!;

@@ -99,6 +99,7 @@ public sealed class CombatController : IController, IDependent
     {
         if (_isSeen) return;
         _isSeen = true;
+        FightField.TurnToFoes(_combat.Characters);
         _view.Field?.Face(_combat.Characters);
         _view.ExecuteCoroutine(WaitForFighters());
     }

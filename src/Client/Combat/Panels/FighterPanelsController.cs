@@ -8,10 +8,12 @@ namespace Ostrel.Client.Combat;
 public sealed class FighterPanelsController : IController, IDependent
 {
     private readonly Dictionary<AbstractCharacter, LifeManaEnergyDisplay> _captions = [];
+    private MessageListeners _listeners = null!;
     private CombatData _combat = null!;
     private CombatLocationView _view = null!;
 
     [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
 
     private CombatInterfaceView Panels => _view.Interface;
@@ -20,6 +22,8 @@ public sealed class FighterPanelsController : IController, IDependent
     {
         (_combat, _view) = (UserData.Get<CombatData>(), Stage.Location<CombatLocationView>()!);
         Panels.Active = false;
+        _listeners = new(Connection);
+        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, OnChat);
         _combat.CharacterSelectionEvent += _ => ShowFighters();
         _combat.CharacterKnownEvent += AddCaption;
         _combat.CharacterRemovedEvent += RemoveCaption;
@@ -33,7 +37,7 @@ public sealed class FighterPanelsController : IController, IDependent
         };
     }
 
-    public void OnDestroy() { }
+    public void OnDestroy() => _listeners.Dispose();
 
     private void ShowFighters()
     {
@@ -70,6 +74,12 @@ public sealed class FighterPanelsController : IController, IDependent
         {
             if (fighter == _combat.SelectedCharacter) ShowDistance();
         };
+    }
+
+    private void OnChat(ChatResponseMessage message)
+    {
+        if (message.Type != (int)EChatMessageType.MSG_TEAM) return;
+        if (_combat.GetCharacter(message.SenderId) is { } fighter && _captions.GetValueOrDefault(fighter) is { } caption) caption.Say(message.Text ?? "");
     }
 
     private void RemoveCaption(AbstractCharacter fighter)

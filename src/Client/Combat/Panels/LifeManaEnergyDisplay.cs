@@ -12,10 +12,12 @@ namespace Ostrel.Client.Combat;
 public sealed class LifeManaEnergyDisplay : Component
 {
     private const float Width = 78, BarHeight = 6, Raise = 10, WithoutFigure = 1.8f;
+    private const int LongestLine = 24;
 
     private AbstractCharacter? _character;
     private Label _loginText = null!;
     private ProgressBar _life = null!, _mana = null!;
+    private SceneObject? _speech;
 
     public Colour TeamColor
     {
@@ -65,6 +67,20 @@ public sealed class LifeManaEnergyDisplay : Component
 
     /// <summary>Says something over the head, such as "Blocked". It rises and fades.</summary>
     public void ShowEffectText(string text) => Stage.Find<FieldSigns>()?.ShowText(_character!, text);
+
+    /// <summary>What he says to his side stands over his name for a moment.</summary>
+    public void Say(string words)
+    {
+        const float width = 210, seconds = 5;
+        _speech.OrNull()?.Destroy();
+        _speech = Object.Surface("hint", "TeamChatPanel");
+        _speech.Index = 0;
+        _speech.Add<Column>().Padding = new(12, 7);
+        if (words.Length > LongestLine) _speech.Add<LayoutItem>().PreferredWidth = width;
+        var label = words.Length > LongestLine ? _speech.WriteLong("", this.Skin().Body.At(14)) : _speech.Write("", this.Skin().Body.At(14), AlignX.Middle);
+        (label.ReadsMarkup, label.Text) = (false, words);
+        _speech.Destroy(after: seconds);
+    }
 
     protected override void OnLateUpdate()
     {
