@@ -86,7 +86,7 @@ public sealed class FairTests : IDisposable
         for (var minutes = 0; minutes < 60; minutes += 5) _game.Pass(TimeSpan.FromMinutes(5));
         Assert.Equal((Mushroom, 15, 30m), Assert.Single(sold));
         Assert.Equal(60m, _seller.Hero.Money.Talls);
-        Assert.NotEmpty(Fair.Offers.Where(offer => offer.Seller != _seller.Hero.UserId && !goods.Contains(offer.Id)));
+        Assert.Contains(Fair.Offers, offer => offer.Seller != _seller.Hero.UserId && !goods.Contains(offer.Id));
 
         _game.Pass(TimeSpan.FromDays(1));
         Assert.Equal(90m, _seller.Hero.Money.Talls);

@@ -11,7 +11,7 @@ namespace Ostrel.Tests.Trade;
 /// <summary>The houses of trade as a client meets them.</summary>
 public sealed class HouseTests : IDisposable
 {
-    private const int Windford = 2, Smithy = 13, Tower = 16, Storehouse = 17, Fair = 18, Tonic = 401, Gloves = 223, Toll = 143, Fur = 1101;
+    private const int Smithy = 13, Tower = 16, Storehouse = 17, Fair = 18, Tonic = 401, Gloves = 223, Toll = 143, Fur = 1101;
 
     private readonly string _file = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");
     private readonly World _world;
