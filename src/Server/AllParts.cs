@@ -8,6 +8,12 @@ public static class AllParts
     public static IWebPart AddAll(this World world)
     {
         world.Add(new SessionPart());
+        return world.AddRules();
+    }
+
+    /// <summary>The same for whoever has a session already.</summary>
+    public static IWebPart AddRules(this World world)
+    {
         var signIn = world.AddEntry();
         world.Add(new PricesPart(world));
         world.Add(new ThingWindowsPart(world));
@@ -17,14 +23,12 @@ public static class AllParts
         world.Add(new ProfessionsPart(world));
         world.Add(new SpellsPart(world));
         world.Add(new PlacesPart(world));
-        world.Add(new EffectsPart(world));
-        world.Add(new TravelPart(world));
-        world.Add(new MonstersPart(world.Tables));
         world.Add(new PeoplePart(world.Tables));
         world.AddSocial();
         world.AddFights();
         world.AddQuests();
         world.AddTrade();
+        world.AddLand();
         return signIn;
     }
 }

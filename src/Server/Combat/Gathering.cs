@@ -31,7 +31,7 @@ public sealed class Gathering(Lore lore, Fight fight)
     /// <summary>A player's hero comes as he is: hurt and tired, if he didn't rest.</summary>
     public Combatant Make(Hero hero, int team, bool hasCome = false)
     {
-        var sheet = HeroSheets.Of(lore, hero);
+        var sheet = HeroSheets.Of(lore, hero) with { Felt = (word, part) => Effects.On(hero, word, Effects.InjuryOf(part)) };
         var (fighter, now, most) = (_muster.Hero(sheet, hero.UserId, team), hero.Condition, hero.Most);
         fighter.Life = Math.Max(1, Part(now.Life, most.Life, fighter.MostLife));
         fighter.Mana = Part(now.Mana, most.Mana, fighter.MostMana);

@@ -120,8 +120,21 @@ public sealed class Hero
         }
     }
 
+    /// <summary>How much faster his condition grows than that of others, in 100.</summary>
+    [JsonIgnore]
+    public int Recovery
+    {
+        get => Vitals.Recovery;
+        set
+        {
+            if (value == Vitals.Recovery) return;
+            Condition = Condition;
+            Vitals.Recovery = value;
+        }
+    }
+
     /// <summary>The time from nothing to full.</summary>
-    internal TimeSpan Regeneration => TimeSpan.FromSeconds(60 + 20 * Level) / (Vitals.Rest == Rest.InTown ? 3 : 1);
+    internal TimeSpan Regeneration => TimeSpan.FromSeconds(60 + 20 * Level) / (Vitals.Rest == Rest.InTown ? 3 : 1) / (1 + Vitals.Recovery / 100.0);
 
     internal void BelongTo(World world)
     {

@@ -16,4 +16,7 @@ public sealed class Vitals
     /// <summary>A new hero's is long ago: everything has grown to the full.</summary>
     public DateTimeOffset At { get; set; }
     public Rest Rest { get; set; } = Rest.InTown;
+
+    /// <summary>How much faster, in 100, than for others.</summary>
+    public int Recovery { get; set; }
 }

@@ -11,12 +11,7 @@ public sealed class TravelTests : IDisposable
 
     public TravelTests()
     {
-        _game.World.AddEntry();
-        _game.World.Add(new PlacesPart(_game.World));
-        _game.World.Add(new TravelPart(_game.World));
-        _game.World.AddSocial();
-        _game.World.AddFights();
-        _game.World.AddQuests();
+        _game.World.AddRules();
         _visitor = new(_game.World);
     }
 

@@ -37,7 +37,7 @@ public sealed class Muster(Lore lore)
     public Fighter Hero(Sheet sheet, int id, int team)
     {
         var (traits, skills) = (sheet.AllTraits(), SkillsOf(sheet));
-        int Trait(string word) => traits.GetValueOrDefault(word);
+        int Trait(string word) => traits.GetValueOrDefault(word) + sheet.Felt(word, 0);
         int Skill(string word) => skills.GetValueOrDefault(word);
 
         var (right, left) = HandsOf(sheet, Trait(sheet.Class["main"]), Skill("second"));
@@ -45,6 +45,7 @@ public sealed class Muster(Lore lore)
         foreach (var thing in sheet.Things)
             foreach (var part in Protects.GetValueOrDefault(KindOf(thing), []))
                 armour[part] += thing.Row.Int("armour") * thing.Share * (1 + Skill("armour") / 100.0);
+        for (var part = 1; part < armour.Length; part++) armour[part] *= 1 + sheet.Felt("armour", part) / 100.0;
         var life = (int)Math.Round((30 + 6 * sheet.Level + 3 * Trait("constitution") + Trait("life")) * (1 + Skill("life") / 100.0));
         var mana = (int)Math.Round((Trait("wisdom") + Trait("intelligence") + sheet.Level + Trait("mana")) * (1 + Skill("mana") / 100.0));
         var energy = 10 + Trait("constitution") + Trait("stamina") + Skill("stamina");

@@ -28,6 +28,9 @@ public sealed record Worn(TableRow Row, SlotType Slot, int Piece = 0, double Sha
 /// <summary>All of a hero that counts in a fight.</summary>
 public sealed record Sheet(TableRow Race, TableRow Class, bool IsWoman, int Level)
 {
+    /// <summary>What long effects add to a trait, or in 100 to the armour of a part of the body.</summary>
+    public Func<string, int, int> Felt { get; init; } = (_, _) => 0;
+
     private static readonly string[] Traits = ["strength", "dexterity", "constitution", "luck", "reaction", "intelligence", "wisdom"];
 
     public IReadOnlyList<Worn> Things { get; init; } = [];

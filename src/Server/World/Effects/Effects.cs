@@ -5,7 +5,7 @@ namespace Ostrel.Server;
 /// <summary>Something that works on a hero outside of fights, too, for hours or days.</summary>
 /// <param name="Group">A row of the table of effects; from 100 on the kind of thing that was used.</param>
 /// <param name="Gives">As the tables write it: "luck-5|reaction-5", "pace+33%".</param>
-/// <param name="Part">The part of the body that is injured; 0 for the whole hero.</param>
+/// <param name="Part">What is injured: 1 the head, 2 the body, 3 the hands, 4 the legs; 0 for the whole hero.</param>
 public sealed record LongEffect(int Group, string Gives, DateTimeOffset Until, int Part = 0)
 {
     /// <summary>What it changes, by how much, and whether that is in 100.</summary>
@@ -25,15 +25,17 @@ public sealed class Effects
 {
     public List<LongEffect> All { get; init; } = [];
 
-    /// <summary>Those that still last.</summary>
-    public static IReadOnlyList<LongEffect> Of(Hero hero)
-    {
-        var all = hero.Get<Effects>().All;
-        all.RemoveAll(effect => effect.Until <= hero.World.Now);
-        return all;
-    }
+    /// <summary>Fights count five parts of the body: each arm is one.</summary>
+    public static int InjuryOf(int bodyPart) => bodyPart > 3 ? bodyPart - 1 : bodyPart;
 
-    /// <param name="part">Also counts what works on this part of the body alone.</param>
-    public static int On(Hero hero, string word, int part = 0) =>
-        Of(hero).Where(effect => effect.Part == 0 || effect.Part == part).SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value);
+    /// <param name="part">Also counts what works on this part alone.</param>
+    public static int On(Hero hero, string word, int part = 0) => hero.Get<Effects>().All.Where(effect => effect.Until > hero.World.Now && (effect.Part == 0 || effect.Part == part))
+        .SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value);
+}
+
+/// <summary>The same for the heroes of the world, by their ids.</summary>
+[Saved("effects on locals")]
+public sealed class EffectsOnLocals
+{
+    public Dictionary<int, List<LongEffect>> All { get; init; } = [];
 }

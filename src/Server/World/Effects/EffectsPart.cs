@@ -2,7 +2,7 @@ namespace Ostrel.Server;
 
 /// <summary>
 /// Lays long effects on heroes, takes them off, and shows them at the edge of the window:
-/// <code>world.Part&lt;EffectsPart&gt;().Lay(hero, EffectsPart.Curse, TimeSpan.FromHours(4));</code>
+/// <code>world.Part&lt;EffectsPart&gt;().Lay(hero, EffectsPart.Curse);</code>
 /// </summary>
 public sealed class EffectsPart(World world) : IWorldPart
 {
@@ -25,25 +25,44 @@ public sealed class EffectsPart(World world) : IWorldPart
         public Appointment? Next { get; set; }
     }
 
-    /// <param name="gives">In place of what the table says.</param>
-    /// <param name="part">The part of the body that it is about.</param>
-    public void Lay(Hero hero, int group, TimeSpan time, string? gives = null, int part = 0)
+    /// <summary>What works on somebody now.</summary>
+    public IReadOnlyList<LongEffect> Of(Person who)
     {
-        var all = hero.Get<Effects>().All;
-        all.RemoveAll(effect => effect.Group == group && effect.Part == part);
-        all.Add(new(group, gives ?? world.Tables["effects"].Find(group)!["gives"], world.Now + time, part));
-        Show(hero);
+        var all = AllOf(who);
+        all.RemoveAll(effect => effect.Until <= world.Now);
+        return all;
     }
 
-    public void Lift(Hero hero, int group)
+    /// <param name="time">In place of what the table says, as the next one.</param>
+    /// <param name="part">The part of the body that it is about.</param>
+    public void Lay(Person who, int group, TimeSpan? time = null, string? gives = null, int part = 0)
     {
-        hero.Get<Effects>().All.RemoveAll(effect => effect.Group == group);
-        Show(hero);
+        var row = world.Tables["effects"].Find(group);
+        var all = AllOf(who);
+        all.RemoveAll(effect => effect.Group == group && effect.Part == part);
+        all.Add(new(group, gives ?? row!["gives"], world.Now + (time ?? TimeSpan.FromHours(row!.Int("hours"))), part));
+        Show(who.Hero);
+    }
+
+    /// <inheritdoc cref="Lay(Person, int, TimeSpan?, string?, int)"/>
+    public void Lay(Hero hero, int group, TimeSpan? time = null, string? gives = null) => Lay(new Person(hero), group, time, gives);
+
+    public void Lift(Person who, int group)
+    {
+        AllOf(who).RemoveAll(effect => effect.Group == group);
+        Show(who.Hero);
+    }
+
+    private List<LongEffect> AllOf(Person who)
+    {
+        if (who.Hero is { } hero) return hero.Get<Effects>().All;
+        var locals = world.Get<EffectsOnLocals>().All;
+        return locals.TryGetValue(who.Id, out var all) ? all : locals[who.Id] = [];
     }
 
     public void Answer(RequestTable requests) => requests.On<TwoIntMessage>(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST, (player, about, _) =>
     {
-        var effects = Effects.Of(player.Hero).Where(effect => effect.Group == about.Value2).ToArray();
+        var effects = Of(new(player.Hero)).Where(effect => effect.Group == about.Value2).ToArray();
         if (effects.Length == 0) return;
         player.Send(USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE, new EnchantmentHintByGroupResponseMessage
         {
@@ -64,10 +83,12 @@ public sealed class EffectsPart(World world) : IWorldPart
     };
 
     /// <summary>Tells his player what has changed, and again when the next effect ends.</summary>
-    private void Show(Hero hero)
+    private void Show(Hero? hero)
     {
-        var (shown, effects) = (hero.Now<Shown>(), Effects.Of(hero));
+        if (hero is null) return;
+        var (shown, effects) = (hero.Now<Shown>(), Of(new(hero)));
         shown.Next?.Cancel();
+        hero.Recovery = Effects.On(hero, "recovery");
         if (hero.Player is not { } player) return;
         if (effects.Count > 0) shown.Next = world.Later(effects.Min(effect => effect.Until) - world.Now, () => Show(hero));
         var now = effects.Select(effect => effect.Group).ToHashSet();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ostrel.Server;
 
 /// <summary>Journeys over the land and through the cellars: ways, ambushes, and what can be done where one arrives.</summary>
@@ -23,6 +25,10 @@ public sealed class TravelPart(World world) : IWorldPart
         });
         requests.On<EmptyMessage>(GLOBALMAP_ACTION_REQUEST, (player, _, _) => Act(player));
         requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero));
+        requests.On<EmptyMessage>(GLOBAL_MAP_TRANSPORT_REQUEST, (player, _, _) =>
+        {
+            if (MountOf(player.Hero) is { } mount) player.Send(GLOBAL_MAP_TRANSPORT_RESPONSE, new TextMessage(mount["skin"]));
+        });
         requests.On<SingleIntMessage>(CHANGE_MOVE_MODE_REQUEST, (player, pace, _) =>
         {
             player.Hero.Get<Travels>().Pace = Math.Clamp(pace.Value, Travels.SlowestPace, Travels.FastestPace);
@@ -54,6 +60,7 @@ public sealed class TravelPart(World world) : IWorldPart
         Places.Show(player, map.Id, LandWriter.Write(land, camp => Camps.Of(hero, camp).Guards), () =>
         {
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(PositionOf(hero, land)), Completed = WordsOf(hero, land) });
+            player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
             TellPace(player);
         });
     }
@@ -91,7 +98,8 @@ public sealed class TravelPart(World world) : IWorldPart
         var (trek, pace) = (hero.Now<Trek>(), Paces[hero.Get<Travels>().Pace - Travels.SlowestPace]);
         trek.Ambush = way.Skip(1).SkipLast(1).FirstOrDefault(place => Land.IsCamp(place) && LiesInWait(hero, place, pace.Ambush));
         if (trek.Ambush is { } ambush) way = [.. way.TakeWhile(place => place != ambush), ambush];
-        var seconds = (int)Math.Round((land.Map.Id == Cellars ? SecondsInCellars : SecondsAbove) * pace.Time, MidpointRounding.AwayFromZero);
+        var faster = 1 + (Effects.On(hero, "pace") + PaceOf(MountOf(hero))) / 100.0;
+        var seconds = (int)Math.Round((land.Map.Id == Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
             if (LandOf(hero) == land) Reach(hero, land, place); // he may have been taken elsewhere
@@ -101,6 +109,13 @@ public sealed class TravelPart(World world) : IWorldPart
             Transitions = [.. way.Zip(way.Skip(1), (source, next) => new Transition { Source = Land.VertexOf(source), Target = Land.VertexOf(next), Time = seconds })],
         });
     }
+
+    /// <summary>Something to ride in his bag.</summary>
+    private TableRow? MountOf(Hero hero) =>
+        hero.Things.Pieces.Select(piece => world.Tables["things"].Find(piece.Thing)!).Where(thing => thing["skin"] != "" && PaceOf(thing) > 0).MaxBy(PaceOf);
+
+    /// <summary>"pace+50" makes ways half as fast again.</summary>
+    private static int PaceOf(TableRow? thing) => thing?.List("gives").Where(entry => entry.StartsWith("pace+", StringComparison.Ordinal)).Sum(entry => int.Parse(entry["pace+".Length..], CultureInfo.InvariantCulture)) ?? 0;
 
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
         Camps.Of(hero, camp).RestsUntil <= world.Now && hero.Level < camp.Int("level") + LevelsToBeLeftAlone

@@ -1,0 +1,95 @@
+namespace Ostrel.Server;
+
+/// <summary>What the mine yields, who gets how much of it, and who may fight for it.</summary>
+public sealed class MinePart : IWorldPart
+{
+    /// <summary>The mine's place, and what comes out of it.</summary>
+    public const int Place = 94, Splinter = 1112;
+
+    private const int Yield = 30, Owner = 1;
+
+    private readonly World _world;
+
+    public MinePart(World world)
+    {
+        _world = world;
+        Builders = new(world);
+        world.Part<MorningPart>().Came += Share;
+        world.Part<PlacesPart>().Settled += player => { if (world.Part<PlacesPart>().PlaceOf(player.Hero).Id == Place) TellOwner(player); };
+        world.Part<ClanAttacksPart>().Wars.MineTaken += _ =>
+        {
+            foreach (var player in world.Part<CrowdPart>().PlayersIn(Place)) TellOwner(player);
+        };
+    }
+
+    public Builders Builders { get; }
+
+    private Clans Clans => _world.Get<Clans>();
+
+    public void Answer(RequestTable requests)
+    {
+        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, _) => _world.Part<ClanAttacksPart>().Fight(player.Hero)).Refused(Say);
+        requests.On<EmptyMessage>(GET_RESOURCES_REQUEST, (player, _, _) => HandOut(player)).Refused(Say);
+        requests.On<EmptyMessage>(CASTLE_BUILDINGS_REQUEST, (player, _, reply) =>
+        {
+            var clan = NeedHolder(player);
+            reply(CASTLE_BUILDINGS_RESPONCE, new ResourceBuildingsResponseMessage { CanBuild = clan.May(player.UserId, ClanRight.Build), Buildings = [.. Builders.ListFor(clan, player.Language)] });
+        }).Refused(Say);
+        requests.On<SingleIntMessage>(BUILD_REQUEST, (player, building, reply) =>
+        {
+            var clan = NeedHolder(player);
+            Clans.Need(player.UserId, ClanRight.Build);
+            Builders.Begin(clan, building.Value, player.Language);
+            reply(BUILD_RESPONCE, new BooleanStringMessage(true));
+        }).Refused((_, _, why, reply) => reply(BUILD_RESPONCE, new BooleanStringMessage { Message = why }));
+        requests.On<SingleIntMessage>(USE_CASTLE_BONUS_REQUEST, (player, building, reply) =>
+        {
+            NeedHolder(player);
+            Builders.Help(player.Hero, building.Value);
+            reply(CASTLE_BONUS_RESPONCE, new BooleanStringMessage(true));
+        }).Refused((_, _, why, reply) => reply(CASTLE_BONUS_RESPONCE, new BooleanStringMessage { Message = why }));
+
+        static void Say(Player player, EmptyMessage _, string why, Reply reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why });
+    }
+
+    /// <summary>Whose the mine is, as travel maps show it.</summary>
+    public MinesInfoResponseMessage Holders => new() { Mines = [new() { LocationId = Place, OwnerIconCode = Clans.Find(Clans.MineHolder)?.Emblem }] };
+
+    private void TellOwner(Player player) =>
+        player.Send(SIMPLE_CASTLE_INFO_RESPONCE, new TwoIntMessage(Builders.Steps, Clans.Of(player.UserId)?.Id == Clans.MineHolder ? Owner : 0));
+
+    /// <summary>The player's clan, if the mine is its own.</summary>
+    private Clan NeedHolder(Player player)
+    {
+        var clan = Clans.Of(player.UserId) ?? throw new Refusal("mine_no_clan");
+        return clan.Id == Clans.MineHolder ? clan : throw new Refusal("mine_shares_elsewhere", ("clan", Clans.Find(Clans.MineHolder)?.Name.In(player.Language) ?? ""));
+    }
+
+    /// <summary>Every morning the holders get equal shares. Local members put theirs, and what is left over, into the treasury.</summary>
+    private void Share()
+    {
+        if (Clans.Find(Clans.MineHolder) is not { Members.Count: > 0 } clan) return;
+        var (mine, all) = (_world.Get<Mine>(), Yield + Builders.Sum("splinters"));
+        var share = all / clan.Members.Count;
+        mine.Shares = clan.Members.Keys.ToDictionary(member => member, _ => share);
+        var players = clan.Members.Keys.Where(member => !Person.IsLocal(member)).ToArray();
+        foreach (var member in players)
+        {
+            mine.Due[member] = mine.Due.GetValueOrDefault(member) + share;
+            if (_world.HeroOf(member) is { } hero) hero.Get<Deeds>().Mornings++;
+        }
+        clan.Earn(_world, crystals: all - share * players.Length);
+    }
+
+    private void HandOut(Player player)
+    {
+        var (clan, mine) = (NeedHolder(player), _world.Get<Mine>());
+        if (mine.Due.GetValueOrDefault(player.UserId) is > 0 and var due) player.Hero.Things.Give(Splinter, due);
+        mine.Due.Remove(player.UserId);
+        var crowd = _world.Part<CrowdPart>();
+        player.Send(DISTR_INFO_RESPONCE, new ResourceDistributionResponseMessage
+        {
+            Distr = [.. clan.Members.Keys.Select(crowd.Find).OfType<Person>().Select(member => new DistributionMessage { Login = member.Name.In(player.Language), Count = mine.Shares.GetValueOrDefault(member.Id) })],
+        });
+    }
+}

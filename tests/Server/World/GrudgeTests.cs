@@ -1,0 +1,81 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+/// <summary>What heroes can do to each other without a weapon: altars and complaints.</summary>
+public sealed class GrudgeTests : IDisposable
+{
+    private readonly Country _country = new();
+
+    public void Dispose() => _country.Dispose();
+
+    private (bool, string?) Curse(string name) => _country.Ask(OFFENCE_REQUEST, new TextMessage(name), TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE);
+    private (bool, string?) Cleanse(string name) => _country.Ask(HEALING_REQUEST, new TextMessage(name), TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE);
+    private (bool, string?) Complain(bool asksPrice, int hours, params List<int> parts) =>
+        _country.Ask(CREATE_ASSASSINATION_REQUEST, new CreateAssassinationRequestMessage("Grom", asksPrice, hours) { Injury = parts }, STANDARD_RESPONCE);
+
+    [Fact]
+    public void Altars_take_valour_and_say_why_they_refuse()
+    {
+        Assert.Equal((false, "This takes 2 valour. It is given for fights with other heroes."), Curse("grom"));
+        _country.Change(() => _country.Hero.Earn(new(Valour: 5)));
+        Assert.Equal((false, "There is no hero of that name. Check the spelling."), Curse("Gromm"));
+        Assert.Equal((false, "Grom has neither curse nor injury"), Cleanse("Grom"));
+        Assert.True(Curse("Grom").Item1);
+        Assert.Equal((false, "Grom is cursed already"), Curse("Grom"));
+        Assert.True(Cleanse("Grom").Item1);
+        Assert.Equal((false, "Grom has just been cleansed. Curses don't work for a while."), Curse("Grom"));
+        Assert.Equal(2, _country.Hero.Money.Warrior);
+    }
+
+    [Fact]
+    public void A_complaint_is_priced_paid_read_out_and_answered_next_morning()
+    {
+        _country.Change(() => _country.Hero.Earn(new(Silver: 100)));
+        var silver = _country.Hero.Money.Talls;
+        Assert.Equal((true, "Price: 60 silver. Read out within ten minutes. Grom may complain back."), Complain(true, 6, 1, 3));
+        Assert.Equal(silver, _country.Hero.Money.Talls);
+        Assert.Equal((true, ""), Complain(false, 6, 1, 3));
+        Assert.Equal(silver - 60, _country.Hero.Money.Talls);
+        _country.Game.Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal((false, "Grom still feels the last complaint. Try again later."), Complain(true, 6, 1));
+
+        _country.WaitForMorning();
+        Assert.Contains(_country.Visitor.Heard<RefreshEnchantmentsPanelResponseMessage>(REFRESH_USER_ENCHANTMENTS_PANEL_RESPONSE).SelectMany(panel => panel.Enchantments),
+            effect => effect is { Id: EffectsPart.Injury, Add: true });
+        var hint = _country.Visitor.Ask<EnchantmentHintByGroupResponseMessage>(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST, new TwoIntMessage(_country.Hero.UserId, EffectsPart.Injury), USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE);
+        Assert.Equal(-50, Assert.Single(Assert.Single(hint.Items).Actions).Value);
+    }
+
+    [Fact]
+    public void Curses_and_injuries_are_felt_in_fights()
+    {
+        var before = Fighter();
+        _country.Change(() =>
+        {
+            var effects = _country.World.Part<EffectsPart>();
+            effects.Lay(_country.Hero, EffectsPart.Curse);
+            effects.Lay(new Person(_country.Hero), EffectsPart.Injury, TimeSpan.FromHours(2), part: 2);
+        });
+        var after = Fighter();
+        Assert.Equal(15, before.Luck - after.Luck);
+        Assert.Equal([0, 0.5, 0, 0, 1], Enumerable.Range(1, 5).Select(part => before.Armour[part] == 0 ? 0 : after.Armour[part] / before.Armour[part]));
+
+        Fighter Fighter()
+        {
+            var lore = new Lore(_country.World.Tables);
+            return new Gathering(lore, new(new(_country.World.Tables["places"].Find(9002)!), _country.World.Dice)).Make(_country.Hero, 1).Fighter;
+        }
+    }
+
+    [Fact]
+    public void Whoever_reads_a_complaint_out_has_to_fight_for_it()
+    {
+        var list = _country.Visitor.Ask<AssassinationListResponseMessage>(ASSASSINATIONS_LIST_REQUEST, null, ASSASSINATIONS_LIST_RESPONCE).Assassinations;
+        Assert.Equal([20, 30, 40], list.Select(one => one.Cost));
+        Assert.True(_country.Ask(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(list[0].Id), TARVO3D_CHECK_ASSASSINATION_RESPONSE).Success);
+        Assert.False(FightsPart.IsFighting(_country.Hero));
+        _country.Visitor.Say(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(list[0].Id));
+        Assert.True(FightsPart.IsFighting(_country.Hero));
+    }
+}

@@ -1,0 +1,77 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests;
+
+public sealed class MineTests : IDisposable
+{
+    private const int Tent = 1, Well = 2, CrystalMill = 5;
+
+    private readonly Country _country = new();
+    private readonly Clan _clan;
+
+    public MineTests()
+    {
+        _clan = _country.World.Get<Clans>().All[0];
+        _country.Change(() => _clan.Members[_country.Hero.UserId] = _clan.Roles[0].Id);
+    }
+
+    public void Dispose() => _country.Dispose();
+
+    private void Hold() => _country.Change(() => _country.World.Get<Clans>().MineHolder = _clan.Id);
+
+    private (bool, string?) Build(int building) => _country.Ask(BUILD_REQUEST, new SingleIntMessage(building), BUILD_RESPONCE);
+
+    private Building Look(int building) =>
+        _country.Visitor.Ask<ResourceBuildingsResponseMessage>(CASTLE_BUILDINGS_REQUEST, null, CASTLE_BUILDINGS_RESPONCE).Buildings.Single(one => one.Id == building);
+
+    [Fact]
+    public void A_building_is_paid_takes_its_time_and_opens_the_next()
+    {
+        Assert.Equal((false, "The Night Shift hold the mine, and the shares are theirs"), Build(Tent));
+        Hold();
+        Assert.Equal((false, "Not enough crystals"), Build(Tent));
+        _country.Change(() => _clan.Earn(_country.World, silver: 1000, crystals: 200));
+        var (silver, crystals) = (_clan.Silver, _clan.Crystals);
+        Assert.Equal((false, "Needs: Diggers' Tent"), Build(CrystalMill));
+        Assert.Equal((true, null), Build(Tent));
+        Assert.Equal((silver - 60, crystals - 20), (_clan.Silver, _clan.Crystals));
+        Assert.Equal((false, "The builders are busy"), Build(Well));
+
+        _country.Game.Pass(TimeSpan.FromHours(1.5));
+        Assert.Equal(6, Look(Tent).BuildingStatus);
+        _country.Game.Pass(TimeSpan.FromHours(1.5));
+        Assert.Equal((5, 4), (Look(Tent).BuildingStatus, Look(CrystalMill).BuildingStatus));
+    }
+
+    [Fact]
+    public void Every_morning_the_holders_share_what_the_mine_yields()
+    {
+        Hold();
+        var crystals = _clan.Crystals;
+        _country.WaitForMorning();
+        var share = 30 / _clan.Members.Count;
+        for (var i = 0; i < 2; i++)
+        {
+            var shares = _country.Visitor.Ask<ResourceDistributionResponseMessage>(GET_RESOURCES_REQUEST, null, DISTR_INFO_RESPONCE).Distr;
+            Assert.Equal((_clan.Members.Count, share), (shares.Count, shares.Single(one => one.Login == _country.Hero.Login).Count));
+            Assert.Equal(share, _country.Hero.Things.Count(MinePart.Splinter)); // once
+        }
+        Assert.Equal(crystals + 30 - share, _clan.Crystals);
+    }
+
+    [Fact]
+    public void The_castle_helps_once_a_day()
+    {
+        Hold();
+        _country.Change(() => _country.World.Get<Mine>().Standing.UnionWith([Well, CrystalMill]));
+        Assert.Equal((false, "The mill needs 10 teal splinters, you have 0"), Help(CrystalMill));
+        Assert.Equal((true, null), Help(Well));
+        Assert.Equal(50, _country.Hero.Recovery);
+        Assert.False(Help(Well).Item1);
+        _country.WaitForMorning();
+        Assert.Equal(0, _country.Hero.Recovery);
+        Assert.True(Help(Well).Item1);
+
+        (bool, string?) Help(int building) => _country.Ask(USE_CASTLE_BONUS_REQUEST, new SingleIntMessage(building), CASTLE_BONUS_RESPONCE);
+    }
+}
