@@ -22,6 +22,7 @@ public sealed class PremiumPart(World world) : IWorldPart
     {
         var premium = hero.Get<Premium>();
         premium.Until = (Has(hero) ? premium.Until : world.Now) + time;
+        world.Part<EffectsPart>().Lay(hero, EffectsPart.Premium, premium.Until - world.Now);
         Tell(hero);
     }
 

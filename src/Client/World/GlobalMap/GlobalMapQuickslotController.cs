@@ -1,30 +1,40 @@
 using Ostrel.Client.Combat;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Things;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
 /// <summary>Lets the player choose a pace and use things on the way. Each choice is explained first, and done when he confirms it.</summary>
 public sealed class GlobalMapQuickslotController : IController, IDependent
 {
-    private const int SlowestMode = -2, FastestMode = 2, FirstName = 3;
+    private const int SlowestMode = -2, FastestMode = 2, FirstName = 3, ForTheJourney = 1;
 
     private GlobalMapLocationView _view = null!;
     private MessageListeners _listeners = null!;
+    private ResponseCallbackContext _answers = null!;
+    private QuickButtonStateHolder _quickSlots = null!, _instantQuickSlots = null!;
+    private QuickButton? _selectedButton;
     private Action? _confirmed;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
+    [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
 
     private TravelCommandPanel Commands => _view.Commands;
 
     public void OnInjected()
     {
         _view = Stage.Location<GlobalMapLocationView>()!;
-        _listeners = new(Connection);
+        (_listeners, _answers) = (new(Connection), new(Connection));
+        (_quickSlots, _instantQuickSlots) = (new(EQuickButtonType.QUICK_SLOT, Texts), new(EQuickButtonType.QUICK_SLOT, Texts));
         _listeners.On<ThreeIntMessage>(MOVE_MODE_RESPONCE, OnMoveMode);
-        Commands.UsedThingsButton.Disable();
-        Commands.InstantUsedThingsButton.Disable();
+        _listeners.On<UpdateButtonsResponseMessage>(REFRESH_USED_THING_PANEL_RESPONSE, OnQuickSlots);
+        Commands.UsedThingsButton.BuildSubButtonsList = () => ViewsOf(_quickSlots);
+        Commands.InstantUsedThingsButton.BuildSubButtonsList = () => ViewsOf(_instantQuickSlots);
+        ShowCounts();
         Commands.ShowMoveMode(0);
         Commands.MoveModeButton.BuildSubButtonsList = () => [.. Enumerable.Range(SlowestMode, FastestMode - SlowestMode + 1).Select(ViewOf)];
         _view.ConfirmActionDialog.ConfirmButton.Clicked += () =>
@@ -35,7 +45,61 @@ public sealed class GlobalMapQuickslotController : IController, IDependent
         _view.ConfirmActionDialog.CancelButton.Clicked += Close;
     }
 
-    public void OnDestroy() => _listeners.Dispose();
+    public void OnDestroy()
+    {
+        _listeners.Dispose();
+        _answers.Destroy();
+    }
+
+    private void OnQuickSlots(UpdateButtonsResponseMessage message)
+    {
+        _quickSlots.Take([.. message.Buttons.Where(button => button.Turn == ForTheJourney)]);
+        _instantQuickSlots.Take([.. message.Buttons.Where(button => button.Turn is 2 or 3)]);
+        ShowCounts();
+    }
+
+    /// <summary>What is used up leaves its fan, and an empty one can't be opened.</summary>
+    private void ShowCounts()
+    {
+        foreach (var (button, holder) in new[] { (Commands.UsedThingsButton, _quickSlots), (Commands.InstantUsedThingsButton, _instantQuickSlots) })
+        {
+            foreach (var gone in holder.GetButtonsByRoundType(RoundType.WALK_ROUND).Where(thing => thing.Count <= 0)) holder.RemoveButton(gone);
+            if (holder.GetButtonCount() > 0) button.Enable();
+            else button.Disable();
+        }
+    }
+
+    private IReadOnlyList<SubButtonView> ViewsOf(QuickButtonStateHolder holder) => [.. holder.GetButtonsByRoundType(RoundType.WALK_ROUND).Cast<QuickButton>().Select(thing =>
+    {
+        var view = new SubButtonView(thing.Id, thing.Name, PictureOf(thing), count: thing.Count);
+        view.ClickCallback += _ => ActivateUsedThing(thing);
+        return view;
+    })];
+
+    /// <summary>Its description comes from the server, unless it is known. By then the player may have chosen something else.</summary>
+    private void ActivateUsedThing(QuickButton thing)
+    {
+        Commands.CloseMenu();
+        _selectedButton = thing;
+        Descriptions.Get(thing.Tarvo3DCombatIconAtlasId, info =>
+        {
+            if (_selectedButton == thing) Ask(thing.Name, PictureOf(thing), info.Description ?? "", () => Use(thing));
+        });
+    }
+
+    private void Use(QuickButton thing)
+    {
+        var tab = _quickSlots.GetButton(thing.Id) is null ? EThingTabType.COMBAT_USED_TAB : EThingTabType.NON_COMBAT_USED_TAB;
+        _answers.Ask(new ContextActionRequest(thing.Id, EThingActionButton.USE, EThingContextWindow.WINDOW_INVENTORY, (int)tab, quantity: null), answer =>
+        {
+            if (!answer.Success) Stage.ShowErrorNotification(answer.ErrorMessage);
+            foreach (var change in answer.ChangesInTab)
+                if ((_quickSlots.GetButton(change.Id) ?? _instantQuickSlots.GetButton(change.Id)) is QuickButton known) known.Count = change.Quantity;
+            ShowCounts();
+        }, disableTwiceSendValue: thing.Id);
+    }
+
+    private Sprite? PictureOf(QuickButton thing) => Atlases.GetQuickButtonSprite(EQuickButtonType.QUICK_SLOT, thing.Id, thing.Tarvo3DCombatIconAtlasId);
 
     /// <param name="mode">The pace, and how long it can't be changed: in all, and from now on.</param>
     private void OnMoveMode(ThreeIntMessage mode)
@@ -51,13 +115,17 @@ public sealed class GlobalMapQuickslotController : IController, IDependent
         return view;
     }
 
-    private void ChangeMoveMode(int mode) => Ask(NameOf(mode), PictureOf(mode), DescriptionOf(mode), () => Connection.SendRequest(new ChangeMoveModeRequest(mode)));
+    private void ChangeMoveMode(int mode)
+    {
+        _selectedButton = null;
+        Ask(NameOf(mode), PictureOf(mode), DescriptionOf(mode), () => Connection.SendRequest(new ChangeMoveModeRequest(mode)));
+    }
 
     private string NameOf(int mode) => Texts.GetString($"move.mode.name.{mode + FirstName}");
     private string DescriptionOf(int mode) => Texts.GetString($"move.mode.description.{mode + FirstName}");
-    private Engine.Ui.Sprite? PictureOf(int mode) => Atlases.GetQuickButtonSprite($"move{mode + FirstName}");
+    private Sprite? PictureOf(int mode) => Atlases.GetQuickButtonSprite($"move{mode + FirstName}");
 
-    private void Ask(string name, Engine.Ui.Sprite? picture, string description, Action confirmed)
+    private void Ask(string name, Sprite? picture, string description, Action confirmed)
     {
         _confirmed = confirmed;
         _view.ShowConfirmation(true);

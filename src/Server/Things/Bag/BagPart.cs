@@ -78,7 +78,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
                 break;
             case Use when Uses.Has(kind):
                 Fitness.Refuse(hero, kind);
-                hero.Things.Take(piece.Id);
+                if (!Uses.Lasts(kind)) hero.Things.Take(piece.Id);
                 Uses.Use(hero, kind);
                 break;
             case Craft:

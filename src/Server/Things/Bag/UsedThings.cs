@@ -15,8 +15,17 @@ public sealed class UsedThings
         ["experience"] = (hero, kind) => Last(hero, kind, "experience", TimeSpan.FromHours(1)),
     };
 
+    private readonly HashSet<string> _lasting = [];
+
     /// <param name="use">Refuses what is of no use now: the thing is kept then.</param>
-    public void Add(string word, Action<Hero, ThingKind> use) => _uses.Add(word, use);
+    /// <param name="lasts">It can be used again and again.</param>
+    public void Add(string word, Action<Hero, ThingKind> use, bool lasts = false)
+    {
+        _uses.Add(word, use);
+        if (lasts) _lasting.Add(word);
+    }
+
+    public bool Lasts(ThingKind kind) => kind.Gives.Keys.Any(_lasting.Contains);
 
     /// <summary>Worn things give the same words, but all the time.</summary>
     public bool Has(ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) && !IsMount(kind.Subtype) && kind.Gives.Keys.Any(_uses.ContainsKey);

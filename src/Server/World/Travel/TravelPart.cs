@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Server;
 
 /// <summary>Journeys over the land and through the cellars: ways, ambushes, and what can be done where one arrives.</summary>
@@ -27,7 +25,7 @@ public sealed class TravelPart(World world) : IWorldPart
         requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero));
         requests.On<EmptyMessage>(GLOBAL_MAP_TRANSPORT_REQUEST, (player, _, _) =>
         {
-            if (MountOf(player.Hero) is { } mount) player.Send(GLOBAL_MAP_TRANSPORT_RESPONSE, new TextMessage(mount["skin"]));
+            if (MountOf(player.Hero) is { } mount) player.Send(GLOBAL_MAP_TRANSPORT_RESPONSE, new TextMessage(mount.Skin));
         });
         requests.On<SingleIntMessage>(CHANGE_MOVE_MODE_REQUEST, (player, pace, _) =>
         {
@@ -62,6 +60,7 @@ public sealed class TravelPart(World world) : IWorldPart
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(PositionOf(hero, land)), Completed = WordsOf(hero, land) });
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
             TellPace(player);
+            world.Part<RoadThingsPart>().Show(player);
         });
     }
 
@@ -98,7 +97,7 @@ public sealed class TravelPart(World world) : IWorldPart
         var (trek, pace) = (hero.Now<Trek>(), Paces[hero.Get<Travels>().Pace - Travels.SlowestPace]);
         trek.Ambush = way.Skip(1).SkipLast(1).FirstOrDefault(place => Land.IsCamp(place) && LiesInWait(hero, place, pace.Ambush));
         if (trek.Ambush is { } ambush) way = [.. way.TakeWhile(place => place != ambush), ambush];
-        var faster = 1 + (Effects.On(hero, "pace") + PaceOf(MountOf(hero))) / 100.0;
+        var faster = 1 + (Effects.On(hero, "pace") + (MountOf(hero)?.Gives["pace"] ?? 0)) / 100.0;
         var seconds = (int)Math.Round((land.Map.Id == Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
@@ -111,14 +110,13 @@ public sealed class TravelPart(World world) : IWorldPart
     }
 
     /// <summary>Something to ride in his bag.</summary>
-    private TableRow? MountOf(Hero hero) =>
-        hero.Things.Pieces.Select(piece => world.Tables["things"].Find(piece.Thing)!).Where(thing => thing["skin"] != "" && PaceOf(thing) > 0).MaxBy(PaceOf);
+    private ThingKind? MountOf(Hero hero) => hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).Where(thing => thing.Skin != "" && thing.Gives.ContainsKey("pace")).MaxBy(thing => thing.Gives["pace"]);
 
-    /// <summary>"pace+50" makes ways half as fast again.</summary>
-    private static int PaceOf(TableRow? thing) => thing?.List("gives").Where(entry => entry.StartsWith("pace+", StringComparison.Ordinal)).Sum(entry => int.Parse(entry["pace+".Length..], CultureInfo.InvariantCulture)) ?? 0;
+    /// <summary>Nobody is surprised with a lantern in his bag.</summary>
+    private bool HasLight(Hero hero) => hero.Things.Pieces.Any(piece => world.Kinds[piece.Thing].Gives.ContainsKey("light"));
 
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
-        Camps.Of(hero, camp).RestsUntil <= world.Now && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
+        Camps.Of(hero, camp).RestsUntil <= world.Now && !(LandOf(hero)!.Map.Id == Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
         && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
 
     private static void Reach(Hero hero, Land land, TableRow place)
