@@ -53,19 +53,26 @@ public sealed class Spoils(World world, RunningFight fight)
     private void Reward(Hero hero, FightEnd end)
     {
         var friends = fight.Combatants.Count(who => who.Fighter.Monster is null && who.Fighter.Team == fight.Rules.Find(hero.UserId)!.Team && !who.HasCome);
+        (end.Experience, end.Earnings) = Worth(hero, end.Monsters, friends);
         var beaten = hero.Get<Victories>();
-        beaten.Since(world.LocalNow);
+        // The first victory of a day over the strongest brings a trophy.
+        end.Earnings += new Price(Trophies: end.Monsters.Select(kind => kind.Id).Distinct().Count(kind => kind is MonsterKind.Marrow or MonsterKind.ActingKing && !beaten.Today.ContainsKey(kind)));
+        foreach (var kind in end.Monsters.Select(kind => kind.Id).Distinct()) beaten.Today[kind] = beaten.Today.GetValueOrDefault(kind) + 1;
+        foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(kind));
+    }
+
+    /// <summary>What a victory over monsters brings a hero now: weak ones, and those that he has beaten often today, bring half.</summary>
+    public static (int Experience, Price Earnings) Worth(Hero hero, IEnumerable<MonsterKind> monsters, int friends = 1)
+    {
+        var beaten = hero.Get<Victories>();
+        beaten.Since(hero.World.LocalNow);
         var (experience, silver) = (0.0, 0.0);
-        foreach (var kind in end.Monsters)
+        foreach (var kind in monsters)
         {
             var share = kind.Strength * (kind.Level <= hero.Level - Weak ? 0.5 : 1) * (beaten.Today.GetValueOrDefault(kind.Id) >= FreshVictories ? 0.5 : 1) / friends;
             (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share);
         }
-        // The first victory of a day over the strongest brings a trophy.
-        var trophies = end.Monsters.Select(kind => kind.Id).Distinct().Count(kind => kind is MonsterKind.Marrow or MonsterKind.ActingKing && !beaten.Today.ContainsKey(kind));
-        foreach (var kind in end.Monsters.Select(kind => kind.Id).Distinct()) beaten.Today[kind] = beaten.Today.GetValueOrDefault(kind) + 1;
-        (end.Experience, end.Earnings) = ((int)Math.Round(experience), new(Silver: (int)Math.Round(silver), Trophies: trophies));
-        foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(kind));
+        return ((int)Math.Round(experience * (1 + Effects.On(hero, "experience") / 100.0)), new(Silver: (int)Math.Round(silver)));
     }
 
     private IEnumerable<int> Find(MonsterKind kind) => kind.Row.List("loot").Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)

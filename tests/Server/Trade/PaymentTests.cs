@@ -11,6 +11,7 @@ public sealed class PaymentTests : IDisposable
     public PaymentTests()
     {
         _game.World.AddEntry();
+        _game.World.Add(new EffectsPart(_game.World));
         _game.World.Add(new PremiumPart(_game.World));
         _game.World.Add(new PaymentsPart(_game.World));
         _visitor = new(_game.World);

@@ -28,8 +28,11 @@ public sealed class Effects
     /// <summary>Fights count five parts of the body: each arm is one.</summary>
     public static int InjuryOf(int bodyPart) => bodyPart > 3 ? bodyPart - 1 : bodyPart;
 
+    /// <summary>Those that still last.</summary>
+    public static IEnumerable<LongEffect> Of(Hero hero) => hero.Get<Effects>().All.Where(effect => effect.Until > hero.World.Now);
+
     /// <param name="part">Also counts what works on this part alone.</param>
-    public static int On(Hero hero, string word, int part = 0) => hero.Get<Effects>().All.Where(effect => effect.Until > hero.World.Now && (effect.Part == 0 || effect.Part == part))
+    public static int On(Hero hero, string word, int part = 0) => Of(hero).Where(effect => effect.Part == 0 || effect.Part == part)
         .SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value);
 }
 

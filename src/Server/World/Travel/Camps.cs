@@ -24,7 +24,6 @@ public sealed class Camp
 public sealed class Camps
 {
     public const int LevelsOfAge = 2;
-    public const double StrengthOfAge = 1.25;
     private const double OddsOfAnother = 0.25;
     public static readonly TimeSpan Rest = TimeSpan.FromSeconds(60);
 

@@ -155,19 +155,23 @@ public sealed class TravelPart(World world) : IWorldPart
     /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
     private ScoutingResponseMessage Scout(Hero hero, TableRow place)
     {
-        var (guards, kinds) = (AwakeAt(hero, place), world.Tables["monsters"]);
+        var guards = AwakeAt(hero, place);
+        var party = Side.OfParty(hero).Count;
+        var foes = Side.OfGuards(world.Tables, MonstersOf(guards), party).Monsters;
+        var worth = Spoils.Worth(hero, foes, party);
         // The client weighs the kinds as its table knows them: an old one makes the hero lighter instead.
         var isOld = guards.Exists(guard => guard.IsOld);
-        var level = kinds.Find(guards[0].Race)!.Int("level");
+        var level = world.Tables["monsters"].Find(guards[0].Race)!.Int("level");
         return new()
         {
-            Rating = (int)Math.Round(Math.Max(LeastRating, RatingOfLevel * hero.Level) * (isOld ? (double)level / (level + Camps.LevelsOfAge) : 1)),
-            Monsters = [.. guards.Select(guard => new RaceInfo(guard.Race, guard.Count))],
-            Exp = (int)Sum("exp"), Cash = (float)Sum("silver"),
+            Rating = (int)Math.Round(Math.Max(LeastRating, RatingOfLevel * hero.Level) * (isOld ? (double)level / (level + Camps.LevelsOfAge) : 1) * Math.Sqrt(party)),
+            Monsters = [.. foes.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
+            Exp = worth.Experience, Cash = (float)worth.Earnings.Silver,
         };
-
-        double Sum(string column) => guards.Sum(guard => kinds.Find(guard.Race)!.Int(column) * guard.Count * (guard.IsOld ? Camps.StrengthOfAge : 1));
     }
+
+    private IReadOnlyList<MonsterKind> MonstersOf(IEnumerable<Guard> guards, bool giveUp = false) =>
+        [.. guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = giveUp }, guard.Count))];
 
     private List<Guard> AwakeAt(Hero hero, TableRow place) =>
         Camps.Of(hero, place) is { } camp && camp.RestsUntil <= world.Now ? camp.Guards : throw new Refusal("camp_resting");
@@ -175,10 +179,9 @@ public sealed class TravelPart(World world) : IWorldPart
     private void Attack(Hero hero)
     {
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
-        var isKind = world.Part<QuestsPart>().IsFirstErrand(hero, place.Id);
-        var monsters = AwakeAt(hero, place).SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = isKind }, guard.Count));
+        var monsters = MonstersOf(AwakeAt(hero, place), giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id));
         var party = Side.OfParty(hero);
-        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, [.. monsters], party.Count)])
+        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, monsters, party.Count)])
         {
             After = (who, end) =>
             {
