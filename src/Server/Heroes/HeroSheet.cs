@@ -34,7 +34,7 @@ public sealed class HeroSheet(World world, ERaces race, ERPGClass rpgClass, int 
         10 + Trait("constitution") + Trait("stamina") + Skill("stamina"));
 
     /// <summary>Of everything that he wears.</summary>
-    public int Armour => (int)(worn.Sum(one => one.Part(one.Kind.Armour)) * More("armour"));
+    public int Armour => (int)(worn.Sum(one => one.Part(one.Kind.AllArmour)) * More("armour"));
 
     /// <summary>How much less harm the spells of a school do, of 100.</summary>
     public int Ward(ESpellSide school) => Skill("ward") + Given("ward") + Given(school switch

@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class Shelf(World world, string kind, int owner)
 {
-    private IEnumerable<Piece> Mine => world.Things.All.Where(piece => piece.Owner == owner && piece.Shelf == kind);
+    private IEnumerable<Piece> Mine => world.Things.On(kind, owner);
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<Piece> Pieces => [.. Mine];

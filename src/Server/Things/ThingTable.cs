@@ -17,6 +17,9 @@ public sealed class ThingTable
     /// <summary>The oldest first.</summary>
     public IEnumerable<Piece> All => _pieces.Values.OrderBy(piece => piece.Id);
 
+    /// <summary>The same of one shelf.</summary>
+    internal IEnumerable<Piece> On(string shelf, int owner) => _pieces.Values.Where(piece => piece.Owner == owner && piece.Shelf == shelf).OrderBy(piece => piece.Id);
+
     public Piece? Find(int id) => _pieces.GetValueOrDefault(id);
 
     /// <summary>Lets something be as it is given here: new, changed, or elsewhere.</summary>

@@ -85,6 +85,18 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void An_artefact_protects_in_fights_and_shows_it()
+    {
+        var helmet = _hero.World.Kinds[242] with { Id = 5001, Gives = new() { ["armour_head"] = 8, ["ward_black"] = 4 } };
+        _hero.World.Get<Artefacts>().Kinds[helmet.Id] = helmet;
+        Fighter Fighter() => new Muster(new(_hero.World.Tables)).Hero(HeroSheets.Of(new(_hero.World.Tables), _hero.Hero), 1, 1);
+        var before = Fighter();
+        _hero.Hero.Body.PutOn(_hero.Hero.Things.Give(helmet.Id).Id);
+        Assert.Equal((before.Armour[1] + 8, before.Armour[2], 4), (Fighter().Armour[1], Fighter().Armour[2], Fighter().Ward(ESpellSide.SPELL_SCHOOL_BLACK)));
+        Assert.Equal(4, _hero.Hero.Sheet.Ward(ESpellSide.SPELL_SCHOOL_BLACK));
+    }
+
+    [Fact]
     public void The_first_work_always_succeeds_and_later_work_costs_what_it_needs()
     {
         var recipe = _hero.World.Kinds[501].Recipe!;

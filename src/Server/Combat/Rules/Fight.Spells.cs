@@ -15,7 +15,7 @@ public sealed partial class Fight
         : (spell.Power + fighter.TraitOf(spell.Grows)) * (1 + fighter.Skill(spell.Does == "heal" ? "heal" : "spell") / 100.0);
 
     /// <summary>What a harmful spell takes from somebody on average.</summary>
-    public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Behind(enemy.Armour[Body] / 2, PowerOf(fighter, spell)) * (1 - enemy.Skill("ward") / 100.0);
+    public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Behind(enemy.Armour[Body] / 2, PowerOf(fighter, spell)) * (1 - enemy.Ward(spell.Side) / 100.0);
 
     /// <summary>Takes its price and its time, and then it succeeds or not. Tells whether it could be paid.</summary>
     public bool Cast(Fighter fighter, Spell spell, Fighter target, bool whileWalking = false)
@@ -51,7 +51,7 @@ public sealed partial class Fight
             target.Lay(new(LastingOf(spell), Round + 1, Round + spell.Turns, 1, EStateType.Enchantment, spell.Id, fighter.Id));
 
         void Scorch(Fighter enemy, double harm) => Wound(shown.Answer(fighter, enemy, "wound"), fighter, enemy,
-            Behind(ArmourOf(enemy, Body) / 2, harm) * (1 - enemy.Skill("ward") / 100.0));
+            Behind(ArmourOf(enemy, Body) / 2, harm) * (1 - enemy.Ward(spell.Side) / 100.0));
     }
 
     private static ELasting LastingOf(Spell spell) => spell.Does switch

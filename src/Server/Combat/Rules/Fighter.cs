@@ -4,6 +4,7 @@ namespace Ostrel.Server;
 public sealed class Fighter
 {
     public const int MostPluck = 20, UnitsPerPhase = 4, UnitsPerStep = 2;
+    private const int MostWard = 90;
     private readonly List<Lasting> _lasting = [];
 
     /// <summary>A hero's own id; monsters have negative ones.</summary>
@@ -73,6 +74,12 @@ public sealed class Fighter
     public IReadOnlyList<Lasting> Effects => _lasting;
 
     public int Skill(string word) => Skills.GetValueOrDefault(word);
+
+    /// <summary>How much less harm the spells of a school do him, in 100.</summary>
+    public int Ward(ESpellSide school) => Monster is not null ? 0 : Math.Min(MostWard, Skill("ward") + TraitOf("ward") + TraitOf(school switch
+    {
+        ESpellSide.SPELL_SCHOOL_WHITE => "ward_white", ESpellSide.SPELL_SCHOOL_BLACK => "ward_black", _ => "ward_astral",
+    }));
 
     public bool Has(ELasting what, int round) => StrengthOf(what, round) is not null;
 

@@ -41,7 +41,7 @@ public sealed class Muster(Lore lore)
         int Skill(string word) => skills.GetValueOrDefault(word);
 
         var (right, left) = HandsOf(sheet, Trait(sheet.Class["main"]), Skill("second"));
-        var armour = new double[6];
+        double[] armour = [0, Trait("armour_head"), Trait("armour_body"), Trait("armour_left"), Trait("armour_right"), Trait("armour_legs")]; // of artefacts
         foreach (var thing in sheet.Things)
             foreach (var part in Protects.GetValueOrDefault(KindOf(thing), []))
                 armour[part] += thing.Row.Int("armour") * thing.Share * (1 + Skill("armour") / 100.0);

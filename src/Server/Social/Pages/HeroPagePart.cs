@@ -20,14 +20,15 @@ public sealed class HeroPagePart(World world) : IWorldPart
     private Tarvo3DUserInfoResponseMessage Describe(Person who, Player reader)
     {
         var (sheet, fighter, clans, deeds) = (_measure.SheetOf(who), _measure.FighterOf(who), world.Get<Clans>(), who.Hero?.Get<Deeds>());
-        var (clan, own, ward) = (clans.Of(who.Id), clans.Of(reader.UserId), fighter.Skill("ward"));
+        var (clan, own) = (clans.Of(who.Id), clans.Of(reader.UserId));
         return new()
         {
             UserId = who.Id, Login = who.Name.In(reader.Language), Level = who.Level, Avatar = who.Avatar, Race = (int)who.Race, Gender = (int)who.Gender, ClassId = (int)who.Class,
             Rank = sheet.Rank, Wins = deeds?.Wins ?? who.Level * WinsPerLevel, TournamentRank = (int?)deeds?.TournamentValour ?? who.Level * RankPerLevel,
             ClanName = clan?.Name.In(reader.Language), ClanIconCode = clan?.Emblem, ClanRelation = clan is null || own is null ? null : (int)clans.Between(clan.Id, own.Id),
             HeadArmor = Armour(1), BodyArmor = Armour(2), LeftHandArmor = Armour(3), RightHandArmor = Armour(4), LagsArmor = Armour(5),
-            BlackMagicProtection = ward, WhiteMagicProtection = ward, AstralMagicProtection = ward,
+            BlackMagicProtection = fighter.Ward(ESpellSide.SPELL_SCHOOL_BLACK), WhiteMagicProtection = fighter.Ward(ESpellSide.SPELL_SCHOOL_WHITE),
+            AstralMagicProtection = fighter.Ward(ESpellSide.SPELL_SCHOOL_ASTRAL),
         };
 
         int Armour(int part) => (int)fighter.Armour[part];

@@ -33,6 +33,9 @@ public sealed record ThingKind
     public int Reach { get; init; }
     public int Armour { get; init; }
 
+    /// <summary>With what an artefact adds to single parts of the body.</summary>
+    [JsonIgnore] public int AllArmour => Armour + Gives.Where(gift => gift.Key.StartsWith("armour_", StringComparison.Ordinal)).Sum(gift => gift.Value);
+
     /// <summary>What it does, by the table of words.</summary>
     public Dictionary<string, int> Gives { get; init; } = [];
 

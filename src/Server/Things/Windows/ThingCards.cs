@@ -56,7 +56,7 @@ public static class ThingCards
         return new()
         {
             Strength = Gives("strength"), Dexterity = Gives("dexterity"), Constitution = Gives("constitution"), Intelligence = Gives("intelligence"),
-            Wisdom = Gives("wisdom"), Luck = Gives("luck"), Reaction = Gives("reaction"), AddStamina = Gives("stamina"), Armor = Only(kind.Armour),
+            Wisdom = Gives("wisdom"), Luck = Gives("luck"), Reaction = Gives("reaction"), AddStamina = Gives("stamina"), Armor = Only(kind.AllArmour),
             WhiteMagicProtection = Ward("ward_white"), BlackMagicProtection = Ward("ward_black"), AstralMagicProtection = Ward("ward_astral"),
             MinDamage = Only(kind.HitMin), MaxDamage = Only(kind.HitMax), Range = Only(kind.Reach),
         };
