@@ -41,7 +41,7 @@ public sealed class BagWindowTests : IDisposable
         var scraps = Hero.Things.Give(Scrap, 5).Id;
         var silver = Hero.Money.Talls;
         Open();
-        All<TabPanel>().Single(panel => panel.Items.Count > 5).SetSelectedTabByTabId((int)EThingTabType.COMPONENTS_TAB);
+        Bag.SetSelectedTabByTabId((int)EThingTabType.COMPONENTS_TAB);
         _journey.Until(() => Shown.Length > 0);
         _journey.Click(Cell(scraps));
         Key(EThingActionButton.SELL).Click();
@@ -53,6 +53,45 @@ public sealed class BagWindowTests : IDisposable
         Assert.Equal(silver + 3, Hero.Money.Talls);
         _journey.Until(() => _journey.Get<IUserData>().Cash.Talls == (float)silver + 3);
     }
+
+    [Fact]
+    public void A_bag_that_was_empty_once_shows_later_what_is_in_it()
+    {
+        Hero.Things.Give(Scrap);
+        var trouble = _journey.Beside.World.Trouble;
+        trouble.Refuse(BaseRequest.GET_THINGS_TABS_REQUEST, ResponseConsts.THING_TYPE_TABS_RESPONSE, new ThingTypeTabsResponseMessage { WindowId = (int)EThingContextWindow.WINDOW_INVENTORY });
+        Open();
+        Assert.Equal((int)EThingTabType.ALL, Assert.Single(Bag.Items).Id);
+        trouble.End();
+        Pages.SetSelectedTabByTabId((int)EUserMenuTabs.Professions);
+        _journey.Turn(5);
+        Pages.SetSelectedTabByTabId((int)EUserMenuTabs.Stats);
+        _journey.Until(() => All<TabPanel>().Any(panel => panel.Items.Any(tab => tab.Id == (int)EThingTabType.COMPONENTS_TAB)));
+        Bag.SetSelectedTabByTabId((int)EThingTabType.COMPONENTS_TAB);
+        _journey.Until(() => Shown.Length == 1);
+    }
+
+    [Fact]
+    public void Only_the_levels_of_the_chosen_skill_are_shown_however_late_the_others_come()
+    {
+        Hero.Level = 9;
+        for (var level = 1; level <= 9; level++) Hero.Get<Learned>().Taken[level] = 0;
+        Open();
+        Pages.SetSelectedTabByTabId((int)EUserMenuTabs.Skills);
+        _journey.Until(() => All<SkillIconWithDescription>().Length > 0);
+        All<UserMenuSkillPanelContent>().Single().SelectedTab = ESkillTab.LeftClass;
+        _journey.Beside.World.Trouble.Delay(BaseRequest.DYNAMIC_HINT_LIST_REQUEST, TimeSpan.FromSeconds(0.5));
+        var nodes = All<Client.Things.SkillTree>().Single().Nodes;
+        _journey.Click(nodes[1].InteractiveIcon).Click(nodes[0].InteractiveIcon);
+        _journey.Turn(120);
+        Assert.Equal([1, 2, 3, 4, 5], All<SkillDetailWidget>().Select(level => level.Id));
+        All<DetailSheet>().Single().ActionButtonsRoot.GetInTree<Button>()!.Click(); // learns the one that is chosen
+        _journey.Until(() => Hero.Get<Learned>().OfClass.Count > 0);
+        Assert.Equal(nodes[0].Id, Hero.Get<Learned>().OfClass.Single().Key);
+    }
+
+    private TabPanel Bag => All<TabPanel>().Single(panel => panel.Items.Any(tab => tab.Name.StartsWith("gui.tabs.thingtabs", StringComparison.Ordinal)));
+    private TabPanel Pages => All<TabPanel>().Single(panel => panel.Items.Any(tab => tab.Name.StartsWith("messages.usermenu", StringComparison.Ordinal)));
 
     private InventoryThingTabContentDto[] Shown => [.. All<InventoryThingItemRenderer>().Select(cell => cell.Data).OfType<InventoryThingTabContentDto>()];
 
