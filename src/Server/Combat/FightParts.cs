@@ -6,6 +6,7 @@ public static class FightParts
     public static void AddFights(this World world)
     {
         var fights = new FightsPart(world);
+        fights.Ended += world.Part<TalkPart>().HearOf;
         world.Add(fights);
         world.Add(new FightRequests(world));
         world.Add(new HornPart(world, fights));

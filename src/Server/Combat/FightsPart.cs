@@ -33,6 +33,10 @@ public sealed class FightsPart : IWorldPart
 
     public static bool IsFighting(Hero hero) => hero.Now<Present>().Fight is not null;
 
+    /// <summary>Those who fight on a hero's side, he among them; nobody outside fights.</summary>
+    public static IEnumerable<Combatant> SideOf(Hero hero) => hero.Now<Present>() is { Fight: { } fight, Who: { } who }
+        ? fight.Combatants.Where(other => other.Fighter.Team == who.Fighter.Team) : [];
+
     /// <summary>Begins a fight and leads all players into it. Refuses when one of them has another.</summary>
     public void Begin(FightPlan plan)
     {

@@ -7,6 +7,9 @@ public sealed class Deeds
     /// <summary>Over other heroes.</summary>
     public int Wins { get; set; }
 
+    /// <summary>All fights that he has won.</summary>
+    public int Victories { get; set; }
+
     /// <summary>Heaps in which he was the last one standing.</summary>
     public int Heaps { get; set; }
 

@@ -22,6 +22,7 @@ public sealed class TalkPart : IWorldPart
         public string? Occasion { get; set; }
         public Topic Topic { get; set; } = new();
         public DateTimeOffset At { get; set; }
+        public int? Level { get; set; }
     }
 
     public TalkPart(World world)
@@ -46,6 +47,28 @@ public sealed class TalkPart : IWorldPart
         var news = hero.Now<News>();
         (news.Occasion, news.Topic, news.At) = (occasion, new(hero, thing, quest), _world.Now);
         _world.Later(Typing(""), () => TalkAbout(hero));
+    }
+
+    /// <summary>A fight is over: the first victory is worth a word, and so are a rare find and a defeat.</summary>
+    public void HearOf(Hero hero, FightEnd end)
+    {
+        const int rare = 3;
+        if (end.IsUndone) return;
+        var find = end.Things.Find(thing => _world.Tables["things"].Find(thing)?.Int("rarity") >= rare);
+        if (end.HasWon && hero.Get<Deeds>().Victories++ == 0) Note(hero, "first_victory");
+        else if (find != 0) Note(hero, "rare_find", find);
+        else if (!end.HasWon) Note(hero, "defeat");
+    }
+
+    /// <summary>A new level is news, too, wherever it came from.</summary>
+    public void TurnEnds()
+    {
+        foreach (var hero in _world.Players.Select(player => player.Hero))
+        {
+            var news = hero.Now<News>();
+            if (news.Level < hero.Level) Note(hero, "level");
+            news.Level = hero.Level;
+        }
     }
 
     /// <summary>A local hero says something, if he has words for it. Gives whether he had.</summary>

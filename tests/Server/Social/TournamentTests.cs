@@ -1,0 +1,78 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+public sealed class TournamentTests
+{
+    private const int SoupCup = 1, WhoeverTurnsUp = 2, BringAFriend = 3;
+
+    private readonly Village _village = new();
+    private readonly Visitor _anna, _boris;
+
+    public TournamentTests()
+    {
+        (_anna, _boris) = (_village.Join("Anna"), _village.Join("Boris"));
+        foreach (var visitor in new[] { _anna, _boris })
+        {
+            visitor.Hero.Level = 5;
+            visitor.Hero.Earn(new(Gold: 5));
+        }
+    }
+
+    private static string? SignUp(Visitor who, int tournament, params IEnumerable<string> team) =>
+        who.Ask<BooleanStringMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, new TournamentTeamRegistrationRequestMessage(tournament) { Main = [.. team] }, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message;
+
+    private static string? SignUp(Visitor who) =>
+        who.Ask<BooleanStringMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, new SingleIntMessage(WhoeverTurnsUp), TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message;
+
+    private bool IsFighting(Visitor who) => FightsPart.IsFighting(who.Hero);
+
+    /// <summary>He stands and watches until his fight is over.</summary>
+    private void FightOn(Visitor who)
+    {
+        for (var i = 0; i < 90 * 60 && IsFighting(who); i++) _village.Pass(1);
+        Assert.False(IsFighting(who));
+    }
+
+    [Fact]
+    public void Whoever_signs_up_alone_fights_a_minute_later_and_a_new_list_opens_at_the_end()
+    {
+        Assert.Null(SignUp(_anna));
+        Assert.Contains("on a list", SignUp(_anna));
+        _village.Pass(45);
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("20 seconds"));
+        Assert.False(IsFighting(_anna));
+        _village.Pass(17);
+        Assert.True(IsFighting(_anna));
+        _anna.Say(MAP_LOADED_REQUEST);
+        Assert.Contains("begun", SignUp(_boris));
+        FightOn(_anna);
+        _village.Pass(62);
+        FightOn(_anna);
+        Assert.Null(SignUp(_boris));
+    }
+
+    [Fact]
+    public void A_friend_is_asked_and_whoever_is_away_misses_it()
+    {
+        Assert.Contains("no hero of that name", SignUp(_anna, BringAFriend, "Anna", "Borris"));
+        Assert.NotNull(SignUp(_anna, BringAFriend, "Boris"));
+        Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));
+        var call = Assert.Single(_boris.Heard<TournamentConfirmResponseMessage>(TOURNAMENT_CONFIRM_RESPONSE));
+        _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(call.TournamentId, call.RegistratorId, 1));
+        _boris.Lose();
+        _village.Pass(62);
+        Assert.True(IsFighting(_anna));
+        Assert.False(IsFighting(_boris));
+    }
+
+    [Fact]
+    public void Only_whom_the_clan_has_chosen_signs_it_up()
+    {
+        Assert.NotNull(SignUp(_anna, SoupCup, "Anna", "Pip"));
+        _anna.Say(ENTERCLAN_REQUEST, new SingleIntMessage(1));
+        Assert.NotNull(SignUp(_anna, SoupCup, "Anna", "Boris"));
+        Assert.Null(SignUp(_anna, SoupCup, "Anna", "Pip"));
+        Assert.True(_anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).CanRegisterForClan);
+    }
+}
