@@ -16,6 +16,8 @@ public sealed class UserContextMenuController : Controller
     /// <summary>For somebody to whom the player is writing already.</summary>
     public UserContextMenuResolver RecipientContextMenuResolver { get; private set; } = null!;
 
+    private UserInfoWindowController? Pages => Stage.ResolveController<UserInfoWindowController>();
+
     protected override void OnStarted()
     {
         On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_RESPONSE, OnInvitationResponse);
@@ -48,13 +50,21 @@ public sealed class UserContextMenuController : Controller
     private UserContextMenuResolver Menu()
     {
         var menu = new UserContextMenuResolver(Stage);
-        menu.UserInfoEvent += player => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(player.Id);
+        menu.UserInfoEvent += player => Pages?.ShowUserInfoDialog(player.Id);
         menu.InviteToTroopEvent += player => InviteToTroop(player.Id);
-        menu.SendGiftEvent += player => Stage.ResolveController<SendGiftController>()?.OpenDialog(player);
+        menu.SendGiftEvent += player =>
+        {
+            Pages?.CloseWindow(); // it would cover the shelf
+            Stage.ResolveController<SendGiftController>()?.OpenDialog(player);
+        };
         return menu;
     }
 
-    private void SetMessageRecipient(UserContextMenuData player) => Stage.ResolveController<ChatWindowController>()?.SetMessageRecipient(player);
+    private void SetMessageRecipient(UserContextMenuData player)
+    {
+        Pages?.CloseWindow();
+        Stage.ResolveController<ChatWindowController>()?.SetMessageRecipient(player);
+    }
 
     private void AddFriend(UserContextMenuData player) => Send(new InviteFriendRequest(player.Id));
 

@@ -51,6 +51,7 @@ public sealed class HeroPagePart(World world) : IWorldPart
         var deeds = hero.Get<Deeds>();
         return award["for"] switch
         {
+            "quest" => hero.Get<QuestLog>().Done.Count(quest => quest == award.Int("target")),
             "heap" => deeds.Heaps,
             "tournament" => deeds.Tournaments,
             "mine" => deeds.Mornings,

@@ -15,6 +15,9 @@ public sealed partial class Phrasebook(World world)
     private const int DayBegins = 6;
     private const string Anybody = "any", Loud = "grom";
 
+    /// <summary>Each begins when a quest is done; the last one counts.</summary>
+    private static readonly (int Quest, string Name)[] Weathers = [(1013, "clear"), (1011, "storm"), (1005, "clouds")];
+
     private readonly Table _talk = world.Tables["talk"];
 
     /// <summary>What was said today, the oldest first.</summary>
@@ -88,7 +91,11 @@ public sealed partial class Phrasebook(World world)
     }
 
     /// <summary>How far the story is in the player's eyes.</summary>
-    private string WeatherOf(Hero? hero) => "breeze";
+    private static string WeatherOf(Hero? hero)
+    {
+        var done = hero?.Get<QuestLog>().Done ?? [];
+        return Weathers.FirstOrDefault(weather => done.Contains(weather.Quest)).Name ?? "breeze";
+    }
 
     [GeneratedRegex(@"\{\w+\}|[^{]+")]
     private static partial Regex Letters();

@@ -23,6 +23,7 @@ public sealed class TalkPart : IWorldPart
         public Topic Topic { get; set; } = new();
         public DateTimeOffset At { get; set; }
         public int? Level { get; set; }
+        public int? QuestsDone { get; set; }
     }
 
     public TalkPart(World world)
@@ -60,14 +61,15 @@ public sealed class TalkPart : IWorldPart
         else if (!end.HasWon) Note(hero, "defeat");
     }
 
-    /// <summary>A new level is news, too, wherever it came from.</summary>
+    /// <summary>A new level and a quest that is done are news, too, wherever they came from.</summary>
     public void TurnEnds()
     {
         foreach (var hero in _world.Players.Select(player => player.Hero))
         {
-            var news = hero.Now<News>();
+            var (news, quests) = (hero.Now<News>(), hero.Get<QuestLog>().Done);
             if (news.Level < hero.Level) Note(hero, "level");
-            news.Level = hero.Level;
+            else if (news.QuestsDone < quests.Count) Note(hero, "quest_done", quest: quests[^1]);
+            (news.Level, news.QuestsDone) = (hero.Level, quests.Count);
         }
     }
 
