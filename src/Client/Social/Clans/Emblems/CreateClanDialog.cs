@@ -40,6 +40,8 @@ public sealed class CreateClanDialog : ClanDialog<object?>
         ShowWhetherNamed();
     }
 
+    protected override void OnAnimationComplite() => ClanNameInput.Select();
+
     private void ShowWhetherNamed()
     {
         OkButton.Usable = ClanNameInput.Text.Trim() != "";

@@ -67,6 +67,11 @@ public sealed partial class ClanListController
     private void RefreshMembers(ClanMembersResponseMessage members)
     {
         if (members.ClanId == _clanRights.ClanId) _ownMembers = members;
+        if (_view.OrNull()?.FindClan(members.ClanId) is { Data: { } clan } row)
+        {
+            clan.PlayerCount = members.Members.Count;
+            row.Data = clan;
+        }
         if (_membersDialog.IsAlive() && _membersDialog.ClanId == members.ClanId) _membersDialog.UpdateDialog(members);
         ShowStanding();
     }

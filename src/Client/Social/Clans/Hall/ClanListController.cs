@@ -15,6 +15,7 @@ public sealed partial class ClanListController : Controller
     private ClanRightsResponseMessage _clanRights = new();
     private ClanMembersResponseMessage? _ownMembers;
     private int _newIconCode;
+    private bool _isNewHere;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
 
@@ -84,7 +85,7 @@ public sealed partial class ClanListController : Controller
         _clanRights = rights;
         if (isOther)
         {
-            (_ownMembers, _membersDialog) = (null, CloseMembers());
+            (_ownMembers, _membersDialog, _isNewHere) = (null, CloseMembers(), true);
             _clanPosts.Clear();
             Send(new ClanListRequest());
             if (rights.ClanId is not null)
@@ -96,8 +97,14 @@ public sealed partial class ClanListController : Controller
         ShowStanding();
     }
 
+    /// <summary>Whoever has come into a clan looks at its banner first.</summary>
     private void ShowStanding()
     {
+        if (_isNewHere && _clanRights.ClanId is { } id && _view.OrNull()?.FindClan(id)?.Data is { } own)
+        {
+            _view.SelectItem(own);
+            _isNewHere = false;
+        }
         _view.OrNull()?.ShowStanding(_clanRights, Offices);
         ShowOfficesOfMembers();
     }

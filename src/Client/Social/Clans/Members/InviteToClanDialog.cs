@@ -44,6 +44,8 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         InfoButton.Clicked += () => LoginInfoEvent?.Invoke(InputField.Text);
     }
 
+    protected override void OnAnimationComplite() => InputField.Select();
+
     private void AddSignature(SceneObject card)
     {
         var line = card.Add("Signature");
