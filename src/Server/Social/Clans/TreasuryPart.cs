@@ -1,0 +1,52 @@
+namespace Ostrel.Server;
+
+/// <summary>The purse of a clan, and its members who are at hand. What else lies in the treasury, <see cref="TreasuryWindow"/> shows.</summary>
+public sealed class TreasuryPart(World world) : IWorldPart
+{
+    private const decimal MostAtOnce = 1_000_000;
+
+    private Clans Clans => world.Get<Clans>();
+    private CrowdPart Crowd => world.Part<CrowdPart>();
+
+    public void Answer(RequestTable requests)
+    {
+        var windows = world.Part<ThingWindowsPart>();
+        var treasury = new TreasuryWindow(world);
+        windows.AddToPlaces("treasury_list", treasury);
+        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY, new IntoTreasuryWindow(world));
+        windows.Add(EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, new CrystalsWindow(world));
+        requests.On<SingleIntMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, (player, piece, reply) => reply(CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE, treasury.Look(player, piece.Value)));
+        requests.On<UserCashMessage>(CLAN_DONATE_REQUEST, (player, cash, reply) =>
+        {
+            Donate(player.Hero, cash.Talls ?? 0);
+            reply(CLAN_DONATE_RESPONCE, new BooleanStringMessage(true));
+        }).Refused(ClansPart.Refuse<UserCashMessage>(CLAN_DONATE_RESPONCE));
+        requests.On<EmptyMessage>(TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_REQUEST, (player, _, reply) => reply(TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_RESPONSE, new ListIntStringMessage
+        {
+            Value = [.. Here(player).Select(member => new IntStringMessage { IntValue = member.Id, StringValue = member.Name.In(player.Language) })],
+        }));
+    }
+
+    /// <summary>The clan's purse is told to everybody who may be looking at it.</summary>
+    public static void TellPurse(World world, Clan clan)
+    {
+        foreach (var player in clan.Members.Keys.Select(world.Find).OfType<Player>()) TellPurse(player, clan);
+    }
+
+    public static void TellPurse(Player player, Clan clan) =>
+        player.Send(CLAN_TREASURY_INFO_RESPONSE, new ClanCashMessage { ClanTalls = (float)clan.Silver, ClanCrystals = clan.Crystals });
+
+    private void Donate(Hero hero, float amount)
+    {
+        var clan = Clans.Need(hero.UserId);
+        if (!float.IsFinite(amount) || amount <= 0 || amount > (float)MostAtOnce) throw new Refusal("messages.errors.dialogs.invalid_value");
+        var silver = Math.Round((decimal)amount, 2);
+        hero.Pay(new(Silver: silver));
+        clan.Earn(world, silver);
+        TellPurse(world, clan);
+    }
+
+    /// <summary>Players of the clan who are in the same place. Local heroes bring what they need.</summary>
+    private IEnumerable<Person> Here(Player player) => Crowd.PlayersIn(Crowd.PlaceOf(Crowd.Of(player.Hero)))
+        .Where(other => Clans.Of(player.UserId) is { } own && own.Has(other.UserId)).Select(other => Crowd.Of(other.Hero));
+}
