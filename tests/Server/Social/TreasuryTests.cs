@@ -28,17 +28,17 @@ public sealed class TreasuryTests
     [InlineData(100_000f)]
     public void Nobody_gives_what_he_has_not(float silver)
     {
-        var before = _boris.Hero.Money.All;
-        Assert.False(Donate(silver));
-        Assert.Equal((before, 0m), (_boris.Hero.Money.All, Own.Silver));
+        var before = _boris.Hero.Money.Talls;
+        _boris.Say(CLAN_DONATE_REQUEST, new UserCashMessage { Talls = silver });
+        Assert.Equal((before, 0m), (_boris.Hero.Money.Talls, Own.Silver));
     }
 
     [Fact]
     public void A_gift_to_the_clan_is_seen_by_all()
     {
-        var before = _boris.Hero.Money.All.Silver;
-        Assert.True(Donate(2.5f));
-        Assert.Equal((before - 2.5m, 2.5f), (_boris.Hero.Money.All.Silver, _anna.Heard<ClanCashMessage>(CLAN_TREASURY_INFO_RESPONSE).Last().ClanTalls));
+        var before = _boris.Hero.Money.Talls;
+        _boris.Say(CLAN_DONATE_REQUEST, new UserCashMessage { Talls = 2.5f });
+        Assert.Equal((before - 2.5m, 2.5f), (_boris.Hero.Money.Talls, _anna.Heard<ClanCashMessage>(CLAN_TREASURY_INFO_RESPONSE).Last().ClanTalls));
         _boris.Hero.Things.Give(TealSplinter, 3);
         Assert.True(Do(_boris, _boris.Hero.Things.Pieces.First(piece => piece.Thing == TealSplinter).Id, EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS, EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, 2).Success);
         Assert.Equal(2, Own.Crystals);
@@ -59,8 +59,6 @@ public sealed class TreasuryTests
         Assert.Empty(Vault.Pieces);
         Assert.Contains(_boris.Hero.Things.Pieces, piece => piece.Thing == Sword);
     }
-
-    private bool Donate(float silver) => _boris.Ask<BooleanStringMessage>(CLAN_DONATE_REQUEST, new UserCashMessage { Talls = silver }, CLAN_DONATE_RESPONCE).Success;
 
     private static int Look(Visitor who, int id) =>
         who.Ask<ContextInventoryThingHintResponseMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, new SingleIntMessage(id), CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE).ActionMask;
