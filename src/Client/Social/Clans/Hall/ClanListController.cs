@@ -102,7 +102,7 @@ public sealed partial class ClanListController : Controller
     {
         if (_isNewHere && _clanRights.ClanId is { } id && _view.OrNull()?.FindClan(id)?.Data is { } own)
         {
-            _view.SelectItem(own);
+            _view!.SelectItem(own);
             _isNewHere = false;
         }
         _view.OrNull()?.ShowStanding(_clanRights, Offices);
