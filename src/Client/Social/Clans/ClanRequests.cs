@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-public sealed class ClanListRequest() : BaseRequest(CLAN_LIST_REQUEST);
+public sealed class ClanListRequest() : BaseRequest<ClanListResponseMessage>(CLAN_LIST_REQUEST, CLAN_LIST_RESPONCE);
 
 /// <summary>Asks what the player may do in his clan.</summary>
 public sealed class ClanRightsRequest() : BaseRequest(CLAN_RIGHTS_REQUEST);
@@ -89,4 +89,10 @@ public sealed class ChangeClanLeaderRequest(int leaderId) : BaseRequest(CHANGE_C
 public sealed class ChangeClanIconRequest(int iconCode) : BaseRequest(CHANGE_CLAN_ICON_REQUEST)
 {
     public override object GenerateMessage() => new SingleIntMessage(iconCode);
+}
+
+/// <summary>Gives silver to the player's clan.</summary>
+public sealed class ClanDonateRequest(float talls) : BaseRequest<BooleanStringMessage>(CLAN_DONATE_REQUEST, CLAN_DONATE_RESPONCE)
+{
+    public override object GenerateMessage() => new UserCashMessage { Talls = talls };
 }

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 
 namespace Ostrel.Client.Social;
 
@@ -26,5 +27,10 @@ public sealed class ClansFeature : IFeature
     public void Register(Container container, Step step)
     {
         if (step == Step.Common) container.RegisterController<ClanListController>(ETarvoScene.ClanList);
+        if (step != Step.StaticLocation) return;
+        container.RegisterType<ClanTreasuryListThingsController>().RegisterType<ClanTreasuryPutThingController>().RegisterType<ClanTreasuryPutCrystallsController>();
+        var doors = container.Resolve<Doors>();
+        doors.Lead<ClanTreasuryListThingsController>(EObjectType.ClanTreasuryList, static treasury => treasury.Open());
+        doors.Lead<ClanTreasuryPutThingController>(EObjectType.ClanTreasuryPut, static treasury => treasury.Open());
     }
 }

@@ -26,6 +26,9 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     /// <summary>The key of what is said when something was done; null for nothing.</summary>
     protected virtual string? ActionSuccessNotification => "messages.shop.buysuccess";
 
+    /// <summary>The same where it depends on what was done.</summary>
+    protected virtual string? NotificationAfter(EThingActionButton action) => ActionSuccessNotification;
+
     /// <summary>What its keeper speaks about.</summary>
     protected virtual string House => "shop";
 
@@ -76,7 +79,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     private void OnHintResolverActionSuccess(EThingActionButton button, ThingContextActionResponseMessage response)
     {
         if (PanelActive && response.TabId == CurrentTab) ChangeTab(() => response.ChangesInTab.ForEach(Change));
-        if (ActionSuccessNotification is not { } text) return;
+        if (NotificationAfter(button) is not { } text) return;
         Stage.Resolve<AudioManager>().PlayUISound("CoinsSound");
         Stage.ShowSuccessNotification(text);
     }

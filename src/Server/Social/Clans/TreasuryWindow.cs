@@ -35,7 +35,9 @@ public sealed class TreasuryWindow(World world) : IThingWindow
         var can = EThingActionButton.NONE;
         if (clan.May(player.UserId, ClanRight.Treasury)) can |= Sell | Give;
         if (clan.May(player.UserId, ClanRight.TakeOffWorn) && piece.Wear < world.Kinds[piece.Thing].Wear) can |= Restore;
-        return ThingCards.Describe(player, piece, can);
+        var card = ThingCards.Describe(player, piece, can);
+        card.ClanTreasuryTakeOffWornPrice = RestoringCosts;
+        return card;
     }
 
     public void Act(ThingAction action)
