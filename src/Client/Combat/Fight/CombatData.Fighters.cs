@@ -24,6 +24,7 @@ public sealed partial class CombatData
     public AbstractCharacter? GetCharacter(int userId) => _characters.Find(fighter => fighter.UserId == userId);
 
     public bool IsAlly(AbstractCharacter fighter) => fighter.Team == MyCharacter?.Team;
+    public bool IsAlly(int userId) => GetCharacter(userId) is { } fighter && IsAlly(fighter);
 
     /// <summary>He stands on his cell from now on; his model comes when it is ready.</summary>
     public void AddCharacter(AbstractCharacter fighter, OffsetCoord cell)

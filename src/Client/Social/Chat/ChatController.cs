@@ -1,3 +1,5 @@
+using Ostrel.Client.Combat;
+
 namespace Ostrel.Client.Social;
 
 /// <summary>Keeps every line that comes, whether the chat is open or not. Whoever is ignored is not heard.</summary>
@@ -15,7 +17,7 @@ public sealed class ChatController : IDependent
     {
         if (Settings.IsIgnored(message.Sender)) return;
         if (UserData is { LoggedIn: true, UserInfo: { } user })
-            Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type)).AddMessage(message, new(user.UserId, user.Login));
+            Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type)).AddMessage(message, new(user.UserId, user.Login, UserData.Combat() is { MyCharacter: not null } fight ? fight.IsAlly : null));
         if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Stage.Find<AudioManager>()?.PlayUISound("PrivateMessageSound");
     }
 }

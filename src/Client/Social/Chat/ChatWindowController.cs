@@ -1,3 +1,4 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 
@@ -130,7 +131,7 @@ public sealed class ChatWindowController : Controller
     private void SendLine(int? recipientId, string text, bool isPrivate)
     {
         if (ActiveTab == 0) return;
-        var route = ChatRoutes.Of(ActiveTab, isPrivate, recipientId is not null, speaksToTeam: UserData.InCombat && recipientId is null);
+        var route = ChatRoutes.Of(ActiveTab, isPrivate, recipientId is not null, speaksToTeam: UserData.Combat() is { } fight && (recipientId is not { } to || fight.IsAlly(to)));
         ActiveTab = route.Tab;
         Send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
