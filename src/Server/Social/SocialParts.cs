@@ -23,7 +23,6 @@ public static class SocialParts
         world.Add(new ClanRelationsPart(world));
         world.Add(new ClanAttacksPart(world));
         world.Add(new TournamentsPart(world));
-        world.Add(new TreasuryPart(world));
         chat.Open(EChatMessageType.MSG_TEAM, EUserListType.PLAYER_LIST_TEAM, hero => FightsPart.SideOf(hero).Select(who => crowd.Find(who.Fighter.Id)).OfType<Person>());
         world.Part<PlacesPart>().Settled += player =>
         {

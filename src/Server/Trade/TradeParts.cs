@@ -16,6 +16,7 @@ public static class TradeParts
         windows.AddToPlaces("market_buy", new FairWindow(world, fair));
         windows.Add(EThingContextWindow.WINDOW_PUT_ON_MARKET, new SellAtFairWindow(fair));
         windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, new OwnOffersWindow(world, fair));
+        world.Add(new TreasuryPart(world));
         world.Add(fairPart);
         var locals = new FairTrade(world, fair);
         locals.Sold += (buyer, seller, thing, count, price) => TellOfSale(world, buyer, seller, world.Kinds[thing], count, price);
