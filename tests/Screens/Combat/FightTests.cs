@@ -70,10 +70,53 @@ public sealed class FightTests : IDisposable
         Assert.Null(Combat);
     }
 
+    [Fact]
+    public void A_move_and_a_spell_are_shown_before_they_are_done_and_cost_what_they_say()
+    {
+        EndPhase();
+        Until(() => Combat!.RoundNum == 2);
+        Choose(Panels.CombatCommandPanel.DodgesButton, 2);
+        Until(() => Hero.Indicators.CurrentExpower == 4);
+        var move = _fight.Last<UseQuickButtonRequestMessage>();
+        Assert.Equal((2, 2, ScriptedFight.HeroId, null), (move.ButtonId, move.Round, move.Target, move.X));
+        Assert.False(Combat!.ButtonManager.Dodges.GetButton(2)!.CanActivate);
+
+        Choose(Panels.CombatCommandPanel.SpellsButton, 17);
+        Until(() => _fight.Asked.Any(request => request.Id == COMBAT_REQUEST));
+        var spell = Assert.Single(_fight.Last<CombatRequestMessage>().Kicks);
+        Assert.Equal((1, ScriptedFight.WolfId, 17, null), (spell.ActionType, spell.Target, spell.SpellId, spell.TargetBody));
+        Assert.Equal((0, true), (Combat.TimeUnitsManager.ActionTimeUnits, Panels.CombatCommandPanel.AttackButton.Disabled));
+    }
+
+    [Fact]
+    public void A_click_on_the_ground_hurries_what_is_played_and_nothing_else()
+    {
+        EndPhase();
+        Until(() => Combat!.RoundNum == 2);
+        ClickCell(2, 9);
+        Assert.Equal(1, _on.Stage.Time.Scale);
+        EndPhase();
+        Until(() => Combat!.AnimationProcessor.Active);
+        ClickCell(2, 9);
+        Assert.True(_on.Stage.Time.Scale > 1);
+        Until(() => Combat!.RoundNum == 3);
+        Assert.Equal(1, _on.Stage.Time.Scale);
+    }
+
     public void Dispose()
     {
         _on.Dispose();
         Assert.Empty(_log.Errors);
+    }
+
+    /// <summary>Opens a fan, takes something from it, and means it.</summary>
+    private void Choose(BaseCommandButton fan, int id)
+    {
+        Click(fan.Button).Turn(40);
+        Click(_on.Stage.Find($"{id}")!.Get<SubMenuButton>()!.ActionButton);
+        Turn(10);
+        Assert.True(Panels.ConfirmActionDialog.ConfirmButton.IsUsable);
+        Click(Panels.ConfirmActionDialog.ConfirmButton);
     }
 
     private bool EndPhase()

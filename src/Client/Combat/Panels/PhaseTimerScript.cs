@@ -36,7 +36,7 @@ public sealed class PhaseTimerScript : Component
         _runs = true;
         EndPhaseButton.Enable();
         TimerBar.Show(roundType);
-        TimerBar.Show(_roundTime, _maxIndicator);
+        ShowTime();
     }
 
     /// <summary>All have done what they wanted: nobody has to wait for the clock.</summary>
@@ -59,10 +59,13 @@ public sealed class PhaseTimerScript : Component
     {
         if (!_runs) return;
         _roundTime = Math.Max(0, _roundTime - Stage.Time.RealFrame);
-        TimerBar.Show(_roundTime, _maxIndicator);
+        ShowTime();
         _runs = _roundTime > 0;
         if (!_runs && _timerEnabled) EndPhase();
     }
+
+    /// <summary>A clock that ends nothing would only hurry the player.</summary>
+    private void ShowTime() => TimerBar.Show(_timerEnabled ? _roundTime : null, _maxIndicator);
 
     private void EndPhase()
     {

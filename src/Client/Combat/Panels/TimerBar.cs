@@ -51,11 +51,11 @@ public sealed class TimerBar : Component
         }
     }
 
-    /// <param name="left">In seconds, as the other one.</param>
-    public void Show(float left, float all)
+    /// <param name="left">In seconds, as the other one; null when there is all the time in the world.</param>
+    public void Show(float? left, float all)
     {
-        _bar.Show(left, all);
-        _seconds.Text = Math.Ceiling(left).ToString(CultureInfo.InvariantCulture);
+        _bar.Show(left ?? all, all);
+        _seconds.Text = left is { } seconds ? Math.Ceiling(seconds).ToString(CultureInfo.InvariantCulture) : "";
     }
 
     /// <summary>One sentence that a newcomer needs now; the key of a text, or null for none.</summary>

@@ -1,0 +1,68 @@
+using Ostrel.Client;
+using Ostrel.Client.Combat;
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+using Cell = Ostrel.Client.Combat.Cell;
+
+namespace Ostrel.Tests.Screens.Combat;
+
+/// <summary>Client and world fight with each other, without a person and on a clock of their own.</summary>
+public sealed class WorldFightTests : IDisposable
+{
+    private const int Vault = 9002, Sentry = 31, Hound = 42;
+
+    private readonly Journey _journey = new();
+
+    private CombatData Fight => _journey.Get<IUserData>().Combat()!;
+    private CombatInterfaceView Panels => _journey.Stage.Find<CombatInterfaceView>()!;
+    private CombatResultDialog? Result => _journey.Stage.Find<CombatResultDialog>();
+
+    public void Dispose() => _journey.Dispose();
+
+    [Theory]
+    [InlineData(8, true, Sentry)]
+    [InlineData(0, false, Hound, Hound, Hound)]
+    public void A_fight_is_fought_to_its_end_and_leads_back_into_the_world(int level, bool wins, params int[] monsters)
+    {
+        Begin(level, monsters);
+        while (Result is null)
+        {
+            var (number, phase) = (Fight.RoundNum, Fight.RoundType);
+            Assert.True(number < 60);
+            if (phase == RoundType.WALK_ROUND) Approach();
+            else Push(Panels.CombatCommandPanel.AttackButton.Button);
+            Push(Panels.EndPhaseButton.EndButton);
+            _journey.Until(() => Fight.RoundNum != number || Result is not null);
+        }
+        Assert.Equal(wins, Result.Winner);
+        var places = _journey.Arrivals;
+        Result.CloseButton!.Click();
+        _journey.Until(() => _journey.Arrivals > places);
+        Assert.Null(_journey.Get<IUserData>().Combat());
+    }
+
+    private void Begin(int level, int[] monsters)
+    {
+        var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
+        hero.Level = level;
+        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of([.. monsters.Select(id => new MonsterKind(world.Tables["monsters"].Find(id)!))])]));
+        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
+    }
+
+    /// <summary>To the lit cell from which the enemy is nearest.</summary>
+    private void Approach()
+    {
+        if (Fight is not { SelectedCharacter.HexGridPosition: { } enemy, MyCharacter.HexGridPosition: { } own } || HexUtils.range(own, enemy) == 1) return;
+        if (Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord)).MinBy(cell => HexUtils.range(cell.Coord, enemy)) is not { } goal) return;
+        var at = Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(goal.Middle);
+        _journey.Client.Hand!.Click(at.X, _journey.Client.Hand.Size.Y - at.Y);
+        _journey.Turn(10);
+    }
+
+    private void Push(Button button)
+    {
+        if (button.IsUsable) button.Click();
+        _journey.Turn(2);
+    }
+}
