@@ -4,14 +4,11 @@ using Ostrel.Engine.Space;
 namespace Ostrel.ContentBuilder.Places;
 
 /// <summary>Builds and bakes one place.</summary>
-/// <param name="optional">Not on the road that a newcomer takes first.</param>
-public sealed class PlaceRecipe(string name, Func<Place> build, bool optional = true, params string[] inputs) : IRecipe
+public sealed class PlaceRecipe(string name, Func<Place> build, params string[] inputs) : IRecipe
 {
     public string Name => "locations/" + name;
 
     public string[] Inputs => ["src/ContentBuilder/Kit", "src/Engine/Space/Formats", "src/Engine/Space/Rays", .. inputs];
-
-    public bool Optional => optional;
 
     public Shelf Shelf { get; init; } = Shelf.Download;
 
