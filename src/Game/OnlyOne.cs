@@ -5,8 +5,8 @@ using System.Text;
 namespace Ostrel.Game;
 
 /// <summary>
-/// One game for each player's folder: two would overwrite each other's heroes and settings. Whoever starts it once more gets the
-/// window that is open already.
+/// One game for each player's folder, and one world: two would overwrite each other's settings, or heroes. Whoever starts the game
+/// once more gets the window that is open already.
 /// </summary>
 public sealed class OnlyOne : IDisposable
 {
@@ -24,12 +24,13 @@ public sealed class OnlyOne : IDisposable
     /// <summary>Somebody has started the game once more. Raised on any thread.</summary>
     public event Action? Knocked;
 
-    /// <summary>Null when a game is open on this folder. It has been told.</summary>
-    public static OnlyOne? In(string folder)
+    /// <summary>Null when one is open on this folder. It has been told.</summary>
+    /// <param name="what">Of what there is only one: "open" for games, "world" for worlds.</param>
+    public static OnlyOne? In(string folder, string what = "open")
     {
         Directory.CreateDirectory(folder);
-        var door = "ostrel-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
-        try { return new(new(Path.Combine(folder, "open.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), door); }
+        var door = "ostrel-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder) + (what == "open" ? "" : what))))[..16];
+        try { return new(new(Path.Combine(folder, what + ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), door); }
         catch (IOException) { Knock(door); }
         return null;
     }

@@ -1,64 +1,78 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Ostrel.Client;
+using Ostrel.Engine;
 
 namespace Ostrel.Game;
 
 /// <summary>What the command line and the settings file say. The file may name any of <see cref="ClientSettings"/>.</summary>
 public sealed class Options
 {
-    private readonly string? _server;
     private readonly JsonObject _file;
+    private string? _server;
 
-    private Options(string file, string? server = null, bool onlyWorld = false, TimeSpan later = default)
-    {
-        Later = later;
-        _file = File.Exists(file) ? Read(file) : [];
-        _server = server;
-        OnlyWorld = onlyWorld;
-    }
+    private Options(JsonObject file) => _file = file;
 
     /// <summary>The world is to open without a game.</summary>
-    public bool OnlyWorld { get; }
+    public bool OnlyWorld { get; private set; }
 
     /// <summary>How far the clock of the world is ahead. It then plays on a copy of what is saved.</summary>
-    public TimeSpan Later { get; }
+    public TimeSpan Later { get; private set; }
+
+    /// <summary>Somebody else who plays on this machine, beside its owner: he has a folder of his own.</summary>
+    public string? PlayerName { get; private set; }
 
     /// <summary>Whether nobody named a server, so that the game needs a world of its own.</summary>
     public bool PlaysAlone => (_server ?? ServerInFile) is null;
 
     private string? ServerInFile => (string?)_file[nameof(ClientSettings.GameServer)];
 
+    private static string OwnersFolder => Path.Combine(Folder(Environment.SpecialFolder.LocalApplicationData), "ostrel");
+
     /// <summary>Null when the arguments make no sense.</summary>
     /// <param name="file">The settings file, if it is not the player's own.</param>
     public static Options? Read(string[] arguments, string? file = null)
     {
-        file ??= Path.Combine(Folder(Environment.SpecialFolder.ApplicationData), "ostrel", "settings.json");
-        return arguments switch
+        var options = new Options(SettingsFile.Read(file ?? Path.Combine(Folder(Environment.SpecialFolder.ApplicationData), "ostrel", "settings.json")));
+        for (var rest = arguments; rest.Length > 0;)
         {
-            [] => new(file),
-            ["--world"] => new(file, onlyWorld: true),
-            ["--world", "--later", var hours] when double.TryParse(hours, NumberStyles.Float, CultureInfo.InvariantCulture, out var count) && count is > 0 and < 100_000 =>
-                new(file, onlyWorld: true, later: TimeSpan.FromHours(count)),
-            ["--server", var name] when Uri.CheckHostName(name) != UriHostNameType.Unknown => new(file, name),
-            _ => null,
-        };
+            switch (rest)
+            {
+                case ["--world", ..] when options is { OnlyWorld: false, _server: null, PlayerName: null }:
+                    (options.OnlyWorld, rest) = (true, rest[1..]);
+                    break;
+                case ["--later", var hours, ..] when options.OnlyWorld && double.TryParse(hours, NumberStyles.Float, CultureInfo.InvariantCulture, out var count) && count is > 0 and < 100_000:
+                    (options.Later, rest) = (TimeSpan.FromHours(count), rest[2..]);
+                    break;
+                case ["--server", var server, ..] when !options.OnlyWorld && Uri.CheckHostName(server) != UriHostNameType.Unknown:
+                    (options._server, rest) = (server, rest[2..]);
+                    break;
+                case ["--as", { Length: > 0 } name, ..] when !options.OnlyWorld && name.All(char.IsLetterOrDigit):
+                    (options.PlayerName, rest) = (name, rest[2..]);
+                    break;
+                default:
+                    return null;
+            }
+        }
+        return options;
     }
 
     public ClientSettings ToSettings(string contentFolder)
     {
-        var settings = new ClientSettings
-        {
-            DataFolder = Path.Combine(Folder(Environment.SpecialFolder.LocalApplicationData), "ostrel"),
-            ProgramFolder = Path.Combine(contentFolder, "program"),
-        };
+        var settings = new ClientSettings { DataFolder = OwnersFolder, ProgramFolder = Path.Combine(contentFolder, "program") };
         if (ServerInFile is { } name) settings = On(name, settings);
-        settings = Add(_file, settings);
+        settings = SettingsFile.Add(_file, settings);
         if (_server is not null) settings = On(_server, settings);
+        if (PlayerName is not null) settings = settings with { DataFolder = Path.Combine(settings.DataFolder, "players", PlayerName) };
         if (PlaysAlone || OnlyWorld) return settings;
-        // By the keys in this folder a server knows the player. No other server may see them.
-        return settings with { DataFolder = Path.Combine(settings.DataFolder, "servers", settings.GameServer.ToLowerInvariant()) };
+        // Language, sound, window and content are the player's wherever he plays. By the keys in this folder a server knows him: no other may see them.
+        return settings with { KeysFolder = Path.Combine(settings.DataFolder, "servers", settings.GameServer.ToLowerInvariant()) };
+    }
+
+    /// <summary>Whoever plays for the first time beside the owner of this machine begins with the owner's settings.</summary>
+    public void Welcome(ClientSettings settings, Log log)
+    {
+        if (PlayerName is not null) PlayerPrefsUtils.Hand(Path.GetFullPath(Path.Combine(settings.DataFolder, "..", "..")), settings.DataFolder, log);
     }
 
     /// <summary>Lets all addresses lead to one server. Ports and paths stay.</summary>
@@ -77,18 +91,5 @@ public sealed class Options
         string Moved(string address) => new UriBuilder(address) { Host = server }.Uri.ToString().TrimEnd('/');
     }
 
-    private static ClientSettings Add(JsonObject file, ClientSettings settings)
-    {
-        var all = JsonSerializer.SerializeToNode(settings)!.AsObject();
-        foreach (var (name, value) in file) all[name] = value?.DeepClone();
-        return all.Deserialize<ClientSettings>()!;
-    }
-
     private static string Folder(Environment.SpecialFolder which) => Environment.GetFolderPath(which, Environment.SpecialFolderOption.DoNotVerify);
-
-    private static JsonObject Read(string file)
-    {
-        try { return JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? throw new JsonException("It has to begin with \"{\"."); }
-        catch (JsonException fault) { throw new InvalidDataException($"The settings in {file} can't be read: {fault.Message}", fault); }
-    }
 }

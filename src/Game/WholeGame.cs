@@ -17,6 +17,9 @@ public static class WholeGame
         var settings = options.ToSettings(content.Folder);
         using var only = OnlyOne.In(settings.DataFolder);
         if (only is null) return;
+        using var heroes = options.PlaysAlone ? OnlyOne.In(settings.DataFolder, "world") : null;
+        if (options.PlaysAlone && heroes is null) throw new InvalidDataException("The world of this machine is open already: \"./play --server localhost\" plays in it.");
+        options.Welcome(settings, log);
         var (letters, skin) = (Task.Run(() => ReadLetters(content)), Task.Run(() => ReadSkin(content)));
         var stage = new Stage(log);
         using var loop = new GameLoop(stage, "Ostrel");

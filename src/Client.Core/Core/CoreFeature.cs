@@ -22,8 +22,10 @@ public sealed class CoreFeature : IFeature
     {
         if (step != Step.Common) return;
         var settings = container.Resolve<ClientSettings>();
+        var preferences = Preferences.Of(settings, container.Stage.Log);
         container
-            .RegisterInstance(Preferences.Of(settings, container.Stage.Log))
+            .RegisterInstance(preferences)
+            .RegisterInstance(settings.KeysFolder is { } folder ? new(Preferences.PathIn(folder), container.Stage.Log) : preferences, "keys")
             .RegisterInstance(new FileLocationConsts(settings))
             .RegisterInstance(new BuildVersionHolder(settings))
             .RegisterInstance(new Background())

@@ -49,5 +49,10 @@ internal sealed class ConnectionLoop : Component
         for (var more = MostWhileHidden; _program.IsHidden && more > 0 && !_connection.IsIdle && !_scenes.IsSceneLoadingInProcess; more--) _connection.Tick();
     }
 
-    protected override void OnDestroyed() => _connection?.Dispose();
+    /// <summary>However the game ends, the server is told, and shows nobody who is not there.</summary>
+    protected override void OnDestroyed()
+    {
+        _connection?.SendRequest(new QuitRequest());
+        _connection?.Dispose();
+    }
 }

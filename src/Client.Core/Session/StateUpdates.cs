@@ -1,3 +1,5 @@
+using Ostrel.Client.Interface;
+
 namespace Ostrel.Client;
 
 /// <summary>Keeps the player's state as the server tells it, in every scene.</summary>
@@ -56,6 +58,7 @@ public sealed class StateUpdates : IDependent
             ShowSysMsg = message.ShowSysMsg,
             DisableTutorial = message.DisableTutorial ?? false,
         };
+        Stage.Resolve<Preloader>().NeedAddLinkToAccounts = UserData.UserInfo.NeedAddLinkToAccounts;
         Stage.Log.Info($"Player {message.UserId} (login: '{message.Login}') successfully logged");
     }
 
@@ -121,13 +124,13 @@ public sealed class StateUpdates : IDependent
         shown.EndUpdate();
     }
 
+    /// <summary>Whoever comes while the place is still loading is told of twice: as a newcomer, and among those who are there.</summary>
     private void OnGamersUpdate(GamersUpdateResponseMessage message)
     {
         var here = Players.PlayersOnLocation;
-        if (message.Type != Arrived)
-        {
-            if (here.Content.Find(player => player.UserId == message.UserId) is { } gone) here.RemoveItem(gone);
-        }
-        else if (message.UserInfo is { } player) here.AddItem(player);
+        here.BeginUpdate();
+        if (here.All.FirstOrDefault(player => player.UserId == (message.UserInfo?.UserId ?? message.UserId)) is { } known) here.RemoveItem(known);
+        if (message is { Type: Arrived, UserInfo: { } player }) here.AddItem(player);
+        here.EndUpdate();
     }
 }

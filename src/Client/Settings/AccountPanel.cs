@@ -1,3 +1,4 @@
+using Ostrel.Client.Entry;
 using Ostrel.Client.Interface;
 using Ostrel.Engine.Ui;
 
@@ -26,7 +27,7 @@ public sealed class AccountPanel : Component
         words.WriteLong(stage.Text(SetupDialog.Texts + "account_hint"), skin.Body.At(14).In(skin.Soft), name: "HintText");
 
         panel.Add(ESocialNetwork.GOOGLE, "PlatformButton").Letters("G", "leaf");
-        panel.Add(ESocialNetwork.VKONTAKTE, "VKButton").Letters("VK", "azure");
+        if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, stage.Resolve<ClientSettings>())) panel.Add(ESocialNetwork.VKONTAKTE, "VKButton").Letters("VK", "azure");
         panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton").Show(skin.Icon("mail")).Rect().Fill(2);
 
         panel.HotkeysButton = panel.Object.Key(stage.Text(SetupDialog.Texts + "hotkeys.caption"), name: "HotkeysButton");

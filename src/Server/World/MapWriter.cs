@@ -55,18 +55,19 @@ public sealed class MapWriter(Tables tables)
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
 
         // From everywhere but a town the first way leads back.
-        var ways = WaysFrom(tables, place);
         if (place["kind"] == "wait") yield break; // whoever waits goes back by a key of that room
-        if (place["kind"] != "town" && ways.Count > 0)
+        var (ways, exits) = (WaysFrom(tables, place), ExitsOf(place).ToArray());
+        var leadsBack = place["kind"] != "town" && ways.Count > 0;
+        var isOnlyWay = exits.Count(stop => stop["door"] == "") + (leadsBack ? 1 : 0) < 2;
+        if (leadsBack)
         {
-            yield return WayOut(EObjectType.Link, ways[0].Id);
+            yield return WayOut(EObjectType.Link, ways[0].Id, isOnlyWay ? "bottompanel.exit" : $"lc.{ways[0].Key}");
             ways.RemoveAt(0);
         }
         foreach (var way in ways)
             yield return way["door"] == "" ? Button(EObjectType.Link, EBottomPanelAtlas.BottomPanel, way.Key, $"lc.{way.Key}", way.Id) : Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
-        var exits = ExitsOf(place).ToArray();
         foreach (var stop in exits)
-            yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), exits.Length > 1 ? NameOfMap(stop) : "bottompanel.exit")
+            yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), isOnlyWay ? "bottompanel.exit" : NameOfMap(stop))
                 : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
     }
 
@@ -81,7 +82,7 @@ public sealed class MapWriter(Tables tables)
     /// <summary>Where two ways lead out, each is called by the land that it leads to.</summary>
     private string NameOfMap(TableRow stop) => $"lc.{tables["places"].Find(stop.Int("map"))!.Key}";
 
-    private static XElement WayOut(EObjectType does, int id, string text = "bottompanel.exit") => Element("SceneObject",
+    private static XElement WayOut(EObjectType does, int id, string text) => Element("SceneObject",
         ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", "exit"), ("text", text));
 
     internal static XElement Element(string name, params (string Name, object Value)[] attributes) =>

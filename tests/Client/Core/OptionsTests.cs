@@ -29,11 +29,31 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
-    public void Each_server_knows_the_player_by_a_folder_of_its_own()
+    public void Each_server_knows_the_player_by_keys_of_its_own_and_all_else_is_his_everywhere()
     {
         File.WriteAllText(_file, "{}");
-        Assert.Distinct([Settings().DataFolder, Settings("--server", "ostrel.example").DataFolder, Settings("--server", "other.example").DataFolder]);
-        Assert.Equal(Settings().DataFolder, Settings("--world").DataFolder);
+        Assert.Distinct([Settings().KeysFolder, Settings("--server", "ostrel.example").KeysFolder, Settings("--server", "other.example").KeysFolder]);
+        Assert.Single(new[] { Settings(), Settings("--world"), Settings("--server", "ostrel.example") }.Select(settings => settings.DataFolder).Distinct());
+        Assert.Distinct([Settings().DataFolder, Settings("--as", "Pip").DataFolder, Settings("--server", "localhost", "--as", "Alda").DataFolder]);
+    }
+
+    [Theory]
+    [InlineData("--as")]
+    [InlineData("--as", "../Pip")]
+    [InlineData("--world", "--as", "Pip")]
+    [InlineData("--later", "3")]
+    [InlineData("--server", "no host")]
+    public void What_makes_no_sense_is_not_guessed(params string[] arguments) => Assert.Null(Options.Read(arguments, _file + ".none"));
+
+    [Theory]
+    [InlineData("{\n  \"GamePort\": 2001,\n  \"GameServer\" \"x\"\n}", "line 3: ")]
+    [InlineData("{\n  \"GamePort\": \"many\"\n}", "line 2: \"GamePort\" can't be \"many\".")]
+    [InlineData("{\n\n\n  \"GamePrt\": 2001\n}", "line 4: there is no setting \"GamePrt\".")]
+    [InlineData("[]", "line 1: It has to begin with \"{\".")]
+    public void A_mistake_in_the_settings_is_told_with_its_line(string text, string told)
+    {
+        File.WriteAllText(_file, text);
+        Assert.Contains($"{_file}, {told}", Assert.Throws<InvalidDataException>(() => Options.Read([], _file)).Message);
     }
 
     private ClientSettings Settings(params string[] arguments) => Options.Read(arguments, _file)!.ToSettings("content");

@@ -74,6 +74,26 @@ public sealed class SettingsTests : IDisposable
         preferences.Flush();
     }
 
+    [Fact]
+    public void Another_player_begins_with_the_same_settings_and_no_server_takes_him_for_the_first()
+    {
+        var own = new PlayerPrefsUtils { Store = new(FilePath, _log) };
+        own.SaveLang("ru");
+        own.SaveGameKey("secret");
+        var device = own.GetDeviceUID();
+        own.Store.Flush();
+
+        var other = Path.Combine(_folder, "data/players/Pip");
+        PlayerPrefsUtils.Hand(Path.Combine(_folder, "data"), other, _log);
+        var his = new PlayerPrefsUtils { Store = new(Preferences.PathIn(other), _log) };
+        Assert.Equal(("ru", null), (his.GetLang(), his.GetGameKey()));
+        Assert.NotEqual(device, his.GetDeviceUID());
+        his.SaveLang("en");
+        his.Store.Flush();
+        PlayerPrefsUtils.Hand(Path.Combine(_folder, "data"), other, _log);
+        Assert.Equal("en", new Preferences(Preferences.PathIn(other), _log).GetText("lang"));
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     private TestClient Start()

@@ -53,6 +53,21 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_clicked_is_asked_once_and_the_player_sees_that_he_waits_until_he_is_told_of_the_silence()
+    {
+        _journey.Beside.World.Trouble.Ignore(QUEST_DIALOG_REQUEST);
+        _journey.Click("veda").Click("veda").Turn(5);
+        Assert.Equal(1, _journey.Asked(nameof(QUEST_DIALOG_REQUEST)));
+        Assert.NotNull(_journey.Stage.Find<BlockScreen>());
+        _journey.Turn(16, seconds: 1);
+        Assert.Null(_journey.Stage.Find<BlockScreen>());
+        Assert.True(_journey.Stage.Says("messages.errors.silence"));
+        _journey.Beside.World.Trouble.End();
+        _journey.Click("veda").Until(() => _journey.Stage.Find<QuestDialog>() is not null);
+        Assert.Null(_journey.Stage.Find<BlockScreen>());
+    }
+
+    [Fact]
     public void What_a_place_offers_without_sense_is_left_out_and_the_rest_stands()
     {
         _journey.Get<Doors>().Lead<Shop>(EObjectType.RepairAllThings, _ => { }); // which nobody has registered

@@ -80,6 +80,6 @@ public sealed class FatalErrorSceneScript : Component
             return;
         }
         connection.SendRequest(new ReturnToVuzeroviRequest(isInvalidLocation: true));
-        this.Resolve<ISceneLoader>().AwaitLocation(gaveUp: () => Stage.ShowErrorNotification("messages.errors.place.silence"));
+        this.Resolve<ISceneLoader>().AwaitLocation(gaveUp: () => Stage.Dialogs().ShowErrorMessageBox("messages.errors.place.silence"));
     }
 }

@@ -18,6 +18,7 @@ public abstract class Controller : IController, IDependent
     private readonly List<Routine> _routines = [];
     private MessageListeners? _listeners;
     private ResponseCallbackContext? _questions;
+    private Routine? _waiting;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -42,6 +43,17 @@ public abstract class Controller : IController, IDependent
     protected void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, int disableTwiceSendValue = -1, Action? unanswered = null)
         where TResponse : class, new() =>
         (_questions ??= new(Connection)).Ask(request, answer, disableTwiceSendValue, unanswered);
+
+    /// <summary>
+    /// For what the player has clicked: he sees at once that it is on its way, and another click asks nothing. It ends with the first of
+    /// these responses, with a word of the world why not, or with a word of ours after 15 seconds.
+    /// </summary>
+    protected void SendAndWait(BaseRequest request, params short[] answers)
+    {
+        if (_waiting is { IsRunning: true } || !Connection.IsConnected()) return;
+        _waiting = Run(AwaitOne([.. answers, SHOW_MESSAGE_BOX_RESPONSE]));
+        Send(request);
+    }
 
     protected Routine Run(IEnumerator<Wait> steps)
     {
@@ -71,6 +83,27 @@ public abstract class Controller : IController, IDependent
     {
         try { OnDestroyed(); }
         finally { End(); }
+    }
+
+    private IEnumerator<Wait> AwaitOne(short[] answers)
+    {
+        const double patience = 15;
+        var (answered, until) = (false, Stage.Time.RealNow + patience);
+        MessageHandler hear = _ => answered = true;
+        foreach (var id in answers) Connection.AddAfterMessageListener(id, hear);
+        BlockScreen.CreateBlockScreen(Stage, needIndicator: true);
+        try
+        {
+            while (!answered && Stage.Time.RealNow < until) yield return Wait.Frame;
+        }
+        finally
+        {
+            foreach (var id in answers) Connection.RemoveAfterMessageListener(id, hear);
+            BlockScreen.Close(Stage);
+        }
+        if (answered) yield break;
+        Stage.Log.Warning($"None of the responses {string.Join(", ", answers)} came within {patience} seconds");
+        Stage.ShowErrorNotification("messages.errors.silence");
     }
 
     private void End()

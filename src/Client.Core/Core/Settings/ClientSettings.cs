@@ -6,6 +6,9 @@ public sealed record ClientSettings
     /// <summary>Where the client may write: preferences, downloaded content, logs.</summary>
     public required string DataFolder { get; init; }
 
+    /// <summary>Where the keys are kept by which the server knows the player. With his other preferences, unless it is said.</summary>
+    public string? KeysFolder { get; init; }
+
     /// <summary>Packages that came with the program; nothing in it is changed.</summary>
     public required string ProgramFolder { get; init; }
 

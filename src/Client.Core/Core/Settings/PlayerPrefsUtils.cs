@@ -23,6 +23,21 @@ public sealed class PlayerPrefsUtils
     /// <summary>The store itself, for keys that belong to one feature.</summary>
     [Dependency] public Preferences Store { get; init; } = null!;
 
+    /// <summary>Where the keys lie by which the present server knows the player. No other server may see them.</summary>
+    [Dependency("keys")] public Preferences Keys { get => field ?? Store; init; } = null!;
+
+    /// <summary>Lets somebody else who plays on this machine begin with the same settings. To a server he is another player.</summary>
+    public static void Hand(string fromFolder, string toFolder, Log log)
+    {
+        var (from, to) = (Preferences.PathIn(fromFolder), Preferences.PathIn(toFolder));
+        if (!File.Exists(from) || File.Exists(to)) return;
+        Directory.CreateDirectory(toFolder);
+        File.Copy(from, to);
+        var copy = new Preferences(to, log);
+        foreach (var key in (string[])[GAME_KEY, DEVICE_UID_KEY, SAVED_DEVICE_UID_INFO_KEY]) copy.Delete(key);
+        copy.Flush();
+    }
+
     /// <summary>Fight results that the player has closed; the game asks for a rating after some of them.</summary>
     public int GetPvpCount() => Store.GetInt(PVP_COUNT_KEY);
     public void SavePvpCount(int count) => Store.Set(PVP_COUNT_KEY, count);
@@ -81,16 +96,16 @@ public sealed class PlayerPrefsUtils
     public void SaveKeyMapping(string action, string key) => Store.Set(action, key);
 
     /// <summary>What the server knows the signed-in account by; null when nobody is signed in. Whoever has it is the player: it never gets into a log.</summary>
-    public string? GetGameKey() => Store.GetText(GAME_KEY) is { Length: > 0 } key ? key : null;
-    public void SaveGameKey(string key) => Store.Set(GAME_KEY, key);
-    public void DeleteGameKey() => Store.Delete(GAME_KEY);
+    public string? GetGameKey() => Keys.GetText(GAME_KEY) is { Length: > 0 } key ? key : null;
+    public void SaveGameKey(string key) => Keys.Set(GAME_KEY, key);
+    public void DeleteGameKey() => Keys.Delete(GAME_KEY);
 
     /// <summary>What this device calls itself, made up in the first run.</summary>
     public string GetDeviceUID()
     {
-        if (Store.GetText(DEVICE_UID_KEY) is { Length: > 0 } known) return known;
+        if (Keys.GetText(DEVICE_UID_KEY) is { Length: > 0 } known) return known;
         var uid = GetSavedDeviceUidInfo(out _) ?? Guid.NewGuid().ToString();
-        Store.Set(DEVICE_UID_KEY, uid);
+        Keys.Set(DEVICE_UID_KEY, uid);
         return uid;
     }
 
@@ -98,10 +113,10 @@ public sealed class PlayerPrefsUtils
     public string? GetSavedDeviceUidInfo(out bool attachToDefaultPlatform)
     {
         attachToDefaultPlatform = false;
-        if (Store.GetText(SAVED_DEVICE_UID_INFO_KEY) is not { Length: > 0 } text) return null;
+        if (Keys.GetText(SAVED_DEVICE_UID_INFO_KEY) is not { Length: > 0 } text) return null;
         if (ReadDeviceInfo(text) is not { Uid: { } uid } info)
         {
-            Store.Delete(SAVED_DEVICE_UID_INFO_KEY);
+            Keys.Delete(SAVED_DEVICE_UID_INFO_KEY);
             return null;
         }
         attachToDefaultPlatform = info.AttachToDefaultPlatform;
@@ -109,7 +124,7 @@ public sealed class PlayerPrefsUtils
     }
 
     public void SaveDeviceUid(string deviceUid, bool attachToDefaultPlatform) =>
-        Store.Set(SAVED_DEVICE_UID_INFO_KEY, JsonSerializer.Serialize(new SavedDeviceUIDInfo(deviceUid, attachToDefaultPlatform)));
+        Keys.Set(SAVED_DEVICE_UID_INFO_KEY, JsonSerializer.Serialize(new SavedDeviceUIDInfo(deviceUid, attachToDefaultPlatform)));
 
     private static SavedDeviceUIDInfo? ReadDeviceInfo(string text)
     {

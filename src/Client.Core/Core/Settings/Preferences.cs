@@ -23,7 +23,9 @@ public sealed class Preferences
     }
 
     /// <summary>The player's own.</summary>
-    public static Preferences Of(ClientSettings settings, Log log) => new(Path.Combine(settings.DataFolder, "preferences.json"), log);
+    public static Preferences Of(ClientSettings settings, Log log) => new(PathIn(settings.DataFolder), log);
+
+    public static string PathIn(string folder) => Path.Combine(folder, "preferences.json");
 
     public bool Has(string key) => Get(key) is not null;
     public int GetInt(string key, int otherwise = 0) => Get(key) is { } value && value.TryGetValue(out int number) ? number : otherwise;

@@ -43,7 +43,7 @@ public sealed class CreateCharacterController : Controller
     private void OnCreateCharacterFormSubmit(NewHero hero)
     {
         hero = hero with { Login = hero.Login.Trim() };
-        if (Fault(hero.Login) is { } fault) Refuse(Errors + fault);
+        if (Fault(hero.Login) is { } fault) View.LoginPanel.Refuse(Errors + fault);
         else if (Prefs.GetGameKey() is not { } key) Scenes.LoadScene(ETarvoScene.Launch);
         else
         {
@@ -60,19 +60,13 @@ public sealed class CreateCharacterController : Controller
         _ => null,
     };
 
-    private void Refuse(string? reason)
-    {
-        Stage.ShowErrorNotification(reason);
-        View.LoginPanel.Refuse();
-    }
-
     private void OnCreateCharacterResponse(BooleanStringIntegerMessage answer)
     {
         _waiting?.Stop();
         if (!answer.Success)
         {
             View.SetControlButtonsState(true);
-            Refuse(answer.Message);
+            View.LoginPanel.Refuse(answer.Message);
         }
         else if (Prefs.GetGameKey() is { } key) Await(new LoginRequest(key, Prefs.GetDeviceUID(), answer.Value ?? 0));
         else Scenes.LoadScene(ETarvoScene.Launch);

@@ -13,6 +13,7 @@ public sealed class LoginPanel : Component
     private const double Patience = 5;
 
     private readonly Dictionary<EGender, string> _defaultLogins = [];
+    private Label _fault = null!;
     private bool _loginManualChanged;
     private Routine? _waiting;
 
@@ -37,6 +38,8 @@ public sealed class LoginPanel : Component
         panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.KeyHeight;
         panel.RandomLoginButton.Object.Explain("gui.create_new_character.random_login_hint");
         panel.RandomLoginButton.Clicked += panel.ThrowDice;
+        panel._fault = window.WriteLong("", skin.Body.At(15).In(skin.Bad), name: "Fault");
+        panel._fault.Object.Active = false;
         return panel;
     }
 
@@ -47,9 +50,10 @@ public sealed class LoginPanel : Component
     }
 
     /// <summary>This name can't be had; a letter more or less may be enough.</summary>
-    public void Refuse()
+    /// <param name="reason">The key of a text, or the server's own words.</param>
+    public void Refuse(string? reason)
     {
-        LoginText.IsWrong = true;
+        ShowFault(this.Text(reason ?? "messages.errors.create_new_character.login_taken"));
         LoginText.Select();
     }
 
@@ -75,11 +79,21 @@ public sealed class LoginPanel : Component
 
     protected override void OnDisabled() => RandomLoginButton.Usable = true;
 
-    private void OnLoginTextChange(string text) => (_loginManualChanged, LoginText.IsWrong) = (true, false);
+    private void OnLoginTextChange(string text)
+    {
+        _loginManualChanged = true;
+        ShowFault("");
+    }
+
+    private void ShowFault(string words)
+    {
+        (_fault.Text, _fault.Object.Active, LoginText.IsWrong) = (words, words != "", words != "");
+    }
 
     private void ThrowDice()
     {
         (_loginManualChanged, RandomLoginButton.Usable) = (false, false);
+        ShowFault("");
         NeedsLogin?.Invoke(null);
         _waiting = Run(AllowAnotherThrow());
         Edit();

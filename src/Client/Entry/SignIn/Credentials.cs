@@ -18,6 +18,7 @@ public static partial class Credentials
     public static string? FaultOfRepeated(string again, string password) =>
         again.Trim() == "" ? Errors + "empty_confirm_password" : again != password ? Errors + "wrong_confirm_password" : null;
 
-    [GeneratedRegex(@"^(?:[A-z0-9_\-]+\.)*[A-z0-9_\-]+@(?:[A-z0-9\-]*[A-z0-9]\.)+[A-z]{2,4}$")]
+    /// <summary>Only what no address has is refused: whether there is one, its owner knows best.</summary>
+    [GeneratedRegex(@"^[^\s@.,;:<>()""]+(?:\.[^\s@.,;:<>()""]+)*@(?:[\p{L}\d](?:[\p{L}\d-]*[\p{L}\d])?\.)+[\p{L}\d-]{2,63}$")]
     private static partial Regex EmailRegex();
 }

@@ -43,7 +43,8 @@ public sealed class LoginComponent : AbstractLoginComponent
         var row = panel.Add<Row>();
         (row.Padding, row.Spacing, row.StretchesAlong) = (new(this.Skin().Wide, Padding), 12, true);
         NetworkKey(panel, "G", "leaf", "scenes.launchscene.authorization.platform_hint").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
-        NetworkKey(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
+        if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, this.Resolve<ClientSettings>()))
+            NetworkKey(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
         var mail = panel.PictureKey(this.Skin().Icon("mail"), name: "EmailAccountButton");
         mail.Object.Explain("messages.confirms.emaildialog.caption");
         mail.Clicked += OpenDialog;

@@ -7,10 +7,10 @@ namespace Ostrel.Client.Entry;
 public sealed class LoginComponentStandalone : AbstractLoginComponent
 {
     private const string Texts = "scenes.launchscene.authorization.";
-    private static readonly (string Sign, string Hint, ELoginComponentButton Button)[] Networks =
+    private static readonly (ESocialNetwork Network, string Sign, string Hint, ELoginComponentButton Button)[] Networks =
     [
-        ("f", "gui.webportal.captions.facebookauth", ELoginComponentButton.FacebookAccountButton),
-        ("VK", "gui.webportal.captions.vkontakteauth", ELoginComponentButton.VKontakteAccountButton),
+        (ESocialNetwork.FACEBOOK, "f", "gui.webportal.captions.facebookauth", ELoginComponentButton.FacebookAccountButton),
+        (ESocialNetwork.VKONTAKTE, "VK", "gui.webportal.captions.vkontakteauth", ELoginComponentButton.VKontakteAccountButton),
     ];
 
     private CredentialField _emailInput = null!, _passwordInput = null!;
@@ -33,8 +33,10 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         login._stayLoggedToggle.Object.Add<LayoutItem>().PreferredHeight = skin.RowHeight;
         login.AddKey(panel, "messages.confirms.emaildialog.forgotpassword", ELoginComponentButton.ForgotPasswordButton);
         login.AddKey(panel, "messages.confirms.emaildialog.registration", ELoginComponentButton.RegistrationNewEmailAccount);
+        var networks = Networks.Where(one => SocialAuthorizationHelper.CanSignInAt(one.Network, stage.Resolve<ClientSettings>())).ToArray();
+        if (networks.Length == 0) return login;
         panel.Write(stage.Text(Texts + "standalone.enter_through_label"), skin.Small, name: "EnterThroughLabel");
-        login.AddNetworks(panel);
+        login.AddNetworks(panel, networks);
         return login;
     }
 
@@ -61,11 +63,11 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         key.Clicked += () => FireLoginButtonClick(button);
     }
 
-    private void AddNetworks(SceneObject panel)
+    private void AddNetworks(SceneObject panel, (ESocialNetwork Network, string Sign, string Hint, ELoginComponentButton Button)[] networks)
     {
         var row = panel.Add("Networks").Add<Row>();
         row.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().KeyHeight;
         (row.Spacing, row.StretchesAlong) = (12, true);
-        foreach (var (sign, hint, button) in Networks) NetworkKey(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
+        foreach (var (_, sign, hint, button) in networks) NetworkKey(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
     }
 }

@@ -12,6 +12,14 @@ public sealed partial class SocialAuthorizationHelper(ISocialAuthorizationHelper
 
     private ClientSettings Settings => stage.Resolve<ClientSettings>();
 
+    /// <summary>Whether the game can show the page where a network asks who somebody is. Pages of other sites need a whole browser.</summary>
+    public static bool CanSignInAt(ESocialNetwork network, ClientSettings settings) => network switch
+    {
+        ESocialNetwork.VKONTAKTE => settings.VKontaktePage is null,
+        ESocialNetwork.FACEBOOK => settings.FacebookPage is null,
+        _ => true,
+    };
+
     public void OnLoginDefaultPlatformButtonClick()
     {
         callbackReceiver.BeginAuthorization();

@@ -170,6 +170,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         yield return Wait.RealSeconds(SecondsOfSilence);
         _refused = null;
         Preloader.Close();
+        Stage.Log.Warning($"No place has come for {SecondsOfSilence} seconds. If it still does, the player follows");
         gaveUp();
     }
 

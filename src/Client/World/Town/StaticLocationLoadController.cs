@@ -135,7 +135,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Depart(new ChangeMapRequest(mapId, isPaid: greets is not null));
     }
 
-    private void Talk(int npcId) => Send(new QuestDialogRequest(npcId));
+    private void Talk(int npcId) => SendAndWait(new QuestDialogRequest(npcId), QUEST_DIALOG_RESPONCE, QUEST_REWARD_RESPONSE, MAP_RESPONCE);
 
     private void Follow(int mapId)
     {
@@ -163,7 +163,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Loader.AwaitLocation(gaveUp: () =>
         {
             Stay();
-            Stage.ShowErrorNotification("messages.errors.place.silence");
+            Stage.Dialogs().ShowErrorMessageBox("messages.errors.place.silence");
         }, refused: Stay);
         return true;
     }
