@@ -1,0 +1,36 @@
+namespace Ostrel.Tests.Docs;
+
+/// <summary>
+/// The examples of docs/ that stand here between "#region PAGE" and "#endregion" are compiled. Whoever changes one changes the other.
+/// </summary>
+public sealed class DocsTests
+{
+    [Theory]
+    [InlineData("FeatureExamples.cs"), InlineData("InterfaceExamples.cs"), InlineData("WorldExamples.cs")]
+    public void What_the_pages_show_is_what_was_compiled(string file)
+    {
+        var lines = File.ReadAllLines(Path.Combine(Root, "tests/Client/Docs", file));
+        var found = 0;
+        for (var at = 0; at < lines.Length; at++)
+        {
+            if (!lines[at].TrimStart().StartsWith("#region ", StringComparison.Ordinal)) continue;
+            var page = lines[at].Split("#region ")[1].Trim();
+            string[] example = [.. lines[(at + 1)..].TakeWhile(line => line.Trim() != "#endregion")];
+            var margin = example.Where(line => line != "").Min(line => line.Length - line.TrimStart().Length);
+            var text = string.Join('\n', example.Select(line => line == "" ? "" : line[margin..]));
+            Assert.Contains(text, File.ReadAllText(Path.Combine(Root, "docs", page)), StringComparison.Ordinal);
+            found++;
+        }
+        Assert.True(found > 2);
+    }
+
+    private static string Root
+    {
+        get
+        {
+            var at = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(at, "Ostrel.slnx"))) at = Path.GetDirectoryName(at)!;
+            return at;
+        }
+    }
+}
