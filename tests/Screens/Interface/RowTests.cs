@@ -39,6 +39,8 @@ public sealed class RowTests : IDisposable
         _player.Pass(1.2);
         Assert.Single(_player.All<SimpleHintDialog>());
 
+        _player.Hand.Point(900, 600); // the hint lies over the key
+        _player.Turn(2);
         row.Key.Clicked += () => _clicked.Add("key");
         _player.Click(row.Key);
         row.Icon.ButtonClickEvent = _ => _clicked.Add("icon");

@@ -36,24 +36,24 @@ internal sealed class ContentUpdate
         if (!IsNeeded) return;
 
         var lists = new ServerLists(
-            await LoadList(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, server, cancel),
-            await LoadList(Locations.AUTO_UPDATE_REMOTE_PACKED_LIST_FILENAME, null, cancel),
-            await LoadList(Locations.AUTO_UPDATE_FILES_IN_PACK_FILENAME, null, cancel));
+            await LoadList(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, server, mayBeEmpty: builder.IsEmpty, cancel),
+            await LoadList(Locations.AUTO_UPDATE_REMOTE_PACKED_LIST_FILENAME, server, mayBeEmpty: true, cancel),
+            await LoadList(Locations.AUTO_UPDATE_FILES_IN_PACK_FILENAME, server, mayBeEmpty: true, cancel));
         var plan = Try(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, () => builder.Compare(lists));
         NeedDownloadSize = plan.Sum(entry => (long)entry.File.Size);
         await LoadAll(plan, new(Locations, builder), cancel);
         Try(Locations.AUTO_UPDATE_REMOTE_LIST_FILENAME, () =>
         {
             builder.FinalizeUpdate();
-            Version.WriteCurrentVersion(server);
+            // A server that has nothing yet is asked again.
+            if (UpdateDiffBuilder.FaultOf(lists.Files, server, mayBeEmpty: false) is null) Version.WriteCurrentVersion(server);
             return true;
         });
     }
 
     /// <summary>Half a list would delete the other half of the game, so it is asked for again.</summary>
-    /// <param name="version">For the list of all files, which is never empty.</param>
-    private Task<byte[]> LoadList(string address, string? version, CancellationToken cancel) => Loader.LoadChecked(
-        address, list => UpdateDiffBuilder.FaultOf(list, version), HttpLoader.DEFAULT_MAX_TRY_COUNT, null, cancel);
+    private Task<byte[]> LoadList(string address, string version, bool mayBeEmpty, CancellationToken cancel) => Loader.LoadChecked(
+        address, list => UpdateDiffBuilder.FaultOf(list, version, mayBeEmpty), HttpLoader.DEFAULT_MAX_TRY_COUNT, null, cancel);
 
     private async Task LoadAll(Queue<UpdateEntry> plan, FileSaver saver, CancellationToken cancel)
     {

@@ -23,6 +23,9 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     /// <summary>Nothing that is listed has been lost, and no update was broken off: that would leave files of two versions.</summary>
     public bool IsWhole() => BuildLocalFileVersions(out var journalNumber).Keys.All(IsHere) && journalNumber == 1;
 
+    /// <summary>No content has come yet, so none can be lost.</summary>
+    public bool IsEmpty => BuildLocalFileVersions(out _).Count == 0;
+
     /// <summary>What has to be loaded, in this order. Nothing is deleted before all of it is here.</summary>
     public Queue<UpdateEntry> Compare(ServerLists lists)
     {
@@ -125,8 +128,8 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     /// What is wrong with a list; null for nothing. A compressed file ends with its length, and a list may end with its version:
     /// "# version_19__57".
     /// </summary>
-    /// <param name="version">Which it has to be, for the list of all files; null for the others, which may be empty.</param>
-    public static string? FaultOf(byte[] gzip, string? version)
+    /// <param name="version">Which it has to be, if it says so.</param>
+    public static string? FaultOf(byte[] gzip, string version, bool mayBeEmpty)
     {
         const int lengthAtEnd = 4;
         using var unzipped = new MemoryStream();
@@ -137,9 +140,8 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         }
         catch (InvalidDataException error) { return error.Message; }
         if (gzip.Length > 0 && (gzip.Length < lengthAtEnd || BitConverter.ToUInt32(gzip, gzip.Length - lengthAtEnd) != (uint)unzipped.Length)) return "The list is cut short";
-        if (version is null) return null;
         var last = Encoding.UTF8.GetString(unzipped.ToArray()).TrimEnd().Split('\n')[^1];
-        return last == "" ? "The list is empty"
+        return last == "" ? mayBeEmpty ? null : "The list is empty"
             : last.StartsWith(VersionMark, StringComparison.Ordinal) && last[VersionMark.Length..] != version ? $"The list is that of {last[VersionMark.Length..]}" : null;
     }
 
