@@ -148,10 +148,13 @@ public sealed class PlacesPart(World world) : IWorldPart
         foreach (var other in Crowd.LocalsIn(place).Concat(OthersIn(place, player).Select(other => new Person(other.Hero)))) player.Send(GAMERS_UPDATE, Come(other, player));
     }
 
+    /// <summary>Whoever is still on the way hears at the end of it who is there.</summary>
+    public static bool SeesPlace(Player player) => player.Hero.Now<Arrival>().Loaded is null;
+
     /// <summary>Lets all others in a place know that somebody has come or gone.</summary>
     private void Tell(Player about, int place, int what)
     {
-        foreach (var other in OthersIn(place, about))
+        foreach (var other in OthersIn(place, about).Where(SeesPlace))
             other.Send(GAMERS_UPDATE, what == HasCome ? Come(new(about.Hero), other) : new GamersUpdateResponseMessage { UserId = about.UserId, Type = what });
     }
 

@@ -75,8 +75,8 @@ public sealed class CrowdPart : IWorldPart
         var (from, to) = (_places[local.Id], HeldAt(local) ?? PlaceByClock(local));
         if (from == to) return;
         _places[local.Id] = to;
-        foreach (var player in PlayersIn(from)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id });
-        foreach (var player in PlayersIn(to)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id, Type = 1, UserInfo = RowOf(local, player.Language) });
+        foreach (var player in PlayersIn(from).Where(PlacesPart.SeesPlace)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id });
+        foreach (var player in PlayersIn(to).Where(PlacesPart.SeesPlace)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id, Type = 1, UserInfo = RowOf(local, player.Language) });
         Moved?.Invoke(local, from, to);
     }
 
