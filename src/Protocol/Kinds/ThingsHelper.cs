@@ -22,6 +22,9 @@ public static class ThingsHelper
 
     public static bool CanThingBeWorn(EThingSubType subtype) => ESlots.GetSlotsByThingSubtype(subtype).Count > 0;
 
+    public static bool IsMount(EThingSubType subtype) => subtype is >= EThingSubType.RIDEABLE_ANIMAL_1 and <= EThingSubType.RIDEABLE_ANIMAL_5
+        or >= EThingSubType.RIDEABLE_ANIMAL_6 and <= EThingSubType.RIDEABLE_ANIMAL_15 or EThingSubType.RIDEABLE_ANIMAL_16;
+
     /// <summary>Whether the hero lacks any of these.</summary>
     public static bool IsRequired(int mask, params ReadOnlySpan<ERequiredUseThingConditions> conditions)
     {

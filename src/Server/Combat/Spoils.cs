@@ -4,6 +4,7 @@ namespace Ostrel.Server;
 public sealed class Spoils(World world, RunningFight fight)
 {
     private const int Windford = 2, Weak = 3, FreshVictories = 8, ThingItem = 3;
+    private const int Archivist = 1, Rockhound = 2, Hunter = 3;
     private const float WakesWith = 0.1f;
 
     /// <summary>Rare to common, in 100, by the table's numbers.</summary>
@@ -58,7 +59,7 @@ public sealed class Spoils(World world, RunningFight fight)
         // The first victory of a day over the strongest brings a trophy.
         end.Earnings += new Price(Trophies: end.Monsters.Select(kind => kind.Id).Distinct().Count(kind => kind is MonsterKind.Marrow or MonsterKind.ActingKing && !beaten.Today.ContainsKey(kind)));
         foreach (var kind in end.Monsters.Select(kind => kind.Id).Distinct()) beaten.Today[kind] = beaten.Today.GetValueOrDefault(kind) + 1;
-        foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(kind));
+        foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(hero, kind));
     }
 
     /// <summary>What a victory over monsters brings a hero now: weak ones, and those that he has beaten often today, bring half.</summary>
@@ -70,13 +71,27 @@ public sealed class Spoils(World world, RunningFight fight)
         foreach (var kind in monsters)
         {
             var share = kind.Strength * (kind.Level <= hero.Level - Weak ? 0.5 : 1) * (beaten.Today.GetValueOrDefault(kind.Id) >= FreshVictories ? 0.5 : 1) / friends;
-            (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share);
+            (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share * (1 + hero.Professions.GainOf(hero.World, ProfessionFor(kind)) / 100.0));
         }
-        return ((int)Math.Round(experience * (1 + Effects.On(hero, "experience") / 100.0)), new(Silver: (int)Math.Round(silver)));
+        return ((int)Math.Round(experience * (1 + Effects.On(hero, "experience") / 100.0)), new(Silver: (int)Math.Round(silver * (1 + Effects.On(hero, "silver") / 100.0))));
     }
 
-    private IEnumerable<int> Find(MonsterKind kind) => kind.Row.List("loot").Select(entry => entry.Split(':')).Where(entry => entry.Length == 2)
-        .Select(entry => entry.Select(int.Parse).ToArray()).Where(entry => world.Dice.NextDouble() * 100 < Odds[entry[1]]).Select(entry => entry[0]);
+    /// <summary>Some things are only found by those who know the kind, and they find more of everything.</summary>
+    private int[] Find(Hero hero, MonsterKind kind)
+    {
+        var (known, profession) = (hero.Professions, ProfessionFor(kind));
+        var luck = 1 + (hero.Sheet.Skill("find") + known.GainOf(world, profession)) / 100.0;
+        int[] found = [.. LootOf(kind).Where(entry => entry.Profession == 0 || known.LevelOf(entry.Profession) > 0)
+            .Where(entry => world.Dice.NextDouble() * 100 < Odds[entry.Odds] * luck).Select(entry => entry.Thing)];
+        known.Practise(profession, found.Length);
+        return found;
+    }
+
+    /// <summary>Who knows best what this kind carries; 0 for nobody.</summary>
+    private static int ProfessionFor(MonsterKind kind) => kind.Row["model"].Split('_')[0] switch { "bone" => Archivist, "stone" => Rockhound, "wolf" or "hound" => Hunter, _ => 0 };
+
+    private static IEnumerable<(int Thing, int Odds, int Profession)> LootOf(MonsterKind kind) => kind.Row.List("loot")
+        .Select(entry => entry.Split(':').Select(int.Parse).ToArray()).Select(entry => (entry[0], entry[1], entry.ElementAtOrDefault(2)));
 
     private static void Hurt(Hero hero, Fighter fighter, bool hasWon)
     {

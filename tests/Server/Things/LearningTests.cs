@@ -79,6 +79,16 @@ public sealed class LearningTests : IDisposable
     }
 
     [Fact]
+    public void Paid_lessons_help_on_the_way_and_at_rest()
+    {
+        const int pathfinder = 4, oldHand = 6;
+        _hero.Hero.Earn(new(Silver: 500));
+        foreach (var profession in (int[])[pathfinder, pathfinder, oldHand]) _hero.Visitor.Say(STUDY_ABILITY_REQUEST, new SingleIntMessage(profession));
+        Assert.Equal((35, 15), (Effects.On(_hero.Hero, "pace"), _hero.Hero.Recovery));
+        Assert.Equal(530 - 40 - 80 - 40, _hero.Hero.Money.Talls);
+    }
+
+    [Fact]
     public void A_spell_is_hidden_and_shown_again()
     {
         using var mage = new HeroThings(ERPGClass.MAGE, ERaces.RACE_HUMAN);

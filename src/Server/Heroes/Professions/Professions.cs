@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 [Saved("professions")]
 public sealed class Professions
 {
-    private const int Wanderer = 12;
+    private const int Pathfinder = 4, LightFingers = 5, OldHand = 6, Wanderer = 12;
 
     /// <summary>From 1 to 3; who has never learned one isn't there.</summary>
     public SortedDictionary<int, int> Levels { get; init; } = [];
@@ -19,6 +19,16 @@ public sealed class Professions
     public SortedSet<int> Begun { get; init; } = [];
 
     public int LevelOf(int profession) => Levels.GetValueOrDefault(profession);
+
+    /// <summary>How much more a profession brings him, in 100.</summary>
+    internal int GainOf(World world, int profession) =>
+        LevelOf(profession) is > 0 and var level ? world.Tables["professions"].Find(profession)!.Numbers("values")[level - 1] : 0;
+
+    /// <summary>The same by what it helps with, in the words of long effects.</summary>
+    internal int Helps(World world, string with) => with switch
+    {
+        "pace" => GainOf(world, Pathfinder), "silver" => GainOf(world, LightFingers), "recovery" => GainOf(world, OldHand), _ => 0,
+    };
 
     /// <summary>Something was done as the profession does it. It counts for whoever has learned that.</summary>
     public void Practise(int profession, decimal points = 1)

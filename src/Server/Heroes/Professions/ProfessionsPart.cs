@@ -44,7 +44,9 @@ public sealed class ProfessionsPart(World world) : IWorldPart
         if (next > row.Numbers("steps").Length) throw new Refusal("skill_full");
         if (row.Numbers("steps")[next - 1] - known.Points.GetValueOrDefault(profession) is > 0 and var missing) throw new Refusal("profession_practice", ("count", missing));
         hero.Pay(PriceOf(row, next));
-        return known.Levels[profession] = next;
+        known.Levels[profession] = next;
+        hero.Recovery = Effects.On(hero, "recovery");
+        return next;
     }
 
     private static Price PriceOf(TableRow row, int level) => new(Silver: row.Numbers("silver").ElementAtOrDefault(level - 1));

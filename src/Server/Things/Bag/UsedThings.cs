@@ -27,17 +27,14 @@ public sealed class UsedThings
 
     public bool Lasts(ThingKind kind) => kind.Gives.Keys.Any(_lasting.Contains);
 
-    /// <summary>Worn things give the same words, but all the time.</summary>
-    public bool Has(ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) && !IsMount(kind.Subtype) && kind.Gives.Keys.Any(_uses.ContainsKey);
+    /// <summary>Worn things and mounts give the same words, but all the time.</summary>
+    public bool Has(ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) && !ThingsHelper.IsMount(kind.Subtype) && kind.Gives.Keys.Any(_uses.ContainsKey);
 
     public void Use(Hero hero, ThingKind kind)
     {
         foreach (var word in kind.Gives.Keys)
             if (_uses.TryGetValue(word, out var use)) use(hero, kind);
     }
-
-    /// <summary>A mount is quick all the time.</summary>
-    private static bool IsMount(EThingSubType subtype) => subtype.ToString().StartsWith("RIDEABLE", StringComparison.Ordinal);
 
     private static void Last(Hero hero, ThingKind kind, string word, TimeSpan time) =>
         hero.World.Part<EffectsPart>().Lay(hero, kind.Id, time, $"{word}+{kind.Gives[word]}%");

@@ -19,7 +19,7 @@ public sealed record LongEffect(int Group, string Gives, DateTimeOffset Until, i
     }
 }
 
-/// <summary>All long effects on a hero: <c>Effects.On(hero, "pace")</c> is how much they change something.</summary>
+/// <summary>All long effects on a hero: <c>Effects.On(hero, "pace")</c> is how much they and his professions change something.</summary>
 [Saved("effects")]
 public sealed class Effects
 {
@@ -33,7 +33,7 @@ public sealed class Effects
 
     /// <param name="part">Also counts what works on this part alone.</param>
     public static int On(Hero hero, string word, int part = 0) => Of(hero).Where(effect => effect.Part == 0 || effect.Part == part)
-        .SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value);
+        .SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value) + hero.Professions.Helps(hero.World, word);
 }
 
 /// <summary>The same for the heroes of the world, by their ids.</summary>
