@@ -40,7 +40,7 @@ public static class HelperArrowTypeExtention
         EHelperArrowType.Inventory => Control(31, 31, DownLeft),
         EHelperArrowType.PutOnThingButton => Control(-84, 0, Right),
         EHelperArrowType.ScoutingDialogAttackButton => Control(-144, 0, Right),
-        EHelperArrowType.BreakDodge => Control(50, 0, 180),
+        EHelperArrowType.BreakDodge => Control(0, 40, Down),
         EHelperArrowType.ClassSkills => Control(0, 50, Down),
         EHelperArrowType.LoveArrowsForwardButton => Above(0, 0.5f, Right),
         EHelperArrowType.Amulet or EHelperArrowType.SkillsTabButton => Above(1 / 3f, 1 / 3f, UpRight),

@@ -49,22 +49,22 @@ public sealed class TutorialManager : TutorialManagerBase
 
     protected override void RegisterStates()
     {
-        AddState(0, new TutorialState0(Stage, skipped: DisableTutorial));
-        AddState(1, new TutorialState1(Stage));
-        AddState(2, new TutorialState2(Stage));
-        AddState(3, new TutorialState3(Stage));
-        AddState(4, new TutorialState4(Stage));
-        AddState(LevelUp, new TutorialState5(Stage));
-        AddState(6, new TutorialState7(Stage));
-        AddState(7, new TutorialState8(Stage));
-        AddState(8, new TutorialState9(Stage));
-        AddState(9, new TutorialState10(Stage));
-        AddState(10, new TutorialState11(Stage));
-        AddState(11, new TutorialState12(Stage));
-        AddState(12, new TutorialState13(Stage));
-        AddState(13, new TutorialState6(Stage));
-        AddState(14, new TutorialState14(Stage));
-        AddState(15, new TutorialState61(Stage));
+        AddState(0, () => new TutorialState0(Stage, skipped: DisableTutorial));
+        AddState(1, () => new TutorialState1(Stage));
+        AddState(2, () => new TutorialState2(Stage));
+        AddState(3, () => new TutorialState3(Stage));
+        AddState(4, () => new TutorialState4(Stage));
+        AddState(LevelUp, () => new TutorialState5(Stage));
+        AddState(6, () => new TutorialState7(Stage));
+        AddState(7, () => new TutorialState8(Stage));
+        AddState(8, () => new TutorialState9(Stage));
+        AddState(9, () => new TutorialState10(Stage));
+        AddState(10, () => new TutorialState11(Stage));
+        AddState(11, () => new TutorialState12(Stage));
+        AddState(12, () => new TutorialState13(Stage));
+        AddState(13, () => new TutorialState6(Stage));
+        AddState(14, () => new TutorialState14(Stage));
+        AddState(15, () => new TutorialState61(Stage));
     }
 
     protected override void SceneLoaderOnComplete()

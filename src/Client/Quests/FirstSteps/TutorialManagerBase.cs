@@ -10,7 +10,7 @@ public abstract class TutorialManagerBase : IDependent
 {
     private const int Off = -1;
 
-    private readonly Dictionary<int, ITutorialState> _states = [];
+    private readonly Dictionary<int, Func<ITutorialState>> _states = [];
     private bool _tutorialDisabled;
 
     [Dependency] public Stage Stage { get; init; } = null!;
@@ -80,11 +80,8 @@ public abstract class TutorialManagerBase : IDependent
         else ShowAgain();
     }
 
-    protected void AddState(int stateId, ITutorialState state)
-    {
-        _states[stateId] = state;
-        state.OnComplete += OnStateCompleteHandler;
-    }
+    /// <summary>A lesson is made when its turn comes, which may happen more than once.</summary>
+    protected void AddState(int stateId, Func<ITutorialState> state) => _states[stateId] = state;
 
     protected void SetDirectCurrentStateIndex(int value) => CurrentStateIndex = value;
 
@@ -101,13 +98,14 @@ public abstract class TutorialManagerBase : IDependent
     /// <summary>After the last lesson there is nothing more to do.</summary>
     protected void ShowCurrentState()
     {
-        if (!_states.TryGetValue(CurrentStateIndex, out var state))
+        if (!_states.TryGetValue(CurrentStateIndex, out var make))
         {
             Clear();
             return;
         }
-        CurrentState = state;
-        state.Init();
+        CurrentState = make();
+        CurrentState.OnComplete += OnStateCompleteHandler;
+        CurrentState.Init();
         if (!SceneLoader.IsBeingRendered) ShowAgain();
     }
 

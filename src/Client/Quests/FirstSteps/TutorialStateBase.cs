@@ -29,6 +29,9 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
     /// <summary>Low unless something has to be explained within a window.</summary>
     protected virtual ETutorialSortOrderPriority SortPriority => ETutorialSortOrderPriority.Low;
 
+    /// <summary>He is on his way. Another click would only send him back to where it begins.</summary>
+    protected bool IsTravelling => stage.Find<JourneyPanel>() is not null;
+
     /// <summary>Some window lies over the place. Most lessons wait until it is closed.</summary>
     protected bool IsCovered => !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null;
 

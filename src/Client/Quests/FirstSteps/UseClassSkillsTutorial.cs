@@ -30,8 +30,8 @@ public sealed class UseClassSkillsTutorial : TutorialManagerBase
 
     protected override void RegisterStates()
     {
-        AddState(0, new UseClassSkillState1(Stage));
-        AddState(LastLesson, new UseClassSkillState2(Stage));
+        AddState(0, () => new UseClassSkillState1(Stage));
+        AddState(LastLesson, () => new UseClassSkillState2(Stage));
     }
 
     /// <summary>It begins where the hero stands.</summary>

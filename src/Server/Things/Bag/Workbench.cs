@@ -26,11 +26,7 @@ public static class Workbench
             hero.Things.TakeKind(need.Thing, need.Count * times);
         }
         var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe));
-        if (made > 0)
-        {
-            hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
-            hero.World.Part<QuestsPart>().Made(hero, recipe.Makes.Thing);
-        }
+        if (made > 0) hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
         player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
         return made;
     }

@@ -9,7 +9,7 @@ public sealed class TutorialState13(Stage stage) : TutorialStateBase(stage)
     {
         if (UserData.InCombat) return null;
         if (Stage.Find<ScoutingDialog>() is not null) return new(EHelperArrowType.ScoutingDialogAttackButton);
-        if (IsCovered) return null;
+        if (IsCovered || IsTravelling) return null;
         return UserData.CurrentLocationId switch
         {
             TutorialManager.VuzeroviLocationId => new(EHelperArrowType.UndergroundGate_3D, "tutorial_state_13_1"),

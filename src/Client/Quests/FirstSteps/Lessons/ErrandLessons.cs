@@ -17,7 +17,7 @@ public class TutorialState7(Stage stage) : TutorialStateBase(stage)
     {
         if (Stage.ResolveController<QuestController>()?.QuestDialog is { } dialog)
             return dialog.GetQuestForwardButton() is null ? null : new(EHelperArrowType.LoveArrowsForwardButton);
-        if (IsCovered || UserData.InCombat) return null;
+        if (IsCovered || IsTravelling || UserData.InCombat) return null;
         if (UserData.CurrentLocationId == House) return new(EHelperArrowType.Npc, TextInHouse);
         return UserData.CurrentLocationId switch
         {

@@ -1,0 +1,90 @@
+using Ostrel.Client;
+using Ostrel.Client.Combat;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
+using Ostrel.Client.Things;
+using Ostrel.Client.World;
+using Ostrel.Engine;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Screens.Quests;
+
+/// <summary>
+/// A newcomer who does nothing but what he is told: he clicks where the arrow points, and reads to the end what covers it. So the
+/// first hour is played through client and world, and whatever can't be clicked fails here.
+/// </summary>
+public sealed class FirstHourTests
+{
+    private const int Kettle = 1001, Tongs = 1000, Amulet = 301, LastLesson = 14, MostSteps = 2500;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_arrow_leads_from_the_greeting_to_the_last_lesson(bool russian)
+    {
+        using var journey = new Journey(isLed: true, russian: russian);
+        journey.Stage.Container().RegisterInstance<Background>(new AtOnce()); // the clock is hastened, packages are not
+        Assert.Contains(journey.Hero.Hero.Login, journey.Until(() => journey.Stage.Find<HelperBig>() is not null).Stage.Find<HelperBig>()!.Text.Text);
+        for (var step = 0; journey.Get<TutorialManager>().IsActive(); step++)
+        {
+            Assert.True(step < MostSteps, $"Lesson {journey.Get<TutorialManager>().CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}");
+            Follow(journey);
+            journey.Turn(10, seconds: 1 / 30.0);
+        }
+        Assert.Equal([Kettle, Tongs], journey.Hero.Hero.Get<QuestLog>().Done.Take(2));
+        Assert.True(journey.Hero.Hero.Body.All.Any(static thing => thing.Thing == Amulet), "The amulet is worn");
+    }
+
+    private sealed class AtOnce : Background
+    {
+        public override Task Run(Action work)
+        {
+            work();
+            return Task.CompletedTask;
+        }
+    }
+
+    /// <summary>What somebody does who can't think of anything else.</summary>
+    private static void Follow(Journey journey)
+    {
+        var stage = journey.Stage;
+        if (journey.IsLoading) journey.Until(() => !journey.IsLoading);
+        if (stage.Find<HelperBig>() is { } greeting) journey.Click(greeting.ButtonsPanel.Children[0]);
+        else if (stage.Find<LevelupDialog>() is { } level) Take(journey, level);
+        else if (stage.Find<QuestAwardDialog>() is { } award) journey.Click(award.ConfirmButton);
+        else if (stage.Find<CombatResultDialog>()?.CloseButton is { Object.ActiveInTree: true } seen) journey.Click(seen);
+        else if (journey.Get<HelperArrows>() is { IsShown: true } arrows) Touch(journey, arrows);
+        else if (stage.Find<ConfirmMessageBox>() is { } question) journey.Click(question.MbOkButton);
+        else if (stage.Find<QuestDialog>() is { } read) journey.Click(read.GetQuestForwardButton() ?? read.CloseButton!);
+        else if (UserMenuPanelContentWindow.Instance is { CloseButton: { } close }) journey.Click(close);
+        else if (journey.Get<IUserData>().InCombat) Fight(journey);
+        else if (journey.Get<TutorialManager>().CurrentStateIndex < LastLesson) return; // there is more to come in a moment
+        else if (stage.Find("ribb") is { } sergeant) journey.Click(sergeant);
+        else if (stage.GetLocationExitButton() is { } exit) journey.Click(exit.Child("Button")!);
+    }
+
+    private static void Touch(Journey journey, HelperArrows arrows)
+    {
+        if (arrows.Target is { } target) journey.Click(target);
+        else if (journey.Stage.GetTargetCell() is { } cell) Walk(journey, cell);
+    }
+
+    /// <summary>Nobody has told him to: he goes to the enemy, or strikes him.</summary>
+    private static void Fight(Journey journey)
+    {
+        if (journey.Stage.Fight() is not { SelectedCharacter: { HexGridPosition: { } enemy } } fight) return;
+        if (fight.RoundType == RoundType.COMBAT_ROUND) journey.Click(journey.Stage.FightView()!.CombatCommandPanel.AttackButton);
+        else if (fight.Cells.OfType<Client.Combat.Cell>().Where(cell => fight.IsCellInActionSelection(cell.Coord)).MinBy(cell => HexUtils.range(cell.Coord, enemy)) is { } near) Walk(journey, near);
+    }
+
+    private static void Walk(Journey journey, Client.Combat.Cell cell) =>
+        journey.Stage.Location<CombatLocationView>()!.HandleCellClick(new(journey.Stage.Find<HexGridControl>()!.Object.Get<BoxCollider>()!, 0, cell.Middle));
+
+    private static void Take(Journey journey, LevelupDialog level)
+    {
+        if (level.Object.GetInTree<TwoColumnSelectableWidgetManager>()?.Widgets is [var skill, ..]) journey.Click(skill);
+        journey.Click(level.ConfirmButton);
+    }
+}

@@ -1,0 +1,107 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
+using Ostrel.Client.World;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Screens.Quests;
+
+/// <summary>Lessons follow the world, whatever has happened in between.</summary>
+public sealed class FirstStepsTests : IDisposable
+{
+    private const int Kettle = 1001, Tongs = 1000, ByTheBook = 1002, Amulet = 301, Smithy = 13;
+
+    private readonly Journey _journey = new(isLed: true);
+
+    public void Dispose() => _journey.Dispose();
+
+    private TutorialManager Lessons => _journey.Get<TutorialManager>();
+    private Hero Hero => _journey.Hero.Hero;
+
+    /// <summary>Changes the world within one of its turns, so that everybody hears of it.</summary>
+    private void Change(Action<Hero> change)
+    {
+        var hero = Hero;
+        _journey.Beside.World.Post(() => change(hero));
+        _journey.Turn(30);
+    }
+
+    /// <summary>The game was closed, and is opened again with another save: what this device remembers is older or newer.</summary>
+    private void SignInAgain(Action<Hero> meanwhile)
+    {
+        var arrivals = _journey.Arrivals;
+        var (hero, player) = (Hero, _journey.Hero);
+        _journey.Beside.World.Post(() =>
+        {
+            player.Leave();
+            meanwhile(hero);
+            player.Enter(hero.UserId);
+        });
+        _journey.Until(() => _journey.Arrivals > arrivals).Turn(60);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_goes_on_with_the_lesson_that_fits_the_world()
+    {
+        SignInAgain(hero => hero.Learn(100));
+        Assert.Equal(6, Lessons.CurrentStateIndex);
+        foreach (var (lesson, save) in new (int, Action<Hero>)[]
+        {
+            (7, hero => hero.Get<QuestLog>().Taken[Kettle] = 0),
+            (9, hero => Finish(hero, Kettle)),
+            (12, hero => hero.Get<QuestLog>().Taken[Tongs] = 0),
+            (13, hero => hero.Get<QuestLog>().Taken[Tongs] = 1),
+            (14, hero => Finish(hero, Tongs)),
+            (6, hero => hero.Get<QuestLog>().Done.Clear()), // an older save
+        })
+        {
+            SignInAgain(save);
+            Assert.Equal(lesson, Lessons.CurrentStateIndex);
+        }
+        SignInAgain(hero => hero.Learn(2000));
+        Assert.False(Lessons.IsActive());
+        Assert.Equal(-1, _journey.Get<Preferences>().GetInt($"TutorialStateIndex_{Hero.UserId}"));
+
+        static void Finish(Hero hero, int quest)
+        {
+            hero.Get<QuestLog>().Taken.Remove(quest);
+            hero.Get<QuestLog>().Done.Add(quest);
+            if (quest == Kettle) hero.Things.Give(Amulet);
+        }
+    }
+
+    [Fact]
+    public void What_is_locked_says_what_comes_first_and_is_free_when_the_lesson_is_over()
+    {
+        SignInAgain(hero => hero.Learn(100));
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
+        _journey.Click("magic_tower").Turn(10);
+        Assert.Equal(2, _journey.Get<IUserData>().CurrentLocationId);
+        Assert.True(_journey.Stage.Says("You've saved the cheese! Most of it. Now to the smithy: Dobrush straightens whatever got bent."));
+
+        _journey.Click("blacksmith").Until(() => _journey.Get<IUserData>().CurrentLocationId == Smithy && !_journey.IsLoading).Turn(30);
+        var exit = _journey.Stage.GetLocationExitButton()!.Child("Button")!.Get<Engine.Ui.Button>()!;
+        Assert.False(exit.Usable);
+        Change(hero =>
+        {
+            hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
+        });
+        _journey.Turn(30);
+        Assert.True(exit.Usable);
+        Assert.Null(exit.Object.Get<StepLock>());
+        Assert.False(Lessons.IsActive());
+    }
+
+    [Fact]
+    public void Skipping_is_for_good_and_teaches_as_much_as_the_first_fight()
+    {
+        _journey.Until(() => _journey.Stage.Find<SkipTutorial>() is not null).Turn(10);
+        _journey.Click(_journey.Stage.Find<SkipTutorial>()!.Object.Child("Button")!).Until(() => _journey.Stage.Find<ConfirmMessageBox>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Turn(30);
+        Assert.Null(_journey.Stage.Find<HelperBig>());
+        Assert.Equal(1, Hero.Level);
+        SignInAgain(_ => { });
+        Assert.False(Lessons.IsActive());
+    }
+}
