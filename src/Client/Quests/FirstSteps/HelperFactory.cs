@@ -21,6 +21,12 @@ public sealed class HelperFactory
 
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
 
+    /// <summary>Whatever else shines over the place makes room for her.</summary>
+    public bool IsSpeaking => _helper.IsAlive();
+
+    /// <summary>She begins or ends.</summary>
+    public event Action? SpeakingChanged;
+
     public HelperBig ShowBigHelper(HelperData data) => Show<HelperBig>(data, EHelperType.Big);
     public HelperBig ShowBigHelperWithSkipTutorial(HelperData data) => Show<HelperBig>(data, EHelperType.BigWithSkipTutorial);
     public HelperSmall ShowSmallHelper(HelperData data) => Show<HelperSmall>(data, EHelperType.Small);
@@ -31,6 +37,7 @@ public sealed class HelperFactory
     {
         _helper.OrNull()?.Close();
         _helper = null;
+        SpeakingChanged?.Invoke();
     }
 
     private T Show<T>(HelperData data, EHelperType type) where T : HelperBase
@@ -43,6 +50,7 @@ public sealed class HelperFactory
         DestroyHelperWindow();
         var made = Dialogs.Show<T, HelperData>(data, ECanvasType.Helper, type == EHelperType.BigWithSkipTutorial ? WithSkip : null);
         _helper = made;
+        SpeakingChanged?.Invoke();
         return made;
     }
 }

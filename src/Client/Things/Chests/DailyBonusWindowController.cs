@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
 
 namespace Ostrel.Client.Things;
 
@@ -21,8 +22,9 @@ public sealed class DailyBonusWindowController : IDependent
     [Dependency] public SceneWorkFlow Flow { get; init; } = null!;
     [Dependency] public ChestThings ChestThings { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
+    [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
-    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene);
+    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.IsSpeaking;
 
     public void OnInjected()
     {
@@ -30,6 +32,7 @@ public sealed class DailyBonusWindowController : IDependent
         listeners.On<SingleIntMessage>(LOGON_CONTINUOS_DAY_RESPONSE, day => Announce(day.Value));
         listeners.On<GetDailyRewardResponseMessage>(TARVO3D_GET_DAILY_REWARD_RESPONSE, OnGetDailyRewardResponse);
         SceneLoader.OnComplete += ShowButton;
+        Helpers.SpeakingChanged += ShowButton;
     }
 
     /// <summary>The player has left.</summary>
