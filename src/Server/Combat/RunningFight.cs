@@ -17,13 +17,15 @@ public sealed class RunningFight
     private Appointment? _giveUp;
     private DateTimeOffset _shownAt;
 
+    private readonly FightStory _story;
+
     private enum EPhase { Loading, Walking, Between, Acting, Showing, Over }
 
     /// <param name="leave">Somebody's fight is over: he gets his result.</param>
     public RunningFight(World world, Lore lore, FightPlan plan, Fight fight, List<Combatant> combatants, Action<RunningFight, Combatant> leave)
     {
         (_world, Plan, Rules, Combatants, _leave) = (world, plan, fight, combatants, leave);
-        (_clock, _mind, Teller, Buttons) = (new(world), new(fight, world.Dice), new(fight, combatants), new(this, lore));
+        (_clock, _mind, Teller, Buttons, _story) = (new(world), new(fight, world.Dice), new(fight, combatants), new(this, lore), new(world, combatants));
         _clock.Set(LongestLoading, NextRound);
     }
 
@@ -111,7 +113,7 @@ public sealed class RunningFight
     /// <summary>Shows at once what somebody has done between the phases' ends: a move, a drink, a spell on the way.</summary>
     public void ShowNow(params Fighter[] changed)
     {
-        if (!Rules.Script.IsEmpty) Teller.Tell(ANIMATION_RESPONCE, Rules.Script.Take(isEndOfPhase: false));
+        if (!Rules.Script.IsEmpty) Show(isEndOfPhase: false);
         Teller.TellStates(changed);
         if (!Rules.IsDecided) return;
         Phase = EPhase.Between;
@@ -180,14 +182,22 @@ public sealed class RunningFight
         }
         foreach (var who in Combatants) (who.HasSeen, who.Order) = (false, null);
         (Phase, _shownAt) = (EPhase.Showing, _world.Now);
-        var script = Rules.Script.Take(isEndOfPhase: true);
-        Teller.Tell(ANIMATION_RESPONCE, script);
+        var script = Show(isEndOfPhase: true);
         Teller.TellStates(Rules.Standing);
         _clock.Set(script.Groups.Count == 0 ? LastSpent : ForAGroup * script.Groups.Count, AfterScript);
     }
 
+    private AnimationResponseMessage Show(bool isEndOfPhase)
+    {
+        var script = Rules.Script.Take(isEndOfPhase);
+        Teller.Tell(ANIMATION_RESPONCE, script);
+        _story.Add(script);
+        return script;
+    }
+
     private void AfterScript()
     {
+        _story.Tell(Rules.Round);
         if (Rules.IsOver)
         {
             Teller.TellIndicators();

@@ -30,7 +30,14 @@ public sealed class ClansFeature : IFeature
         if (step != Step.StaticLocation) return;
         container.RegisterType<ClanTreasuryListThingsController>().RegisterType<ClanTreasuryPutThingController>().RegisterType<ClanTreasuryPutCrystallsController>();
         var doors = container.Resolve<Doors>();
-        doors.Lead<ClanTreasuryListThingsController>(EObjectType.ClanTreasuryList, static treasury => treasury.Open());
-        doors.Lead<ClanTreasuryPutThingController>(EObjectType.ClanTreasuryPut, static treasury => treasury.Open());
+        doors.Lead<ClanTreasuryListThingsController>(EObjectType.ClanTreasuryList, static treasury => OpenOwn(treasury.Stage, treasury.Open));
+        doors.Lead<ClanTreasuryPutThingController>(EObjectType.ClanTreasuryPut, static treasury => OpenOwn(treasury.Stage, treasury.Open));
+    }
+
+    /// <summary>There is no vault without a clan.</summary>
+    private static void OpenOwn(Stage stage, Action open)
+    {
+        if (stage.Resolve<IUserData>().UserInfo is { InClan: true }) open();
+        else stage.ShowInformationNotification("clans.treasury.none");
     }
 }

@@ -67,6 +67,10 @@ public sealed class ChatPart(World world) : IWorldPart
         Type = (int)EChatMessageType.MSG_INFO, Text = news.In(player.Language), Time = TimeOf(player.World.LocalNow), Urls = leadsTo is null ? [] : [new() { Url = leadsTo }],
     });
 
+    /// <summary>What happens in somebody's fight, with the marks that clients know.</summary>
+    public static void TellStory(Player player, string story) =>
+        player.Send(CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_SYSTEM, Text = story, Time = TimeOf(player.World.LocalNow) });
+
     /// <summary>The place stands before somebody's eyes: he hears what was said while he was away.</summary>
     public void Settled(Player player)
     {

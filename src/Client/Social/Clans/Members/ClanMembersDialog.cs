@@ -45,8 +45,10 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
     public void UpdateDialog(ClanMembersResponseMessage members)
     {
         (CaptionText.Text, ClanId) = (Markup.Escape(members.ClanName ?? ""), members.ClanId);
+        var chosen = Grid.SelectedWidget?.Id;
         Grid.Clear();
-        Grid.AddItems(members.Members, RowsInFrame);
+        Grid.AddItems(members.Members, chosen is null ? RowsInFrame : 0);
+        if (chosen is { } id && Grid.FindById(id) is { } row) Grid.SelectedWidget = row;
         ShowCount(members.Members.Count);
     }
 
