@@ -33,7 +33,8 @@ public sealed class CombatFeature : IFeature
                     .RegisterController<CombatEndController>(ETarvoScene.CombatLocation, order: 6)
                     .RegisterController<ConfirmActionDialogController>(ETarvoScene.CombatLocation, order: 7)
                     .RegisterController<CombatButtonsController>(ETarvoScene.CombatLocation, order: 8)
-                    .RegisterController<EnchantmentPanelsController>(ETarvoScene.CombatLocation, order: 9);
+                    .RegisterController<EnchantmentPanelsController>(ETarvoScene.CombatLocation, order: 9)
+                    .RegisterController<SummonPlayerDialogController>(ETarvoScene.CombatLocation, order: 10);
                 break;
         }
     }

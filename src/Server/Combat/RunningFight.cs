@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class RunningFight
 {
-    private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), LastSpent = TimeSpan.FromSeconds(0.5), Step = TimeSpan.FromSeconds(0.4),
+    private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), LastSpent = TimeSpan.FromSeconds(0.5), Step = TimeSpan.FromSeconds(0.5),
         ForAGroup = TimeSpan.FromSeconds(12),
         ForAPicture = TimeSpan.FromSeconds(2.5), TooShortForAPicture = TimeSpan.FromSeconds(0.5), WithoutAnybody = TimeSpan.FromMinutes(10);
 

@@ -27,7 +27,13 @@ public sealed class Spoils(World world, RunningFight fight)
         IReadOnlyList<Piece> shabby = [];
         if (!end.IsUndone)
         {
-            foreach (var (thing, count) in who.Used) hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
+            foreach (var (thing, count) in who.Used)
+            {
+                hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
+                var last = hero.Get<LastUsed>().Things;
+                last.Remove(thing);
+                last.Insert(0, thing);
+            }
             foreach (var thing in end.Things) hero.Things.Give(thing);
             if (who.GoldSpent > 0) hero.Pay(new(Gold: who.GoldSpent));
             hero.Earn(end.Earnings);

@@ -22,7 +22,8 @@ public sealed class Battles
     public Battles() => _muster = new(_lore);
 
     /// <returns>Victories in 100, and the rounds of a fight.</returns>
-    public (double Wins, double Rounds) Play(int trade, int level, int times)
+    /// <param name="thinks">As a player does who has learnt how, instead of pressing the attack button.</param>
+    public (double Wins, double Rounds) Play(int trade, int level, int times, bool thinks = false)
     {
         var (wins, rounds) = (0, 0);
         for (var i = 0; i < times; i++)
@@ -30,7 +31,9 @@ public sealed class Battles
             var isWoman = i % 2 == 1;
             var sheet = Sheet.OfLocal(_lore, isWoman ? Folk[trade].Woman : Folk[trade].Man, trade, isWoman, level);
             var foes = Met[level][i / 2 % Met[level].Length];
-            var fight = Fight([_muster.Hero(sheet, 1, 1)], [.. foes.Select((kind, n) => Monster(kind, -1 - n))]);
+            var hero = _muster.Hero(sheet, 1, 1);
+            foreach (var move in _lore.Moves.Values.Where(move => thinks && move.Level <= level)) hero.Moves.Add(move, 0);
+            var fight = Fight([hero], [.. foes.Select((kind, n) => Monster(kind, -1 - n))]);
             wins += fight.Winner == 1 ? 1 : 0;
             rounds += fight.Round;
         }
@@ -41,13 +44,22 @@ public sealed class Battles
     {
         var fight = new Fight(new Ground(_lore.Tables["places"].Find(9002)!), _dice);
         var mind = new Mind(fight, _dice);
+        var thinker = new Thinker(fight, mind);
         foreach (var hero in heroes) fight.Add(hero, fight.Ground.Sides[0]);
         foreach (var monster in monsters) fight.Add(monster, fight.Ground.Sides[1]);
         while (!fight.IsOver)
         {
             fight.BeginRound();
-            foreach (var fighter in fight.Standing.ToArray()) mind.Walk(fighter);
-            foreach (var fighter in fight.Standing.ToArray()) mind.Act(fighter);
+            foreach (var fighter in fight.Standing.ToArray())
+            {
+                if (fighter.Moves.Count > 0) thinker.Walk(fighter);
+                else mind.Walk(fighter);
+            }
+            foreach (var fighter in fight.Standing.ToArray())
+            {
+                if (fighter.Moves.Count > 0) thinker.Act(fighter);
+                else mind.Act(fighter);
+            }
         }
         return fight;
     }

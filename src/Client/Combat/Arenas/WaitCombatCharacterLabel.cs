@@ -30,6 +30,7 @@ public sealed class WaitCombatCharacterLabel : Component
     {
         LoginText.Text = login;
         RankText.Text = $"{rank}";
+        (RankText.Object.Active, RankImage.Object.Active) = (rank > 0, rank > 0); // nobody is told his own
         RankImage.Sprite = this.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK);
     }
 

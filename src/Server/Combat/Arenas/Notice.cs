@@ -49,12 +49,13 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now
         : Host is null && Players.Any() ? NoticeBoards.Between * (Most - Fighters.Count) : TimeSpan.Zero;
 
-    public FightAnnounce Describe(int side, DateTimeOffset now, string language)
+    /// <summary>As the board shows one side of it, or as those on the bench see all.</summary>
+    public FightAnnounce Describe(int side, DateTimeOffset now, string language, bool fromBench = false)
     {
         var face = Host ?? Fighters.FirstOrDefault(fighter => fighter.Side == side).Who;
         return new()
         {
-            Id = Id + side, Type = 1, MaxCount = MostOnASide, LeaderId = face?.Id, LeaderLogin = face?.Name.In(language), LeaderAvatar = face?.Avatar,
+            Id = Id + side, Type = 1, MaxCount = fromBench ? Most : MostOnASide, LeaderId = face?.Id, LeaderLogin = face?.Name.In(language), LeaderAvatar = face?.Avatar,
             MinLevel = From, MaxLevel = To, RoundTimeout = (int)Phase.TotalSeconds, ClaimType = (int)kind,
             Timeout = (int)Math.Max(0, TimeLeft(now).TotalMilliseconds),
         };

@@ -106,7 +106,7 @@ public sealed class NoticeBoards : IWorldPart
             foreach (var notice in _notices.Where(notice => notice.Arena == place)) Show(notice, player);
             Read?.Invoke(player, place);
         }
-        else if (_notices.Find(notice => notice.Has(player.UserId)) is { } waiting) player.Send(UPDATE_FIGHT_ANONCE, waiting.Describe(0, _world.Now, player.Language));
+        else if (_notices.Find(notice => notice.Has(player.UserId)) is { } waiting) player.Send(UPDATE_FIGHT_ANONCE, waiting.Describe(0, _world.Now, player.Language, fromBench: true));
         else if (place["kind"] == Bench) Places.Enter(player.Hero, int.Parse(place.List("neighbours")[0], System.Globalization.CultureInfo.InvariantCulture));
     }
 

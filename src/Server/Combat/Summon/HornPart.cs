@@ -82,14 +82,14 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         _calls.RemoveAll(which);
     }
 
-    /// <summary>Who would come: of his clan and its allies, awake, and in no other fight.</summary>
+    /// <summary>Who would come: of his clan and its allies, and in no other fight. The horn also wakes those who sleep.</summary>
     private List<Person> Helpers(Hero hero)
     {
         var (clans, crowd) = (world.Get<Clans>(), world.Part<CrowdPart>());
         if (clans.Of(hero.UserId) is not { } own) return [];
         var friends = clans.All.Where(clan => clan == own || clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(clan => clan.Members.Keys);
         return [.. friends.Where(id => id != hero.UserId).Select(crowd.Find).OfType<Person>().Where(person => person.Hero is { } other
-            ? other.Player is not null && !FightsPart.IsFighting(other) : !crowd.IsAsleep(person) && !crowd.IsBusy(person))];
+            ? other.Player is not null && !FightsPart.IsFighting(other) : !crowd.IsBusy(person))];
     }
 
     private static IEnumerable<Cell> FreeCells(RunningFight fight, int team) =>
