@@ -43,13 +43,18 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
     {
         var isAnybodyThere = message.Users.Count > 0;
         _users.DataProvider = new(message.Users);
-        _noAviablePlayersText.Text = isAnybodyThere ? "" : this.Text("combat.gui.summon.dialog.not_found_players_for_summon");
+        _noAviablePlayersText.Object.Active = !isAnybodyThere;
+        _noAviablePlayersText.Text = this.Text("combat.gui.summon.dialog.not_found_players_for_summon");
         _horn.Sprite = isAnybodyThere ? this.Resolve<AtlasUtils>().GetQuickButtonSprite("item20000") : this.Resolve<AtlasUtils>().GetDisableSummonHornIconSprite();
         ShowWhetherHeCanBlow();
     }
 
     protected override bool IsAutoCloseDialog() => false;
-    protected override void InitializeDialog(object? dialogParams) => _users.ShowLoadingIndicator();
+    protected override void InitializeDialog(object? dialogParams)
+    {
+        _noAviablePlayersText.Object.Active = false;
+        _users.ShowLoadingIndicator();
+    }
 
     protected override void OnCreated()
     {

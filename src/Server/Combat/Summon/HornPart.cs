@@ -30,7 +30,13 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
             Blow(fight, who, Helpers(player.Hero).FirstOrDefault(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
             reply(MERCENARY_RESPONCE, new BooleanStringMessage { Success = true });
         })).Refused((_, _, why, reply) => reply(MERCENARY_RESPONCE, new BooleanStringMessage { Message = why }));
-        requests.On<EmptyMessage>(CANCEL_MERCENARY_INVITATION_REQUEST, (player, _, _) => Forget(call => call.Caller == player.Hero));
+        requests.On<EmptyMessage>(CANCEL_MERCENARY_INVITATION_REQUEST, (player, _, _) => FightsPart.In(player, (_, who) =>
+        {
+            if (!_calls.Exists(call => call.Caller == player.Hero)) return;
+            Forget(call => call.Caller == player.Hero);
+            (who.Fighter.HasUsedThing, who.Fighter.ThingsUsed) = (false, who.Fighter.ThingsUsed - 1);
+            who.Used[Horn]--;
+        }));
         requests.On<SingleIntMessage>(JOIN_MERCENARY_INVITATION_REQUEST, (player, id, _) =>
         {
             var call = _calls.Find(call => call.Id == id.Value && call.To == player.UserId) ?? throw new Refusal("fight_begun");
@@ -74,6 +80,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         var team = call.Fight.Rules.Find(call.Caller.UserId)!.Team;
         if (call.Fight.IsOver) throw new Refusal("fight_begun");
         fights.Join(call.Fight, helper, team, [.. FreeCells(call.Fight, team)]);
+        if (call.Caller.Player is { } player) FightsPart.In(player, (fight, who) => TellState(player, fight, who));
     }
 
     private void Forget(Predicate<Call> which)
