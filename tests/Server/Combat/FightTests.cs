@@ -97,6 +97,7 @@ public sealed class FightTests
     {
         var hero = new Visitor(_world);
         _world.Get<Clans>().All[0].Members[hero.Hero.UserId] = 1;
+        hero.Hero.Learn(100);
         hero.Hero.Things.Give(HornPart.Horn);
         Begin([hero], Sentry);
         Duel(hero).Fight();
