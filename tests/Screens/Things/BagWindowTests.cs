@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
 using Ostrel.Engine;
@@ -88,6 +89,28 @@ public sealed class BagWindowTests : IDisposable
         All<DetailSheet>().Single().ActionButtonsRoot.GetInTree<Button>()!.Click(); // learns the one that is chosen
         _journey.Until(() => Hero.Get<Learned>().OfClass.Count > 0);
         Assert.Equal(nodes[0].Id, Hero.Get<Learned>().OfClass.Single().Key);
+    }
+
+    [Fact]
+    public void A_spell_is_taken_off_the_panel_of_fights_and_back()
+    {
+        Open();
+        Pages.SetSelectedTabByTabId((int)EUserMenuTabs.SpellBook);
+        _journey.Turn(5);
+        var page = All<UserMenuSpellBookPanelContent>().Single();
+        page.CurrentButton = EUserMenuSpellBookSelectionButton.SPELL_SCHOOL_ASTRAL;
+        _journey.Until(() => page.TabContent is { Count: > 0 });
+        var spell = page.TabContent!.Content.Single();
+        var known = _journey.Get<IUserData>().Get<Spellbook>().Spells.Single();
+        foreach (var isHidden in (bool[])[true, false])
+        {
+            _journey.Click(All<UserMenuSpellBookItemRenderer>().First(cell => cell.Data == spell));
+            _journey.Until(() => All<ContextQuickButtonHintDialog>().Length > 0);
+            _journey.Turn(30);
+            All<ContextQuickButtonHintDialog>().Single().ActionButtonsParent.GetInTree<Button>()!.Click();
+            _journey.Until(() => All<ContextQuickButtonHintDialog>().Length == 0);
+            Assert.Equal((isHidden, !isHidden, isHidden), (spell.Hidden, known.Visible, Hero.SpellBook.Hidden.Contains(spell.Id)));
+        }
     }
 
     private TabPanel Bag => All<TabPanel>().Single(panel => panel.Items.Any(tab => tab.Name.StartsWith("gui.tabs.thingtabs", StringComparison.Ordinal)));
