@@ -5,7 +5,7 @@ namespace Ostrel.Tests.Things;
 /// <summary>Levels, skills, spells and professions.</summary>
 public sealed class LearningTests : IDisposable
 {
-    private const int FirmHand = 1, GoodLunch = 3, Alchemist = 8, Tanner = 9, FirstOfVanguard = 25, NextOfVanguard = 26;
+    private const int GoodLunch = 3, Alchemist = 8, Tanner = 9, FirstOfVanguard = 25, NextOfVanguard = 26;
 
     private readonly HeroThings _hero = new();
 

@@ -72,6 +72,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
                 hero.Body.TakeOff(piece.Id);
                 break;
             case Sell:
+                if (hero.Body.Find(piece.Id) is not null) throw new Refusal("thing_worn");
                 if (kind.IsPromised) throw new Refusal("thing_promised");
                 hero.Things.Take(piece.Id, action.Quantity);
                 hero.Earn(kind.SellPrice * action.Quantity);
