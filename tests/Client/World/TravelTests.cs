@@ -1,3 +1,4 @@
+using Ostrel.Client;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 
@@ -31,6 +32,36 @@ public sealed class TravelTests
         Assert.Equal([here, Gate, Mill], Roads.GoOn(old, _roads.Through([0, 2]), here));
         Assert.Equal([here, new(2, 0, 0), Bridge, Halt], Roads.GoOn(old, _roads.Through([13, 5]), here));
         Assert.Equal([Gate, Mill], Roads.GoOn([], _roads.Through([0, 2]), here));
+    }
+
+    /// <summary>c is a camp, r a road, s a stop; capital letters are behind the hero, who stands at the first one.</summary>
+    [Theory]
+    [InlineData("Srcc", "01 12 23", "++?-")] // past a road, but not past a camp
+    [InlineData("crS", "01 12", "?++")] // his own place is always open
+    [InlineData("Scc", "01 02 12", "+?-")] // each place is judged by the first one that leads to it
+    [InlineData("Scrc", "01 12 23", "+?+?")] // a road is no obstacle, whatever lies before it
+    [InlineData("SCs", "10 21", "++?")] // roads lead both ways
+    [InlineData("Ss", "", "+-")]
+    public void What_can_be_done_at_a_place_depends_on_the_way_there(string places, string roads, string states)
+    {
+        var vertices = places.Select((kind, id) => char.ToLowerInvariant(kind) switch { 'c' => new CombatVertex(id, 0), 'r' => new RoadVertex(id), _ => (GlobalMapVertex)new SavePointVertex(id, 0) }).ToArray();
+        var edges = new Edge?[places.Length, places.Length];
+        foreach (var road in roads.Split(' ', StringSplitOptions.RemoveEmptyEntries)) edges[road[0] - '0', road[1] - '0'] = new(1, 1);
+        var completed = new BitArray { Data = [places.Index().Where(place => char.IsUpper(place.Item)).Sum(place => 1L << place.Index)] };
+        VertexStates.Assign(vertices, edges, completed, from: 0);
+        Assert.Equal(states, string.Concat(vertices.Select(vertex => "+?-"[(int)vertex.State])));
+    }
+
+    [Fact]
+    public void A_server_that_tells_of_too_few_places_breaks_no_map()
+    {
+        var vertices = Enumerable.Range(0, 70).Select(id => id == 5 ? null : new SavePointVertex(id, 0)).ToArray();
+        var edges = new Edge?[70, 70];
+        edges[0, 69] = edges[0, 5] = new(1, 1);
+        VertexStates.Assign(vertices, edges, new() { Data = [1] }, from: 0);
+        Assert.Equal(EGlobalMapVertexState.Available, vertices[69]!.State);
+        VertexStates.Assign(vertices, edges, new(), from: 700);
+        Assert.Equal(EGlobalMapVertexState.Closed, vertices[0]!.State);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class TroopsFeature : IFeature
                 container.Resolve<CleanUps>().ApplicationState.Add<ITroop>(troop => troop.Clear());
                 break;
             case Step.StaticLocation:
-                container.RegisterController<TroopPanelController>(ETarvoScene.StaticLocation, order: 1);
+                container.RegisterController<TroopPanelController>(ETarvoScene.StaticLocation, order: 1).RegisterController<TroopPanelController>(ETarvoScene.GlobalMapLocation, order: 2);
                 break;
         }
     }

@@ -27,6 +27,7 @@ public sealed class LevelupController : IController, IDependent
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public Preloader Preloader { get; init; } = null!;
 
     public void OnInjected()
     {
@@ -45,7 +46,15 @@ public sealed class LevelupController : IController, IDependent
 
     private void OnLevelup(bool waits)
     {
-        if (waits) Ask();
+        if (!waits) return;
+        if (Preloader.IsShown && Stage.Location() is { } place) place.ExecuteCoroutine(AskWhenHeArrives());
+        else Ask();
+    }
+
+    private IEnumerator<Wait> AskWhenHeArrives()
+    {
+        while (Preloader.IsShown) yield return Wait.Frame;
+        Ask();
     }
 
     private void Ask() => Connection.SendRequest(new UserLevelUpGetDialogRequest());
