@@ -6,63 +6,54 @@ namespace Ostrel.Client.Combat;
 /// <summary>
 /// Leads from the commands of a fight to what the server is asked for. What can't be done now stands grey in its fan, with the reason.
 /// </summary>
-public sealed class CombatButtonsController : IController, IDependent
+public sealed class CombatButtonsController : FightController
 {
-    private MessageListeners _listeners = null!;
-    private CombatData _combat = null!;
     private CombatCommandPanel _commands = null!;
     private ConfirmActionDialogController _confirm = null!;
     private ActionNumbers _numbers = null!;
     private bool _isPhaseOver = true;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-    [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
     [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
 
     /// <summary>The player has taken the horn, and has to say whom it is for.</summary>
     public event Action? SummonRequested;
 
-    private ButtonManager Buttons => _combat.ButtonManager;
+    private ButtonManager Buttons => Combat.ButtonManager;
     private Spellbook Spells => UserData.Get<Spellbook>();
 
     private IEnumerable<(SimpleSectorButtonSelector Command, IQuickButtonStateHolder Holder)> Fans =>
         [(_commands.DodgesButton, Buttons.Dodges), (_commands.MasteriesButton, Buttons.Skills), (_commands.SpellsButton, Spells), (_commands.UsedThingsButton, Buttons.QuickSlots)];
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        var view = Stage.Location<CombatLocationView>()!;
-        (_combat, _commands) = (UserData.Get<CombatData>(), view.Interface.CombatCommandPanel);
+        base.OnStarted();
+        _commands = View.Interface.CombatCommandPanel;
         _confirm = Stage.ResolveController<ConfirmActionDialogController>()!;
         _confirm.ActionConfirmed += OnActionConfirmed;
-        (_listeners, _numbers) = (new(Connection), new(Connection, Numbers));
+        _numbers = new(Connection, Numbers);
         foreach (var (id, type) in new[] { (DODGES_LIST_RESPONSE, EQuickButtonType.DODGE), (ACTIVE_ABILITY_LIST_RESPONSE, EQuickButtonType.SKILL), (QUICK_SLOTS_RESPONSE, EQuickButtonType.QUICK_SLOT) })
-            _listeners.On<UpdateButtonsResponseMessage>(id, list => Change(() => Buttons.Find(type)!.Take(list.Buttons)));
-        _listeners.On<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE, list => Change(() => Spells.Refresh(list.Items)));
-        _listeners.On<SingleBoolMessage>(SPELL_ICON_DISABLE_BY_MANA, needed => Spells.NeedDisableSpellsByMana = needed.Value);
-        _listeners.On<UseButtonResponseMessage>(USE_BUTTON_RESPONCE, use => Change(() => OnUsed(use)));
-        _listeners.On<BooleanStringMessage>(PLAYER_HAUNTING_RESPONCE, answer => Buttons.Dodges.HantingEnabled = answer.Success);
-        _listeners.On<SingleIntMessage>(INVITATION_STATUS_RESPONCE, state => Change(() => SetSummonState((ESummonState)state.Value)));
-        _listeners.On<BooleanStringMessage>(MERCENARY_RESPONCE, OnMercenaryAnswer);
-        _listeners.On<AnimationResponseMessage>(ANIMATION_RESPONCE, script => { if (script.EndBattlePhase) view.Interface.PhaseTimer.StopPhase(); });
-        _combat.NewRoundEvent += _ => OnNewRound();
-        _combat.TimeUnitsManager.TimeUnitsChangedEvent += (_, _, _) => ShowButtons();
-        view.Interface.PhaseTimer.EndPhaseEvent += OnEndPhase;
+            On<UpdateButtonsResponseMessage>(id, list => Change(() => Buttons.Find(type)!.Take(list.Buttons)));
+        On<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE, list => Change(() => Spells.Refresh(list.Items)));
+        On<SingleBoolMessage>(SPELL_ICON_DISABLE_BY_MANA, needed => Spells.NeedDisableSpellsByMana = needed.Value);
+        On<UseButtonResponseMessage>(USE_BUTTON_RESPONCE, use => Change(() => OnUsed(use)));
+        On<BooleanStringMessage>(PLAYER_HAUNTING_RESPONCE, answer => Buttons.Dodges.HantingEnabled = answer.Success);
+        On<SingleIntMessage>(INVITATION_STATUS_RESPONCE, state => Change(() => SetSummonState((ESummonState)state.Value)));
+        On<BooleanStringMessage>(MERCENARY_RESPONCE, OnMercenaryAnswer);
+        On<AnimationResponseMessage>(ANIMATION_RESPONCE, script => { if (script.EndBattlePhase) View.Interface.PhaseTimer.StopPhase(); });
+        Combat.NewRoundEvent += _ => OnNewRound();
+        Combat.TimeUnitsManager.TimeUnitsChangedEvent += (_, _, _) => ShowButtons();
+        View.Interface.PhaseTimer.EndPhaseEvent += OnEndPhase;
         Prepare();
     }
 
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        _numbers.Dispose();
-    }
+    protected override void OnDestroyed() => _numbers.Dispose();
 
     private void Prepare()
     {
         _commands.AttackButton.ClickCallback += Attack;
         _confirm.Closed += () => { if (_commands.AttackButton.Activated) _commands.AttackButton.CloseMenu(); };
-        foreach (var (command, holder) in Fans) command.BuildSubButtonsList = () => [.. holder.GetButtonsByRoundType(_combat.RoundType).Select(button => ViewOf(holder, button))];
+        foreach (var (command, holder) in Fans) command.BuildSubButtonsList = () => [.. holder.GetButtonsByRoundType(Combat.RoundType).Select(button => ViewOf(holder, button))];
         _commands.SpellsButton.BuildComplexButtonSelectorViews = Views.BySchool;
         ShowButtons();
     }
@@ -90,28 +81,28 @@ public sealed class CombatButtonsController : IController, IDependent
     /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey.</summary>
     private void ShowButtons()
     {
-        Enable(_commands.AttackButton, _combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
+        Enable(_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
         foreach (var (command, holder) in Fans)
         {
             command.Object.Active = holder.GetButtonCount() > 0;
-            Enable(command, holder.GetButtonsByRoundType(_combat.RoundType).Count > 0);
+            Enable(command, holder.GetButtonsByRoundType(Combat.RoundType).Count > 0);
         }
     }
 
     private void Enable(BaseCommandButton command, bool isPossible)
     {
-        if (_combat.RoundType != RoundType.UNKNOWN_ROUND) command.ChangeButtonViewByRoundType(_combat.RoundType);
+        if (Combat.RoundType != RoundType.UNKNOWN_ROUND) command.ChangeButtonViewByRoundType(Combat.RoundType);
         if (command.Disabled != (_isPhaseOver || !isPossible) && command.Disabled) command.Enable();
         else if (!command.Disabled && (_isPhaseOver || !isPossible)) command.Disable();
     }
 
-    private bool CanKick() => _combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right));
+    private bool CanKick() => Combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right));
 
     private SubButtonView ViewOf(IQuickButtonStateHolder holder, IQuickButton button)
     {
         var view = Views.Of(holder, button);
         view.ClickCallback += id => Choose(holder, id);
-        _numbers.Complete(view, button, button.GetTarget(_combat) ?? _combat.MyCharacter?.UserId ?? 0);
+        _numbers.Complete(view, button, button.GetTarget(Combat) ?? Combat.MyCharacter?.UserId ?? 0);
         return view;
     }
 
@@ -124,19 +115,19 @@ public sealed class CombatButtonsController : IController, IDependent
 
     private void OnActionConfirmed(IQuickButton button, OffsetCoord? cell)
     {
-        if (button.GetTarget(_combat) is not { } target) return;
+        if (button.GetTarget(Combat) is not { } target) return;
         switch (button.QuickButtonType)
         {
             case EQuickButtonType.DODGE when button.Id is DodgesButtonStateHolder.HantingOnButtonId or DodgesButtonStateHolder.HantingOffButtonId:
-                Connection.SendRequest(new HauntingRequest(Buttons.Dodges.HantingEnabled ? 0 : target));
+                Send(new HauntingRequest(Buttons.Dodges.HantingEnabled ? 0 : target));
                 Buttons.Dodges.HantingEnabled = !Buttons.Dodges.HantingEnabled; // the server may still say otherwise
                 break;
             case EQuickButtonType.SPELL: Cast((Spell)button, target, cell); break;
             case EQuickButtonType.QUICK_SLOT when button.Id == QuickSlotsButtonStateHolder.SummonEnabledButtonId:
-                if (Buttons.QuickSlots.Called is { } called) Connection.SendRequest(new MercenaryInvitationRequest(called));
+                if (Buttons.QuickSlots.Called is { } called) Send(new MercenaryInvitationRequest(called));
                 break;
             case EQuickButtonType.QUICK_SLOT when button.Id == QuickSlotsButtonStateHolder.SummonRequestPresentButtonId:
-                Connection.SendRequest(new CancelMercenaryInvitationRequest());
+                Send(new CancelMercenaryInvitationRequest());
                 SetSummonState(ESummonState.ENABLE);
                 Stage.ShowSuccessNotification("combat.gui.summon.messages.summon_request_cancel");
                 break;
@@ -145,27 +136,27 @@ public sealed class CombatButtonsController : IController, IDependent
             case EQuickButtonType.QUICK_SLOT: Use(USE_QUICK_SLOT_REQUEST); break;
         }
 
-        void Use(short request) => Connection.SendRequest(new UseQuickButtonRequest(request, button.Id, _combat.RoundNum, target, cell));
+        void Use(short request) => Send(new UseQuickButtonRequest(request, button.Id, Combat.RoundNum, target, cell));
     }
 
     private void Cast(Spell spell, int target, OffsetCoord? cell)
     {
-        if (_combat.RoundType == RoundType.WALK_ROUND) Connection.SendRequest(new CastSpellRequest(spell.Id, _combat.RoundNum, target, cell));
+        if (Combat.RoundType == RoundType.WALK_ROUND) Send(new CastSpellRequest(spell.Id, Combat.RoundNum, target, cell));
         else
         {
-            var request = new CombatRequest(_combat.RoundNum);
+            var request = new CombatRequest(Combat.RoundNum);
             request.AddSpell(target, spell.Id);
-            Connection.SendRequest(request);
+            Send(request);
         }
-        _combat.TimeUnitsManager.CastSpell(spell.CanCastByMovementPoints, _combat.RoundType);
+        Combat.TimeUnitsManager.CastSpell(spell.CanCastByMovementPoints, Combat.RoundType);
     }
 
     /// <summary>The server has accepted it, and tells the new indicators only later.</summary>
     private void OnUsed(UseButtonResponseMessage use)
     {
-        if (!use.RefreshIndicators || use.RoundNum != _combat.RoundNum || Buttons.Find((EQuickButtonType)use.QuickButtonType) is not { } holder) return;
+        if (!use.RefreshIndicators || use.RoundNum != Combat.RoundNum || Buttons.Find((EQuickButtonType)use.QuickButtonType) is not { } holder) return;
         if (holder.GetButton(use.ButtonId) is not QuickButton button) return;
-        if (_combat.MyCharacter?.Indicators is { } now)
+        if (Combat.MyCharacter?.Indicators is { } now)
             now.UpdateCurrentValues(now.CurrentLife, now.CurrentMana, now.CurrentStamina - button.StaminaCost, now.CurrentExpower - button.ExpowerCost);
         button.Activate();
         if (button is { QuickButtonType: EQuickButtonType.QUICK_SLOT, Count: <= 0 }) holder.RemoveButton(button);
@@ -182,7 +173,7 @@ public sealed class CombatButtonsController : IController, IDependent
 
     private void Attack()
     {
-        if (new HeroAttack(_combat, Connection, Stage, _confirm).Begin() is { } refusal) Stage.ShowErrorNotification(refusal);
+        if (new HeroAttack(Combat, Connection, Stage, _confirm).Begin() is { } refusal) Stage.ShowErrorNotification(refusal);
         if (_commands.AttackButton.Activated && !_confirm.Opened) _commands.AttackButton.CloseMenu();
     }
 }

@@ -7,14 +7,11 @@ namespace Ostrel.Client.Combat;
 /// Shows an action before it is done, and lets it pass only when it is possible. Meanwhile the player may choose another target, and a
 /// cell if the action wants one.
 /// </summary>
-public sealed class ConfirmActionDialogController : IController, IDependent
+public sealed class ConfirmActionDialogController : FightController
 {
     /// <summary>Effects that reach from a least to a greatest number.</summary>
     private const int Varies = 3;
 
-    private CombatData _combat = null!;
-    private CombatLocationView _view = null!;
-    private MessageListeners _listeners = null!;
     private IQuickButtonStateHolder _holder = null!;
     private IQuickButton? _button;
     private Action<BlocksMessage, KickMessage?, KickMessage?>? _attack;
@@ -23,9 +20,6 @@ public sealed class ConfirmActionDialogController : IController, IDependent
     private AbstractCharacter? _meantBefore;
     private bool _isBuying;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-    [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
@@ -37,23 +31,20 @@ public sealed class ConfirmActionDialogController : IController, IDependent
 
     public bool Opened => _button is not null || _attack is not null;
 
-    private ConfirmActionDialog Dialog => _view.Interface.ConfirmActionDialog;
+    private ConfirmActionDialog Dialog => View.Interface.ConfirmActionDialog;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        (_combat, _view) = (UserData.Get<CombatData>(), Stage.Location<CombatLocationView>()!);
+        base.OnStarted();
         Dialog.ConfirmButton.Clicked += Confirm;
         Dialog.CancelButton.Clicked += Close;
-        _view.Interface.PhaseTimer.EndPhaseEvent += Close;
-        _view.HexClickEvent += OnHexClick;
-        _combat.CharacterSelectionEvent += _ => Renew();
-        _combat.NewRoundEvent += _ => Close();
-        _listeners = new(Connection);
-        _listeners.On<GetActionEffectDescriptionResponseMessage>(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, OnEffectDescription);
-        _listeners.After<BuyExpowerResponseMessage>(BUY_EXPOWER_RESPONSE, OnBuyExpowerResponse); // the hero has it by then
+        View.Interface.PhaseTimer.EndPhaseEvent += Close;
+        View.HexClickEvent += OnHexClick;
+        Combat.CharacterSelectionEvent += _ => Renew();
+        Combat.NewRoundEvent += _ => Close();
+        On<GetActionEffectDescriptionResponseMessage>(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, OnEffectDescription);
+        After<BuyExpowerResponseMessage>(BUY_EXPOWER_RESPONSE, OnBuyExpowerResponse); // the hero has it by then
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     public void OpenDialog(IQuickButtonStateHolder holder, int buttonId)
     {
@@ -77,7 +68,7 @@ public sealed class ConfirmActionDialogController : IController, IDependent
         TakeRoom(true);
         var attack = Dialog.OpenAttackDialog();
         attack.SetTimeUnits(terms);
-        _view.Interface.TimerBar.Advise("combat.gui.advice.attack");
+        View.Interface.TimerBar.Advise("combat.gui.advice.attack");
         return attack;
     }
 
@@ -88,7 +79,7 @@ public sealed class ConfirmActionDialogController : IController, IDependent
         ChooseCell(null);
         Dialog.Close();
         TakeRoom(false);
-        if (_meantBefore is { Dead: false } enemy && _combat.SelectedCharacter == _combat.MyCharacter) _combat.SelectedCharacter = enemy;
+        if (_meantBefore is { Dead: false } enemy && Combat.SelectedCharacter == Combat.MyCharacter) Combat.SelectedCharacter = enemy;
         _meantBefore = null;
         Closed?.Invoke();
     }
@@ -96,22 +87,22 @@ public sealed class ConfirmActionDialogController : IController, IDependent
     /// <summary>What helps is for the hero himself, until the player says otherwise. Afterwards he means his enemy again.</summary>
     private void MeanFriend()
     {
-        if (_combat.SelectedCharacter is { } chosen && _combat.IsAlly(chosen)) return;
-        _meantBefore = _combat.SelectedCharacter;
-        _combat.SelectedCharacter = _combat.MyCharacter;
+        if (Combat.SelectedCharacter is { } chosen && Combat.IsAlly(chosen)) return;
+        _meantBefore = Combat.SelectedCharacter;
+        Combat.SelectedCharacter = Combat.MyCharacter;
     }
 
     /// <summary>The commands make room, and the ground shows only what is chosen now.</summary>
     private void TakeRoom(bool takes)
     {
-        (_view.Interface.Visible, _combat.IsActionSelectionHidden) = (!takes, takes);
-        if (takes) _view.HideLeftMenu();
-        else _view.ShowLeftMenu();
+        (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes, takes);
+        if (takes) View.HideLeftMenu();
+        else View.ShowLeftMenu();
     }
 
     private void ShowPrice(IQuickButton button)
     {
-        var now = _combat.MyCharacter?.Indicators;
+        var now = Combat.MyCharacter?.Indicators;
         Show(EActionParamIconType.MANA_COST, button.ManaCost, now?.CurrentMana);
         if (button is Spell spell) Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, $"{spell.Probability}%");
         Show(EActionParamIconType.EXPOWER_COST, button.ExpowerCost, now?.CurrentExpower);
@@ -130,8 +121,8 @@ public sealed class ConfirmActionDialogController : IController, IDependent
         if (_button is null) return;
         Dialog.Outcome.Object.Active = false;
         Validate();
-        if (_button is { Id: > 0 and < DodgesButtonStateHolder.HantingOffButtonId } asked && asked.GetTarget(_combat) is { } target)
-            Connection.SendRequest(new GetActionEffectDescriptionRequest(asked, target));
+        if (_button is { Id: > 0 and < DodgesButtonStateHolder.HantingOffButtonId } asked && asked.GetTarget(Combat) is { } target)
+            Send(new GetActionEffectDescriptionRequest(asked, target));
     }
 
     private EQuickButtonValidationResult Check() => _holder.Validator.Validate(UserData, _button!, _cell);
@@ -178,7 +169,7 @@ public sealed class ConfirmActionDialogController : IController, IDependent
             else
             {
                 Dialog.ConfirmButton.Usable = false;
-                Connection.SendRequest(new BuyExpowerInCombatRequest());
+                Send(new BuyExpowerInCombatRequest());
             }
         }, EPriceKey.ExpowerMax, "messages.confirmsprice.buyexpowerincombat.buyexpower");
     }
@@ -203,14 +194,14 @@ public sealed class ConfirmActionDialogController : IController, IDependent
     {
         _cellSelection?.Lift();
         _cell = cell;
-        _cellSelection = cell is not null && CellUtils.Find(_combat.Cells, cell) is { } chosen ? new([chosen], CellTones.Chosen) : null;
+        _cellSelection = cell is not null && CellUtils.Find(Combat.Cells, cell) is { } chosen ? new([chosen], CellTones.Chosen) : null;
         _cellSelection?.Lay();
     }
 
     /// <summary>An answer for an earlier target means nothing any more.</summary>
     private void OnEffectDescription(GetActionEffectDescriptionResponseMessage answer)
     {
-        if (_button is not { } button || (answer.ButtonType, answer.ButtonId, answer.TargetId) != ((int)button.QuickButtonType, button.Id, button.GetTarget(_combat))) return;
+        if (_button is not { } button || (answer.ButtonType, answer.ButtonId, answer.TargetId) != ((int)button.QuickButtonType, button.Id, button.GetTarget(Combat))) return;
         if (DynamicHintHelper.DurationToString(answer.ActionEffectMessage?.Duration) is { } duration) Dialog.SetConfirmDialogParam(EActionParamIconType.DURATION, duration);
         ShowProtection(EActionParamIconType.WHITE_MAGIC_PROTECTION, answer.TargetWhiteMagicProtection);
         ShowProtection(EActionParamIconType.BLACK_MAGIC_PROTECTION, answer.TargetBlackMagicProtection);
@@ -232,8 +223,8 @@ public sealed class ConfirmActionDialogController : IController, IDependent
 
     private void ShowOutcome(int targetId, ActionEffectDescriptionMessageItem change)
     {
-        if (_combat.GetCharacter(targetId) is not { } target) return;
-        var isFriend = _combat.IsAlly(target);
+        if (Combat.GetCharacter(targetId) is not { } target) return;
+        var isFriend = Combat.IsAlly(target);
         var sign = isFriend ? 1 : -1;
         Dialog.Outcome.Show(target, isFriend, sign * change.MinEffect, sign * change.MaxEffect);
     }

@@ -5,47 +5,37 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Combat;
 
 /// <summary>Shows the hero, the chosen fighter, all names over the field, and what the present phase allows.</summary>
-public sealed class FighterPanelsController : IController, IDependent
+public sealed class FighterPanelsController : FightController
 {
     private readonly Dictionary<AbstractCharacter, LifeManaEnergyDisplay> _captions = [];
-    private MessageListeners _listeners = null!;
-    private CombatData _combat = null!;
-    private CombatLocationView _view = null!;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-    [Dependency] public IUserData UserData { get; init; } = null!;
+    private CombatInterfaceView Panels => View.Interface;
 
-    private CombatInterfaceView Panels => _view.Interface;
-
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        (_combat, _view) = (UserData.Get<CombatData>(), Stage.Location<CombatLocationView>()!);
+        base.OnStarted();
         Panels.Active = false;
-        _listeners = new(Connection);
-        _listeners.On<ChatResponseMessage>(CHAT_RESPONCE, OnChat);
-        _combat.CharacterSelectionEvent += _ => ShowFighters();
-        _combat.CharacterKnownEvent += AddCaption;
-        _combat.CharacterRemovedEvent += RemoveCaption;
-        _combat.NewRoundEvent += _ => ShowPhase();
-        _combat.TimeUnitsManager.TimeUnitsChangedEvent += Panels.TimerBar.TimeUnits.Show;
+        On<ChatResponseMessage>(CHAT_RESPONCE, OnChat);
+        Combat.CharacterSelectionEvent += _ => ShowFighters();
+        Combat.CharacterKnownEvent += AddCaption;
+        Combat.CharacterRemovedEvent += RemoveCaption;
+        Combat.NewRoundEvent += _ => ShowPhase();
+        Combat.TimeUnitsManager.TimeUnitsChangedEvent += Panels.TimerBar.TimeUnits.Show;
         Panels.PhaseTimer.EndPhaseEvent += () =>
         {
             // Whoever looks on while blows fall waits for nobody.
-            Panels.TimerBar.Advise(_combat.AnimationProcessor.Active ? null : "combat.gui.advice.wait");
-            _combat.ClearActionSelection();
+            Panels.TimerBar.Advise(Combat.AnimationProcessor.Active ? null : "combat.gui.advice.wait");
+            Combat.ClearActionSelection();
         };
     }
 
-    public void OnDestroy() => _listeners.Dispose();
-
     private void ShowFighters()
     {
-        if (Panels.MyCharacter.Character is null && _combat.MyCharacter is { } hero) ShowHero(hero);
-        var chosen = _combat.SelectedCharacter;
-        if (chosen is not null) Panels.SelectedCharacter.Ally = _combat.IsAlly(chosen);
+        if (Panels.MyCharacter.Character is null && Combat.MyCharacter is { } hero) ShowHero(hero);
+        var chosen = Combat.SelectedCharacter;
+        if (chosen is not null) Panels.SelectedCharacter.Ally = Combat.IsAlly(chosen);
         Panels.SelectedCharacter.Character = chosen;
-        _view.Field?.Grid.Chosen = chosen;
+        View.Field?.Grid.Chosen = chosen;
         ShowDistance();
     }
 
@@ -56,14 +46,14 @@ public sealed class FighterPanelsController : IController, IDependent
         hero.Indicators.IndicatorsChangedEvent += () => Panels.Active = !hero.Dead;
         hero.HexPositionChangedEvent += ShowDistance;
         hero.AttackRangeChangedEvent += ShowDistance;
-        if (_view.Field is { Grid: { } grid }) (grid.Hero, grid.OwnTeam) = (hero, hero.Team);
+        if (View.Field is { Grid: { } grid }) (grid.Hero, grid.OwnTeam) = (hero, hero.Team);
         foreach (var (fighter, caption) in _captions) caption.TeamColor = ColourOf(fighter);
     }
 
     /// <summary>Only between foes does it matter.</summary>
     private void ShowDistance()
     {
-        if (_combat is { MyCharacter: { HexGridPosition: { } own } hero, SelectedCharacter.HexGridPosition: { } other } && !Panels.SelectedCharacter.Ally)
+        if (Combat is { MyCharacter: { HexGridPosition: { } own } hero, SelectedCharacter.HexGridPosition: { } other } && !Panels.SelectedCharacter.Ally)
             Panels.SelectedCharacter.ShowDistance(HexUtils.range(own, other), hero.StrikeRange);
     }
 
@@ -72,14 +62,14 @@ public sealed class FighterPanelsController : IController, IDependent
         _captions[fighter] = Panels.AddCaption(fighter, ColourOf(fighter));
         fighter.HexPositionChangedEvent += () =>
         {
-            if (fighter == _combat.SelectedCharacter) ShowDistance();
+            if (fighter == Combat.SelectedCharacter) ShowDistance();
         };
     }
 
     private void OnChat(ChatResponseMessage message)
     {
         if (message.Type != (int)EChatMessageType.MSG_TEAM) return;
-        if (_combat.GetCharacter(message.SenderId) is { } fighter && _captions.GetValueOrDefault(fighter) is { } caption) caption.Say(message.Text ?? "");
+        if (Combat.GetCharacter(message.SenderId) is { } fighter && _captions.GetValueOrDefault(fighter) is { } caption) caption.Say(message.Text ?? "");
     }
 
     private void RemoveCaption(AbstractCharacter fighter)
@@ -89,11 +79,11 @@ public sealed class FighterPanelsController : IController, IDependent
 
     private Colour ColourOf(AbstractCharacter fighter)
     {
-        var skin = _view.Skin();
-        return fighter == _combat.MyCharacter ? skin.Gold : skin.Material(_combat.IsAlly(fighter) ? "teal" : "crimson").Light;
+        var skin = View.Skin();
+        return fighter == Combat.MyCharacter ? skin.Gold : skin.Material(Combat.IsAlly(fighter) ? "teal" : "crimson").Light;
     }
 
-    private void ShowPhase() => Panels.TimerBar.Advise((_combat.MyCharacter, _combat.RoundType) switch
+    private void ShowPhase() => Panels.TimerBar.Advise((Combat.MyCharacter, Combat.RoundType) switch
     {
         (null or { Dead: true }, _) => null,
         (_, RoundType.WALK_ROUND) => "combat.gui.advice.walk",

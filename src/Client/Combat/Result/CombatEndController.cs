@@ -5,35 +5,27 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>Tells how a fight has ended, lets the player repair what has worn out, and leads him to wherever the server wants him next.</summary>
-public sealed class CombatEndController : IController, IDependent
+public sealed class CombatEndController : FightController
 {
     private const double SecondsToTheResult = 1.5;
     private const int Winners = 2, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
 
-    private MessageListeners _listeners = null!;
     private CombatResultDialog? _dialog;
     private HeroProgress? _before;
     private bool _placeWaits, _isClosed;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-    [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public ClientSettings Program { get; init; } = null!;
 
-    private CombatData Combat => UserData.Get<CombatData>();
-
-    public void OnInjected()
+    protected override void OnStarted()
     {
+        base.OnStarted();
         _before = UserData.UserInfo is { } user ? HeroProgress.Of(user) : null;
-        _listeners = new(Connection);
-        _listeners.On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, OnCombatResultResponse);
-        _listeners.On<BooleanStringMessage>(REPAIR_ALL_THINGS_RESPONSE, OnRepairAllThingsResponse);
-        _listeners.After<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
+        On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, OnCombatResultResponse);
+        On<BooleanStringMessage>(REPAIR_ALL_THINGS_RESPONSE, OnRepairAllThingsResponse);
+        After<LocationResponseMessage>(MAP_RESPONCE, OnMapResponse);
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     private void OnCombatResultResponse(CombatResultResponseMessage message)
     {
@@ -41,7 +33,7 @@ public sealed class CombatEndController : IController, IDependent
         _dialog = Stage.Dialogs().GetCombatResultDialog(message, [.. Cast(message.WinnerTeam)], _before);
         _dialog.CloseWithRepairClicked += () => OfferRepair(message.WearWarningInventory);
         _dialog.CloseButtonClicked += OnCloseButtonClicked;
-        Stage.Location()!.ExecuteCoroutine(ShowResult(_dialog));
+        View.ExecuteCoroutine(ShowResult(_dialog));
     }
 
     /// <summary>The hero first, then those who have won.</summary>
@@ -61,10 +53,10 @@ public sealed class CombatEndController : IController, IDependent
     }
 
     private void OfferRepair(IReadOnlyList<DialogDescriptionItemMessage> worn) => Stage.Dialogs().ShowPriceConfirmMessageBox(
-        "messages.confirmsprice.repair.end_combat_repair.caption", null, answer =>
+        "messages.confirmsprice.repair.endCombat_repair.caption", null, answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new RepairSomeInventoryWithDressOnRequest(worn));
-        }, EPriceKey.RepairSomeThings, [.. worn.Select(thing => thing.InventoryId ?? 0).Where(id => id > 0)], "messages.confirmsprice.repair.end_combat_repair.message");
+            if (answer == EMessageBoxResult.MB_OK) Send(new RepairSomeInventoryWithDressOnRequest(worn));
+        }, EPriceKey.RepairSomeThings, [.. worn.Select(thing => thing.InventoryId ?? 0).Where(id => id > 0)], "messages.confirmsprice.repair.endCombat_repair.message");
 
     private void OnRepairAllThingsResponse(BooleanStringMessage answer)
     {
