@@ -80,6 +80,7 @@ public sealed class SettingsTests : IDisposable
         var own = new PlayerPrefsUtils { Store = new(FilePath, _log) };
         own.SaveLang("ru");
         own.SaveGameKey("secret");
+        own.Store.Set("TutorialStateIndex_10165", 3);
         var device = own.GetDeviceUID();
         own.Store.Flush();
 
@@ -87,6 +88,7 @@ public sealed class SettingsTests : IDisposable
         PlayerPrefsUtils.Hand(Path.Combine(_folder, "data"), other, _log);
         var his = new PlayerPrefsUtils { Store = new(Preferences.PathIn(other), _log) };
         Assert.Equal(("ru", null), (his.GetLang(), his.GetGameKey()));
+        Assert.False(his.Store.Has("TutorialStateIndex_10165"));
         Assert.NotEqual(device, his.GetDeviceUID());
         his.SaveLang("en");
         his.Store.Flush();

@@ -82,6 +82,14 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void The_cross_of_the_window_says_goodbye_too()
+    {
+        _client.Stage.Close();
+        while (_beside.World.Step()) { }
+        Assert.Contains(_beside.Log, line => line.StartsWith("QUIT_REQUEST", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_key_that_is_no_longer_valid_leads_to_the_first_screen_over_the_same_line()
     {
         _client.Get<PlayerPrefsUtils>().SaveGameKey("u_1");

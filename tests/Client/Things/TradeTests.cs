@@ -1,3 +1,4 @@
+using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
 using Ostrel.Protocol;
 using Transport.Messages.Common.User;
@@ -25,6 +26,14 @@ public sealed class TradeTests
         ArtQuality[] all = [.. ArtQuality.Params, .. ArtQuality.Armor, .. ArtQuality.Protection];
         Assert.All(all, quality => Assert.InRange(quality.Get(info) ?? 0, 0, quality.Most(info)));
     }
+
+    [Theory]
+    [InlineData("0", true, 0f)]
+    [InlineData("0", false, null)]
+    [InlineData("-3", true, null)]
+    [InlineData("2.5", false, 2.5f)]
+    public void A_price_may_ask_for_no_gold_but_nobody_gives_nothing(string text, bool mayBeNothing, float? amount) =>
+        Assert.Equal(amount, ConfirmMessageBoxWithCurrencyInput.ReadAmount(text, mayBeNothing));
 
     [Fact]
     public void The_best_price_for_one_comes_first_also_when_only_all_are_sold_together()

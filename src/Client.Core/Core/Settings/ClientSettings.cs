@@ -6,7 +6,10 @@ public sealed record ClientSettings
     /// <summary>Where the client may write: preferences, downloaded content, logs.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>Where the keys are kept by which the server knows the player. With his other preferences, unless it is said.</summary>
+    /// <summary>
+    /// Where is kept what belongs to one server alone: the keys by which it knows the player, and notes about his heroes there. With
+    /// his other preferences, unless it is said.
+    /// </summary>
     public string? KeysFolder { get; init; }
 
     /// <summary>Packages that came with the program; nothing in it is changed.</summary>

@@ -23,7 +23,9 @@ public sealed class PlayerPrefsUtils
     /// <summary>The store itself, for keys that belong to one feature.</summary>
     [Dependency] public Preferences Store { get; init; } = null!;
 
-    /// <summary>Where the keys lie by which the present server knows the player. No other server may see them.</summary>
+    /// <summary>
+    /// What belongs to the present server: the keys by which it knows the player, which no other may see, and notes about his heroes there.
+    /// </summary>
     [Dependency("keys")] public Preferences Keys { get => field ?? Store; init; } = null!;
 
     /// <summary>Lets somebody else who plays on this machine begin with the same settings. To a server he is another player.</summary>
@@ -34,7 +36,8 @@ public sealed class PlayerPrefsUtils
         Directory.CreateDirectory(toFolder);
         File.Copy(from, to);
         var copy = new Preferences(to, log);
-        foreach (var key in (string[])[GAME_KEY, DEVICE_UID_KEY, SAVED_DEVICE_UID_INFO_KEY]) copy.Delete(key);
+        foreach (var key in copy.Names)
+            if (key is GAME_KEY or DEVICE_UID_KEY or SAVED_DEVICE_UID_INFO_KEY || char.IsAsciiDigit(key[^1])) copy.Delete(key); // notes about a hero end with his number
         copy.Flush();
     }
 

@@ -27,6 +27,11 @@ public sealed class Preferences
 
     public static string PathIn(string folder) => Path.Combine(folder, "preferences.json");
 
+    public string[] Names
+    {
+        get { lock (_lock) return [.. _values.Select(one => one.Key)]; }
+    }
+
     public bool Has(string key) => Get(key) is not null;
     public int GetInt(string key, int otherwise = 0) => Get(key) is { } value && value.TryGetValue(out int number) ? number : otherwise;
     public float GetFloat(string key, float otherwise = 0) => Get(key) is { } value && value.TryGetValue(out float number) ? number : otherwise;

@@ -12,8 +12,8 @@ public sealed class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMessageBox<C
     public Picture CurrencyIconImage { get; set; } = null!;
 
     /// <summary>A number with "." as its decimal point. What is no real number, such as 1e99, is not read, and neither is nothing.</summary>
-    public static float? ReadAmount(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && float.IsFinite(amount) && amount > 0 ? amount : null;
+    public static float? ReadAmount(string text, bool mayBeNothing = false) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && float.IsFinite(amount) && (amount > 0 || mayBeNothing && amount == 0) ? amount : null;
 
     protected override void InitializeDialog(ConfirmMessageBoxWithCurrencyInputParams dialogParams)
     {

@@ -17,7 +17,8 @@ public abstract class TutorialManagerBase : IDependent
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public ISceneLoader SceneLoader { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
-    [Dependency] public Preferences Preferences { get; init; } = null!;
+    /// <summary>Those of this server: on another one the same number is another hero.</summary>
+    [Dependency("keys")] public Preferences Preferences { get; init; } = null!;
 
     /// <summary>Null while nothing is to be taught.</summary>
     public ITutorialState? CurrentState { get; private set; }
