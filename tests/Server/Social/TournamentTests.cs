@@ -47,9 +47,14 @@ public sealed class TournamentTests
         _anna.Say(MAP_LOADED_REQUEST);
         Assert.Contains("begun", SignUp(_boris));
         FightOn(_anna);
+        Assert.Empty(Outcomes()); // it would be lost on the way back
+        _anna.Say(MAP_LOADED_REQUEST);
+        Assert.Single(Outcomes());
         _village.Pass(62);
         FightOn(_anna);
         Assert.Null(SignUp(_boris));
+
+        IEnumerable<string?> Outcomes() => _anna.Lines().Select(line => line.Text).Where(text => text!.Contains("in the final") || text.Contains("out of the tournament"));
     }
 
     [Fact]

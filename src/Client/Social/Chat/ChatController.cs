@@ -13,6 +13,14 @@ public sealed class ChatController : IDependent
 
     public void OnInjected() => new MessageListeners(Connection).On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
 
+    /// <summary>What was said in a place or to a team stays there, and the next fight has a story of its own.</summary>
+    public void ForgetPlace()
+    {
+        Chat.GetChatContent(EChatTab.GENERAL).Clear();
+        Chat.GetChatContent(EChatTab.TEAM).Clear();
+        if (UserData.InCombat) Chat.GetChatContent(EChatTab.COMBAT).Clear();
+    }
+
     private void ChatMessageReceived(ChatResponseMessage message)
     {
         if (Settings.IsIgnored(message.Sender)) return;

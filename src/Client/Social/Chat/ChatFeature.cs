@@ -23,22 +23,13 @@ public sealed class ChatFeature : IFeature
                 container.Resolve<StartList>().Add<ChatController>(order: 4);
                 container.RegisterController<ChatWindowController>(ESceneKind.PlayerLogged, order: 1)
                     .RegisterController<PrivateCallController>(ESceneKind.PlayerLogged, order: 10);
-                ForgetInTime(container.Resolve<CleanUps>());
+                var cleanUps = container.Resolve<CleanUps>();
+                cleanUps.ApplicationState.Add<IChat>(static chat => chat.Clear());
+                cleanUps.AfterScene.Add<ChatController>(static chat => chat.ForgetPlace());
                 break;
             case Step.StaticLocation:
                 container.Resolve<Doors>().Lead<ChatWindowController>(EMenuKey.Chat, static chat => chat.Toggle());
                 break;
         }
-    }
-
-    /// <summary>What was said in a place or to a team stays there.</summary>
-    private static void ForgetInTime(CleanUps cleanUps)
-    {
-        cleanUps.ApplicationState.Add<IChat>(static chat => chat.Clear());
-        cleanUps.AfterScene.Add<IChat>(static chat =>
-        {
-            chat.GetChatContent(EChatTab.GENERAL).Clear();
-            chat.GetChatContent(EChatTab.TEAM).Clear();
-        });
     }
 }

@@ -61,11 +61,16 @@ public sealed class ChatPart(World world) : IWorldPart
         else to.Get<WaitingLines>().Lines.Add(new(speaker.Id, words, world.Now));
     }
 
-    /// <summary>A line of the world's own, in the place where somebody is.</summary>
-    public static void Tell(Player player, Wording news, string? leadsTo = null) => player.Send(CHAT_RESPONCE, new ChatResponseMessage
+    /// <summary>A line of the world's own, in the place where somebody is. Whoever is on his way reads it when he has come.</summary>
+    public static void Tell(Player player, Wording news, string? leadsTo = null)
     {
-        Type = (int)EChatMessageType.MSG_INFO, Text = news.In(player.Language), Time = TimeOf(player.World.LocalNow), Urls = leadsTo is null ? [] : [new() { Url = leadsTo }],
-    });
+        var line = new ChatResponseMessage
+        {
+            Type = (int)EChatMessageType.MSG_INFO, Text = news.In(player.Language), Time = TimeOf(player.World.LocalNow), Urls = leadsTo is null ? [] : [new() { Url = leadsTo }],
+        };
+        if (PlacesPart.SeesPlace(player)) player.Send(CHAT_RESPONCE, line);
+        else player.Hero.Now<LateNews>().Lines.Add(line);
+    }
 
     /// <summary>What happens in somebody's fight, with the marks that clients know.</summary>
     public static void TellStory(Player player, string story) =>
@@ -78,6 +83,9 @@ public sealed class ChatPart(World world) : IWorldPart
         foreach (var line in lines)
             if (Crowd.Find(line.From) is { } speaker) Send(player, EChatMessageType.MSG_PRIVATE, speaker, line.Words, Crowd.Of(player.Hero), line.At);
         lines.Clear();
+        var news = player.Hero.Now<LateNews>().Lines;
+        foreach (var line in news) player.Send(CHAT_RESPONCE, line);
+        news.Clear();
     }
 
     private PlayerListResponseMessage ListOf(Player player, EUserListType list) => new()
@@ -108,6 +116,11 @@ public sealed class ChatPart(World world) : IWorldPart
         Type = (int)channel, Text = words.In(to.Language), Time = TimeOf(at?.ToOffset(world.LocalNow.Offset) ?? world.LocalNow),
         SenderId = speaker.Id, Sender = speaker.Name.In(to.Language), ReceiverId = receiver?.Id, Receiver = receiver?.Name.In(to.Language),
     });
+
+    private sealed class LateNews
+    {
+        public List<ChatResponseMessage> Lines { get; } = [];
+    }
 
     private static string TimeOf(DateTimeOffset time) => time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
 }

@@ -22,8 +22,10 @@ public sealed class TournamentRounds(World world)
             tournament.HasBegun = true;
             Fill(tournament);
             var victors = new List<Tournament.Team>();
-            for (var i = 0; i < Tournament.TeamCount; i += 2) Fight(tournament.Teams[i], tournament.Teams[i + 1], (winner, _) =>
+            for (var i = 0; i < Tournament.TeamCount; i += 2) Fight(tournament.Teams[i], tournament.Teams[i + 1], (winner, loser) =>
             {
+                Tell(winner, "tournament_final");
+                Tell(loser, "tournament_out");
                 victors.Add(winner);
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
             });
@@ -48,9 +50,14 @@ public sealed class TournamentRounds(World world)
 
     private void Announce(TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
     {
-        foreach (var player in teams().SelectMany(team => team.Members).Select(member => member.Hero?.Player).OfType<Player>())
-            ChatPart.Tell(player, Wording.Of(language => world.Words(language, "tournament_soon", ("count", Notice.TotalSeconds))));
+        foreach (var team in teams()) Tell(team, "tournament_soon", (int)Notice.TotalSeconds);
     });
+
+    private void Tell(Tournament.Team team, string news, int count = 0)
+    {
+        foreach (var player in team.Members.Select(member => member.Hero?.Player).OfType<Player>())
+            ChatPart.Tell(player, Wording.Of(language => world.Words(language, news, ("count", count))));
+    }
 
     /// <summary>Local heroes take the places that are left.</summary>
     private void Fill(Tournament tournament)
@@ -96,6 +103,7 @@ public sealed class TournamentRounds(World world)
     private void Honour(Tournament.Team team, int valour, bool hasWon)
     {
         valour *= IsFeast(world) ? 2 : 1;
+        Tell(team, hasWon ? "tournament_first" : "tournament_second", valour);
         foreach (var hero in team.Members.Select(member => member.Hero).OfType<Hero>())
         {
             var deeds = hero.Get<Deeds>();
