@@ -32,7 +32,12 @@ public sealed class GalleryStage : IDisposable
         Stage.Parts.Add(new CanvasSystem(Stage, surface));
         Content.ProvideLooks(Stage);
         StartClient();
-        if (!isLed) Get<INetworkConnection>().AddMessageListener(ResponseConsts.USER_INFO_RESPONCE, _ => Get<TutorialManager>().DisableTutorial());
+        if (isLed) return;
+        Get<INetworkConnection>().AddMessageListener(ResponseConsts.USER_INFO_RESPONCE, _ =>
+        {
+            Get<TutorialManager>().DisableTutorial();
+            Get<UseClassSkillsTutorial>().DisableTutorial();
+        });
     }
 
     public Stage Stage { get; }

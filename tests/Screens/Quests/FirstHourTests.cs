@@ -27,14 +27,33 @@ public sealed class FirstHourTests
         using var journey = new Journey(isLed: true, russian: russian);
         journey.Stage.Container().RegisterInstance<Background>(new AtOnce()); // the clock is hastened, packages are not
         Assert.Contains(journey.Hero.Hero.Login, journey.Until(() => journey.Stage.Find<HelperBig>() is not null).Stage.Find<HelperBig>()!.Text.Text);
-        for (var step = 0; journey.Get<TutorialManager>().IsActive(); step++)
+        FollowToTheEnd(journey, journey.Get<TutorialManager>());
+        Assert.Equal([Kettle, Tongs], journey.Hero.Hero.Get<QuestLog>().Done.Take(2));
+        Assert.True(journey.Hero.Hero.Body.All.Any(static thing => thing.Thing == Amulet), "The amulet is worn");
+    }
+
+    [Fact]
+    public void At_level_eight_the_arrow_leads_to_the_paths_of_the_class()
+    {
+        using var journey = new Journey(isLed: true);
+        journey.Stage.Container().RegisterInstance<Background>(new AtOnce());
+        journey.SignInAgain(hero => hero.Level = 8);
+        var lesson = journey.Get<UseClassSkillsTutorial>();
+        Assert.True(lesson.IsActive());
+        FollowToTheEnd(journey, lesson);
+        Assert.Equal(2, journey.Get<Preferences>().GetInt($"UseClassSkillTutorialStateIndex_{journey.Hero.UserId}"));
+        journey.SignInAgain(_ => { });
+        Assert.False(lesson.IsActive());
+    }
+
+    private static void FollowToTheEnd(Journey journey, TutorialManagerBase lessons)
+    {
+        for (var step = 0; lessons.IsActive(); step++)
         {
-            Assert.True(step < MostSteps, $"Lesson {journey.Get<TutorialManager>().CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}");
+            Assert.True(step < MostSteps, $"Lesson {lessons.CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}");
             Follow(journey);
             journey.Turn(10, seconds: 1 / 30.0);
         }
-        Assert.Equal([Kettle, Tongs], journey.Hero.Hero.Get<QuestLog>().Done.Take(2));
-        Assert.True(journey.Hero.Hero.Body.All.Any(static thing => thing.Thing == Amulet), "The amulet is worn");
     }
 
     private sealed class AtOnce : Background

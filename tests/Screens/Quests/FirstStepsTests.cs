@@ -26,24 +26,10 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Turn(30);
     }
 
-    /// <summary>The game was closed, and is opened again with another save: what this device remembers is older or newer.</summary>
-    private void SignInAgain(Action<Hero> meanwhile)
-    {
-        var arrivals = _journey.Arrivals;
-        var (hero, player) = (Hero, _journey.Hero);
-        _journey.Beside.World.Post(() =>
-        {
-            player.Leave();
-            meanwhile(hero);
-            player.Enter(hero.UserId);
-        });
-        _journey.Until(() => _journey.Arrivals > arrivals).Turn(60);
-    }
-
     [Fact]
     public void Whoever_comes_back_goes_on_with_the_lesson_that_fits_the_world()
     {
-        SignInAgain(hero => hero.Learn(100));
+        _journey.SignInAgain(hero => hero.Learn(100));
         Assert.Equal(6, Lessons.CurrentStateIndex);
         foreach (var (lesson, save) in new (int, Action<Hero>)[]
         {
@@ -55,10 +41,10 @@ public sealed class FirstStepsTests : IDisposable
             (6, hero => hero.Get<QuestLog>().Done.Clear()), // an older save
         })
         {
-            SignInAgain(save);
+            _journey.SignInAgain(save);
             Assert.Equal(lesson, Lessons.CurrentStateIndex);
         }
-        SignInAgain(hero => hero.Learn(2000));
+        _journey.SignInAgain(hero => hero.Learn(2000));
         Assert.False(Lessons.IsActive());
         Assert.Equal(-1, _journey.Get<Preferences>().GetInt($"TutorialStateIndex_{Hero.UserId}"));
 
@@ -73,7 +59,7 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void What_is_locked_says_what_comes_first_and_is_free_when_the_lesson_is_over()
     {
-        SignInAgain(hero => hero.Learn(100));
+        _journey.SignInAgain(hero => hero.Learn(100));
         _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
         _journey.Click("magic_tower").Turn(10);
@@ -101,7 +87,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Click(_journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Turn(30);
         Assert.Null(_journey.Stage.Find<HelperBig>());
         Assert.Equal(1, Hero.Level);
-        SignInAgain(_ => { });
+        _journey.SignInAgain(_ => { });
         Assert.False(Lessons.IsActive());
     }
 }

@@ -90,6 +90,19 @@ public sealed class Journey : IDisposable
         return Turn(3);
     }
 
+    /// <summary>The hero leaves the world and comes back, with a save that may be newer or older than what the client remembers.</summary>
+    public void SignInAgain(Action<Hero> meanwhile)
+    {
+        var (arrivals, player, hero) = (Arrivals, Hero, Hero.Hero);
+        Beside.World.Post(() =>
+        {
+            player.Leave();
+            meanwhile(hero);
+            player.Enter(hero.UserId);
+        });
+        Until(() => Arrivals > arrivals).Turn(60);
+    }
+
     public Journey ExpectError(string part)
     {
         _log.ExpectError(part);

@@ -39,7 +39,7 @@ public static class TutorialInterface
         EHelperArrowType.Amulet => stage.GetAmulet(),
         EHelperArrowType.PutOnThingButton => stage.Find(nameof(EThingActionButton.DRESS)),
         EHelperArrowType.SkillsTabButton => UserMenuPanelContentWindow.Instance?.Object.GetInTree<TabPanel>()?.GetTab((int)EUserMenuTabs.Skills),
-        EHelperArrowType.ClassSkills => stage.Find<UserMenuSkillPanelContent>()?.Object.Child("Sections"),
+        EHelperArrowType.ClassSkills => stage.Find<UserMenuSkillPanelContent>()?.Object.Child("Sections")?.Child($"Section{(int)ESkillTab.LeftClass}"),
         _ => null,
     };
 
