@@ -6,8 +6,13 @@ namespace Ostrel.Client.Combat;
 /// <summary>The ground of a fight: a place, its cells, and the camera over them.</summary>
 public sealed class FightField : Component
 {
-    /// <summary>Room around the outermost fighters, and what the camera may do to show them all. Metres and degrees.</summary>
-    private const float SideRoom = 9.5f, DepthRoom = 13, CameraTilt = 37, BeforeMiddle = -1.2f, Nearest = 13, Farthest = 36;
+    /// <summary>Metres, and the camera's angle below the horizon.</summary>
+    private const float Nearest = 13, Farthest = 40, Step = 0.5f, WithName = 2.5f, CameraTilt = 37 * MathF.PI / 180;
+
+    private const int Tries = 3;
+
+    /// <summary>What the panels leave free of the window, with some room to walk at both sides. Shares from its lower left corner.</summary>
+    private static readonly (Vector2 From, Vector2 To) Free = (new(0.14f, 0.22f), new(0.86f, 0.76f));
 
     public HexGrid Grid { get; private set; } = null!;
     public CameraControl CameraControl { get; private set; } = null!;
@@ -46,14 +51,36 @@ public sealed class FightField : Component
     public void Face(IReadOnlyCollection<AbstractCharacter> fighters)
     {
         if (fighters.Count == 0 || Camera.Main(Stage) is not { } camera) return;
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var fighter in fighters) (low, high) = (Vector3.Min(low, fighter.position), Vector3.Max(high, fighter.position));
-        var middle = (low + high) / 2 + new Vector3(0, 0, BeforeMiddle);
-        var (sin, cos) = MathF.SinCos(CameraTilt * MathF.PI / 180);
-        var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var far = MathF.Max((high.X - low.X + SideRoom) / 2 / (half * 16 / 9), (high.Z - low.Z + DepthRoom) / 2 * sin / half);
-        far = Math.Clamp(far, Nearest, Farthest);
-        camera.Place.Position = middle + new Vector3(0, sin * far, cos * far);
-        camera.Place.LookAt(middle);
+        var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + fighter.position) / fighters.Count, false);
+        for (var far = Nearest; !isSeen && far <= Farthest; far += Step)
+            for (var tries = 0; tries < Tries; tries++)
+            {
+                Look(camera, middle, far);
+                var (from, to) = Span(camera, fighters);
+                isSeen = from.X >= Free.From.X && from.Y >= Free.From.Y && to.X <= Free.To.X && to.Y <= Free.To.Y;
+                var (aside, metres) = ((from + to - Free.From - Free.To) / 2, 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+                middle += new Vector3(aside.X * metres * camera.Size.X / camera.Size.Y, 0, -aside.Y * metres / MathF.Sin(CameraTilt));
+            }
+    }
+
+    private static void Look(Camera camera, Vector3 at, float far)
+    {
+        var (sin, cos) = MathF.SinCos(CameraTilt);
+        camera.Place.Position = at + new Vector3(0, sin, cos) * far;
+        camera.Place.LookAt(at);
+    }
+
+    /// <summary>From the lowest feet to the highest name, as shares of the window.</summary>
+    private static (Vector2 From, Vector2 To) Span(Camera camera, IEnumerable<AbstractCharacter> fighters)
+    {
+        var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var fighter in fighters)
+            foreach (var height in (ReadOnlySpan<float>)[0, WithName])
+            {
+                var at = camera.ToScreen(fighter.position + new Vector3(0, height, 0));
+                var share = new Vector2(at.X, at.Y) / camera.Size;
+                (from, to) = (Vector2.Min(from, share), Vector2.Max(to, share));
+            }
+        return (from, to);
     }
 }

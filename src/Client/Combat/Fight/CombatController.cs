@@ -10,7 +10,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CombatController : FightController
 {
-    private const double LongestLoading = 8;
+    private const double LongestLoading = 8, LongestSilence = 20;
 
     private bool _isSeen;
 
@@ -41,6 +41,7 @@ public sealed class CombatController : FightController
     {
         (Combat.Cells, Combat.Elements) = (field.Grid.Cells, map.MapElements);
         if (map.SelectionColor is { } colour) Combat.WalkSelectionColor = new(colour.Red, colour.Green, colour.Blue, 0);
+        View.ExecuteCoroutine(WaitForServer());
     }
 
     private void OnNewRoundResponse(NewRoundResponseMessage message)
@@ -91,6 +92,13 @@ public sealed class CombatController : FightController
         FightField.TurnToFoes(Combat.Characters);
         View.Field?.Face(Combat.Characters);
         View.ExecuteCoroutine(WaitForFighters());
+    }
+
+    /// <summary>An empty ground says more than a curtain that never rises.</summary>
+    private IEnumerator<Wait> WaitForServer()
+    {
+        yield return Wait.RealSeconds(LongestSilence);
+        RaiseCurtain();
     }
 
     /// <summary>Whoever has not come by then comes later.</summary>
