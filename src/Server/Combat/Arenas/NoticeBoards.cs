@@ -72,6 +72,12 @@ public sealed class NoticeBoards : IWorldPart
         _world.Later(time, () => Begin(notice));
     }
 
+    /// <summary>Takes down what nobody has joined.</summary>
+    public void TakeDown(Func<Notice, bool> which)
+    {
+        foreach (var notice in _notices.Where(notice => !notice.Players.Any() && which(notice)).ToArray()) Remove(notice);
+    }
+
     public void Join(Notice notice, Hero hero, int side)
     {
         if (hero.Level < notice.From || hero.Level > notice.To) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));

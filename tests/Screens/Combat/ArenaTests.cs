@@ -1,0 +1,61 @@
+using Ostrel.Client;
+using Ostrel.Client.Combat;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Screens.Combat;
+
+/// <summary>From the board of an arena over its bench into the fight.</summary>
+public sealed class ArenaTests : IDisposable
+{
+    private const int Heap = 14, UsAndThem = 19;
+
+    private readonly Journey _journey = new();
+
+    public void Dispose() => _journey.Dispose();
+
+    [Fact]
+    public void An_announced_fight_fills_its_bench_and_begins()
+    {
+        Enter(Heap);
+        var board = _journey.Stage.Find<ChaoticEnterfightView>()!;
+        Push(board.CreateButton!);
+        Push(board.CreateAnnouncePanel.Object.FindInTree("OkButton")!.Get<Button>()!);
+        _journey.Until(() => _journey.Stage.Find<WaitingRoomView>() is not null && !_journey.IsLoading);
+        Assert.Equal(6, FightersOfTheFight().Distinct().Count());
+    }
+
+    [Fact]
+    public void A_side_is_chosen_and_filled()
+    {
+        Enter(UsAndThem);
+        var board = _journey.Stage.Find<TeamEnterfightView>()!;
+        _journey.Until(() => board.Widgets.Count == 2);
+        Push(board.Widgets[1].EnterButton);
+        var teams = FightersOfTheFight();
+        Assert.Equal([3, 3], teams.GroupBy(team => team).Select(team => team.Count()));
+    }
+
+    private void Enter(int arena)
+    {
+        var (hero, places) = (_journey.Hero.Hero, _journey.Arrivals);
+        hero.Level = 4;
+        _journey.Until(() => _journey.Get<IUserData>().UserInfo!.Level == hero.Level);
+        _journey.Beside.World.Part<PlacesPart>().Enter(hero, arena);
+        _journey.Until(() => _journey.Arrivals > places && !_journey.IsLoading);
+        _journey.Turn(5);
+    }
+
+    /// <summary>Everybody's team, as soon as the first phase has begun.</summary>
+    private int[] FightersOfTheFight()
+    {
+        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading, seconds: 0.1);
+        return [.. _journey.Get<IUserData>().Combat()!.Characters.Select(fighter => fighter.Team)];
+    }
+
+    private void Push(Button button)
+    {
+        button.Click();
+        _journey.Turn(5);
+    }
+}
