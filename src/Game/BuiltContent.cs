@@ -13,7 +13,12 @@ public sealed class BuiltContent
     /// <summary>./play leaves this file there as long as it builds, and writes into it what went wrong.</summary>
     private string Building => Path.Combine(Folder, "building.txt");
 
-    public bool IsReady => !File.Exists(Building);
+    /// <summary>All is there that the first minutes need. Distant places may still be on their way: see <see cref="ShareMade"/>.</summary>
+    public bool IsReady => !File.Exists(Building) || File.GetLastWriteTimeUtc(Path.Combine(Folder, "ready.txt")) > File.GetLastWriteTimeUtc(Building);
+
+    /// <summary>How far the builder is, from 0 to 1, if this package is still to come from it.</summary>
+    public float? ShareMade(string package) =>
+        File.Exists(Building) && Fault == "" && !File.Exists(Path.Combine(Folder, "program", package)) ? Done : null;
 
     /// <summary>From 0 to 1.</summary>
     public float Done

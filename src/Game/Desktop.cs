@@ -4,7 +4,7 @@ using Ostrel.Engine.Window;
 namespace Ostrel.Game;
 
 /// <summary>The player's computer, as the client sees it.</summary>
-public sealed class Desktop(GameLoop loop) : IProgram
+public sealed class Desktop(GameLoop loop, BuiltContent content) : IProgram
 {
     public string SystemLanguage { get; } = loop.Window.Languages.FirstOrDefault("en");
 
@@ -17,6 +17,8 @@ public sealed class Desktop(GameLoop loop) : IProgram
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
             loop.Window.OpenAddress(uri);
     }
+
+    public float? ShareMade(string package) => content.ShareMade(package);
 
     public void Quit() => loop.Window.Close();
     public void StartAgain() => loop.Leave();

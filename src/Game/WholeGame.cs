@@ -35,7 +35,7 @@ public static class WholeGame
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
 
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
-            BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop), AllFeatures.Make())));
+            BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make())));
         do
         {
             stage.LoadScene(nameof(Preparing));

@@ -15,6 +15,9 @@ public interface IProgram
     /// <summary>Shows a page in the system's browser. Only http and https are opened.</summary>
     void OpenAddress(string address);
 
+    /// <summary>How much of the program's own content has been made, from 0 to 1, while this package is still missing; null when nobody makes it.</summary>
+    float? ShareMade(string package) => null;
+
     void Quit();
 
     /// <summary>Ends the client, and begins it anew in the same window.</summary>

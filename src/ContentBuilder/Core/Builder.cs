@@ -21,33 +21,54 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     /// <summary>Makes what has to be made, and returns what went wrong, if anything did.</summary>
     public IReadOnlyList<string> Run()
     {
+        foreach (var recipe in recipes) Adopt(recipe);
         IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(recipe => recipe.Shelf).ThenByDescending(Weight)];
         var faults = new ConcurrentQueue<string>();
         var progress = new Progress(options.Out, wanted.Length + 1, Tell);
         progress.Start();
-        // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
-        var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), workers, recipe =>
-        {
-            try
-            {
-                Make(recipe);
-            }
-            catch (Exception e)
-            {
-                faults.Enqueue(e is BrokenContent ? e.Message : $"{recipe.Name}: {e}");
-            }
-            progress.Done(recipe.Name);
-        });
+        MakeAll(wanted.Where(recipe => !recipe.Later));
         RemoveForgotten();
-        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Optional).All(recipe => File.Exists(PathOf(recipe))))
+        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Optional && !recipe.Later).All(recipe => File.Exists(PathOf(recipe))))
+        {
             publish([.. recipes.Where(recipe => recipe.Shelf == Shelf.Download && File.Exists(PathOf(recipe))).Select(recipe => recipe.Name)]);
+            SafeWrite.Lines(Path.Combine(options.Out, "ready.txt"), ["The game can begin."]);
+        }
+        MakeAll(wanted.Where(recipe => recipe.Later));
         progress.Done("");
         return [.. faults.SelectMany(fault => fault.Split('\n')).Distinct()];
+
+        void MakeAll(IEnumerable<IRecipe> some)
+        {
+            // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
+            var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+            Parallel.ForEach(Partitioner.Create(some, EnumerablePartitionerOptions.NoBuffering), workers, recipe =>
+            {
+                try
+                {
+                    Make(recipe);
+                }
+                catch (Exception e)
+                {
+                    faults.Enqueue(e is BrokenContent ? e.Message : $"{recipe.Name}: {e}");
+                }
+                progress.Done(recipe.Name);
+            });
+        }
     }
 
     private bool IsOld(IRecipe recipe) =>
         _ledger.Find(recipe.Name)?.Fingerprint != _fingerprints.Of(recipe, options.Quality) || !File.Exists(PathOf(recipe));
+
+    /// <summary>A package that now goes to another shelf need not be made anew.</summary>
+    private void Adopt(IRecipe recipe)
+    {
+        var before = PathOf(recipe.Shelf == Shelf.Download ? Shelf.Program : Shelf.Download, recipe.Name);
+        if (File.Exists(before) && !File.Exists(PathOf(recipe)))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(PathOf(recipe))!);
+            File.Move(before, PathOf(recipe));
+        }
+    }
 
     private int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
 

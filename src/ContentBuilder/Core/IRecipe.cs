@@ -18,6 +18,9 @@ public interface IRecipe
     /// <summary>Where the package goes, and when it is made.</summary>
     Shelf Shelf => Shelf.Download;
 
+    /// <summary>Made when the game can begin already: nobody gets there in the first minutes.</summary>
+    bool Later => false;
+
     /// <summary>Made only when asked for, by name or with --all: what no player meets in the first hour.</summary>
     bool Optional => false;
 

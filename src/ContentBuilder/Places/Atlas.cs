@@ -15,29 +15,29 @@ public static class Atlas
         new PlaceRecipe("magic_tower", TowerRoomScene.Build),
         new PlaceRecipe("storehouse", StoreroomScene.Build),
         new PlaceRecipe("fair", FairScene.Build),
-
-        new PlaceRecipe("herring_quay", HarbourScene.Build),
+        new PlaceRecipe("hall_of_banners", BannerHallScene.Build),
+        new PlaceRecipe("market_in_uproar", MarketGroundScene.Build),
+        new PlaceRecipe("royal_cellars", TravelMaps.Cellars, TravelMaps.Table),
+        new PlaceRecipe("cellar_vault", CellarGroundScene.Build),
         new PlaceRecipe("crooked_mill", MillScene.Build),
 
-        new PlaceRecipe("fine_workshop", WorkshopScene.Build),
-        new PlaceRecipe("second_opinion", TowerRoomScene.BuildSecond),
-        new PlaceRecipe("hall_of_banners", BannerHallScene.Build),
-        new PlaceRecipe("castle_back_soon", CastleHallScene.Build),
-        new PlaceRecipe("complaints_window", ComplaintsScene.Build),
-        new PlaceRecipe("mine_enough", MineScene.Build),
-        new PlaceRecipe("heap_bench", BenchScene.Build),
-        new PlaceRecipe("two_benches", () => BenchScene.Build(Daylight.Noon)),
-        new PlaceRecipe("meeting_stump", () => BenchScene.Build(Daylight.Dusk)),
-
-        new PlaceRecipe("ostrel", TravelMaps.Ostrel, inputs: TravelMaps.Table),
-        new PlaceRecipe("royal_cellars", TravelMaps.Cellars, inputs: TravelMaps.Table),
-
-        new PlaceRecipe("ruined_court", FightingGroundScene.Build),
-        new PlaceRecipe("market_in_uproar", MarketGroundScene.Build),
-        new PlaceRecipe("drill_yard", DrillGroundScene.Build),
-        new PlaceRecipe("cellar_vault", CellarGroundScene.Build),
-        new PlaceRecipe("forest_edge", ForestGroundScene.Build),
-        new PlaceRecipe("stony_road", RoadGroundScene.Build),
-        new PlaceRecipe("stone_council", HillGroundScene.Build),
+        // From here on the game can begin: the nearest first.
+        Later("drill_yard", DrillGroundScene.Build),
+        Later("ostrel", TravelMaps.Ostrel, TravelMaps.Table),
+        Later("mine_enough", MineScene.Build),
+        Later("heap_bench", BenchScene.Build),
+        Later("two_benches", () => BenchScene.Build(Daylight.Noon)),
+        Later("meeting_stump", () => BenchScene.Build(Daylight.Dusk)),
+        Later("ruined_court", FightingGroundScene.Build),
+        Later("forest_edge", ForestGroundScene.Build),
+        Later("complaints_window", ComplaintsScene.Build),
+        Later("stony_road", RoadGroundScene.Build),
+        Later("fine_workshop", WorkshopScene.Build),
+        Later("herring_quay", HarbourScene.Build),
+        Later("castle_back_soon", CastleHallScene.Build),
+        Later("second_opinion", TowerRoomScene.BuildSecond),
+        Later("stone_council", HillGroundScene.Build),
     ];
+
+    private static PlaceRecipe Later(string name, Func<Place> build, params string[] inputs) => new(name, build, inputs) { Shelf = Shelf.Program, Later = true };
 }

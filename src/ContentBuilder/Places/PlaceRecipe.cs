@@ -12,6 +12,9 @@ public sealed class PlaceRecipe(string name, Func<Place> build, params string[] 
 
     public Shelf Shelf { get; init; } = Shelf.Download;
 
+    /// <summary>Far from where everybody begins. It ships with the program, which waits for it when somebody is quicker than the builder.</summary>
+    public bool Later { get; init; }
+
     public void Make(PackageWriter to, Quality quality)
     {
         to.Main = name;

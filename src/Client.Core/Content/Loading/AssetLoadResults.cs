@@ -9,13 +9,18 @@ namespace Ostrel.Client;
 public sealed class AssetLoadResults(IReadOnlyList<AssetData> assets, Action<float>? onProgress, Action<AssetLoadResults>? onLoaded) : Wait
 {
     private volatile bool _cancel;
-    private volatile int _loaded;
+    private volatile int _loaded, _percentMade = -1;
     private bool _finished;
 
     public IReadOnlyList<AssetData> Assets => assets;
 
     /// <summary>The scene that wanted it is gone, and nobody is called.</summary>
     public bool Cancel { get => _cancel; internal set => _cancel = value; }
+
+    /// <summary>A package is still being made: how far that is, in 100.</summary>
+    public int? PercentMade => _percentMade is >= 0 and var percent ? percent : null;
+
+    internal void NoteMade(float? share) => _percentMade = share is { } known ? (int)(known * 100) : -1;
 
     public override bool IsOver => Cancel || _finished;
 

@@ -10,6 +10,10 @@ public sealed class AssetLoader : Component
 {
     /// <summary>While a package is being opened, progress runs ahead into its share for so long.</summary>
     private const double SecondsForShare = 1.5;
+    private const int MillisecondsToWait = 250;
+
+    /// <summary>Nobody sets it: whoever waits for it looks again after a while.</summary>
+    private static readonly ManualResetEventSlim Never = new();
 
     private readonly Queue<AssetLoadResults>[] _queues = [new(), new(), new()];
     private AssetLoadResults? _current;
@@ -59,11 +63,11 @@ public sealed class AssetLoader : Component
 
     private IEnumerator<Wait> Load(AssetLoadResults batch)
     {
-        var reader = this.Resolve<IAssetBundleReader>();
+        var (reader, program) = (this.Resolve<IAssetBundleReader>(), this.Resolve<IProgram>());
         var work = this.Resolve<Background>().Run(() =>
         {
             foreach (var asset in batch.Assets)
-                if (!batch.Cancel) Load(asset, reader, batch);
+                if (!batch.Cancel) Load(asset, reader, program, batch);
         });
         var (loaded, since) = (0, Stage.Time.Now);
         bool finished;
@@ -78,11 +82,11 @@ public sealed class AssetLoader : Component
         while (batch.Failures.TryDequeue(out var failure)) Tell(failure, isWanted: !batch.Cancel);
     }
 
-    private static void Load(AssetData asset, IAssetBundleReader reader, AssetLoadResults batch)
+    private static void Load(AssetData asset, IAssetBundleReader reader, IProgram program, AssetLoadResults batch)
     {
         try
         {
-            asset.Take(AssetBundle.Open(reader, asset.PackageName) ?? throw new FileNotFoundException("There is no such package"));
+            asset.Take(Open(asset.PackageName, reader, program, batch));
             if (asset is { AssetType: EAssetType.SceneObject, IsEmptyMainAsset: true })
                 batch.Failures.Enqueue(new($"Main asset in {asset.AssetName} is null", IsFatal: false));
             batch.CountLoaded();
@@ -93,6 +97,20 @@ public sealed class AssetLoader : Component
             batch.Failures.Enqueue(new($"Error loading asset '{asset.AssetName}' with error '{error.Message}'",
                 IsFatal: asset.AssetType is EAssetType.SceneObject or EAssetType.GlobalMap));
         }
+    }
+
+    /// <summary>On the first run somebody may be quicker than the program that makes the places.</summary>
+    private static AssetBundle Open(string package, IAssetBundleReader reader, IProgram program, AssetLoadResults batch)
+    {
+        while (!batch.Cancel)
+        {
+            var share = program.ShareMade(package);
+            batch.NoteMade(share);
+            if (AssetBundle.Open(reader, package) is { } bundle) return bundle;
+            if (share is null) break;
+            Never.Wait(MillisecondsToWait);
+        }
+        throw new FileNotFoundException("There is no such package");
     }
 
     private void Tell(LoadFailure failure, bool isWanted)

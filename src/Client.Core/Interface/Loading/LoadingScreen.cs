@@ -13,9 +13,12 @@ public sealed class LoadingScreen : Component
     private Picture _gems = null!, _ground = null!;
     private Compass _compass = null!;
     private PlacePicture? _place;
+    private Label _hint = null!;
 
     /// <summary>From 0 to 1.</summary>
     public float Progress { set => _gems.Filled = CalculateFillAmmount(value); }
+
+    public string Hint { set => _hint.Text = value; }
 
     /// <summary>It covers the window.</summary>
     public bool HasGround => _place is not null;
@@ -51,8 +54,8 @@ public sealed class LoadingScreen : Component
         }
         screen.AddNeedles(canvas);
         if (place is null) screen.Run(screen.AppearLate());
-        var text = canvas.WriteLong(hint ?? "", canvas.Skin().Body.At(18), AlignX.Middle, "HintText");
-        text.Rect().Lower(52, 780, 56);
+        screen._hint = canvas.WriteLong(hint ?? "", canvas.Skin().Body.At(18), AlignX.Middle, "HintText");
+        screen._hint.Rect().Lower(52, 780, 56);
         return screen;
     }
 

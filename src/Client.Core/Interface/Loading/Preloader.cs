@@ -41,6 +41,12 @@ public sealed class Preloader
     /// <summary>The player sees nothing else.</summary>
     public bool IsShown => _shown.IsAlive();
 
+    /// <summary>Tells why it takes so long.</summary>
+    public void Say(string words)
+    {
+        if (_shown.IsAlive()) _shown.Hint = words;
+    }
+
     /// <summary>All has loaded, and the place is being set up.</summary>
     public void Wait()
     {
