@@ -28,7 +28,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
         progress.Start();
         MakeAll(wanted.Where(recipe => !recipe.Later));
         RemoveForgotten();
-        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Optional && !recipe.Later).All(recipe => File.Exists(PathOf(recipe))))
+        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Later).All(recipe => File.Exists(PathOf(recipe))))
         {
             publish([.. recipes.Where(recipe => recipe.Shelf == Shelf.Download && File.Exists(PathOf(recipe))).Select(recipe => recipe.Name)]);
             SafeWrite.Lines(Path.Combine(options.Out, "ready.txt"), ["The game can begin."]);

@@ -21,9 +21,6 @@ public interface IRecipe
     /// <summary>Made when the game can begin already: nobody gets there in the first minutes.</summary>
     bool Later => false;
 
-    /// <summary>Made only when asked for, by name or with --all: what no player meets in the first hour.</summary>
-    bool Optional => false;
-
     void Make(PackageWriter to, Quality quality);
 }
 

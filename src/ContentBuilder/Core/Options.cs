@@ -8,7 +8,6 @@ public sealed record Options
 
           --out FOLDER     where it goes (artifacts/content)
           --stage first    only what the first window needs
-          --all            also what is optional
           --only NAME      only packages whose name begins so; may be given several times
           --draft          quick and rough
           --look           also draws what the packages hold, for people: artifacts/content/look/NAME.png
@@ -16,14 +15,12 @@ public sealed record Options
 
     public string Out { get; init; } = "";
     public bool OnlyFirst { get; init; }
-    public bool All { get; init; }
     public bool Look { get; init; }
     public string[] Only { get; init; } = [];
     public Quality Quality { get; init; } = Quality.Final;
 
     public bool Wants(IRecipe recipe) =>
         (!OnlyFirst || recipe.Shelf == Shelf.First)
-        && (All || Only.Length > 0 || !recipe.Optional)
         && (Only.Length == 0 || Only.Any(start => recipe.Name.StartsWith(start, StringComparison.Ordinal)));
 
     /// <summary>None when the arguments make no sense.</summary>
@@ -35,7 +32,6 @@ public sealed record Options
             var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
             switch (arguments[i])
             {
-                case "--all": options = options with { All = true }; continue;
                 case "--draft": options = options with { Quality = Quality.Draft }; continue;
                 case "--look": options = options with { Look = true }; continue;
                 case "--out" when value != null: options = options with { Out = Path.GetFullPath(value) }; break;

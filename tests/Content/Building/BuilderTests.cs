@@ -15,6 +15,7 @@ public sealed class BuilderTests : IDisposable
     {
         public string Name => name;
         public string[] Inputs => [input];
+        public bool Later { get; init; }
 
         public void Make(PackageWriter to, Quality quality)
         {
@@ -23,7 +24,7 @@ public sealed class BuilderTests : IDisposable
         }
     }
 
-    private Recipe Of(string name, string text = "a", Action? trouble = null)
+    private Recipe Of(string name, string text = "a", Action? trouble = null, bool later = false)
     {
         var input = _folder[name + ".txt"];
         if (!File.Exists(input))
@@ -33,7 +34,7 @@ public sealed class BuilderTests : IDisposable
             lock (_made)
                 _made.Add(name);
             trouble?.Invoke();
-        });
+        }) { Later = later };
     }
 
     private IReadOnlyList<string> Build(params IRecipe[] recipes)
@@ -61,6 +62,20 @@ public sealed class BuilderTests : IDisposable
         File.Delete(Package("first"));
         Build(first, second);
         Assert.Equal(["first"], _made);
+    }
+
+    [Fact]
+    public void The_game_can_begin_before_distant_places_are_made()
+    {
+        var ready = _folder["out/ready.txt"];
+        var couldBegin = false;
+        Build(Of("far", trouble: () => couldBegin = File.Exists(ready) && _published.Contains("near"), later: true), Of("near"));
+        Assert.True(couldBegin);
+        Assert.True(File.Exists(Package("far")));
+
+        File.Delete(ready);
+        Build(Of("wrong", trouble: () => throw new BrokenContent("content/bad.tsv:7", "no such picture")));
+        Assert.False(File.Exists(ready));
     }
 
     [Fact]

@@ -61,15 +61,22 @@ public sealed class SpyglassWidget : ItemRenderer<SpyGlassInfoMessage>
     {
         var skin = on.Skin();
         var widget = on.Add<SpyglassWidget>();
-        on.Add<Button>().Wear(on.Add<Picture>(), skin.Looks.Row);
+        var button = on.Add<Button>();
+        button.Wear(on.Add<Picture>(), skin.Looks.Row);
+        button.Clicked += widget.ShowMenu;
         widget._player = on.Build("Player", PlayerRow.Build);
         widget._player.Rect().Fill();
         widget._inCombatImage = widget.AddMark("InCombatImage", skin.Icon("fight"), "gui.spyglassdialog.fights");
         widget._groupImage = widget.AddMark("GroupImage", null, null);
         widget.AddMark("RankIconImage", on.Stage.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK), "messages.usermenu.params.rank");
         widget._rankText = widget._player.Right.Write("", skin.Letters("number").At(16).In(skin.Gold), name: "RankText");
-        widget._rankText.Object.Add<LayoutItem>().PreferredWidth = 22;
+        widget._rankText.Object.Add<LayoutItem>().PreferredWidth = 34;
         return widget;
+    }
+
+    private void ShowMenu()
+    {
+        if (Data?.User is { } user) ContextMenu.ShowContextMenu(Object, new SpyglassContextMenuResolver(Stage), new UserContextMenuData(user.UserId, user.Login ?? ""), EContextMenuSide.Left);
     }
 
     protected override void Show(SpyGlassInfoMessage? data)
