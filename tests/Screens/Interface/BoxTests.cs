@@ -67,7 +67,9 @@ public sealed class BoxTests : IDisposable
 
     [Theory]
     [InlineData("12.5", "MB_OK 12.5")]
-    [InlineData(" -3 ", "MB_OK -3")]
+    [InlineData(" 3 ", "MB_OK 3")]
+    [InlineData("-3", null)]
+    [InlineData("0", null)]
     [InlineData("1,5", null)]
     [InlineData("", null)]
     [InlineData("NaN", null)]

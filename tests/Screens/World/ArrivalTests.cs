@@ -69,8 +69,10 @@ public sealed class ArrivalTests
         journey.Turn(25, seconds: 1);
         Assert.Equal((Apology, false), (journey.Stage.SceneName, journey.IsLoading));
 
+        Assert.True(journey.Stage.Says("messages.errors.place.silence"));
+
         journey.Beside.World.Trouble.End();
-        journey.Click("FixButton").Until(() => journey.Arrivals == 2);
+        journey.Click("MbOkButton").Turn(5).Click("FixButton").Until(() => journey.Arrivals == 2);
         Assert.Equal((Town, 2), (journey.Stage.SceneName, journey.Get<IUserData>().MapId));
     }
 

@@ -18,9 +18,6 @@ public sealed class AssetLoader : Component
     private readonly Queue<AssetLoadResults>[] _queues = [new(), new(), new()];
     private AssetLoadResults? _current;
 
-    /// <summary>A place's package is missing or was damaged, and thrown away. Only an update brings it back.</summary>
-    public bool NeedsUpdate { get; internal set; }
-
     public AssetLoadResults LoadAssets(IReadOnlyList<AssetData> assets, Action<AssetLoadResults>? onLoaded) =>
         LoadAssets(assets, null, onLoaded, EPriority.NORMAL);
 
@@ -116,7 +113,6 @@ public sealed class AssetLoader : Component
     private void Tell(LoadFailure failure, bool isWanted)
     {
         Stage.Log.Error(failure.Message);
-        NeedsUpdate |= failure.IsFatal;
         if (failure.IsFatal && isWanted) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, failure.Message);
     }
 }

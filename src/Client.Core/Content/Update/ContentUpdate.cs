@@ -25,6 +25,13 @@ internal sealed class ContentUpdate
 
     public long Downloaded => Interlocked.Read(ref _downloaded) + Interlocked.Read(ref _loading);
 
+    /// <summary>Whether all that was loaded once is still here. What turned out to be damaged is not.</summary>
+    public bool IsWhole()
+    {
+        using var builder = new UpdateDiffBuilder(Locations, Reader, Log);
+        return builder.IsWhole();
+    }
+
     /// <exception cref="DownloadException">It can't be finished now. What has been loaded stays, and the next update goes on from there.</exception>
     public async Task Run(CancellationToken cancel)
     {

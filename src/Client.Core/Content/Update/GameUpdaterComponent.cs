@@ -44,7 +44,6 @@ public sealed class GameUpdaterComponent : Component
             Fail(error);
             yield break;
         }
-        this.Resolve<AssetLoader>().NeedsUpdate = false;
         if (update.IsNeeded)
         {
             Show(new(Caption: this.Text(Texts + "finished"), Percent: 100));

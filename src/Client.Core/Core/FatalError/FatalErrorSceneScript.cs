@@ -63,13 +63,13 @@ public sealed class FatalErrorSceneScript : Component
     }
 
     /// <summary>
-    /// If the line is lost meanwhile, or the town itself may lack a package, the way there leads through the first screen and its
-    /// update.
+    /// If the line is lost meanwhile, or packages are missing here, maybe the town's own, the way there leads through the first screen and
+    /// its update.
     /// </summary>
     private void ReturnToTown()
     {
         var connection = this.Resolve<INetworkConnection>();
-        if (this.Resolve<AssetLoader>().NeedsUpdate)
+        if (connection.IsConnected() && !this.Resolve<ContentUpdate>().IsWhole())
         {
             this.Resolve<SessionController>().ChangeCharacter(needSendQuitMessage: true);
             return;
