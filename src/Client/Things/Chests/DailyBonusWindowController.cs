@@ -32,6 +32,10 @@ public sealed class DailyBonusWindowController : IDependent
         listeners.On<SingleIntMessage>(LOGON_CONTINUOS_DAY_RESPONSE, day => Announce(day.Value));
         listeners.On<GetDailyRewardResponseMessage>(TARVO3D_GET_DAILY_REWARD_RESPONSE, OnGetDailyRewardResponse);
         SceneLoader.OnComplete += ShowButton;
+        Stage.SceneLoaded += _ =>
+        {
+            if (!IsDailyBonusWindowButtonVisible) ShowButton(); // what comes instead of a place has no room for it
+        };
         Helpers.SpeakingChanged += ShowButton;
     }
 
