@@ -24,8 +24,10 @@ public static class SocialParts
         world.Add(new ClanAttacksPart(world));
         world.Add(new TournamentsPart(world));
         chat.Open(EChatMessageType.MSG_TEAM, EUserListType.PLAYER_LIST_TEAM, hero => FightsPart.SideOf(hero).Select(who => crowd.Find(who.Fighter.Id)).OfType<Person>());
-        world.Part<PlacesPart>().Settled += player =>
+        var places = world.Part<PlacesPart>();
+        places.Settled += player =>
         {
+            if (FightsPart.IsFighting(player.Hero)) places.ShowOthers(player); // they hear what he calls from there
             troops.Settled(player);
             chat.Settled(player);
             talk.Settled(player);

@@ -142,7 +142,8 @@ public sealed class PlacesPart(World world) : IWorldPart
     private string SceneOf(TableRow place) => place.Id == Town && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
         : place["kind"] == "arena" ? _tables["places"].Rows.First(bench => bench["kind"] == "wait" && bench.List("neighbours")[0] == place["id"]).Key : place.Key;
 
-    private void ShowOthers(Player player)
+    /// <summary>Tells a player who is where his hero is, and hears him.</summary>
+    public void ShowOthers(Player player)
     {
         var place = PlaceOf(player.Hero).Id;
         foreach (var other in Crowd.LocalsIn(place).Concat(OthersIn(place, player).Select(other => new Person(other.Hero)))) player.Send(GAMERS_UPDATE, Come(other, player));
