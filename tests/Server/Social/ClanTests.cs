@@ -44,6 +44,7 @@ public sealed class ClanTests
         Assert.Contains("Hand the clan over", Leave(_anna));
         Assert.NotNull(Leave(_boris, _anna.Hero.UserId));   // a newcomer sends nobody away
         Assert.Null(Leave(_anna, _boris.Hero.UserId));
+        Assert.Contains(_boris.Lines(), line => line.Who == "Anna" && line.Text!.Contains("without you"));
         Assert.Null(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().ClanId);
         Assert.Null(Leave(_anna));
         Assert.DoesNotContain(Clans.All, clan => clan.Name.English == "Three Hats");

@@ -103,6 +103,8 @@ public sealed class ClansPart(World world) : IWorldPart
         var clan = Clans.Need(by, ClanRight.Expel);
         if (!clan.Has(member) || clan.Leader == member) throw new Refusal("clan_no_right");
         Remove(clan, member);
+        if (world.HeroOf(member) is { } hero)
+            world.Part<ChatPart>().Whisper(Crowd.Need(by), hero, Wording.Of(tongue => world.Words(tongue, "clan_sent_away", ("clan", clan.Name.In(tongue)))));
     }
 
     private void Remove(Clan clan, int hero)
