@@ -63,4 +63,54 @@ public sealed class QuestTests : IDisposable
         _journey.Until(() => Dialog is not null);
         Assert.Equal((Mill, "Old Grist", silver - 10), (_journey.Get<IUserData>().CurrentLocationId, Dialog!.CaptionText.Text, Hero.Money.Talls));
     }
+
+    /// <summary>Each quest after the first steps, from the face that offers it to the thanks for it, as they are read in the window.</summary>
+    [Fact]
+    public void Whoever_asks_for_something_is_found_and_says_it_all()
+    {
+        List<int> done = [Kettle, Tongs];
+        foreach (var quest in _journey.Beside.World.Part<QuestsPart>().All.Where(quest => !done.Contains(quest.Id)).ToArray())
+        {
+            Visit(quest.Giver, quest, done);
+            _journey.Until(() => _journey.Stage.GetFace(quest.Id) is not null).Click(_journey.Stage.GetFace(quest.Id)!);
+            if (quest.IsFight) _journey.Until(() => Dialog?.GetQuestForwardButton() is not null).Push(Engine.Input.Key.Escape); // his lesson would begin at once
+            else TalkUntil(quest, () => Log.Taken.ContainsKey(quest.Id));
+            _journey.Until(() => Dialog is null);
+            done.Add(quest.Id);
+            if (quest.Task == "clan") continue;
+            if (quest.Taker != quest.Giver) Visit(quest.Taker, quest, done);
+            Log.Taken[quest.Id] = quest.Count;
+            if (quest.Task == "bring") Hero.Things.Give(quest.Target, quest.Count);
+            var taker = _journey.Stage.Find(PersonOf(quest.Taker)["key"]) ?? _journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")?.Object;
+            Assert.True(taker is not null, $"Nobody waits for {quest.Name("en")} in place {_journey.Get<IUserData>().CurrentLocationId}");
+            _journey.Click(taker);
+            TalkUntil(quest, () => Log.Done.Contains(quest.Id));
+            _journey.Until(() => _journey.Stage.Find<QuestAwardDialog>() is not null).Click(_journey.Stage.Find<QuestAwardDialog>()!.ConfirmButton);
+        }
+    }
+
+    private TableRow PersonOf(int id) => _journey.Beside.World.Tables["people"].Find(id)!;
+    private QuestLog Log => Hero.Get<QuestLog>();
+
+    private void Visit(int person, Quest quest, List<int> done) => _journey.SignInAgain(hero =>
+    {
+        var log = hero.Get<QuestLog>();
+        log.Taken.Clear();
+        log.Done.Clear();
+        log.Done.AddRange(done.Where(one => one != quest.Id));
+        hero.Level = quest.Level;
+        for (var level = 1; level <= quest.Level; level++) hero.Get<Learned>().Taken[level] = 0; // nothing asks for a choice meanwhile
+        hero.World.Part<PlacesPart>().Enter(hero, PersonOf(person).Int("place"));
+    });
+
+    private void TalkUntil(Quest quest, Func<bool> isSo)
+    {
+        _journey.Until(() => Dialog is not null);
+        for (var answers = 0; !isSo(); answers++)
+        {
+            Assert.True(answers < 9, $"{quest.Name("en")} goes round in circles: {Dialog?.CaptionText.Text}");
+            _journey.Turn(30).Until(() => isSo() || Dialog?.GetActiveQuestForwardWidgetManager() is { Widgets.Count: > 0 });
+            if (Dialog is { } next) _journey.Click(next.GetQuestForwardButton() ?? next.GetActiveQuestForwardWidgetManager()!.Widgets[0].Button).Turn(20);
+        }
+    }
 }
