@@ -50,9 +50,13 @@ public sealed class QuickButton : IQuickButton
 
     private void Describe(UpdateButtonMessage message, ResourceStrings texts)
     {
-        var texted = QuickButtonType switch { EQuickButtonType.DODGE => "dodges.dodge", EQuickButtonType.SKILL => "abilities.ability", _ => "items.item" };
-        Name = QuickButtonType == EQuickButtonType.QUICK_SLOT ? message.Name ?? "" : texts.GetString($"{texted}{Id}.name");
-        Description = texts.GetString($"{texted}{message.Tarvo3DDescriptionId ?? Id}.description");
+        var described = message.Tarvo3DDescriptionId ?? Id;
+        (Name, Description) = QuickButtonType switch
+        {
+            EQuickButtonType.DODGE => (texts.GetString($"dodges.dodge{Id}.name"), texts.GetString($"dodges.dodge{described}.description")),
+            EQuickButtonType.SKILL => (texts.GetString($"abilities.ability{Id}.name"), texts.GetString($"abilities.ability{described}.description")),
+            _ => (message.Name ?? "", texts.GetString($"items.item{described}.description")),
+        };
         Tarvo3DCombatIconAtlasId = message.Tarvo3DcombatIconAtlasId ?? Id;
         (Phase, Target, TargetCondition) = (message.Phase ?? 0, (ETargetType)(message.Target ?? 0), (ETargetCondition)(message.TargetCondition ?? 0));
         (StaminaCost, ExpowerCost, Image) = (message.StaminaCost ?? 0, message.ExpowerCost ?? 0, message.Image);

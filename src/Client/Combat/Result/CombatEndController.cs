@@ -53,10 +53,10 @@ public sealed class CombatEndController : FightController
     }
 
     private void OfferRepair(IReadOnlyList<DialogDescriptionItemMessage> worn) => Stage.Dialogs().ShowPriceConfirmMessageBox(
-        "messages.confirmsprice.repair.endCombat_repair.caption", null, answer =>
+        "messages.confirmsprice.repair.end_combat_repair.caption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Send(new RepairSomeInventoryWithDressOnRequest(worn));
-        }, EPriceKey.RepairSomeThings, [.. worn.Select(thing => thing.InventoryId ?? 0).Where(id => id > 0)], "messages.confirmsprice.repair.endCombat_repair.message");
+        }, EPriceKey.RepairSomeThings, [.. worn.Select(thing => thing.InventoryId ?? 0).Where(id => id > 0)], "messages.confirmsprice.repair.end_combat_repair.message");
 
     private void OnRepairAllThingsResponse(BooleanStringMessage answer)
     {

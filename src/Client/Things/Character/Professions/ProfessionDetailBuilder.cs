@@ -5,8 +5,6 @@ namespace Ostrel.Client.Things;
 /// <summary>Says what is to be told of a profession, and what the hero can do about it.</summary>
 public sealed class ProfessionDetailBuilder(Stage stage, UserMenuProfessionsModel professions)
 {
-    private const string Reasons = "messages.usermenu.professions.disable_button_descriptions";
-
     /// <summary>Of each of these groups a hero has one at most.</summary>
     private static readonly EAbility[][] Exclusive =
     [
@@ -35,14 +33,14 @@ public sealed class ProfessionDetailBuilder(Stage stage, UserMenuProfessionsMode
         var (levels, name) = (LevelsOf(ability, item, StringUtils.GetRomanNumber), Texts.GetProfessionName(ability));
         if (Array.Find(rivals, other => other != ability && professions.GetProfessionInfo(other)?.CurrentLevel > 0) is not 0 and var rival)
             return new(ability, levels, [EProfessionDetailViewButton.LearnDisable],
-                Texts.GetString($"{Reasons}.learn_disabled_by_present_exclusive_profession", name, Texts.GetProfessionName(rival)));
+                Texts.GetString("messages.usermenu.professions.disable_button_descriptions.learn_disabled_by_present_exclusive_profession", name, Texts.GetProfessionName(rival)));
         if (item.CurrentLevel <= 0) return new(ability, levels, [EProfessionDetailViewButton.Learn]);
         if (item.CurrentLevel >= item.MaxLevel) return new(ability, levels, [EProfessionDetailViewButton.Dissmiss]);
         var range = UserMenuProfessionsModel.GetCurrentIndicatorForItem(item);
         if (range is not null && item.CurrentValue >= range.Value3)
             return new(ability, levels, [EProfessionDetailViewButton.Upgrade, EProfessionDetailViewButton.Dissmiss]);
         return new(ability, levels, [EProfessionDetailViewButton.UpgradeDisable, EProfessionDetailViewButton.Dissmiss],
-            Texts.GetString($"{Reasons}.upgrade_disabled_by_small_profession_value", name, range is null ? 0 : range.Value3 - range.Value2));
+            Texts.GetString("messages.usermenu.professions.disable_button_descriptions.upgrade_disabled_by_small_profession_value", name, range is null ? 0 : range.Value3 - range.Value2));
     }
 
     /// <summary>Raised by lessons alone.</summary>

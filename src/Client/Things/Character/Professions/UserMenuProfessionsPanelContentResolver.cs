@@ -19,8 +19,6 @@ public sealed class CancelAbilityRequest(EAbility ability) : BaseRequest(CANCEL_
 /// <summary>Lets the hero learn professions, raise them and give them up.</summary>
 public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserMenuPageResolver<UserMenuProfessionsPanelContent>(stage, EUserMenuTabs.Professions)
 {
-    private const string Boxes = "messages.confirmsprice.professions";
-
     private readonly UserMenuProfessionsModel _professions = new(stage);
 
     protected override UserMenuProfessionsPanelContent Build(SceneObject on) => UserMenuProfessionsPanelContent.Build(on);
@@ -46,14 +44,14 @@ public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserM
         var name = Stage.Resolve<ResourceStrings>().GetProfessionName(ability);
         var next = (_professions.GetProfessionInfo(ability)?.CurrentLevel ?? 0) + 1;
         if (button == EProfessionDetailViewButton.Dissmiss)
-            Stage.Dialogs().ShowPriceConfirmMessageBox($"{Boxes}.dissmiss.caption", null, IfSure(() => Stage.Dialogs().ShowConfirmMessageBox(
-                $"{Boxes}.dissmiss.again.caption", IfSure(() => Connection.SendRequest(new CancelAbilityRequest(ability))), $"{Boxes}.dissmiss.again.message")),
-                EPriceKey.ExtendedAbilityRemove, $"{Boxes}.dissmiss.message", name);
+            Stage.Dialogs().ShowPriceConfirmMessageBox("messages.confirmsprice.professions.dissmiss.caption", null, IfSure(() => Stage.Dialogs().ShowConfirmMessageBox(
+                "messages.confirmsprice.professions.dissmiss.again.caption", IfSure(() => Connection.SendRequest(new CancelAbilityRequest(ability))), "messages.confirmsprice.professions.dissmiss.again.message")),
+                EPriceKey.ExtendedAbilityRemove, "messages.confirmsprice.professions.dissmiss.message", name);
         else if (button is EProfessionDetailViewButton.Learn or EProfessionDetailViewButton.Upgrade)
         {
             var box = button == EProfessionDetailViewButton.Learn ? "study" : "upgrade";
-            Stage.Dialogs().ShowPriceConfirmMessageBox($"{Boxes}.{box}.caption", null, IfSure(() => Connection.SendRequest(new StudyAbilityRequest(ability))),
-                EPriceKey.ExtendedAbilityStudy, [(int)ability, next], $"{Boxes}.{box}.message", name);
+            Stage.Dialogs().ShowPriceConfirmMessageBox($"messages.confirmsprice.professions.{box}.caption", null, IfSure(() => Connection.SendRequest(new StudyAbilityRequest(ability))),
+                EPriceKey.ExtendedAbilityStudy, [(int)ability, next], $"messages.confirmsprice.professions.{box}.message", name);
         }
     }
 
