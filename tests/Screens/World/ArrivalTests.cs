@@ -109,7 +109,8 @@ public sealed class ArrivalTests
         using var journey = new Journey();
         var loader = journey.Get<ISceneLoader>();
         loader.LoadDelayedLocation();
-        journey.Receive(smithy, delayed: true).Receive(tower, delayed: true).Turn(20); // one message a frame, and all who stand in the town come first
+        journey.Receive(smithy, delayed: true).Receive(tower, delayed: true)
+            .Until(() => ((NetworkConnection)journey.Get<INetworkConnection>()).IsIdle); // all who stand in the town come first
         Assert.Empty(journey.Get<PlayerLists>().PlayersOnLocation.Content);
         Assert.Equal(1, journey.Arrivals);
         loader.LoadDelayedLocation();
