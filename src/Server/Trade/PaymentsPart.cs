@@ -30,7 +30,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
         requests.On<PayByPaymentDialogRequestMessage>(PAY_BY_PAYMENT_DIALOG_REQUEST, (player, wish, _) => Buy(player, (EPaymentDialogType)wish.PaymentDialogType, LotOf(wish.ButtonId)))
             .Refused((player, wish, why, _) => player.Send(PAYMENT_NOTIFICATION_RESPONSE, new QuickPaymentNotificationResponseMessage
             {
-                Result = new() { Success = false, Message = why }, PaymentDialogType = wish.PaymentDialogType, Sandbox = true,
+                Result = new() { Success = false, Message = why }, PaymentDialogType = wish.PaymentDialogType,
             }));
         requests.On<TwoIntMessage>(BUY_GOLD_BY_INTERKASSA_TARVO3D_REQUEST, BuyGold)
             .Refused((_, _, why, reply) => reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = false, Message = why }));
@@ -74,8 +74,9 @@ public sealed class PaymentsPart(World world) : IWorldPart
         }
     }
 
+    /// <summary>Gold costs money, which nobody takes here. Everything else is paid with what a hero has won.</summary>
     private static void Thank(Player player, EPaymentDialogType type, int amount) => player.Send(PAYMENT_NOTIFICATION_RESPONSE,
-        new QuickPaymentNotificationResponseMessage { Result = new() { Success = true }, PaymentDialogType = (int)type, Amount = amount, Sandbox = true });
+        new QuickPaymentNotificationResponseMessage { Result = new() { Success = true }, PaymentDialogType = (int)type, Amount = amount, Sandbox = type == EPaymentDialogType.DIALOG_TYPE_GOLD });
 
     private static PaymentDialogsResponseMessage Offers()
     {

@@ -5,36 +5,30 @@ public sealed class PremiumPart(World world) : IWorldPart
 {
     private const int MostPluck = 20;
 
-    [Saved("premium")]
-    private sealed class Premium
-    {
-        public DateTimeOffset Until { get; set; }
-    }
-
     private sealed class End
     {
         public Appointment? Appointment { get; set; }
     }
 
-    public bool Has(Hero hero) => hero.Get<Premium>().Until > world.Now;
+    /// <summary>How long he still has it; nothing for whoever has none.</summary>
+    public TimeSpan LeftOf(Hero hero) => Effects.Of(hero).FirstOrDefault(static effect => effect.Group == EffectsPart.Premium) is { } premium ? premium.Until - world.Now : default;
 
     public void Give(Hero hero, TimeSpan time)
     {
-        var premium = hero.Get<Premium>();
-        premium.Until = (Has(hero) ? premium.Until : world.Now) + time;
-        world.Part<EffectsPart>().Lay(hero, EffectsPart.Premium, premium.Until - world.Now);
+        world.Part<EffectsPart>().Lay(hero, EffectsPart.Premium, LeftOf(hero) + time);
         Tell(hero);
     }
 
     public void Arrived(Player player)
     {
-        if (Has(player.Hero)) Tell(player.Hero);
+        if (LeftOf(player.Hero) > default(TimeSpan)) Tell(player.Hero);
     }
 
     private void Tell(Hero hero)
     {
-        hero.Player?.Send(CHANGE_VIP_RESPONSE, new ChangeVipResponseMessage { Vip = Has(hero), MaxCharge = MostPluck });
+        var left = LeftOf(hero);
+        hero.Player?.Send(CHANGE_VIP_RESPONSE, new ChangeVipResponseMessage { Vip = left > default(TimeSpan), MaxCharge = MostPluck });
         hero.Now<End>().Appointment?.Cancel();
-        if (Has(hero)) hero.Now<End>().Appointment = world.Later(hero.Get<Premium>().Until - world.Now, () => Tell(hero));
+        if (left > default(TimeSpan)) hero.Now<End>().Appointment = world.Later(left, () => Tell(hero));
     }
 }

@@ -49,8 +49,8 @@ public sealed class PaymentTests : IDisposable
         Buy(EPaymentDialogType.DIALOG_TYPE_PREMIUM, 1);
         var premium = _game.World.Part<PremiumPart>();
         _game.Pass(TimeSpan.FromHours(47));
-        Assert.True(premium.Has(_visitor.Hero));
+        Assert.Equal(TimeSpan.FromHours(1), premium.LeftOf(_visitor.Hero));
         _game.Pass(TimeSpan.FromHours(2));
-        Assert.Equal((false, false), (premium.Has(_visitor.Hero), _visitor.Heard<ChangeVipResponseMessage>(CHANGE_VIP_RESPONSE).Last().Vip));
+        Assert.Equal((default, false), (premium.LeftOf(_visitor.Hero), _visitor.Heard<ChangeVipResponseMessage>(CHANGE_VIP_RESPONSE).Last().Vip));
     }
 }

@@ -21,6 +21,8 @@ public sealed class DailyTaskScroll : Component
     private ProgressBar _progress = null!;
     private float _length = Length;
     private SceneObject? _loadingIndicator;
+    private bool _isRolling;
+    private Action? _whenRolledUp;
 
     public Label ScrollHeaderText { get; private set; } = null!;
     public Label DescriptionText { get; private set; } = null!;
@@ -86,13 +88,27 @@ public sealed class DailyTaskScroll : Component
         _body.Count(0, _length, SecondsToRoll, Lay).With(Ease.Spring).After(after);
     }
 
+    /// <summary>Does something as soon as nobody can read the sheet.</summary>
+    public void WhenRolledUp(Action write)
+    {
+        if (_isRolling) _whenRolledUp = write;
+        else write();
+    }
+
     /// <summary>Until something else is written on it.</summary>
     public void RollUp()
     {
         const float indicator = 58, below = 78;
         _new.Active = false;
+        _isRolling = true;
         _body.Count(_length, 0, SecondsToRoll, Lay).With(Ease.InOut).Then(() =>
         {
+            _isRolling = false;
+            if (_whenRolledUp is { } write)
+            {
+                write();
+                return;
+            }
             var compass = Object.LoadingIndicator(indicator);
             compass.Rect().Upper(below, indicator, indicator);
             _loadingIndicator = compass.Object;

@@ -55,8 +55,11 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
     {
         _waitForNewRefusedTask = false;
         if (_scrolls.ElementAtOrDefault(index) is not { } scroll) return;
-        if (task.TaskId > 0) scroll.Fill(task, canRefuse: false);
-        scroll.Unroll(after: 0);
+        scroll.WhenRolledUp(() =>
+        {
+            if (task.TaskId > 0) scroll.Fill(task, canRefuse: false);
+            scroll.Unroll(after: 0);
+        });
     }
 
     public override void Close()

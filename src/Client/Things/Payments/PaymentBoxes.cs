@@ -44,7 +44,7 @@ public static class PaymentBoxes
         var name = currency == ECurrencyType.Talls ? "talls" : currency.ToString().ToLowerInvariant();
         var (icon, message) = (dialogs.Atlases.GetMessageBoxIcon(EMessageBoxIcon.PAYMENT), $"messages.paymentsystem.insufficient_cash.messages.{name}");
         if (currency.SoldIn() is { } type)
-            dialogs.ShowConfirmMessageBox(caption, icon, answer => { if (answer == EMessageBoxResult.MB_OK) buyMore(type); }, message, missing.InsufficientCash);
-        else dialogs.ShowMessageBox(caption, icon, null, message, missing.InsufficientCash);
+            dialogs.ShowConfirmMessageBox(caption, icon, answer => { if (answer == EMessageBoxResult.MB_OK) buyMore(type); }, message, ResourceStrings.FloatToString(missing.InsufficientCash));
+        else dialogs.ShowMessageBox(caption, icon, null, message, ResourceStrings.FloatToString(missing.InsufficientCash));
     }
 }

@@ -32,6 +32,7 @@ public sealed class PaymentDialogController : IController, IDependent
     {
         if (_currentPaymentsDialog.IsAlive()) return;
         var dialog = _currentPaymentsDialog = Stage.Dialogs().Get<PaymentsDialog>();
+        dialog.CloseButtonClicked += dialog.Close;
         dialog.OnTabSelected += tab => Show((EPaymentDialogType)tab.Id);
         dialog.OnPaymentButtonClickEvent += (kind, button) => PaymentService.Purchase(kind, EPaymentSystem.DefaultStore, button);
         dialog.ShowDialog(type, ECanvasType.ModalWindow);

@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class FairTrade : IWorldPart
 {
-    private const int Fewest = 20, Most = 40, SilverOfLevel = 30, LevelsAbove = 3, Reward = 5, LargestHeap = 6;
+    private const int Fewest = 20, Most = 40, SilverOfLevel = 30, LevelsApart = 3, Reward = 5, LargestHeap = 6;
 
     private static readonly TimeSpan BetweenGoods = TimeSpan.FromMinutes(10), Remembered = TimeSpan.FromDays(1);
 
@@ -59,11 +59,15 @@ public sealed class FairTrade : IWorldPart
         foreach (var old in OffersOfLocals.SkipLast(Most).ToArray()) _fair.TakeAway(0, old.Id, old.Piece.Quantity);
     }
 
-    /// <summary>Something that the players could use soon, at a fifth more or less than in a shop.</summary>
+    /// <summary>Something that one of the players can use, or could soon, at a fifth more or less than in a shop. Mostly it is to be worn.</summary>
     private void Bring()
     {
-        var (dice, level) = (_world.Dice, _world.Heroes.Select(static hero => hero.Level).DefaultIfEmpty().Max() + LevelsAbove);
-        var goods = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Level <= level && kind.Rarity != Reward).ToArray();
+        var (dice, heroes) = (_world.Dice, _world.Heroes);
+        var (hero, isWorn) = (heroes.Count == 0 ? null : heroes[dice.Next(heroes.Count)], dice.Next(3) > 0);
+        var level = hero?.Level ?? 1;
+        var goods = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Rarity != Reward && ThingsHelper.CanThingBeWorn(kind.Subtype) == isWorn
+            && kind.Level <= level + LevelsApart && (!isWorn || kind.Level >= level - LevelsApart)
+            && (hero is null || kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class))).ToArray();
         var kind = goods[dice.Next(goods.Length)];
         var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
         var together = quantity > 1 && dice.Next(4) == 0;
