@@ -142,6 +142,9 @@ public sealed class PlacesPart(World world) : IWorldPart
     private string SceneOf(TableRow place) => place.Id == Town && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
         : place["kind"] == "arena" ? _tables["places"].Rows.First(bench => bench["kind"] == "wait" && bench.List("neighbours")[0] == place["id"]).Key : place.Key;
 
+    /// <summary>What stands beside a hero's name has changed: others in the place see it at once.</summary>
+    public void Renew(Player player) => Tell(player, PlaceOf(player.Hero).Id, HasCome);
+
     /// <summary>Tells a player who is where his hero is, and hears him.</summary>
     public void ShowOthers(Player player)
     {

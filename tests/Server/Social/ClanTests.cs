@@ -62,6 +62,19 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public void Others_see_a_new_level_and_a_new_clan_beside_the_name()
+    {
+        _anna.Write(EChatMessageType.MSG_COMMON, "Watch this");
+        _anna.Hero.Level = 4;
+        _anna.Write(EChatMessageType.MSG_COMMON, "Seen?");
+        Assert.Equal((4, null), Seen());
+        Found("Three Hats");
+        Assert.Equal((4, Own.Emblem), Seen());
+
+        (int, int?) Seen() => _boris.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE).Last(news => news.UserId == _anna.Hero.UserId).UserInfo is { } row ? (row.Level, row.ClanIconCode) : default;
+    }
+
+    [Fact]
     public void Members_see_at_once_what_others_change()
     {
         TakeIn();

@@ -52,6 +52,7 @@ public sealed class ClanHall(World world)
         foreach (var player in clan.Members.Keys.Concat(gone).Select(world.Find).OfType<Player>())
         {
             player.Send(CLAN_RIGHTS_RESPONCE, RightsOf(player));
+            world.Part<PlacesPart>().Renew(player);
             world.Part<ChatPart>().TellList(player, EUserListType.PLAYER_LIST_CLAN);
             if (!clan.Has(player.UserId)) continue;
             if (WatchingOf(player).Members) player.Send(CLAN_MEMBERS_RESPONCE, MembersOf(clan, player.Language));

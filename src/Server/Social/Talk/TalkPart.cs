@@ -67,7 +67,11 @@ public sealed class TalkPart : IWorldPart
         foreach (var hero in _world.Players.Select(player => player.Hero))
         {
             var (news, quests) = (hero.Now<News>(), hero.Get<QuestLog>().Done);
-            if (news.Level < hero.Level) Note(hero, "level");
+            if (news.Level < hero.Level)
+            {
+                Note(hero, "level");
+                _world.Part<PlacesPart>().Renew(hero.Player!);
+            }
             else if (news.QuestsDone < quests.Count) Note(hero, "quest_done", quest: quests[^1]);
             (news.Level, news.QuestsDone) = (hero.Level, quests.Count);
         }
