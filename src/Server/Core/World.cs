@@ -216,7 +216,7 @@ public sealed class World
         else
         {
             Reply reply = (responseId, answer) => player.Send(responseId, callbackId, answer);
-            Trouble.Around(player, id, reply, () => Answer(player, entry, message, reply, $"{name} from {player}"));
+            Trouble.Around(player, id, message, reply, () => Answer(player, entry, message, reply, $"{name} from {player}"));
         }
     }
 

@@ -1,6 +1,5 @@
 using Ostrel.Client;
 using Ostrel.Engine.Input;
-using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Entry;
 
@@ -8,11 +7,16 @@ namespace Ostrel.Tests.Screens.Entry;
 public sealed class InvitationTests : IDisposable
 {
     private readonly Playthrough _game = new Playthrough().Agree();
-    private readonly Answers _answers = new();
+    private readonly List<string> _heard = [];
 
     public InvitationTests()
     {
-        _game.Beside.World.Add(_answers);
+        _game.Beside.World.Trouble.Answer<SingleIntMessage>(JOIN_MERCENARY_INVITATION_REQUEST, (call, reply) =>
+        {
+            _heard.Add($"summon {call.Value}");
+            reply(JOIN_MERCENARY_INVITATION_RESPONSE, new BooleanStringMessage { Message = "The fight is over" });
+        });
+        _game.Beside.World.Trouble.Answer<ThreeIntMessage>(TOURNAMENT_CONFIRM_REQUEST, (call, _) => _heard.Add($"tournament {call.Value1} {call.Value2} {call.Value3}"));
         _game.Start().Click("DeviceIdentificatorButton").Until(() => _game.Stage.SceneName == "CreateCharacterScene", "an account is there");
         _game.Create("Elrik");
         _game.Start().Click("LoginButton").Until(() => _game.Get<IUserData>().UserInfo is not null, "the hero is in the world");
@@ -27,7 +31,7 @@ public sealed class InvitationTests : IDisposable
         _game.Push(Key.Escape).Pass(0.5);
         Call(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 8, Invitator = "Grom" }, "Join in?");
         _game.Push(Key.Enter).Pass(0.5);
-        Assert.Equal(["summon 8"], _answers.Heard);
+        Assert.Equal(["summon 8"], _heard);
         Assert.True(_game.Says("The fight is over"));
     }
 
@@ -36,7 +40,7 @@ public sealed class InvitationTests : IDisposable
     {
         Call(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = 3, RegistratorId = 9004, RegistratorLogin = "Neleya" }, "Neleya");
         _game.Push(Key.Escape).Pass(0.5);
-        Assert.Equal(["tournament 3 9004 0"], _answers.Heard);
+        Assert.Equal(["tournament 3 9004 0"], _heard);
     }
 
     [Fact]
@@ -47,20 +51,5 @@ public sealed class InvitationTests : IDisposable
     {
         _game.Beside.Tell(responseId, message);
         _game.Until(() => _game.Says(words), $"\"{words}\" is shown").Pass(0.5);
-    }
-
-    private sealed class Answers : IWorldPart
-    {
-        public List<string> Heard { get; } = [];
-
-        public void Answer(RequestTable requests)
-        {
-            requests.On<SingleIntMessage>(JOIN_MERCENARY_INVITATION_REQUEST, (_, call, reply) =>
-            {
-                Heard.Add($"summon {call.Value}");
-                reply(JOIN_MERCENARY_INVITATION_RESPONSE, new BooleanStringMessage { Message = "The fight is over" });
-            });
-            requests.On<ThreeIntMessage>(TOURNAMENT_CONFIRM_REQUEST, (_, call, _) => Heard.Add($"tournament {call.Value1} {call.Value2} {call.Value3}"));
-        }
     }
 }
