@@ -15,10 +15,9 @@ public sealed class ArrivalTests
     public void The_world_hears_that_a_place_stands_and_only_then_says_who_is_there()
     {
         using var journey = new Journey();
-        journey.Until(() => journey.Get<PlayerLists>().PlayersOnLocation.Count > 0);
+        journey.Until(() => journey.Get<PlayerLists>().PlayersOnLocation.Content.Any(player => player.Login == "Pip"));
         Assert.Equal(["LOCATIONID_RESPONCE", "MAP_RESPONCE", "MAP_LOADED_REQUEST", "GAMERS_UPDATE"],
             journey.Beside.Log.Select(line => line.Split(' ')[0]).Where(name => name is "LOCATIONID_RESPONCE" or "MAP_RESPONCE" or "MAP_LOADED_REQUEST" or "GAMERS_UPDATE").Distinct());
-        Assert.Contains("Pip", journey.Get<PlayerLists>().PlayersOnLocation.Content.Select(player => player.Login!));
         Assert.False(journey.IsLoading);
     }
 
