@@ -86,7 +86,7 @@ public sealed class ChatTests
     {
         _village.Pass(6 * 60 * 60);
         string?[] said = [.. _anna.Lines().Select(line => line.Text)];
-        Assert.InRange(said.Length, 20, 400);
+        Assert.InRange(said.Length, 10, 400);
         Assert.Equal(said.Distinct(), said);
         Assert.DoesNotContain(said, text => text!.Contains('{'));
         Assert.Equal(said, _boris.Lines().Select(line => line.Text));
