@@ -19,7 +19,7 @@ public class LevelupGallery : DialogGallery
         yield return Wait.Seconds(0.5);
     }
 
-    private static UserMasteryMessage Skill(int skill, int level) => new() { MasteryId = skill, SkillId = skill, SkillLevel = level };
+    protected static UserMasteryMessage Skill(int skill, int level) => new() { MasteryId = skill, SkillId = skill, SkillLevel = level };
 }
 
 /// <summary>Only numbers have grown.</summary>
@@ -28,6 +28,19 @@ public sealed class PlainLevelupGallery : LevelupGallery
     public override string Name => "levelup-plain";
     public override bool AlsoLarge => false;
     protected override UserLevelUpGetDialogResponseMessage Message => new() { Level = 13, DialogType = 2, DStrength = 3, DConstitution = 2 };
+}
+
+/// <summary>An even level: one skill of all that there are, and everything has grown.</summary>
+public sealed class ChoiceLevelupGallery : LevelupGallery
+{
+    public override string Name => "levelup-choice";
+    public override bool AlsoLarge => false;
+
+    protected override UserLevelUpGetDialogResponseMessage Message => new()
+    {
+        Level = 2, DialogType = 2, DStrength = 3, DConstitution = 2, DDexterity = 1, DReaction = 1, DLuck = 1,
+        ForceMasteries = [Skill(39, 2)], SelectableMasteries = [Skill(1, 1), Skill(2, 1), Skill(3, 1), Skill(6, 1), Skill(7, 1), Skill(8, 1)],
+    };
 }
 
 /// <summary>The player has closed the dialog: the key waits for him.</summary>

@@ -46,5 +46,5 @@ public interface IHotkeyOwner
 public sealed class ButtonHintProvider(Stage stage) : SimpleTextHintProvider(stage, "buttons")
 {
     protected override string PrepareString(string text, SceneObject? source) =>
-        source?.Get<IHotkeyOwner>()?.KeyName is { } key ? $"{text}[{Markup.Escape(key)}]" : text;
+        text.TrimStart() + (source?.Get<IHotkeyOwner>()?.KeyName is { } key ? $"[{Markup.Escape(key)}]" : "");
 }

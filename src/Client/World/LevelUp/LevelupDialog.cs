@@ -13,8 +13,8 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     public event Action? ConfirmEvent;
 
-    /// <summary>The optional skill that the player has chosen himself. At first there is none, although the first one is lit.</summary>
-    public int? SelectedMastery { get; private set; }
+    /// <summary>The optional skill that is lit: at first none, for the player chooses for good.</summary>
+    public int? SelectedMastery => _layout.OptionalSkills.SelectedWidget?.Id;
 
     public Button ConfirmButton => _layout.ConfirmButton;
 
@@ -30,6 +30,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     protected override void InitializeDialog(UserLevelUpGetDialogResponseMessage dialogParams)
     {
         _layout.LevelText.Text = this.Text("gui.levelup.leveltext", dialogParams.Level);
+        _layout.MakeRoomFor(dialogParams.SelectableMasteries.Count);
         ShowAdvice(dialogParams);
         ShowStats(dialogParams);
         foreach (var mastery in dialogParams.ForceMasteries) _layout.MandatorySkills.Add(DataOf(mastery, mastery.SkillId));
@@ -39,8 +40,8 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         {
             var widget = _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId));
             HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
-            widget.SelectableButton.Clicked += () => SelectedMastery = mastery.MasteryId; // also on the one that is lit already
         }
+        _layout.OptionalSkills.SelectedWidget = null;
     }
 
     protected override bool IsAutoCloseDialog() => false;
@@ -83,7 +84,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         {
             if (change is not { } more) continue;
             var row = _layout.StatsPanel.Build($"{type}", CharacterParamRow.Build);
-            row.Initialize(ECharacterParamRowType.ColoredParamWithSign, type, more, index: shown++ / 2 + 1);
+            row.Initialize(ECharacterParamRowType.ColoredParamWithSign, type, more, index: shown++ / _layout.StatsInRow + 1);
         }
         _layout.StatsPanel.Active = shown > 0;
     }

@@ -8,6 +8,10 @@ namespace Ostrel.Client.World;
 internal sealed class LevelupLayout
 {
     private const float Width = 528, SkillHeight = 62, CardRim = 16;
+    private const float LargeWidth = 720;
+    private const int FewChoices = 4, InLargeRow = 3;
+
+    private readonly Tiles _stats, _skills;
 
     public LevelupLayout(SceneObject on)
     {
@@ -22,9 +26,10 @@ internal sealed class LevelupLayout
         inside.Get<Column>()!.Spacing = 12;
         LevelText = inside.Write("", skin.Strong.At(30) with { LineHeight = 1.2f }, AlignX.Middle, "LevelText");
         StatsPanel = inside.Surface("card", "StatsPanel");
-        StatsPanel.AddPairs(Width - 2 * skin.Wide - 2 * CardRim, CharacterParamRow.Height).Padding = new(CardRim, 12);
+        _stats = StatsPanel.AddPairs(CharacterParamRow.Height);
+        _stats.Padding = new(CardRim, 12);
         var skills = inside.Add("MandatorySkills");
-        skills.AddPairs(Width - 2 * skin.Wide, SkillHeight);
+        _skills = skills.AddPairs(SkillHeight);
         MandatorySkills = skills.Add<CounteredIconWithDescriptionWidgetManager>();
         MandatorySkills.WidgetPrefab = one => Fill<CounteredIconWithDescription>(one);
         OptionalSkillText = inside.Write(on.Stage.Text("gui.levelup.optionalskill.caption"), skin.Heading, AlignX.Middle, "OptionalSkillText");
@@ -35,16 +40,34 @@ internal sealed class LevelupLayout
         AdviceText = inside.WriteLong("", skin.Body.In(skin.Soft), AlignX.Middle, "AdviceText");
         ConfirmButton = inside.BigKey(on.Stage.Text("dialog.button.ok"), name: "ConfirmButton");
         ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = 54;
+        SetWidth(Width);
     }
 
     public WindowFrame Frame { get; }
     public Label LevelText { get; }
     public SceneObject StatsPanel { get; }
+    public int StatsInRow => _stats.Columns;
     public CounteredIconWithDescriptionWidgetManager MandatorySkills { get; }
     public Label OptionalSkillText { get; }
     public TwoColumnSelectableWidgetManager OptionalSkills { get; }
     public Label AdviceText { get; }
     public Button ConfirmButton { get; }
+
+    /// <summary>Many choices stand three in a row in a wider window, which would else be higher than a small screen.</summary>
+    public void MakeRoomFor(int choices)
+    {
+        if (choices <= FewChoices) return;
+        OptionalSkills.MaxColumns = _stats.Columns = InLargeRow;
+        SetWidth(LargeWidth);
+    }
+
+    private void SetWidth(float width)
+    {
+        Frame.Object.Rect().Width = width;
+        var inside = width - 2 * Frame.Object.Skin().Wide;
+        _stats.Share(inside - 2 * CardRim);
+        _skills.Share(inside);
+    }
 
     private static T Fill<T>(SceneObject on) where T : CounteredIconWithDescription, new()
     {
@@ -75,11 +98,12 @@ internal sealed class LevelupLayout
 internal static class Pairs
 {
     /// <summary>Two by two, as high as they take.</summary>
-    public static Tiles AddPairs(this SceneObject on, float width, float height)
+    public static Tiles AddPairs(this SceneObject on, float height)
     {
         var tiles = on.Add<Tiles>();
-        (tiles.Columns, tiles.Spacing) = (2, new(on.Skin().Gap, 0));
-        tiles.Tile = new((width - tiles.Spacing.X) / 2, height);
+        (tiles.Columns, tiles.Spacing, tiles.Tile) = (2, new(on.Skin().Gap, 0), new(0, height));
         return tiles;
     }
+
+    public static void Share(this Tiles tiles, float width) => tiles.Tile = tiles.Tile with { X = (width + tiles.Spacing.X) / tiles.Columns - tiles.Spacing.X };
 }
