@@ -130,18 +130,24 @@ public sealed class ClanTests
         string? Declare(string when) => Try(_anna, DECLARE_ATTACK_REQUEST, new IntegerStringMessage(NightShift) { Message = when }, DECLARE_ATTACK_RESPONCE);
     }
 
-    [Fact]
-    public void An_attack_to_which_nobody_came_is_decided_by_a_coin_and_may_bring_the_mine()
+    [Theory]
+    [InlineData(0.0, false, true)]
+    [InlineData(0.45, false, true)]
+    [InlineData(0.45, true, false)] // the wall makes one attack in ten fail
+    public void An_attack_to_which_nobody_came_is_decided_by_a_coin_and_may_bring_the_mine(double fallen, bool hasWall, bool brings)
     {
+        const int wall = 4;
         Found("Three Hats");
+        if (hasWall) _village.World.Get<Mine>().Standing.Add(wall);
         Clans.Relate(Own.Id, NightShift, ClanRelationKind.Rivalry);
         Clans.Attacks.Add(new(Own.Id, NightShift, _village.World.Now.AddHours(1)));
         var before = Clans.Find(NightShift)!.Rating;
         _village.Pass(3600 + 5);
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("this hour"));
-        _village.Dice.Load([.. Enumerable.Repeat(0.0, 400)]);
+        _village.Dice.Load([.. Enumerable.Repeat(fallen, 400)]);
         _village.Pass(3600);
-        Assert.Equal((Own.Id, 300 + before / 10, before - before / 10), (Clans.MineHolder, Own.Rating, Clans.Find(NightShift)!.Rating));
+        var expected = brings ? (Own.Id, 300 + before / 10, before - before / 10) : (NightShift, 300 - 30, before + 30);
+        Assert.Equal(expected, (Clans.MineHolder, Own.Rating, Clans.Find(NightShift)!.Rating));
     }
 
     [Fact]

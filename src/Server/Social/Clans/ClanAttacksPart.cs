@@ -133,12 +133,16 @@ public sealed class ClanAttacksPart : IWorldPart
         });
     }
 
-    /// <summary>Nobody came. Where players could have, a coin decides; where none was in the world, it has never been.</summary>
+    /// <summary>
+    /// Nobody came. Where players could have, a coin decides, and walls around the mine weigh on it; where none was in the world, it
+    /// has never been.
+    /// </summary>
     private void Decide(Clans.Attack attack)
     {
         Clans.Attacks.Remove(attack);
         if (Clans.Find(attack.Attacker) is not { } attacker || Clans.Find(attack.Defender) is not { } defender) return;
-        if (attacker.IsLocal && defender.IsLocal || IsHere(attacker) || IsHere(defender)) Wars.End(attacker, defender, _world.Dice.Next(2) == 0);
+        var odds = 50 - (defender.Id == Clans.MineHolder ? Mine.Gives(_world, "guard") : 0);
+        if (attacker.IsLocal && defender.IsLocal || IsHere(attacker) || IsHere(defender)) Wars.End(attacker, defender, _world.Dice.Next(100) < odds);
         else Wars.Tell(attacker, "attack_lapsed", defender);
     }
 

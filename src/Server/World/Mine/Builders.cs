@@ -26,12 +26,6 @@ public sealed class Builders
     /// <summary>How far the castle has come.</summary>
     public int Steps => Standing.Select(plan => plan.Int("step")).DefaultIfEmpty().Max();
 
-    /// <summary>All that the buildings give of something: "splinters", "guard".</summary>
-    public int Sum(string word) => Standing.SelectMany(plan => plan.List("gives")).Select(entry => entry.Split('+')).Where(entry => entry[0] == word).Sum(entry => int.Parse(entry[1]));
-
-    /// <summary>How many more in 100 of a hero's crafts succeed: his clan holds the mine.</summary>
-    public int TradeFor(Hero hero) => _world.Get<Clans>() is var clans && clans.Of(hero.UserId)?.Id == clans.MineHolder ? Standing.Sum(plan => plan.Int("trade")) : 0;
-
     public IEnumerable<Building> ListFor(Clan clan, string language) => Plans.Select(plan =>
     {
         var (work, need, refusal) = (Mine.Present?.Building == plan.Id ? Mine.Present : null, NeedOf(plan), RefusalOf(clan, plan, language));

@@ -16,5 +16,15 @@ public sealed class Mine
     /// <summary>Who has not fetched his share yet.</summary>
     public Dictionary<int, int> Due { get; init; } = [];
 
+    /// <summary>All that the buildings give of something: "splinters", "guard".</summary>
+    public static int Gives(World world, string word) => StandingIn(world).SelectMany(plan => plan.List("gives")).Select(entry => entry.Split('+'))
+        .Where(entry => entry[0] == word).Sum(entry => int.Parse(entry[1]));
+
+    /// <summary>How many more in 100 of a hero's crafts succeed: his clan holds the mine.</summary>
+    public static int HelpsToCraft(Hero hero) =>
+        hero.World.Get<Clans>() is var clans && clans.Of(hero.UserId)?.Id == clans.MineHolder ? StandingIn(hero.World).Sum(plan => plan.Int("trade")) : 0;
+
+    private static IEnumerable<TableRow> StandingIn(World world) => world.Tables["buildings"].Rows.Where(plan => world.Get<Mine>().Standing.Contains(plan.Id));
+
     public sealed record Work(int Building, DateTimeOffset Since, DateTimeOffset Until);
 }

@@ -69,7 +69,7 @@ public sealed class MinePart : IWorldPart
     private void Share()
     {
         if (Clans.Find(Clans.MineHolder) is not { Members.Count: > 0 } clan) return;
-        var (mine, all) = (_world.Get<Mine>(), Yield + Builders.Sum("splinters"));
+        var (mine, all) = (_world.Get<Mine>(), Yield + Mine.Gives(_world, "splinters"));
         var share = all / clan.Members.Count;
         mine.Shares = clan.Members.Keys.ToDictionary(member => member, _ => share);
         var players = clan.Members.Keys.Where(member => !Person.IsLocal(member)).ToArray();
