@@ -5,7 +5,7 @@ public enum EHelperArrowType
 {
     TargetCell, TargetFighter, AttackButton, EndPhaseButton, BlackSmith_3D, RepairAllThings, Npc, LoveArrowsForwardButton, ZairaFace, LocationExitButton,
     MagicTower_3D, Inventory, Amulet, PutOnThingButton, TorvaldFace, UndergroundGate_3D, UndergroundSkeleton_3D, ScoutingDialogAttackButton, UndergroundExit_3D,
-    DodgesButton, BreakDodge, ConfirmDialogButtonConfirm, SkillsTabButton, ClassSkills,
+    DodgesButton, BreakDodge, ConfirmDialogButtonConfirm, SkillsTabButton, ClassSkills, Sergeant_3D,
 }
 
 /// <summary>In the world, as a part of a control, or above all windows beside a control.</summary>
@@ -30,6 +30,7 @@ public static class HelperArrowTypeExtention
         EHelperArrowType.BlackSmith_3D => World(315),
         EHelperArrowType.MagicTower_3D => World(DownLeft),
         EHelperArrowType.UndergroundGate_3D => World(135),
+        EHelperArrowType.Sergeant_3D => World(DownLeft),
         EHelperArrowType.UndergroundSkeleton_3D => World(DownLeft),
         EHelperArrowType.UndergroundExit_3D => World(UpRight),
         EHelperArrowType.AttackButton or EHelperArrowType.RepairAllThings or EHelperArrowType.Npc or EHelperArrowType.DodgesButton

@@ -26,6 +26,7 @@ public static class TutorialInterface
         EHelperArrowType.BlackSmith_3D => stage.Find("blacksmith"),
         EHelperArrowType.MagicTower_3D => stage.Find("magic_tower"),
         EHelperArrowType.UndergroundGate_3D => stage.Find("undergroundGate_l"),
+        EHelperArrowType.Sergeant_3D => stage.Find("ribb"),
         EHelperArrowType.UndergroundSkeleton_3D => stage.GetUndergroundVertex(TutorialManager.SkeletonVertexId),
         EHelperArrowType.UndergroundExit_3D => stage.GetUndergroundVertex(TutorialManager.UndergroundExitVertexId),
         EHelperArrowType.ScoutingDialogAttackButton => stage.Find<ScoutingDialog>()?.AttackButton.Object,

@@ -63,7 +63,7 @@ public sealed class VertexSigns : Component
 /// </summary>
 public sealed class VertexSign : Component, IHoverHandler
 {
-    private const float Mark = 34, Height = 25, Gap = 7, Room = 12, Light = 76, Emblem = 26;
+    private const float Mark = 34, Height = 25, Gap = 7, Room = 12, Light = 76, Emblem = 19;
 
     private Vector3 _at;
     private float _opacity = 1;
@@ -96,7 +96,7 @@ public sealed class VertexSign : Component, IHoverHandler
         _selection = mark.Show(null, "selection");
         _selection.Rect().Fill();
         _gerb = _plate.Add("gerb").Add<ClanEmblem>();
-        _gerb.Rect().UpperRight(-10, -9, Emblem, Emblem);
+        _gerb.Rect().At(new(1, 0.5f), new(-Room / 2, 0), Emblem, Emblem);
         _gerb.Object.Active = false;
         plaque.Add<Button>().Clicked += () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
     }
@@ -117,8 +117,12 @@ public sealed class VertexSign : Component, IHoverHandler
         _light.Active = state == EGlobalMapVertexState.Available;
     }
 
-    /// <summary>A mine carries the emblem of those who own it.</summary>
-    public void ShowOwner(string? icon, int? code) => _gerb.Show(icon, code);
+    /// <summary>A mine carries the emblem of those who own it, behind its name.</summary>
+    public void ShowOwner(string? icon, int? code)
+    {
+        _gerb.Show(icon, code);
+        _plate.Rect().Width = Mark + Gap + _name.OwnSize.X + Room + (_gerb.Object.Active ? Emblem : 0);
+    }
 
     internal void Follow(Camera camera)
     {

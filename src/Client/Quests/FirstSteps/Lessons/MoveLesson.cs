@@ -2,7 +2,10 @@ using Ostrel.Client.Combat;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>The last lesson, on the sergeant's yard: a move that goes through any block, as soon as the opponent is within reach.</summary>
+/// <summary>
+/// The last lesson, on the sergeant's yard: a move that goes through any block, as soon as the opponent is within reach. Until then an
+/// arrow shows where the sergeant stands, and the way out of the smithy, whose master has spoken of him.
+/// </summary>
 public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
 {
     /// <summary>The lessons end with this one.</summary>
@@ -17,11 +20,19 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
 
     protected override Advice? Look()
     {
+        if (!UserData.InCombat) return LookForSergeant();
         if (UserData.MapId != TutorialManager.BoneEnemyCombatLocation || Stage.Fight() is not { RoundType: RoundType.COMBAT_ROUND } fight) return null;
         if (Stage.FightView() is not { } view || !CheckSceletWarriorIsNear(fight)) return null;
         if (view.ConfirmActionDialog.Object.ActiveInTree) return new(EHelperArrowType.ConfirmDialogButtonConfirm);
         return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
     }
+
+    private Advice? LookForSergeant() => IsCovered ? null : UserData.CurrentLocationId switch
+    {
+        TutorialManager.VuzeroviLocationId => new(EHelperArrowType.Sergeant_3D),
+        TutorialManager.BlackSmithLocationId => new(EHelperArrowType.LocationExitButton),
+        _ => null,
+    };
 
     private static bool CheckSceletWarriorIsNear(CombatData fight) => fight.MyCharacter is { HexGridPosition: { } own } hero && fight.Characters.Any(other =>
         other is { Dead: false, HexGridPosition: { } at } && (int)other.Race == TutorialManager.SceletWarrior && HexUtils.range(own, at) <= hero.StrikeRange);
