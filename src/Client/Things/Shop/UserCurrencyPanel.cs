@@ -18,7 +18,7 @@ public class UserCurrencyPanel : Component
     public static UserCurrencyPanel Build(SceneObject on)
     {
         var row = on.Add<Row>();
-        (row.Spacing, row.AlignY, row.StretchesAcross) = (8, AlignY.Middle, false);
+        (row.Spacing, row.AlignY, row.StretchesAcross) = (4, AlignY.Middle, false);
         return on.Add<UserCurrencyPanel>();
     }
 
@@ -68,7 +68,7 @@ public class UserCurrencyPanel : Component
         var plate = Object.Surface("plate", $"{type}");
         plate.Add<LayoutItem>().PreferredHeight = Height;
         var row = plate.Add<Row>();
-        row.Padding = new(8, 0, 11, 0);
+        row.Padding = new(6, 0, 8, 0);
         if (type is ECurrencyType.Talls or ECurrencyType.Gold or ECurrencyType.Artcrystal)
         {
             plate.Add<Button>().Clicked += () => OnBuyClick?.Invoke(type);
