@@ -79,7 +79,7 @@ public sealed class TaskProgressGallery : JourneyGallery
 
     protected override IEnumerator<Wait> LookAround(GalleryStage on)
     {
-        DailyTasksProgressWidgetManager.Show(on.Stage, [DailyTasksGallery.Task(1, 2), DailyTasksGallery.Task(7, 3), new() { TaskId = -999, Counter = 7, MaxCounter = 10 }]);
+        DailyTasksProgressWidgetManager.Show(on.Stage, [DailyTasksGallery.Task(1, 2), DailyTasksGallery.Task(9, 3), new() { TaskId = -999, Counter = 7, MaxCounter = 10 }]);
         yield return Wait.Seconds(1.5);
     }
 }

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Quests;
 /// <summary>A small card that tells how far a task of the day has come.</summary>
 public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessage>
 {
-    public const float Width = 330, Height = 92;
+    public const float Width = 330, Height = 108;
 
     /// <summary>No task: gold ore that was found on the way.</summary>
     private const int GoldOreProgressTaskId = -999;
@@ -33,8 +33,9 @@ public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessa
         card.TaskIcon.Rect().At(new(0, 0.5f), new(15, 0), icon, icon);
         card.TaskHeaderText = plate.Object.Write("", skin.Heading, name: "TaskHeaderText");
         card.TaskHeaderText.Rect().AlongTop(26, 9, left, right);
-        card.TaskDescriptionText = plate.Object.Write("", skin.Small.In(skin.Soft), name: "TaskDescriptionText");
-        card.TaskDescriptionText.Rect().AlongTop(20, 36, left, right);
+        card.TaskDescriptionText = plate.Object.WriteLong("", skin.Small.In(skin.Soft), name: "TaskDescriptionText");
+        card.TaskDescriptionText.AlignY = AlignY.Middle;
+        card.TaskDescriptionText.Rect().AlongTop(40, 35, left, right);
         card.Indicator = plate.Object.Bar(Liquid.Amber);
         card.Indicator.Rect().AlongBottom(20, 11, left, right);
         return card;
