@@ -87,6 +87,9 @@ public sealed class CrystalsWindow(World world) : OwnThingsWindow
 {
     private const int TealSplinter = 1112;
 
+    /// <summary>Opens where the splinters lie, for nothing else is shown.</summary>
+    public override IReadOnlyList<EThingTabType> TabsOf(Hero hero) => [world.Kinds[TealSplinter].Tab];
+
     public override void Act(ThingAction action)
     {
         var clan = world.Get<Clans>().Need(action.Hero.UserId);
