@@ -1,10 +1,21 @@
 using Ostrel.ContentBuilder;
+using Ostrel.ContentBuilder.Core;
 using Ostrel.ContentBuilder.Web;
 
 if (Options.Read(args) is not { } options)
 {
     Console.Error.WriteLine(Options.Help);
     return 2;
+}
+
+try
+{
+    _ = Cookbook.Recipes;
+}
+catch (TypeInitializationException start) when (start.GetBaseException() is BrokenContent broken)
+{
+    Console.Error.WriteLine(broken.Message); // names the table and its line, which is all that whoever wrote it needs
+    return 1;
 }
 
 var web = Path.Combine(options.Out, "web");

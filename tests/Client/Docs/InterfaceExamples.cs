@@ -64,3 +64,31 @@ public static class ClanWindow
     }
     #endregion
 }
+
+#region dialogs.md
+public sealed class GuestRow : ItemRenderer<string>
+{
+    private Label _name = null!;
+
+    public static GuestRow Build(SceneObject on)
+    {
+        var row = on.Add<GuestRow>();
+        row._name = on.Write("", on.Skin().Body);
+        row._name.Object.Rect().Fill();                                  // as wide as the row
+        return row;
+    }
+
+    protected override void Show(string? name) => _name.Text = Markup.Escape(name ?? "");    // null: the row is free
+}
+#endregion
+
+public static class Guests
+{
+    public static void Show(WindowFrame window)
+    {
+        #region dialogs.md
+        Grid<string> guests = window.Inside.Grid(new(0, 36), Vector2.Zero, GuestRow.Build);    // 0: as wide as there is room
+        guests.DataProvider = new ListWrapper<string>(["Alda", "Pip"]);
+        #endregion
+    }
+}
