@@ -75,7 +75,7 @@ public sealed class PrescriptionHintDialog : ThingHintDialogBase<PrescriptionHin
     {
         (Id, CanUse) = (own.InventoryId, own.CanUseMask);
         ClanTreasuryTakeOffWornPrice = new ClanCash(ClanCrystals: own.ClanTreasuryTakeOffWornPrice ?? 0);
-        ClanTreasuryTakeFromClantreasuryPrice = new ClanCash(ClanTalls: own.ClantreasuryGivePrice?.Talls ?? 0);
+        ClanTreasuryTakeFromClantreasuryPrice = own.ClantreasuryGivePrice is { } price ? new ClanCash(ClanTalls: price.Talls ?? 0) : null;
         _canCraftQuantity = _craft.Show(recipe, own.PrescriptionResultThingCanUse ?? 0, own.ComponentsCount);
         _craftPrice = new Cash(Talls: recipe.Price);
         CreateActionPanel(own.ActionMask);

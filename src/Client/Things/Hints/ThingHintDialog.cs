@@ -65,7 +65,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         (Id, CanUse) = (own.InventoryId, own.CanUseMask);
         var restoring = own.ClanTreasuryTakeOffWornPrice ?? 0;
         ClanTreasuryTakeOffWornPrice = isInBag ? new ClanCash(Crystalls: restoring) : new ClanCash(ClanCrystals: restoring);
-        ClanTreasuryTakeFromClantreasuryPrice = new ClanCash(ClanTalls: own.ClantreasuryGivePrice?.Talls ?? 0);
+        ClanTreasuryTakeFromClantreasuryPrice = own.ClantreasuryGivePrice is { } price ? new ClanCash(ClanTalls: price.Talls ?? 0) : null;
         CreateActionPanel(own.ActionMask);
         SetRemoveTime(own.RemoveTime);
         SetPersonalStatus(own.PersonalStatus, own.PersonalStatusRemoveIntervalInSeconds);
