@@ -81,7 +81,7 @@ public sealed class TutorialManager : TutorialManagerBase
         var (index, isFighting) = (CurrentStateIndex, UserData.InCombat);
         if (!IsStarted) Start();
         else if (index == 0 && isFighting) Turn(FirstFightLesson());
-        else if (index is > 0 and < LevelUp && !isFighting) Turn(Level == 0 ? 0 : LevelUp); // the fight was over before the lessons were, or is undone
+        else if (index < LevelUp && !isFighting && (index > 0 || Level > 0)) Turn(Level == 0 ? 0 : LevelUp); // the fight was over before the lessons were, or is undone
         else if (!Follow()) ShowAgain();
     }
 
