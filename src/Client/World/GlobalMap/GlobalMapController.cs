@@ -155,6 +155,7 @@ public sealed class GlobalMapController : IController, IDependent
     /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>
     private void OnAction()
     {
+        Stage.Find<GlobalMapDialog>()?.Close(); // its title and the pointer would lie over what he is shown now
         _characterMoving = false;
         if (_target is not null) _currentPosition = _target.Id;
         if ((_target ?? Find(_currentPosition))?.VertexType != EGlobalMapVertexType.SavePoint) Act();
