@@ -19,6 +19,16 @@ public sealed class TownTests : IDisposable
     public void Dispose() => _journey.Dispose();
 
     [Fact]
+    public void One_leaves_through_the_opening_of_the_gate()
+    {
+        var gate = _journey.Stage.Find("town_gate")!;
+        var (low, high) = gate.Get<MeshCollider>()!.Bounds;
+        var opening = Vector3.Lerp(low, high, 0.5f) with { Y = low.Y + (high.Y - low.Y) * 0.15f };
+        var at = SpaceSystem.Of(_journey.Stage).MainCamera!.ToScreen(opening);
+        Assert.Same(gate, _journey.Stage.Service<IPointerWorld>().Under(new(at.X, at.Y)));
+    }
+
+    [Fact]
     public void A_closed_door_says_so_until_a_feature_leads_somewhere()
     {
         _journey.Get<Doors>().Open(EObjectType.ArtCreate)();

@@ -83,6 +83,8 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
                 return action => button.Clicked += action;
             case EInteractionType.Collider when Stage.Find(info.SceneObjectName ?? "") is { } thing:
                 _signs?.Add(thing, info.Text is null ? null : Texts.GetString(info.Text));
+                // Whoever leaves through a gate clicks on its opening.
+                if (info.ObjectType == EObjectType.LeaveTown && thing.Get<MeshCollider>() is { } gate) gate.IsRoomy = true;
                 return action => thing.Need<ColliderNotifyObject>().NotifyEvent += action;
             case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
                 var type = info.InteractionType == EInteractionType.BottomPanelButton ? EBottomPanelButtonType.General : EBottomPanelButtonType.Return;
