@@ -49,7 +49,10 @@ public sealed class ArenaTests : IDisposable
     /// <summary>Everybody's team, as soon as the first phase has begun.</summary>
     private int[] FightersOfTheFight()
     {
-        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading, seconds: 0.1);
+        // Time hurries on the bench only: models take real time to load, and the fight must not be over before they stand.
+        _journey.Until(() => _journey.Stage.Find<WaitingRoomView>() is not null && !_journey.IsLoading);
+        _journey.Until(() => _journey.Stage.Find<WaitingRoomView>() is null || _journey.IsLoading, seconds: 0.1);
+        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading, seconds: 0.005);
         return [.. _journey.Get<IUserData>().Combat()!.Characters.Select(fighter => fighter.Team)];
     }
 

@@ -41,10 +41,10 @@ public sealed class EffectTemplates
         });
     }
 
-    /// <summary>Null, and a line in the log, when nobody has asked for it in time.</summary>
+    /// <summary>Null while it is on its way, since a fight doesn't wait for a picture; and with a line in the log when nobody has asked for it.</summary>
     public EffectData? Find(string name)
     {
-        if (_known.GetValueOrDefault(name) is { } effect) return effect;
+        if (_known.TryGetValue(name, out var effect)) return effect;
         Log.Error($"Effect {name} is not loaded. Whoever shows it has to name it beforehand");
         return null;
     }
