@@ -10,7 +10,7 @@ public static class Cookbook
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
         // What takes long stands above what does not: the first build takes them in this order.
-        .. Places.Atlas.Recipes,
+        .. Places.PlaceRecipes.Recipes,
         .. Figures.HeroRecipes.All,
         .. Figures.BotRecipes.All,
         .. Chests.ChestRecipes.All,

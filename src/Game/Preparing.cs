@@ -32,7 +32,7 @@ public sealed class Preparing : Component
         }
         if (_lit is null) Show();
         _lit!.Filled = MathF.Floor(_content.Done * Needles) / Needles;
-        _pointer.Place.LocalDegrees -= new Vector3(0, 0, Turn * Stage.Time.Frame);
+        _pointer.Transform.LocalDegrees -= new Vector3(0, 0, Turn * Stage.Time.Frame);
         _fault.Text = _content.Fault;
     }
 
@@ -53,7 +53,7 @@ public sealed class Preparing : Component
         _fault.Rect().AlongBottom(150, 20, 40, 40);
     }
 
-    private static RectPlace Put(SceneObject on, string sprite)
+    private static CanvasTransform Put(SceneObject on, string sprite)
     {
         var picture = on.Add(sprite).Add<Picture>();
         picture.Sprite = on.Skin()[sprite];

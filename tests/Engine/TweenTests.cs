@@ -17,10 +17,10 @@ public class TweenTests
         _panel.FadeTo(0, 0.2f).With(Ease.Linear).Then(() => ended.Add("faded")).Then(() => ended.Add("and told"));
         _panel.ScaleTo(2, 0.2f).With(Ease.Linear).Then(() => ended.Add("grown"));
         Turn(0.1);
-        Assert.Equal((0.5f, 1.5f), (_panel.Get<Group>()!.Opacity, _panel.Place.LocalScale.X));
+        Assert.Equal((0.5f, 1.5f), (_panel.Get<Group>()!.Opacity, _panel.Transform.LocalScale.X));
         Assert.Empty(ended);
         Turn(0.15);
-        Assert.Equal((0f, 2f), (_panel.Get<Group>()!.Opacity, _panel.Place.LocalScale.X));
+        Assert.Equal((0f, 2f), (_panel.Get<Group>()!.Opacity, _panel.Transform.LocalScale.X));
         Assert.Equal(["faded", "and told", "grown"], ended);
     }
 

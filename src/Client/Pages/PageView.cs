@@ -5,7 +5,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Pages;
 
-/// <summary>A sheet of paper with a web page on it. Links that stand alone are keys; others are underlined in their text.</summary>
+/// <summary>A sheet of paper with a web page on it. Links that stand alone are buttons; others are underlined in their text.</summary>
 public sealed class PageView : Component
 {
     private const float Compass = 64, Padding = 8;
@@ -52,9 +52,9 @@ public sealed class PageView : Component
         var skin = this.Skin();
         if (part.Link is { } target)
         {
-            var key = _text.Key(Markup.Escape(part.Text));
-            key.Object.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
-            key.Clicked += () => LinkFollowed?.Invoke(target);
+            var button = _text.Button(Markup.Escape(part.Text));
+            button.Object.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
+            button.Clicked += () => LinkFollowed?.Invoke(target);
             return;
         }
         var label = _text.WriteLong(part.Kind == EPagePart.Item ? $"•  {part.Text}" : part.Text, part.Kind == EPagePart.Heading ? skin.Letters("card-name") : skin.Paper);

@@ -30,10 +30,10 @@ public sealed class AccountPanel : Component
         if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, stage.Resolve<ClientSettings>())) panel.Add(ESocialNetwork.VKONTAKTE, "VKButton").Letters("VK", "azure");
         panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton").Show(skin.Icon("mail")).Rect().Fill(2);
 
-        panel.HotkeysButton = panel.Object.Key(stage.Text(SetupDialog.Texts + "hotkeys.caption"), name: "HotkeysButton");
-        panel.HotkeysButton.Rect().AlongBottom(skin.KeyHeight, skin.KeyHeight + skin.Gap);
-        panel.PrivatePolicyButton = panel.Object.Key(stage.Text(SetupDialog.Texts + "buttons.private_policy_button"), icon: skin.Icon("lock"), name: "PrivatePolicyButton");
-        panel.PrivatePolicyButton.Rect().AlongBottom(skin.KeyHeight);
+        panel.HotkeysButton = panel.Object.Button(stage.Text(SetupDialog.Texts + "hotkeys.caption"), name: "HotkeysButton");
+        panel.HotkeysButton.Rect().AlongBottom(skin.ButtonHeight, skin.ButtonHeight + skin.Gap);
+        panel.PrivatePolicyButton = panel.Object.Button(stage.Text(SetupDialog.Texts + "buttons.private_policy_button"), icon: skin.Icon("lock"), name: "PrivatePolicyButton");
+        panel.PrivatePolicyButton.Rect().AlongBottom(skin.ButtonHeight);
         return panel;
     }
 

@@ -23,7 +23,7 @@ public sealed class SettingsFeature : IFeature
                 container.Resolve<StartList>().Add<SetupDialogController>();
                 break;
             case Step.StaticLocation:
-                container.Resolve<Doors>().Lead<SetupDialogController>(EMenuKey.Setup, settings => settings.ShowSetupDialog());
+                container.Resolve<Doors>().Lead<SetupDialogController>(EMenuButton.Setup, settings => settings.ShowSetupDialog());
                 break;
         }
     }

@@ -15,17 +15,17 @@ public sealed class SetupDialogButton : Component
     /// <summary>Gives the button, which waits for its state, and the place for the sign of its network.</summary>
     public static SetupDialogButton Build(SceneObject on, string name, out SceneObject sign)
     {
-        var key = on.Key("", name: name);
-        var button = key.Object.Add<SetupDialogButton>();
-        (button.Button, button.ButtonText) = (key, key.Object.GetInTree<Label>(alsoInactive: true)!);
-        sign = key.Object.Add("Icon");
+        var button = on.Button("", name: name);
+        var link = button.Object.Add<SetupDialogButton>();
+        (link.Button, link.ButtonText) = (button, button.Object.GetInTree<Label>(alsoInactive: true)!);
+        sign = button.Object.Add("Icon");
         sign.Rect().At(new(0, 0.5f), new(12, 0), Sign, Sign);
-        var mark = key.Object.Show(on.Skin().Icon("yes"), "Linked");
+        var mark = button.Object.Show(on.Skin().Icon("yes"), "Linked");
         mark.Rect().At(new(1, 0.5f), new(-16, 0), Mark, Mark);
-        button.LinkedMark = mark.Object;
-        button.SetButtonState(attached: false);
-        key.Usable = false;
-        return button;
+        link.LinkedMark = mark.Object;
+        link.SetButtonState(attached: false);
+        button.Usable = false;
+        return link;
     }
 
     public void SetButtonState(bool attached)

@@ -20,7 +20,7 @@ internal static class SetupDialogLayout
         var options = window.Inside.Add("Options");
         options.Rect().AlongLeft(SmallWidth - 2 * skin.Wide);
         AddOptions(options, dialog);
-        AddKeys(options, dialog);
+        AddButtons(options, dialog);
 
         dialog.AttachAccountPanel = AccountPanel.Build(window.Inside);
         dialog.AttachAccountPanel.Rect().Fill(new Edges(SmallWidth, 0, 0, 0));
@@ -94,13 +94,13 @@ internal static class SetupDialogLayout
         }
     }
 
-    private static void AddKeys(SceneObject on, SetupDialog dialog)
+    private static void AddButtons(SceneObject on, SetupDialog dialog)
     {
         var skin = on.Skin();
-        var keys = on.Add("Keys");
-        keys.Rect().AlongBottom(skin.KeyHeight);
-        keys.Add<Row>().Spacing = skin.Gap;
-        dialog.ResetChatButton = keys.Key(on.Stage.Text(SetupDialog.Texts + "reset.chat"), name: "ResetChatButton");
+        var buttons = on.Add("Buttons");
+        buttons.Rect().AlongBottom(skin.ButtonHeight);
+        buttons.Add<Row>().Spacing = skin.Gap;
+        dialog.ResetChatButton = buttons.Button(on.Stage.Text(SetupDialog.Texts + "reset.chat"), name: "ResetChatButton");
         dialog.ResetChatButton.Object.Add<LayoutItem>().ShareOfWidth = 1;
         dialog.SupportButton = Small("quill", "SupportButton", "initialize_game.support_dialog.caption");
         dialog.ChangeCharacterButton = Small("swap", "ChangeCharacterButton", SetupDialog.Texts + "hints.change_character");
@@ -108,10 +108,10 @@ internal static class SetupDialogLayout
 
         Button Small(string icon, string name, string hint)
         {
-            var key = keys.PictureKey(skin.Icon(icon), name: name);
-            key.Object.FixWidth(skin.KeyHeight);
-            key.Object.Explain(hint);
-            return key;
+            var button = buttons.PictureButton(skin.Icon(icon), name: name);
+            button.Object.FixWidth(skin.ButtonHeight);
+            button.Object.Explain(hint);
+            return button;
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class ThingsFeature : IFeature
                 container.Resolve<CleanUps>().ApplicationState.Add<GeneralThingInfoDescriptionManager>(things => things.Clear());
                 break;
             case Step.StaticLocation:
-                container.Resolve<Doors>().Lead<UserMenuController>(EMenuKey.Inventory, menu => menu.Open(EUserMenuTabs.Inventory));
+                container.Resolve<Doors>().Lead<UserMenuController>(EMenuButton.Inventory, menu => menu.Open(EUserMenuTabs.Inventory));
                 break;
         }
     }

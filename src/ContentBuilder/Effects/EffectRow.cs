@@ -27,8 +27,8 @@ static class EffectRow
         ["life"] = (part, n) => part with { Life = n[0] }, ["speed"] = (part, n) => part with { Speed = n[0] }, ["weight"] = (part, n) => part with { Weight = n[0] },
         ["streak"] = (part, n) => part with { Streak = n[0] }, ["repeat"] = (part, n) => part with { Repeat = n[0] }, ["lamp"] = (part, n) => part with { Lamp = n[0] },
         ["dies"] = (part, _) => part with { Soft = -1 }, ["fast"] = (part, _) => part with { Pace = EffectPace.Out }, ["late"] = (part, _) => part with { Pace = EffectPace.In },
-        ["dyed"] = (part, _) => part with { Dyed = 1 }, ["chest"] = (part, _) => part with { At = EffectPlace.Chest }, ["head"] = (part, _) => part with { At = EffectPlace.Head },
-        ["top"] = (part, _) => part with { At = EffectPlace.Top },
+        ["dyed"] = (part, _) => part with { Dyed = 1 }, ["chest"] = (part, _) => part with { At = EffectAnchor.Chest }, ["head"] = (part, _) => part with { At = EffectAnchor.Head },
+        ["top"] = (part, _) => part with { At = EffectAnchor.Top },
     };
 
     public static EffectPart Read(SheetRow row)

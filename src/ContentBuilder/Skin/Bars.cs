@@ -82,7 +82,7 @@ static class Bars
         if (chosen) canvas.Line(r.Left + 10, r.Top + 2.2f, r.Right - 10, r.Top + 2.2f, Style.Gold, 2.4f);
     }
 
-    /// <summary>How many new things wait behind a tab or key.</summary>
+    /// <summary>How many new things wait behind a tab or button.</summary>
     private static void Badge(SKCanvas canvas, SKRect r)
     {
         using (var shape = Facets.Cut(r, 6))

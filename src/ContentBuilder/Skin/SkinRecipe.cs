@@ -1,6 +1,6 @@
 namespace Ostrel.ContentBuilder.Skin;
 
-/// <summary>Every frame, key and mark of the interface, and the tables of its colours, lengths and letters.</summary>
+/// <summary>Every frame, button and mark of the interface, and the tables of its colours, lengths and letters.</summary>
 sealed class SkinRecipe : IRecipe
 {
     private const string Page = "frames";
@@ -11,7 +11,7 @@ sealed class SkinRecipe : IRecipe
     public string[] Inputs => ["content/skin", .. PicturePage.Sources, "faces"];
     public Shelf Shelf => Shelf.First;
 
-    public static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Keys.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces, .. Guides.Pieces, .. ClanBanner.Pieces];
+    public static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Buttons.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces, .. Guides.Pieces, .. ClanBanner.Pieces];
 
     public void Make(PackageWriter to, Quality quality)
     {

@@ -25,7 +25,7 @@ internal sealed class BodyPainter(Tools tools)
             if (sun is not null && body.IsNear) sun.Bind(program);
             program.Set("view", view.Lens.Matrix * Pass.Upright);
             program.Set("eye", view.Lens.Eye);
-            SetLight(program, view.LightAt(body.Place.Position));
+            SetLight(program, view.LightAt(body.Transform.Position));
             program.Set("touch", body.Touch);
             program.Set("mood", body.Mood);
             program.Set("flares", _flares);

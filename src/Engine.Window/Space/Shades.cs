@@ -48,7 +48,7 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         _sun.Bind(program);
         program.Set("back", back);
         program.Set("strength", Strength);
-        var sky = view.LightAt(view.Bodies[0].Place.Position).Sky;
+        var sky = view.LightAt(view.Bodies[0].Transform.Position).Sky;
         sky /= MathF.Max(MathF.Max(sky.X, MathF.Max(sky.Y, sky.Z)), 0.001f);
         program.Set("colour", sky * sky * 0.18f);
         _tiles.Clear();

@@ -12,8 +12,8 @@ internal static class Spots
         if (view.Shadows.Count == 0) return;
         foreach (var shadow in view.Shadows)
         {
-            if (view.Lens.PixelsPerMetre(shadow.Place.Position) > Body.ShadowScale) continue; // it throws a real one
-            var (at, radius) = (shadow.Place.Position, shadow.Radius * shadow.Place.Scale.X);
+            if (view.Lens.PixelsPerMetre(shadow.Transform.Position) > Body.ShadowScale) continue; // it throws a real one
+            var (at, radius) = (shadow.Transform.Position, shadow.Radius * shadow.Transform.Scale.X);
             var light = view.LightAt(at);
             // A little away from the sun, and faint where none shines.
             var aside = new Vector3(-light.Way.X, 0.05f, -light.Way.Z) * (0.45f * radius);

@@ -87,7 +87,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var body in _bodies) (low, high) = (Vector3.Min(low, body.Middle - new Vector3(body.Radius)), Vector3.Max(high, body.Middle + new Vector3(body.Radius)));
         var (middle, radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2 * 0.75f);
-        _way = view.LightAt(_bodies[0].Place.Position).Way;
+        _way = view.LightAt(_bodies[0].Transform.Position).Way;
         _deep = radius * 6; // what stands a little off still throws its shadow here
         var eye = middle + _way * _deep / 2;
         _matrix = Matrix4x4.CreateLookAt(eye, middle, MathF.Abs(_way.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY)

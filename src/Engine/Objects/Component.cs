@@ -10,7 +10,7 @@ public abstract class Component : Living
 
     public SceneObject Object { get; internal set; } = null!;
     public Stage Stage => Object.Stage;
-    public Place Place => Object.Place;
+    public Transform Transform => Object.Transform;
 
     internal Hooks Hooks { get; }
     internal bool Created, Running, Started;

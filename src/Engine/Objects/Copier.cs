@@ -22,8 +22,8 @@ internal sealed class Copier
         var copy = copier.CopyTree(source, parent);
         copy.Name += "(Clone)";
         foreach (var (from, to) in copier._copies.ToArray())
-            if (from is Component or Place) copier.Fill(from, to);
-        copy.Place.Moved();
+            if (from is Component or Transform) copier.Fill(from, to);
+        copy.Transform.Moved();
         copy.AttachCopy(parent);
         if (copy.ActiveInTree) source.Stage.Settle(copy);
         return copy;
@@ -31,11 +31,11 @@ internal sealed class Copier
 
     private SceneObject CopyTree(SceneObject source, SceneObject? parent)
     {
-        var place = (Place)Activator.CreateInstance(source.Place.GetType())!;
-        var copy = new SceneObject(source.Stage, source.Name, place) { Tag = source.Tag, Layer = source.Layer };
+        var transform = (Transform)Activator.CreateInstance(source.Transform.GetType())!;
+        var copy = new SceneObject(source.Stage, source.Name, transform) { Tag = source.Tag, Layer = source.Layer };
         copy.SetActiveSilently(source.Active);
         _copies[source] = copy;
-        _copies[source.Place] = place;
+        _copies[source.Transform] = transform;
         foreach (var component in source.Components)
         {
             if (component.IsDestroyed) continue;

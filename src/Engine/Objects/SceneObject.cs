@@ -11,16 +11,16 @@ public sealed class SceneObject : Living
     private bool _active = true;
     private int _layer;
 
-    internal SceneObject(Stage stage, string name, Place place)
+    internal SceneObject(Stage stage, string name, Transform transform)
     {
-        (Stage, Name, Place) = (stage, name, place);
-        place.Object = this;
+        (Stage, Name, Transform) = (stage, name, transform);
+        transform.Object = this;
     }
 
     public Stage Stage { get; }
     public string Name { get; set; }
     public string Tag { get; set; } = "";
-    public Place Place { get; }
+    public Transform Transform { get; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Component> Components => _components;
@@ -138,14 +138,14 @@ public sealed class SceneObject : Living
         if (parent == Parent) return;
         for (var above = parent; above != null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"\"{Name}\" can't be put below itself.");
-        var (position, turn, wasActive) = (Place.Position, Place.Turn, ActiveInTree);
+        var (position, turn, wasActive) = (Transform.Position, Transform.Turn, ActiveInTree);
         Siblings.Remove(this);
         Parent?.ChildrenChanged();
         Parent = parent;
         Siblings.Add(this);
         parent?.ChildrenChanged();
-        Place.Reparented();
-        if (keepWorldPlace) (Place.Turn, Place.Position) = (turn, position);
+        Transform.Reparented();
+        if (keepWorldPlace) (Transform.Turn, Transform.Position) = (turn, position);
         if (wasActive != ActiveInTree) Stage.Settle(this);
     }
 
@@ -166,10 +166,10 @@ public sealed class SceneObject : Living
     }
 
     /// <summary>Tells components that follow the object's place, size or children.</summary>
-    internal void PlaceChanged() => Notify(static watcher => watcher.PlaceChanged());
+    internal void TransformChanged() => Notify(static watcher => watcher.TransformChanged());
     internal void ChildrenChanged()
     {
-        if (Place is RectPlace) Canvas.Of(this)?.Redraw();
+        if (Transform is CanvasTransform) Canvas.Of(this)?.Redraw();
         Notify(static watcher => watcher.ChildrenChanged());
     }
 
@@ -177,15 +177,15 @@ public sealed class SceneObject : Living
     {
         foreach (var component in CollectionsMarshal.AsSpan(_components))
         {
-            if (component is IPlaceWatcher watcher) watcher.SizeChanged();
-            if (component is IResizeHandler) Stage.Layouts.Resized((RectPlace)Place);
+            if (component is ITransformWatcher watcher) watcher.SizeChanged();
+            if (component is IResizeHandler) Stage.Layouts.Resized((CanvasTransform)Transform);
         }
     }
 
-    private void Notify(Action<IPlaceWatcher> tell)
+    private void Notify(Action<ITransformWatcher> tell)
     {
         foreach (var component in CollectionsMarshal.AsSpan(_components))
-            if (component is IPlaceWatcher watcher) tell(watcher);
+            if (component is ITransformWatcher watcher) tell(watcher);
     }
 
     internal void AttachCopy(SceneObject? parent)
@@ -215,9 +215,9 @@ public sealed class SceneObject : Living
 }
 
 /// <summary>For components that keep something in step with their object's place or children.</summary>
-public interface IPlaceWatcher
+public interface ITransformWatcher
 {
-    void PlaceChanged() { }
+    void TransformChanged() { }
 
     /// <summary>The rectangle of a canvas object may have another size.</summary>
     void SizeChanged() { }

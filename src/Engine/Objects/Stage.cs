@@ -78,14 +78,14 @@ public sealed class Stage
 
     /// <summary>Makes an object. Below a canvas it is a rectangle, elsewhere a point in space.</summary>
     public SceneObject Create(string name, SceneObject? parent = null) =>
-        Create(name, parent, parent?.Place is RectPlace ? new RectPlace() : new Place());
+        Create(name, parent, parent?.Transform is CanvasTransform ? new CanvasTransform() : new Transform());
 
     /// <summary>Makes an object that belongs on a canvas before it has one: a dialog is filled first and shown later.</summary>
-    public SceneObject CreateFlat(string name) => Create(name, null, new RectPlace());
+    public SceneObject CreateFlat(string name) => Create(name, null, new CanvasTransform());
 
-    internal SceneObject Create(string name, SceneObject? parent, Place place)
+    internal SceneObject Create(string name, SceneObject? parent, Transform transform)
     {
-        var made = new SceneObject(this, name, place);
+        var made = new SceneObject(this, name, transform);
         made.AttachCopy(parent);
         return made;
     }
@@ -216,7 +216,7 @@ public sealed class Stage
             Guard(component, static c => c.OnEnabled(), "enabling");
             if (!component.Running) return;
             _hooks.Add(component);
-            if (component is IResizeHandler && owner.Place is RectPlace place) Layouts.AskForSize(place);
+            if (component is IResizeHandler && owner.Transform is CanvasTransform transform) Layouts.AskForSize(transform);
         }
         else Rest(component);
     }

@@ -45,7 +45,7 @@ public sealed class SoundSource : Component
     private (float Volume, float Pan) Heard()
     {
         if (Camera.Main(Stage) is not { } camera) return (Volume, 0);
-        var way = Place.Position - camera.Place.Position;
+        var way = Transform.Position - camera.Transform.Position;
         var far = way.Length();
         var aside = far < 0.01f ? 0 : Vector3.Dot(way, camera.Lens.Right) / far;
         return (Volume * MathF.Min(1, FullUpTo / MathF.Max(far, 0.01f)), Math.Clamp(aside, -1, 1));

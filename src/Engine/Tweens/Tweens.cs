@@ -7,11 +7,11 @@ public static class Tweens
 {
     private static readonly TweenTarget
         Opacity = new(static on => new(on.Need<Group>().Opacity), static (on, value) => on.Need<Group>().Opacity = value.X),
-        Place = new(static on => new(on.Place.LocalPosition, 0), static (on, value) => on.Place.LocalPosition = Three(value)),
+        Place = new(static on => new(on.Transform.LocalPosition, 0), static (on, value) => on.Transform.LocalPosition = Three(value)),
         Anchored = new(static on => new(on.Rect().AnchoredPosition, 0, 0), static (on, value) => on.Rect().AnchoredPosition = new(value.X, value.Y)),
         Size = new(static on => new(on.Rect().Size, 0, 0), static (on, value) => on.Rect().Size = new(value.X, value.Y)),
-        Scale = new(static on => new(on.Place.LocalScale, 0), static (on, value) => on.Place.LocalScale = Three(value)),
-        Degrees = new(static on => new(on.Place.LocalDegrees, 0), static (on, value) => on.Place.LocalDegrees = Three(value));
+        Scale = new(static on => new(on.Transform.LocalScale, 0), static (on, value) => on.Transform.LocalScale = Three(value)),
+        Degrees = new(static on => new(on.Transform.LocalDegrees, 0), static (on, value) => on.Transform.LocalDegrees = Three(value));
 
     /// <summary>Fades the object and all below it.</summary>
     public static Tween FadeTo(this SceneObject on, float opacity, float seconds) => on.Run(new(Opacity, new(opacity), seconds));
@@ -39,7 +39,7 @@ public static class Tweens
         return on.Count(0, 1, seconds, time =>
         {
             var now = strength * (1 - time) * new Vector3(MathF.Sin(time * seconds * 71), MathF.Sin(time * seconds * 53), 0);
-            on.Place.LocalPosition += now - away;
+            on.Transform.LocalPosition += now - away;
             away = now;
         }).With(Ease.Linear);
     }

@@ -5,7 +5,7 @@ namespace Ostrel.Engine.Ui;
 /// 1/1280 of the window's width (or 1/800 of its height when <see cref="FitsHeight"/>); a point of their world is a pixel.
 /// A canvas below another one keeps its place there, but is drawn in its own order and redrawn on its own.
 /// </summary>
-public sealed class Canvas : Component, IPlaceWatcher
+public sealed class Canvas : Component, ITransformWatcher
 {
     public const float Width = 1280, Height = 800;
 
@@ -59,7 +59,7 @@ public sealed class Canvas : Component, IPlaceWatcher
     {
         var canvas = stage.CreateFlat(name).Add<Canvas>();
         (canvas.InWorld, canvas.TakesInput) = (true, false);
-        (canvas.Place.LocalScale, canvas.Place.LocalPosition, canvas.Scale) = (Vector3.One, Vector3.Zero, 1);
+        (canvas.Transform.LocalScale, canvas.Transform.LocalPosition, canvas.Scale) = (Vector3.One, Vector3.Zero, 1);
         canvas.System?.OrderChanged();
         return canvas;
     }
@@ -83,12 +83,12 @@ public sealed class Canvas : Component, IPlaceWatcher
 
     protected internal override void OnDisabled() => System?.Remove(this);
 
-    public void PlaceChanged() => Redraw();
+    public void TransformChanged() => Redraw();
 
     /// <summary>Fills the window.</summary>
     internal void FitWindow()
     {
-        if (InWorld || Object.Parent?.Place is RectPlace || System is not { } system) return;
+        if (InWorld || Object.Parent?.Transform is CanvasTransform || System is not { } system) return;
         var window = system.WindowSize;
         Scale = FitsHeight ? window.Y / Height : window.X / Width;
         var rect = this.Rect();

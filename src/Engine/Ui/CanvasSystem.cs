@@ -86,7 +86,7 @@ public sealed class CanvasSystem : IFramePart
             if (!canvas.InWorld) continue;
             var picture = canvas.Picture ??= new(_surface);
             canvas.Changed |= picture.SeenThrough(camera?.Sees(canvas.Object) == true ? lens.Matrix : default);
-            var distance = Vector3.Dot(canvas.Place.Position - lens.Eye, lens.Ahead);
+            var distance = Vector3.Dot(canvas.Transform.Position - lens.Eye, lens.Ahead);
             _sorted &= distance == canvas.Distance;
             canvas.Distance = distance;
         }

@@ -1,7 +1,7 @@
 namespace Ostrel.Engine.Ui;
 
 /// <summary>A component that can be seen on a canvas.</summary>
-public abstract class Graphic : Component, IPlaceWatcher
+public abstract class Graphic : Component, ITransformWatcher
 {
     private Colour _colour = Colour.White;
 
@@ -21,6 +21,6 @@ public abstract class Graphic : Component, IPlaceWatcher
 
     protected internal override void OnEnabled() => Redraw();
     protected internal override void OnDisabled() => Redraw();
-    public virtual void PlaceChanged() => Redraw();
+    public virtual void TransformChanged() => Redraw();
     public virtual void ChildrenChanged() { }
 }

@@ -1,7 +1,7 @@
 namespace Ostrel.Engine.Ui;
 
 /// <summary>Hides what reaches over its rectangle, and keeps the pointer from it. Masks in masks show what lies in all of them.</summary>
-public sealed class Mask : Component, IPlaceWatcher
+public sealed class Mask : Component, ITransformWatcher
 {
     private Edges _room;
 
@@ -10,7 +10,7 @@ public sealed class Mask : Component, IPlaceWatcher
 
     protected internal override void OnEnabled() => Redraw();
     protected internal override void OnDisabled() => Redraw();
-    public void PlaceChanged() => Redraw();
+    public void TransformChanged() => Redraw();
 
     private void Redraw() => Canvas.Of(Object)?.Redraw();
 }

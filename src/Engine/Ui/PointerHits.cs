@@ -12,7 +12,7 @@ internal static class PointerHits
 
     private static SceneObject? Find(SceneObject at, Vector2 point, Canvas canvas)
     {
-        if (!at.Active || at.IsDestroyed || at.Place is not RectPlace place) return null;
+        if (!at.Active || at.IsDestroyed || at.Transform is not CanvasTransform transform) return null;
         var hit = false;
         foreach (var component in at.ComponentList)
         {
@@ -21,8 +21,8 @@ internal static class PointerHits
             {
                 case Canvas other when other != canvas: return null;
                 case Group { TakesInput: false }: return null;
-                case Mask when !place.Contains(point): return null;
-                case Graphic { TakesInput: true } graphic: hit |= place.Contains(point) && graphic.Covers(place.FromWorld(point)); break;
+                case Mask when !transform.Contains(point): return null;
+                case Graphic { TakesInput: true } graphic: hit |= transform.Contains(point) && graphic.Covers(transform.FromWorld(point)); break;
             }
         }
         for (var i = at.Children.Count - 1; i >= 0; i--)

@@ -14,7 +14,7 @@ internal sealed class PointerPress(PointerSender sender, PointerPressed by, Vect
     /// <summary>What the pointer was on when the button went down.</summary>
     public SceneObject? Hit => hit;
     public PointerButton Button => by.Button;
-    public bool IsOnInterface => hit is { Place: RectPlace };
+    public bool IsOnInterface => hit is { Transform: CanvasTransform };
 
     public bool Moves(Vector2 to) => to != _last;
 

@@ -43,7 +43,7 @@ public sealed class PointerSystem : IFramePart
     /// <summary>What the pointer is on, in the interface or behind it.</summary>
     public SceneObject? Over { get; private set; }
 
-    public bool IsOverInterface => Over is { Place: RectPlace };
+    public bool IsOverInterface => Over is { Transform: CanvasTransform };
 
     /// <summary>Every press of a button, wherever it lands, before the object under it hears of it.</summary>
     public event Action<PointerEvent>? Pressed;
@@ -71,7 +71,7 @@ public sealed class PointerSystem : IFramePart
     /// <summary>Does to an object what a click in its middle does.</summary>
     public void Click(SceneObject on)
     {
-        var middle = on.Place is RectPlace place ? place.ToWorld(place.Size / 2) : At;
+        var middle = on.Transform is CanvasTransform transform ? transform.ToWorld(transform.Size / 2) : At;
         var press = new PointerPress(_sender, new(middle, PointerButton.Left, 1), middle, on);
         press.Begin();
         press.End(on);

@@ -55,7 +55,7 @@ public sealed class MapWriter(Tables tables)
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
 
         // From everywhere but a town the first way leads back.
-        if (place["kind"] == "wait") yield break; // whoever waits goes back by a key of that room
+        if (place["kind"] == "wait") yield break; // whoever waits goes back by a button of that room
         var (ways, exits) = (WaysFrom(tables, place), ExitsOf(place).ToArray());
         var leadsBack = place["kind"] != "town" && ways.Count > 0;
         var isOnlyWay = exits.Count(stop => stop["door"] == "") + (leadsBack ? 1 : 0) < 2;

@@ -11,7 +11,7 @@ public sealed class StartTests
     {
         public void Register(Container container, Step step)
         {
-            if (step == Step.Common) container.RegisterInstance(new List<string>()).Resolve<Doors>().Lead<List<string>>(EMenuKey.Chat, said => said.Add("entered"));
+            if (step == Step.Common) container.RegisterInstance(new List<string>()).Resolve<Doors>().Lead<List<string>>(EMenuButton.Chat, said => said.Add("entered"));
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class StartTests
     {
         using var client = new TestClient(null, new Broken(), new First());
         client.Start();
-        client.Get<Doors>().Open(EMenuKey.Chat)();
+        client.Get<Doors>().Open(EMenuButton.Chat)();
         Assert.Equal(["entered"], client.Get<List<string>>());
         Assert.Contains("Common", client.ExpectError("The game goes on without Broken"));
     }

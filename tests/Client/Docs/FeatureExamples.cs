@@ -55,8 +55,8 @@ public static class Places
     {
         #region places.md
         container.RegisterType<TravelController>();
-        container.Resolve<Doors>().Lead<TravelController>(EObjectType.Shop, travel => travel.Open());    // a house, or a key of the bottom panel
-        container.Resolve<Doors>().Lead<TravelController>(EMenuKey.Chat, travel => travel.Open());       // a key in the lower left corner
+        container.Resolve<Doors>().Lead<TravelController>(EObjectType.Shop, travel => travel.Open());    // a house, or a button of the bottom panel
+        container.Resolve<Doors>().Lead<TravelController>(EMenuButton.Chat, travel => travel.Open());    // a button in the lower left corner
         #endregion
     }
 }

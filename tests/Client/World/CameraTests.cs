@@ -24,7 +24,7 @@ public sealed class CameraTests
         _camera.SetConstraint(Room);
     }
 
-    private Vector3 At => CameraConstraint.Flip(_camera.Place.Position);
+    private Vector3 At => CameraConstraint.Flip(_camera.Transform.Position);
 
     [Fact]
     public void The_ground_follows_the_pointer_until_the_room_ends()
@@ -46,18 +46,18 @@ public sealed class CameraTests
         var floor = _stage.Create("the floor").Add<BoxCollider>();
         floor.Size = new(1000, 0.001f, 1000);
         _camera.Pinch(0.1f);
-        var (tilt, ahead) = (_camera.Place.Degrees.X, _camera.Place.Forward);
+        var (tilt, ahead) = (_camera.Transform.Degrees.X, _camera.Transform.Forward);
         Assert.Equal(45 - 0.9f, tilt, 0.001f);
         // Three steps forward along the old line of sight, which met the floor 20 ahead.
-        var eye = _camera.Place.Position;
+        var eye = _camera.Transform.Position;
         Near(new(0, 0, -20), eye - ahead * (eye.Y / ahead.Y), 0.01f);
         Assert.Equal((1, 1), (_moved, _tilted));
 
         for (var i = 0; i < 50; i++) _camera.Pinch(-0.3f);
-        Assert.InRange(_camera.Place.Degrees.X, 30, 60);
+        Assert.InRange(_camera.Transform.Degrees.X, 30, 60);
         Assert.InRange(At.Y, 10, 30);
         for (var i = 0; i < 50; i++) _camera.Pinch(0.3f);
-        Assert.InRange(_camera.Place.Degrees.X, 30, 60);
+        Assert.InRange(_camera.Transform.Degrees.X, 30, 60);
         Assert.InRange(At.Y, 10, 30);
     }
 
@@ -65,7 +65,7 @@ public sealed class CameraTests
     public void Nothing_moves_without_a_floor_a_room_or_permission()
     {
         _camera.Pinch(0.1f);
-        Assert.Equal((45, 0), (_camera.Place.Degrees.X, _tilted), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.001f && a.Item2 == b.Item2);
+        Assert.Equal((45, 0), (_camera.Transform.Degrees.X, _tilted), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.001f && a.Item2 == b.Item2);
         var before = At;
         _camera.Active = false;
         _camera.Pan(new(50, 50));
@@ -78,7 +78,7 @@ public sealed class CameraTests
         var free = _stage.Create("free").Add<CameraControl>();
         free.Pan(new(50, 50));
         free.SetCameraPosition(1, 2, 3);
-        Assert.Equal(default, free.Place.Position);
+        Assert.Equal(default, free.Transform.Position);
     }
 
     [Fact]

@@ -122,19 +122,19 @@ public class AnimatorTests
     {
         var hand = _animator.Object.Get<Bones>()!["hand"]!;
         var sword = hand.Add("sword");
-        sword.Place.LocalPosition = new(0, 0, 1);
+        sword.Transform.LocalPosition = new(0, 0, 1);
         _world.Turn();
-        Assert.Equal(1.5f, sword.Place.Position.Z, 0.001);
+        Assert.Equal(1.5f, sword.Transform.Position.Z, 0.001);
         _animator.Play("attack1");
         _world.Turn(0.4);
-        Assert.Equal(0, sword.Place.Position.Z, 0.001); // the arm turned from ahead to straight down
-        Assert.Equal(0, sword.Place.Position.Y, 0.001);
+        Assert.Equal(0, sword.Transform.Position.Z, 0.001); // the arm turned from ahead to straight down
+        Assert.Equal(0, sword.Transform.Position.Y, 0.001);
 
         _animator.Play("idle", fade: 0.2f);
         _world.Turn(0.1);
-        Assert.Equal(1.5f * MathF.Sqrt(0.5f), sword.Place.Position.Z, 0.01); // half way
+        Assert.Equal(1.5f * MathF.Sqrt(0.5f), sword.Transform.Position.Z, 0.01); // half way
         _world.Turn(0.2);
-        Assert.Equal(1.5f, sword.Place.Position.Z, 0.001);
+        Assert.Equal(1.5f, sword.Transform.Position.Z, 0.001);
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public class AnimatorTests
         var copy = template.Copy();
         copy.Get<Animator>()!.Play("attack1");
         _world.Turn(0.4);
-        Assert.NotEqual(template.FindInTree("arm")!.Place.Turn, copy.FindInTree("arm")!.Place.Turn);
+        Assert.NotEqual(template.FindInTree("arm")!.Transform.Turn, copy.FindInTree("arm")!.Transform.Turn);
         Assert.Same(copy.FindInTree("arm"), copy.Get<Bones>()!["arm"]);
     }
 

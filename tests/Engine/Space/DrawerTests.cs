@@ -26,8 +26,8 @@ public class DrawerTests
         Assert.Equal(0u, shape.Vertices[0].Bones);
         Assert.Equal(2u, shape.Vertices[3].Bones);
 
-        figure.Place.Position = new(10, 0, 0);
-        figure.Get<Bones>()!["arm"]!.Place.LocalDegrees = new(0, 180, 0);
+        figure.Transform.Position = new(10, 0, 0);
+        figure.Get<Bones>()!["arm"]!.Transform.LocalDegrees = new(0, 180, 0);
         var rows = new Vector4[9];
         Assert.Equal(9, drawer.CopyBones(rows));
         Assert.Equal(new(9.5f, 1.5f, 0), Through(rows, 2, Skeleton.Rest[2])); // the arm points the other way now
@@ -101,7 +101,7 @@ public class DrawerTests
         {
             var drawer = _world.Stage.Create(name).Add<MeshDrawer>();
             drawer.Mesh = new(name, [new() { Position = -Vector3.One }, new() { Position = Vector3.One }, new() { Position = Vector3.UnitX }], [0, 1, 2]);
-            drawer.Place.Position = at;
+            drawer.Transform.Position = at;
             return drawer.Object;
         }
     }

@@ -27,7 +27,7 @@ public sealed class LivingFigureTests : IDisposable
         var blinks = 0;
         for (var i = 0; i < 600; i++)
         {
-            _bones["lids"]!.Place.LocalTurn = Quaternion.Identity;
+            _bones["lids"]!.Transform.LocalTurn = Quaternion.Identity;
             _stage.Turn(1, 0.033);
             if (Closed > 30) blinks++;
         }
@@ -35,7 +35,7 @@ public sealed class LivingFigureTests : IDisposable
 
         for (var i = 0; i < 200; i++)
         {
-            _bones["lids"]!.Place.LocalTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 3);
+            _bones["lids"]!.Transform.LocalTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 3);
             _stage.Turn(1, 0.033);
             Assert.InRange(Closed, 59, 63);
         }
@@ -51,17 +51,17 @@ public sealed class LivingFigureTests : IDisposable
         Assert.InRange(hanging, -1, 8);
     }
 
-    private float Closed => 2 * MathF.Atan2(_bones["lids"]!.Place.LocalTurn.X, _bones["lids"]!.Place.LocalTurn.W) * 180 / MathF.PI;
+    private float Closed => 2 * MathF.Atan2(_bones["lids"]!.Transform.LocalTurn.X, _bones["lids"]!.Transform.LocalTurn.W) * 180 / MathF.PI;
 
     private float Lift(float speed)
     {
         for (var i = 0; i < 90; i++)
         {
-            _bones["cloak"]!.Place.LocalTurn = _bones["hem"]!.Place.LocalTurn = Quaternion.Identity;
-            _figure.Place.LocalPosition += new Vector3(0, 0, speed * 0.033f);
+            _bones["cloak"]!.Transform.LocalTurn = _bones["hem"]!.Transform.LocalTurn = Quaternion.Identity;
+            _figure.Transform.LocalPosition += new Vector3(0, 0, speed * 0.033f);
             _stage.Turn(1, 0.033);
         }
-        var hem = _bones["cloak"]!.Place.ToWorld(-Vector3.UnitY) - _bones["cloak"]!.Place.Position;
+        var hem = _bones["cloak"]!.Transform.ToWorld(-Vector3.UnitY) - _bones["cloak"]!.Transform.Position;
         return MathF.Atan2(-hem.Z, -hem.Y) * 180 / MathF.PI;
     }
 }

@@ -12,7 +12,7 @@ public class RayTests
     private T Make<T>(string name, Vector3 at) where T : Collider, new()
     {
         var made = _world.Stage.Create(name).Add<T>();
-        made.Place.Position = at;
+        made.Transform.Position = at;
         return made;
     }
 
@@ -25,13 +25,13 @@ public class RayTests
     public void Each_shape_is_met_where_it_is_however_it_is_turned_and_scaled()
     {
         var box = Make<BoxCollider>("box", new(0, 0, -10));
-        box.Place.LocalScale = new(4, 1, 1);
-        box.Place.Degrees = new(0, 90, 0); // its long side now lies along the ray
+        box.Transform.LocalScale = new(4, 1, 1);
+        box.Transform.Degrees = new(0, 90, 0); // its long side now lies along the ray
         var rod = Make<CapsuleCollider>("rod", new(20, 0, -10));
         (rod.Height, rod.Radius, rod.Axis) = (6, 1, CapsuleAxis.Z);
         var pane = Make<MeshCollider>("pane", new(40, 0, -10));
         pane.Take(Pane("pane"));
-        pane.Place.LocalScale = new(3);
+        pane.Transform.LocalScale = new(3);
 
         Assert.Equal(8, Distance(0, 0), 0.001);
         Assert.Null(Rays.Nearest(new(new(1, 0, 0), -Vector3.UnitZ)));
@@ -81,7 +81,7 @@ public class RayTests
         };
         var root = PlaceBuilder.Build(_world.Stage, place);
         Assert.Null(root.FindInTree("fence"));
-        Assert.Equal(new(0, 0, 10), Camera.Main(_world.Stage)!.Place.Position);
+        Assert.Equal(new(0, 0, 10), Camera.Main(_world.Stage)!.Transform.Position);
 
         var (shop, pointer) = (_world.Stage.Find("shop")!, _world.Stage.Service<IPointerWorld>());
         Assert.Null(pointer.Under(new(640, 360)));

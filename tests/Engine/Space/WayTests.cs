@@ -11,7 +11,7 @@ public class WayTests
     private SceneObject At(float x, float z)
     {
         var made = _world.Stage.Create("point");
-        made.Place.Position = new(x, 7, z);
+        made.Transform.Position = new(x, 7, z);
         return made;
     }
 
@@ -25,11 +25,11 @@ public class WayTests
         walker.Walk([At(0, 0), At(0, 3), At(1, 3)], seconds: 4);
         Assert.Equal(["0"], heard);
         _world.Turn(1.5);
-        Assert.Equal(new(0, 0, 1.5f), walker.Place.Position);
-        Assert.Equal(Vector3.UnitZ, walker.Place.Forward);
+        Assert.Equal(new(0, 0, 1.5f), walker.Transform.Position);
+        Assert.Equal(Vector3.UnitZ, walker.Transform.Forward);
         _world.Turn(2);
-        Assert.Equal(new(0.5f, 0, 3), walker.Place.Position);
-        Assert.Equal(1, walker.Place.Forward.X, 0.001);
+        Assert.Equal(new(0.5f, 0, 3), walker.Transform.Position);
+        Assert.Equal(1, walker.Transform.Forward.X, 0.001);
         _world.Turn(3);
         Assert.Equal(["0", "1", "2", "there"], heard);
 
@@ -37,7 +37,7 @@ public class WayTests
         _world.Turn(0.5);
         walker.Stop();
         _world.Turn(1);
-        Assert.Equal(1.5f, walker.Place.Position.Z, 0.001);
+        Assert.Equal(1.5f, walker.Transform.Position.Z, 0.001);
         Assert.Equal(["0", "1", "2", "there", "0"], heard);
     }
 
@@ -49,10 +49,10 @@ public class WayTests
         _world.Camera(at: new(0, 0, 10), target: default);
         var source = _world.Stage.Create("anvil").Add<SoundSource>();
         source.Clip = new("anvil", [], 1);
-        source.Place.Position = new(40, 0, 10);
+        source.Transform.Position = new(40, 0, 10);
         source.Play();
         Assert.Equal((0.5f, 1f), (ear.Volume, ear.Pan));
-        source.Place.Position = new(-10, 0, 10);
+        source.Transform.Position = new(-10, 0, 10);
         _world.Turn();
         Assert.Equal((1f, -1f), (ear.Volume, ear.Pan));
         source.Object.Destroy();

@@ -26,8 +26,8 @@ internal sealed class World : ISpace
     public Camera Camera(string name = "camera", Vector3 at = default, Vector3 target = default)
     {
         var camera = Stage.Create(name).Add<Camera>();
-        camera.Place.Position = at;
-        camera.Place.LookAt(target);
+        camera.Transform.Position = at;
+        camera.Transform.LookAt(target);
         return camera;
     }
 

@@ -179,13 +179,13 @@ public sealed class PaintTests : IDisposable
         var camera = _on.Stage.Create("Camera").Add<Camera>();
         (camera.IsOrthographic, camera.HalfHeight) = (true, 3.6f);
         var sign = Canvas.CreateInWorld(_on.Stage, "Sign");
-        (sign.Place.Position, sign.Place.LocalScale) = (new(0, 0, 10), new(0.01f));
+        (sign.Transform.Position, sign.Transform.LocalScale) = (new(0, 0, 10), new(0.01f));
         sign.Rect().Size = new(200, 100);
         _on.AddBox(0, 0, 50, 50, sign.Object);
         _on.AddBox(0, 0, 10, 10);
         _on.Turn();
         Assert.Equal("540,310-590,360  0,0-10,10", Shown);
-        camera.Place.Position = new(0, 1, 0);
+        camera.Transform.Position = new(0, 1, 0);
         _on.Turn();
         Assert.Equal("540,410-590,460  0,0-10,10", Shown);
         camera.Enabled = false;

@@ -25,8 +25,8 @@ public abstract class EffectSheetScene : GalleryScene
         var package = Package.Read(Content.PathOf("locations/ruined_court")!);
         PlaceBuilder.Build(on.Stage, PlaceFormat.Read(package.Bytes(package.Main!)));
         var camera = Camera.Main(on.Stage)!;
-        camera.Place.Position = new(0, 13.4f, 21.5f);
-        camera.Place.LookAt(new(0, 0.4f, 1.2f));
+        camera.Transform.Position = new(0, 13.4f, 21.5f);
+        camera.Transform.LookAt(new(0, 0.4f, 1.2f));
         camera.FieldOfView = 36;
         _canvas = on.AddCanvas(hasGround: false);
     }
@@ -60,23 +60,23 @@ public abstract class EffectSheetScene : GalleryScene
         if (!flies)
         {
             figure = FigureBuilder.Build(on.Stage, data);
-            (figure.Place.Position, figure.Place.Degrees) = (at, new(0, 25, 0));
+            (figure.Transform.Position, figure.Transform.Degrees) = (at, new(0, 25, 0));
             figure.Add<SoftShadow>();
         }
         on.Stage.Create("later").Add<Starter>().Begin(Math.Max(0, 0.5f - time), () =>
         {
             var thing = on.Stage.Create(name);
-            thing.Place.Position = at + new Vector3(flies ? -1.3f : 0, Above(name, data), 0);
+            thing.Transform.Position = at + new Vector3(flies ? -1.3f : 0, Above(name, data), 0);
             var shown = thing.Add<Effect>();
             (shown.Data, shown.Sheet, shown.Age) = (effect, sheet, MathF.Max(0, time - 0.5f));
             (shown.Body, shown.Height, shown.Dye) = (figure?.Get<FigureDrawer>(), IsOnBody(name) ? data.Capsule.Height : 0, new(1, 0.25f, 0.2f));
-            if (flies) thing.MoveTo(thing.Place.Position + new Vector3(2.4f, 0, 0), 0.5f).With(Ease.Linear);
+            if (flies) thing.MoveTo(thing.Transform.Position + new Vector3(2.4f, 0, 0), 0.5f).With(Ease.Linear);
         });
         if (cell % Moments != 1) return;
         var seen = Camera.Main(on.Stage)!.ToScreen(at + new Vector3(0, 0, 1.1f));
         var label = _canvas!.Write(name, on.Skin.Strong.At(13), AlignX.Middle);
         label.Rect().At(new(0.5f), Vector2.Zero, 260, 20);
-        label.Place.Position = new(seen.X, seen.Y, 0);
+        label.Transform.Position = new(seen.X, seen.Y, 0);
     }
 
     private static bool IsOnBody(string name) => Above(name, null) == 0;

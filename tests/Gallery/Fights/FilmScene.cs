@@ -30,7 +30,7 @@ public abstract class FilmScene : FightScene
 
     protected override IEnumerator<Wait> Fight(GalleryStage on)
     {
-        var camera = Camera.Main(on.Stage)!.Place;
+        var camera = Camera.Main(on.Stage)!.Transform;
         var middle = Middle;
         camera.Position = middle + new Vector3(0, 4.6f, 8.6f) * Far;
         camera.LookAt(middle + new Vector3(0, 0.9f, 0));

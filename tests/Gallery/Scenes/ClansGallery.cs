@@ -41,7 +41,7 @@ public abstract class ClanGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        AddPlaceKeys(on, on.Stage.Find("Canvas")!);
+        AddPlaceButtons(on, on.Stage.Find("Canvas")!);
         var hall = on.Stage.Prefabs().Make<ClanListView>();
         hall.ShowDialog(Clans(on), ECanvasType.Shop);
         hall.ShowStanding(Standing, Offices(on));
@@ -58,7 +58,7 @@ public abstract class ClanGallery : DialogGallery
     protected virtual void Play(SoftScreen hand) { }
 
     /// <summary>What stands in every place of the world.</summary>
-    private static void AddPlaceKeys(GalleryStage on, SceneObject canvas)
+    private static void AddPlaceButtons(GalleryStage on, SceneObject canvas)
     {
         on.BeSomebody();
         (on.Get<IUserData>().UserInfo!.Image, on.Get<IUserData>().UserInfo!.Level) = ("avatar_13_h", 5);

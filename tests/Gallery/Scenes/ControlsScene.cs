@@ -37,20 +37,20 @@ public class ControlsScene : GalleryScene
         foreach (var (row, (role, text)) in words.Index())
             foreach (var (column, state) in States.Index())
             {
-                var key = panel.Key(text, role);
-                key.Rect().UpperLeft(16 + column * 144, 38 + row * 58, 132, 46);
-                key.Posed = state;
+                var button = panel.Button(text, role);
+                button.Rect().UpperLeft(16 + column * 144, 38 + row * 58, 132, 46);
+                button.Posed = state;
             }
         var pictures = new[] { "bag", "map", "anvil", "mail", "friends" };
         foreach (var (column, state) in States.Index())
         {
-            var key = panel.PictureKey(on.Drawing(pictures[column]));
-            key.Rect().UpperLeft(16 + column * 144, 214, 52, 52);
-            key.Posed = state;
+            var button = panel.PictureButton(on.Drawing(pictures[column]));
+            button.Rect().UpperLeft(16 + column * 144, 214, 52, 52);
+            button.Posed = state;
         }
-        panel.Key(on.Say("Improve the equipment", "Усовершенствовать снаряжение"), icon: on.Drawing("anvil")).Rect().UpperLeft(16, 278, 310, 46);
-        panel.Key(on.Say("Sign in by e-mail", "Войти по почте"), icon: on.Drawing("mail")).Rect().UpperLeft(342, 278, 200, 46);
-        panel.BigKey(on.Say("Buy", "Купить")).Rect().UpperLeft(562, 278, 160, 46);
+        panel.Button(on.Say("Improve the equipment", "Усовершенствовать снаряжение"), icon: on.Drawing("anvil")).Rect().UpperLeft(16, 278, 310, 46);
+        panel.Button(on.Say("Sign in by e-mail", "Войти по почте"), icon: on.Drawing("mail")).Rect().UpperLeft(342, 278, 200, 46);
+        panel.BigButton(on.Say("Buy", "Купить")).Rect().UpperLeft(562, 278, 160, 46);
     }
 
     private static void Choices(GalleryStage on, SceneObject panel)

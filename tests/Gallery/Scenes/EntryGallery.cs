@@ -44,7 +44,7 @@ public class LaunchGallery : GalleryScene
     }
 }
 
-/// <summary>One key to play.</summary>
+/// <summary>One button to play.</summary>
 public class SignInGallery : LaunchGallery
 {
     public override string Name => "sign-in";

@@ -43,7 +43,7 @@ public sealed class FiguresGallery : GalleryScene
             engine.AddCharacter(character, EPriority.NORMAL, CreateCharacterWearSelector.GetWear(new(hero.Gender, hero.Class)));
         }
         yield return Wait.Until(() => missing == 0 && on.Stage.Find("pedestal") is not null && on.Stage.Find("Town") is not null);
-        on.Stage.Find("pedestal")!.Place.LocalScale = new(11, 1, 7); // one stone for all
+        on.Stage.Find("pedestal")!.Transform.LocalScale = new(11, 1, 7); // one stone for all
         yield return Wait.Seconds(0.7);
     }
 }

@@ -45,7 +45,7 @@ public sealed class HouseStepGallery : OverTownGallery
     }
 }
 
-/// <summary>Somebody is to be talked to. The other keys have to wait, and say so.</summary>
+/// <summary>Somebody is to be talked to. The other buttons have to wait, and say so.</summary>
 public sealed class KeyStepGallery : JourneyGallery
 {
     public override string Name => "steps-key";

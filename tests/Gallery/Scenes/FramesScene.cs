@@ -11,14 +11,14 @@ public sealed class FramesScene : GalleryScene
         var window = on.AddCanvas().Surface("window");
         window.Rect().Fill(40);
 
-        var row = window.Add("Keys");
+        var row = window.Add("Buttons");
         row.Rect().AlongTop(46, 40, 40, 40);
         row.Add<Row>().Spacing = 16;
         foreach (var name in (string[])["primary", "secondary", "danger", "selected", "disabled", "primary-hover", "secondary-pressed"])
         {
-            var key = row.Add(name);
-            key.Add<LayoutItem>().ShareOfWidth = 1;
-            key.Add<Picture>().Sprite = on.Sprite(name);
+            var button = row.Add(name);
+            button.Add<LayoutItem>().ShareOfWidth = 1;
+            button.Add<Picture>().Sprite = on.Sprite(name);
         }
 
         var tiles = window.Add("Tiles");
@@ -54,7 +54,7 @@ public sealed class FramesScene : GalleryScene
         var turned = window.Add("Turned").Add<Picture>();
         turned.Rect().UpperLeft(840, 130, 140, 46);
         turned.Sprite = on.Sprite("primary");
-        turned.Place.LocalDegrees = new(0, 0, 20);
+        turned.Transform.LocalDegrees = new(0, 0, 20);
         var faded = window.Add("Faded");
         faded.Rect().UpperLeft(840, 250, 140, 60);
         faded.Add<Picture>().Sprite = on.Sprite("paper");

@@ -8,9 +8,9 @@ public sealed class HintsGallery : DialogGallery
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
         var canvas = on.Stage.Find("Canvas")!;
-        var bag = canvas.PictureKey(on.Drawing("bag"));
+        var bag = canvas.PictureButton(on.Drawing("bag"));
         bag.Rect().UpperLeft(40, 104, 56, 56);
-        bag.Object.Add<BagKey>();
+        bag.Object.Add<BagButton>();
         HintManager.InitHint(bag.Object, EHintType.BUTTONS, 2).Platform = EPlatform.Standalone;
         var bar = canvas.Bar(Liquid.Green, thin: true);
         bar.Rect().UpperLeft(40, 300, 120, 8);
@@ -33,7 +33,7 @@ public sealed class HintsGallery : DialogGallery
 
     private static Vector2 PlaceOf(GalleryStage on, float x, float y) => new Vector2(x, 720 - y) * on.Stage.Service<ISurface>().Size.X / Canvas.Width;
 
-    private sealed class BagKey : Component, IHotkeyOwner
+    private sealed class BagButton : Component, IHotkeyOwner
     {
         public string KeyName => "B";
     }

@@ -18,7 +18,7 @@ public sealed class PostGallery : DialogGallery
     }
 }
 
-/// <summary>Nothing has been written yet: the key says what is missing.</summary>
+/// <summary>Nothing has been written yet: the button says what is missing.</summary>
 public sealed class EmptyPostGallery : DialogGallery
 {
     public override string Name => "post-empty";

@@ -35,8 +35,8 @@ public sealed class LettersScene : GalleryScene
         column.Write("1 248 / 1 600   12 450   99 000", skin.Letters("number") with { EvenFigures = true });
         column.Write("1 111 / 1 111   11 111   11 111", skin.Letters("number") with { EvenFigures = true });
         column.Write("AVATAR To. Ty ГУ, Га, УД — «ёЁ» ∞", skin.Body.At(22));
-        column.Key(on.Say("Improve all of the equipment of the whole party at once", "Усовершенствовать снаряжение всего отряда сразу, если хватит денег"))
-            .Object.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        column.Button(on.Say("Improve all of the equipment of the whole party at once", "Усовершенствовать снаряжение всего отряда сразу, если хватит денег"))
+            .Object.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
     }
 
     private static void Marked(GalleryStage on, SceneObject column)

@@ -43,7 +43,7 @@ public sealed class ChoiceLevelupGallery : LevelupGallery
     };
 }
 
-/// <summary>The player has closed the dialog: the key waits for him.</summary>
+/// <summary>The player has closed the dialog: the button waits for him.</summary>
 public sealed class LevelupButtonGallery : DialogGallery
 {
     public override string Name => "levelup-button";

@@ -3,7 +3,7 @@ using Ostrel.Client.Settings;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>The settings of somebody who plays. The mouse rests on the key that writes to the support.</summary>
+/// <summary>The settings of somebody who plays. The mouse rests on the button that writes to the support.</summary>
 public sealed class SettingsGallery : DialogGallery
 {
     public override string Name => "settings";

@@ -44,7 +44,7 @@ public sealed class ShopJewelsGallery : ShopGallery
     protected override EThingTabType Tab => EThingTabType.AMULETS_TAB;
 }
 
-/// <summary>A click on a thing brings its card, with the key to buy it.</summary>
+/// <summary>A click on a thing brings its card, with the button to buy it.</summary>
 public sealed class ShopBuyGallery : ShopGallery
 {
     public override string Name => "shop-buy";

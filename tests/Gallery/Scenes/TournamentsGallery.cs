@@ -34,7 +34,7 @@ public class TournamentsGallery : DialogGallery
     private static long Day(int day, int hour) => new DateTimeOffset(2026, 5, day, hour, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 }
 
-/// <summary>Only some may sign up a clan: the key says so.</summary>
+/// <summary>Only some may sign up a clan: the button says so.</summary>
 public sealed class RefusedTournamentGallery : TournamentsGallery
 {
     public override string Name => "tournaments-refused";

@@ -44,7 +44,7 @@ public class TravelGallery : GalleryScene
         Map.Traveller.Take(hero);
         on.Get<CharacterWearEngine>().AddCharacter(hero, EPriority.NORMAL, [.. hero.DressedThings.Values]);
         Map.Traveller.PutAt(Way[0]);
-        Map.LookAt(Map.Traveller.Place.Position);
+        Map.LookAt(Map.Traveller.Transform.Position);
         yield return Wait.Until(() => hero.Initialized && on.Stage.Find<PlaceDrawer>() is { IsReady: true });
         for (var more = Act(on); more.MoveNext();) yield return more.Current;
     }
@@ -150,7 +150,7 @@ public sealed class TravelConfirmGallery : TravelGallery
     }
 }
 
-/// <summary>A mine that belongs to somebody else: its keys, one of which can't be pressed.</summary>
+/// <summary>A mine that belongs to somebody else: its buttons, one of which can't be pressed.</summary>
 public class MinePlaceGallery : DialogGallery
 {
     public override string Name => "mine-of-others";

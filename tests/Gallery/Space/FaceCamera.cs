@@ -58,7 +58,7 @@ public static class FaceCamera
         var body = FigureBuilder.Build(stage, data, fine: true);
         body.SetParent(window.Stand);
         var way = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
-        (body.Place.LocalTurn, body.Place.LocalPosition) = (way, new(-Vector3.Transform(head, way).X, 0, 0));
+        (body.Transform.LocalTurn, body.Transform.LocalPosition) = (way, new(-Vector3.Transform(head, way).X, 0, 0));
         for (var i = 0; i < 4; i++) camera.Turn();
         return camera.Surface.Read(out _, out _);
     }

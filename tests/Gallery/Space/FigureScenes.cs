@@ -16,14 +16,14 @@ public class FigureScene : SpaceScene
     {
         base.Build(on);
         var hero = DressedHero.Build(on.Stage, "human_man", "0041", "sword_0011_right", "shield_0004_left");
-        hero.Place.Position = new(-2.6f, 0.03f, 1.5f);
-        hero.Place.Degrees = new(0, Heading, 0);
+        hero.Transform.Position = new(-2.6f, 0.03f, 1.5f);
+        hero.Transform.Degrees = new(0, Heading, 0);
         var animator = hero.Get<Animator>()!;
         if (State.StartsWith("idle")) animator.Set("idle", 4);
         else animator.Set(State, true);
         var camera = Camera.Main(on.Stage)!;
-        camera.Place.Position = new(-4.2f, 1.55f, 8.5f);
-        camera.Place.LookAt(new(-2.45f, 1.0f, 1.5f));
+        camera.Transform.Position = new(-4.2f, 1.55f, 8.5f);
+        camera.Transform.LookAt(new(-2.45f, 1.0f, 1.5f));
         (camera.FieldOfView, camera.Near) = (18, 0.5f);
     }
 }

@@ -41,6 +41,6 @@ public sealed class PortraitScene : GalleryScene
     private static void Put(Portrait into, SceneObject hero, float heading, float height, float aside = 0)
     {
         hero.SetParent(into.Stand);
-        (hero.Place.LocalPosition, hero.Place.LocalDegrees) = (new(aside, height, 0), new(0, heading, 0));
+        (hero.Transform.LocalPosition, hero.Transform.LocalDegrees) = (new(aside, height, 0), new(0, heading, 0));
     }
 }

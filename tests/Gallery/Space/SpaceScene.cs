@@ -37,7 +37,7 @@ public abstract class SpaceScene : GalleryScene
     private void Place(SceneObject root, Stand stand)
     {
         var person = FigureBuilder.Build(root.Stage, DressedHero.Read("bots/" + stand.Name), root, fine: PeopleSize == 1);
-        (person.Place.LocalPosition, person.Place.LocalDegrees, person.Place.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(PeopleSize));
+        (person.Transform.LocalPosition, person.Transform.LocalDegrees, person.Transform.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(PeopleSize));
         person.Add<SoftShadow>();
     }
 }

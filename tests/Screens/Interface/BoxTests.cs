@@ -55,7 +55,7 @@ public sealed class BoxTests : IDisposable
     [Fact]
     public void Nothing_below_a_box_can_be_touched_and_a_box_can_be_used_once_it_has_appeared()
     {
-        var below = _player.Canvas.Key("Below");
+        var below = _player.Canvas.Button("Below");
         below.Rect().UpperLeft(20, 20, 100, 40);
         below.Clicked += () => _answers.Add("below");
         var box = Dialogs.ShowMessageBox("Above", null, Note("box"), "?");

@@ -95,7 +95,7 @@ public sealed class GridTests : IDisposable
         _player.Turn();
         Assert.Equal((0, "a b c"), (_grid.Area.Offset.Y, string.Join(' ', Visible())));
         _player.Turn();
-        Assert.All([_player.All<ScrollButtonsHandler>().Single().DownScrollButton, _player.All<ScrollButtonsHandler>().Single().UpScrollButton], key => Assert.False(key?.Object.ActiveInTree ?? false));
+        Assert.All([_player.All<ScrollButtonsHandler>().Single().DownScrollButton, _player.All<ScrollButtonsHandler>().Single().UpScrollButton], button => Assert.False(button?.Object.ActiveInTree ?? false));
     }
 
     [Fact]

@@ -48,10 +48,10 @@ public sealed class HintTests
         using var player = new Player();
         var field = player.Canvas.Field();
         field.Rect().UpperLeft(400, 100, 200, 42);
-        var key = player.Canvas.Key("Bag");
-        key.Rect().UpperLeft(100, 100, 90, 40);
-        key.Object.Add<OnB>();
-        HintManager.InitHint(key.Object, EHintType.BUTTONS, 2).Platform = EPlatform.Standalone;
+        var button = player.Canvas.Button("Bag");
+        button.Rect().UpperLeft(100, 100, 90, 40);
+        button.Object.Add<OnB>();
+        HintManager.InitHint(button.Object, EHintType.BUTTONS, 2).Platform = EPlatform.Standalone;
         player.Turn().Click(field);
         player.Hand.Point(140, 120);
         player.Pass(0.8);

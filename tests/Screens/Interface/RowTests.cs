@@ -5,7 +5,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Interface;
 
-/// <summary>A row with all that rows have: a picture of a thing, a price that explains itself, a key.</summary>
+/// <summary>A row with all that rows have: a picture of a thing, a price that explains itself, a button.</summary>
 public sealed class RowTests : IDisposable
 {
     private readonly Player _player = new();
@@ -39,10 +39,10 @@ public sealed class RowTests : IDisposable
         _player.Pass(1.2);
         Assert.Single(_player.All<SimpleHintDialog>());
 
-        _player.Hand.Point(900, 600); // the hint lies over the key
+        _player.Hand.Point(900, 600); // the hint lies over the button
         _player.Turn(2);
-        row.Key.Clicked += () => _clicked.Add("key");
-        _player.Click(row.Key);
+        row.Button.Clicked += () => _clicked.Add("key");
+        _player.Click(row.Button);
         row.Icon.ButtonClickEvent = _ => _clicked.Add("icon");
         _player.Click(row.Icon);
         Assert.Equal(["Bow", "Bow", "key", "icon"], _clicked);
@@ -67,7 +67,7 @@ public sealed class RowTests : IDisposable
     {
         public InteractiveIcon Icon { get; private set; } = null!;
         public DialogPrice Price { get; private set; } = null!;
-        public Button Key { get; private set; } = null!;
+        public Button Button { get; private set; } = null!;
         public bool IsChosen { get; private set; }
 
         public static Row Build(SceneObject on)
@@ -79,8 +79,8 @@ public sealed class RowTests : IDisposable
             row.Price = on.Build("Price", static one => one.Amount<DialogPrice>());
             row.Price.Rect().UpperLeft(150, 20, 90, 30);
             row.Price.Initialize(ECurrencyType.Gold, 3, addHint: true);
-            row.Key = on.Key("Buy");
-            row.Key.Rect().UpperLeft(300, 20, 90, 40);
+            row.Button = on.Button("Buy");
+            row.Button.Rect().UpperLeft(300, 20, 90, 40);
             return row;
         }
 

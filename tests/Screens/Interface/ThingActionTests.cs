@@ -5,7 +5,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Interface;
 
-/// <summary>From a key on a spell's card to the world and back.</summary>
+/// <summary>From a button on a spell's card to the world and back.</summary>
 public sealed class ThingActionTests : IDisposable
 {
     private const EThingContextWindow Window = EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION;
@@ -29,7 +29,7 @@ public sealed class ThingActionTests : IDisposable
     public void A_lesson_is_taken_once_however_often_the_key_is_pressed_and_the_card_closes()
     {
         var card = Open();
-        for (var i = 0; i < 3; i++) LearnKey(card).Click();
+        for (var i = 0; i < 3; i++) LearnButton(card).Click();
         _player.Pass(0.3);
         Assert.Equal((1, false), (_school.Lessons, card.IsAlive()));
         Assert.Equal([EThingActionButton.LEARN_MAGIC], _successes);
@@ -40,7 +40,7 @@ public sealed class ThingActionTests : IDisposable
     {
         _school.Refusal = "The master is <b>asleep";
         var card = Open();
-        _player.Click(LearnKey(card)).Pass(0.3);
+        _player.Click(LearnButton(card)).Pass(0.3);
         Assert.True(card.IsAlive());
         Assert.Equal("The master is <b>asleep", _player.All<AirMessageScript>().Single().Object.GetInTree<Label>()!.ShownText);
         Assert.Empty(_successes);
@@ -51,9 +51,9 @@ public sealed class ThingActionTests : IDisposable
     {
         _school.Lacks = (int)ERequiredUseThingConditions.CLASS_REQUIRED;
         var card = Open();
-        _player.Click(LearnKey(card)).Pass(0.3).Click(_player.All<ConfirmMessageBox>().Single().MbCancelButton).Pass(0.2);
+        _player.Click(LearnButton(card)).Pass(0.3).Click(_player.All<ConfirmMessageBox>().Single().MbCancelButton).Pass(0.2);
         Assert.Equal((0, true), (_school.Lessons, card.IsAlive()));
-        _player.Click(LearnKey(card)).Pass(0.3).Click(_player.All<ConfirmMessageBox>().Single().MbOkButton).Pass(0.2);
+        _player.Click(LearnButton(card)).Pass(0.3).Click(_player.All<ConfirmMessageBox>().Single().MbOkButton).Pass(0.2);
         Assert.Equal((1, false), (_school.Lessons, card.IsAlive()));
     }
 
@@ -64,7 +64,7 @@ public sealed class ThingActionTests : IDisposable
         return _player.All<ContextQuickButtonHintDialog>().Single();
     }
 
-    private static Button LearnKey(ContextQuickButtonHintDialog card) => card.ActionButtonsParent.GetInTree<Button>()!;
+    private static Button LearnButton(ContextQuickButtonHintDialog card) => card.ActionButtonsParent.GetInTree<Button>()!;
 
     /// <summary>Teaches one spell, or none.</summary>
     private sealed class School : IWorldPart

@@ -25,7 +25,7 @@ public sealed class ToastTests
     {
         using var player = new Player();
         var clicks = 0;
-        var below = player.Canvas.Key("Below");
+        var below = player.Canvas.Button("Below");
         below.Rect().Upper(150, 400, 60);
         below.Clicked += () => clicks++;
         player.Stage.ShowErrorNotification("<size=300%>{0} <b>no");

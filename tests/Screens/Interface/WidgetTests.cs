@@ -69,20 +69,20 @@ public sealed class WidgetTests : IDisposable
     public void A_block_screen_keeps_everything_away_until_all_who_wait_are_ready()
     {
         var clicks = 0;
-        var key = _player.Canvas.Key("Below");
-        key.Rect().UpperLeft(100, 100, 200, 50);
-        key.Clicked += () => clicks++;
+        var button = _player.Canvas.Button("Below");
+        button.Rect().UpperLeft(100, 100, 200, 50);
+        button.Clicked += () => clicks++;
         var box = _player.Get<DialogFactory>().ShowErrorMessageBox("?");
         BlockScreen.CreateBlockScreen(_player.Stage, needIndicator: false);
         BlockScreen.CreateBlockScreen(_player.Stage, needIndicator: true);
-        _player.Turn().Click(key);
+        _player.Turn().Click(button);
         BlockScreen.Close(_player.Stage);
-        _player.Turn(2).Click(key).Hand.Push(Key.Escape);
+        _player.Turn(2).Click(button).Hand.Push(Key.Escape);
         _player.Turn(2);
         Assert.Equal((0, true), (clicks, box.IsAlive()));
         BlockScreen.Close(_player.Stage);
         box.Close();
-        _player.Turn(2).Click(key);
+        _player.Turn(2).Click(button);
         Assert.Equal(1, clicks);
         Assert.Null(_player.Stage.Find("BlockScreenCanvas"));
     }

@@ -27,8 +27,8 @@ public sealed class BagWindowTests : IDisposable
         var staff = Hero.Things.Give(BetterStaff).Id;
         Open();
         _journey.Click(Cell(staff));
-        var key = Key(EThingActionButton.DRESS);
-        for (var i = 0; i < 3; i++) key.Click();
+        var button = Button(EThingActionButton.DRESS);
+        for (var i = 0; i < 3; i++) button.Click();
         _journey.Until(() => All<InteractiveIcon>().Any(icon => icon.Id == staff)); // in the place on his body
         Assert.Equal(staff, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id);
         Assert.Equal(1, _journey.Asked("CONTEXT_ACTION_REQUEST"));
@@ -45,11 +45,11 @@ public sealed class BagWindowTests : IDisposable
         Bag.SetSelectedTabByTabId((int)EThingTabType.COMPONENTS_TAB);
         _journey.Until(() => Shown.Length > 0);
         _journey.Click(Cell(scraps));
-        Key(EThingActionButton.SELL).Click();
+        Button(EThingActionButton.SELL).Click();
         var card = All<ThingHintDialog>().Single();
         card.Card.Quantity.DecrementButton.Click();
         card.Card.Quantity.DecrementButton.Click();
-        Key(EThingActionButton.SELL).Click();
+        Button(EThingActionButton.SELL).Click();
         _journey.Until(() => Shown.Single().Quantity == 2);
         Assert.Equal(silver + 3, Hero.Money.Talls);
         _journey.Until(() => _journey.Get<IUserData>().Cash.Talls == (float)silver + 3);
@@ -134,8 +134,8 @@ public sealed class BagWindowTests : IDisposable
 
     private SceneObject Cell(int id) => All<InventoryThingItemRenderer>().Single(cell => cell.Data?.InventoryId == id).Object;
 
-    /// <summary>A key of the open card, as soon as that can be used.</summary>
-    private Button Key(EThingActionButton action)
+    /// <summary>A button of the open card, as soon as that can be used.</summary>
+    private Button Button(EThingActionButton action)
     {
         _journey.Until(() => All<ThingHintDialog>().Length > 0);
         _journey.Turn(30);

@@ -14,8 +14,8 @@ public sealed class HotKeyTests : IDisposable
 
     public HotKeyTests()
     {
-        _journey.Get<Doors>().Lead<IUserData>(EMenuKey.Chat, _ => _chats++);
-        _journey.Get<Doors>().Lead<IUserData>(EMenuKey.Inventory, _ => _bags++);
+        _journey.Get<Doors>().Lead<IUserData>(EMenuButton.Chat, _ => _chats++);
+        _journey.Get<Doors>().Lead<IUserData>(EMenuButton.Inventory, _ => _bags++);
     }
 
     public void Dispose() => _journey.Dispose();

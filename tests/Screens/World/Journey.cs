@@ -66,9 +66,9 @@ public sealed class Journey : IDisposable
     /// <summary>On a canvas the click goes to whatever lies on top there.</summary>
     public Journey Click(SceneObject on)
     {
-        if (on.Place is RectPlace place)
+        if (on.Transform is CanvasTransform transform)
         {
-            var at = place.ToWorld(place.Size / 2);
+            var at = transform.ToWorld(transform.Size / 2);
             Client.Hand!.Click(at.X, Client.Hand.Size.Y - at.Y);
         }
         else Client.Pointer.Click(on);

@@ -100,7 +100,7 @@ public sealed class TownTests : IDisposable
         _journey.Turn(2);
         foreach (var name in (string[])["tuppence", "pip", "alda", "dobrush", "hummock", "ribb", "iskra", "veda", "grom"])
         {
-            var at = Camera.Main(_journey.Stage)!.ToScreen(_journey.Stage.Find(name)!.Place.Position);
+            var at = Camera.Main(_journey.Stage)!.ToScreen(_journey.Stage.Find(name)!.Transform.Position);
             Assert.True(at.X > 0 && at.X < width && at.Y > 0 && _journey.Stage.Service<CanvasSystem>().Find(new(at.X, at.Y)) is null, $"{name} stands at {at}");
         }
     }

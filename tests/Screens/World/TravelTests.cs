@@ -41,9 +41,9 @@ public sealed class TravelTests
         using var journey = InTheCellars();
         var traveller = journey.Stage.Find<Traveller>()!;
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Turn(20, seconds: 0.1);
-        var turned = traveller.Place.Position;
+        var turned = traveller.Transform.Position;
         Click(journey, PostOne).Until(() => traveller.IsTravelling);
-        Assert.True(System.Numerics.Vector3.Distance(turned, traveller.Place.Position) < 1); // he does not jump
+        Assert.True(System.Numerics.Vector3.Distance(turned, traveller.Transform.Position) < 1); // he does not jump
         journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
     }
 }

@@ -28,7 +28,7 @@ public sealed class Container(Stage stage)
 
     /// <summary>
     /// What the present scene has at this path, looked up anew each time: a component, the <see cref="SceneObject"/> itself
-    /// or its <see cref="Place"/>. <see cref="MaskFinder"/> tells how paths are read.
+    /// or its <see cref="Transform"/>. <see cref="MaskFinder"/> tells how paths are read.
     /// </summary>
     public Container RegisterSceneObject<T>(string path, string? name = null) where T : class =>
         RegisterProvider(new ScenePathProvider<T>(path), name);

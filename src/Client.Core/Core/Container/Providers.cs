@@ -43,7 +43,7 @@ internal sealed class ScenePathProvider<T>(string path) : IObjectProvider<T> whe
     public T GetObject(Container container)
     {
         var found = new MaskFinder(container.Stage).Find(path);
-        return found as T ?? found.Place as T ?? found.Get<T>() ??
+        return found as T ?? found.Transform as T ?? found.Get<T>() ??
             throw new ContainerException($"Can't find component \"{typeof(T).FullName}\" of game object \"{path}\"");
     }
 }

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client;
 
-/// <summary>A quiet place, what happened, what the system says, and one key.</summary>
+/// <summary>A quiet place, what happened, what the system says, and one button.</summary>
 public static class FatalErrorScene
 {
     public static void Build(Stage stage)
@@ -18,13 +18,13 @@ public static class FatalErrorScene
         room.Padding = new(12, 10);
         var details = well.WriteLong("", skin.Small, name: "DetailErrorInfoText");
         details.ReadsMarkup = false;
-        var key = canvas.ForwardKey(name: "FixButton");
+        var button = canvas.ForwardButton(name: "FixButton");
 
         canvas.Add<FatalErrorSceneScript>().Show = panel =>
         {
             (caption.Text, cause.Text) = (panel.Caption, panel.Cause);
-            key.Object.GetInTree<Label>()!.Text = panel.ButtonText;
-            key.Clicked += panel.ButtonAction;
+            button.Object.GetInTree<Label>()!.Text = panel.ButtonText;
+            button.Clicked += panel.ButtonAction;
             details.Text = panel.Details ?? "";
             well.Active = !string.IsNullOrEmpty(panel.Details);
         };

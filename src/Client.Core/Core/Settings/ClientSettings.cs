@@ -35,7 +35,7 @@ public sealed record ClientSettings
     public string? FacebookPage { get; init; }
     public string FacebookClient { get; init; } = "";
 
-    /// <summary>The first screen begins with e-mail and password instead of one key to play.</summary>
+    /// <summary>The first screen begins with e-mail and password instead of one button to play.</summary>
     public bool SignsInByMail { get; init; }
 
     public string GameServer { get; init; } = "127.0.0.1";

@@ -85,7 +85,7 @@ public static class BoxLayouts
         return box;
     }
 
-    /// <summary>The frame of a box with its keys. Gives the column for what stands between title and keys.</summary>
+    /// <summary>The frame of a box with its buttons. Gives the column for what stands between title and buttons.</summary>
     public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width, float height = Height)
         where TParams : MessageBoxShowDialogParams => on.Frame(box, width, height).Content;
 
@@ -101,9 +101,9 @@ public static class BoxLayouts
         var content = frame.Inside.Add("Content");
         content.Add<Column>().Spacing = 12;
         content.Add<LayoutItem>().ShareOfHeight = 1;
-        var keys = frame.Inside.Answers();
-        if (box is BaseConfirmMessageBox<TParams> confirm) confirm.MbCancelButton = keys.Answer("dialog.button.cancel", Role.Secondary, "MbCancelButton");
-        box.MbOkButton = keys.Answer("dialog.button.ok", Role.Primary, "MbOkButton");
+        var buttons = frame.Inside.Answers();
+        if (box is BaseConfirmMessageBox<TParams> confirm) confirm.MbCancelButton = buttons.Answer("dialog.button.cancel", Role.Secondary, "MbCancelButton");
+        box.MbOkButton = buttons.Answer("dialog.button.ok", Role.Primary, "MbOkButton");
         return (frame, content);
     }
 

@@ -19,5 +19,5 @@ public sealed class TurningRays : Component
         return rays;
     }
 
-    protected override void OnUpdate() => Place.LocalDegrees += new Vector3(0, 0, DegreesPerSecond * Stage.Time.RealFrame);
+    protected override void OnUpdate() => Transform.LocalDegrees += new Vector3(0, 0, DegreesPerSecond * Stage.Time.RealFrame);
 }

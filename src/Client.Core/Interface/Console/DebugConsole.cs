@@ -6,7 +6,7 @@ namespace Ostrel.Client.Interface;
 public sealed class DebugConsole : Component
 {
     private const int Order = 20_000;
-    private const float LineHeight = 20, KeyWidth = 100, KeyHeight = 40;
+    private const float LineHeight = 20, ButtonWidth = 100, ButtonHeight = 40;
 
     private ConsoleLines _lines = null!;
     private (LogKind Kind, string Text)[] _shown = [];
@@ -27,15 +27,15 @@ public sealed class DebugConsole : Component
         var canvas = Canvas.Create(Stage, "DebugConsole", Order).Object;
         canvas.Persistent = true;
         var rate = canvas.Write("", this.Skin().Strong, name: "FPS");
-        rate.Rect().UpperLeft(8, 8, KeyWidth, LineHeight);
+        rate.Rect().UpperLeft(8, 8, ButtonWidth, LineHeight);
         rate.Object.Add<FrameCounter>();
-        _closed = AddKey(canvas, "Show console", 0, () => Open(true));
+        _closed = AddButton(canvas, "Show console", 0, () => Open(true));
         _open = canvas.Add("Open");
         _open.Rect().Fill();
-        AddKey(_open, "Hide console", 0, () => Open(false));
-        AddKey(_open, "Clear", 1, _lines.Clear);
-        _follow = AddKey(_open, "Autoscroll on", 2, () => Follow(!_autoScroll));
-        foreach (var lines in (int[])[30, 20, 10]) AddKey(_open, $"{lines} Lines", 6 - lines / 10, () => Resize(lines));
+        AddButton(_open, "Hide console", 0, () => Open(false));
+        AddButton(_open, "Clear", 1, _lines.Clear);
+        _follow = AddButton(_open, "Autoscroll on", 2, () => Follow(!_autoScroll));
+        foreach (var lines in (int[])[30, 20, 10]) AddButton(_open, $"{lines} Lines", 6 - lines / 10, () => Resize(lines));
         AddList();
         Resize(10);
         Open(false);
@@ -55,12 +55,12 @@ public sealed class DebugConsole : Component
 
     public void Open(bool open) => (_open.Active, _closed.Object.Active) = (open, !open);
 
-    private static Button AddKey(SceneObject on, string text, int place, Action act)
+    private static Button AddButton(SceneObject on, string text, int place, Action act)
     {
-        var key = on.Key(text, letters: on.Skin().Small, name: text);
-        key.Rect().UpperRight(place * KeyWidth, 0, KeyWidth, KeyHeight);
-        key.Clicked = act;
-        return key;
+        var button = on.Button(text, letters: on.Skin().Small, name: text);
+        button.Rect().UpperRight(place * ButtonWidth, 0, ButtonWidth, ButtonHeight);
+        button.Clicked = act;
+        return button;
     }
 
     private void AddList()
@@ -84,7 +84,7 @@ public sealed class DebugConsole : Component
 
     private void Resize(int lines)
     {
-        _open.Child("Ground")!.Rect().AlongTop(lines * LineHeight + 8, top: KeyHeight);
+        _open.Child("Ground")!.Rect().AlongTop(lines * LineHeight + 8, top: ButtonHeight);
         _version = -1;
     }
 

@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>Names in the log what is pressed, with all that it lies in: "Why does this key not answer?"</summary>
+/// <summary>Names in the log what is pressed, with all that it lies in: "Why does this button not answer?"</summary>
 public sealed class DebugRaycast : Component
 {
     private PointerSystem? _pointer;

@@ -14,7 +14,7 @@ public sealed class CanvasGroupVisibilityChanger : Component
     protected override void OnCreated()
     {
         _canvasGroup = Object.Need<Group>();
-        Object.Place.LocalScale = new(0, 0, 1);
+        Object.Transform.LocalScale = new(0, 0, 1);
         (_canvasGroup.Opacity, _canvasGroup.Usable, _canvasGroup.TakesInput) = (0, false, false);
     }
 

@@ -17,7 +17,7 @@ public sealed class Compass : Component
         var needle = ring.Object.Show(on.Skin()["compass-needle"], "Needle");
         ring.Rect().Size = new(size);
         needle.Rect().Middle(size * 24 / 64, size * 80 / 64);
-        needle.Place.LocalDegrees = new(0, 0, -90);
+        needle.Transform.LocalDegrees = new(0, 0, -90);
         var compass = ring.Object.Add<Compass>();
         compass._needle = needle.Object;
         return compass;
@@ -25,6 +25,6 @@ public sealed class Compass : Component
 
     protected override void OnUpdate()
     {
-        if (Turns) _needle.Place.LocalDegrees -= new Vector3(0, 0, DegreesPerSecond * Stage.Time.RealFrame);
+        if (Turns) _needle.Transform.LocalDegrees -= new Vector3(0, 0, DegreesPerSecond * Stage.Time.RealFrame);
     }
 }

@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// What all screens before the world share. The way forward is the amber key at the lower right, the way back the slate key
-/// at the lower left; panels stand above them and grow upwards, so that no key moves while the player is at it.
+/// What all screens before the world share. The way forward is the amber button at the lower right, the way back the slate button
+/// at the lower left; panels stand above them and grow upwards, so that no button moves while the player is at it.
 /// </summary>
 public static class FirstScreen
 {
@@ -36,7 +36,7 @@ public static class FirstScreen
     }
 
     /// <summary>Shadow over the world, so that letters can stand on it: "edges", or "veil" from below.</summary>
-    public static RectPlace Shade(this SceneObject canvas, string piece, float strength)
+    public static CanvasTransform Shade(this SceneObject canvas, string piece, float strength)
     {
         var shade = canvas.Show(canvas.Skin()[piece], piece);
         (shade.KeepsShape, shade.Colour) = (false, canvas.Skin().Tone("dusk").Fade(strength));
@@ -44,30 +44,30 @@ public static class FirstScreen
     }
 
     /// <summary>Return presses it, too.</summary>
-    public static Button ForwardKey(this SceneObject canvas, string text = "", string name = "Forward")
+    public static Button ForwardButton(this SceneObject canvas, string text = "", string name = "Forward")
     {
-        var (skin, key) = (canvas.Skin(), canvas.BigKey(text, name: name));
-        key.Rect().LowerRight(skin.Margin, skin.Margin, Column, skin.BigKeyHeight);
-        key.TakesDoubleClickAsOne = true;
-        key.TakeKeyboard();
-        return key;
+        var (skin, button) = (canvas.Skin(), canvas.BigButton(text, name: name));
+        button.Rect().LowerRight(skin.Margin, skin.Margin, Column, skin.BigButtonHeight);
+        button.TakesDoubleClickAsOne = true;
+        button.TakeKeyboard();
+        return button;
     }
 
     /// <summary>Whether keys are meant for the screen itself: a dialog over it keeps them.</summary>
     public static bool HasKeyboard(this Component screen) => screen.Resolve<ModalDialogList>().IsEmpty();
 
-    /// <summary>Shows that Return presses this key, unless a dialog has the keyboard.</summary>
-    public static void TakeKeyboard(this Button key)
+    /// <summary>Shows that Return presses this button, unless a dialog has the keyboard.</summary>
+    public static void TakeKeyboard(this Button button)
     {
-        if (key.HasKeyboard()) key.Stage.Optional<PointerSystem>()?.Keys.Focus(key.Object);
+        if (button.HasKeyboard()) button.Stage.Optional<PointerSystem>()?.Keys.Focus(button.Object);
     }
 
-    public static Button BackKey(this SceneObject canvas, string text = "", string name = "Back")
+    public static Button BackButton(this SceneObject canvas, string text = "", string name = "Back")
     {
-        var (skin, key) = (canvas.Skin(), canvas.BigKey(text, Role.Secondary, name));
-        key.Rect().LowerLeft(skin.Margin, skin.Margin, BackWidth, skin.BigKeyHeight);
-        key.TakesDoubleClickAsOne = true;
-        return key;
+        var (skin, button) = (canvas.Skin(), canvas.BigButton(text, Role.Secondary, name));
+        button.Rect().LowerLeft(skin.Margin, skin.Margin, BackWidth, skin.BigButtonHeight);
+        button.TakesDoubleClickAsOne = true;
+        return button;
     }
 
     /// <summary>At the right, as high as what is put into it, one below the other: above the way forward or in its place.</summary>
@@ -79,7 +79,7 @@ public static class FirstScreen
     private static SceneObject Panel(SceneObject canvas, string name, float side, bool aboveKey)
     {
         var (skin, panel) = (canvas.Skin(), canvas.Surface("window", name));
-        var bottom = skin.Margin + (aboveKey ? skin.BigKeyHeight + skin.Space : 0);
+        var bottom = skin.Margin + (aboveKey ? skin.BigButtonHeight + skin.Space : 0);
         panel.Rect().At(new(side, 0), new(side > 0 ? -skin.Margin : skin.Margin, bottom), Column, 0);
         var rows = panel.Add<Column>();
         (rows.Padding, rows.Spacing) = (new(skin.Wide, 20), 12);

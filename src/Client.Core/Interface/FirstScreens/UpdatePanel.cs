@@ -34,12 +34,12 @@ public static class UpdatePanel
         }
     }
 
-    /// <summary>As high as the key that will come: there is nothing to press yet.</summary>
+    /// <summary>As high as the button that will come: there is nothing to press yet.</summary>
     private static (SceneObject Plate, Label Text) Checks(SceneObject canvas)
     {
         const float compass = 32, left = 18;
         var plate = canvas.Surface("plate", "ConnectControls");
-        plate.Rect().LowerRight(canvas.Skin().Margin, canvas.Skin().Margin, FirstScreen.Column, canvas.Skin().BigKeyHeight);
+        plate.Rect().LowerRight(canvas.Skin().Margin, canvas.Skin().Margin, FirstScreen.Column, canvas.Skin().BigButtonHeight);
         Compass.Build(plate, compass).Rect().At(new(0, 0.5f), new(left, 0), compass, compass);
         var text = plate.Write("", canvas.Skin().Strong, name: "LoadingText");
         text.Rect().Fill(new Edges(left + compass + canvas.Skin().Space, 0, canvas.Skin().Space, 0));

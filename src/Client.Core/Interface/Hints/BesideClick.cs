@@ -37,7 +37,7 @@ public sealed class BesideClick : Component, IResizeHandler
     /// <summary>The cell under the pointer; of something larger only the point itself.</summary>
     private (Vector2, Vector2)? Clicked()
     {
-        if (Stage.Optional<PointerSystem>() is not { } pointer || pointer.Over is not { Place: RectPlace thing }) return null;
+        if (Stage.Optional<PointerSystem>() is not { } pointer || pointer.Over is not { Transform: CanvasTransform thing }) return null;
         var scale = Canvas.Of(thing.Object)?.Scale ?? 1;
         if (thing.Object.Get<InteractiveIcon>() is { IsSelected: false } cell) (_lit = cell).SetSelection();
         return Math.Max(thing.Width, thing.Height) <= LargestThing

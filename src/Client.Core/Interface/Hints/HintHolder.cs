@@ -41,7 +41,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         if (e.Button == PointerButton.Left && !ComesByResting) ShowHint(e.PressedAt);
     }
 
-    /// <summary>A click on something within a row, a key or a cell is meant for that.</summary>
+    /// <summary>A click on something within a row, a button or a cell is meant for that.</summary>
     private bool ComesByResting
     {
         get

@@ -28,7 +28,7 @@ public sealed class HintPositioner : Component, IResizeHandler
         this.Rect().Position = new(place, 0);
     }
 
-    private static float Beyond(RectPlace thing, float height, float gap)
+    private static float Beyond(CanvasTransform thing, float height, float gap)
     {
         var (bottom, top) = (thing.ToWorld(Vector2.Zero).Y, thing.ToWorld(thing.Size).Y);
         return bottom >= height + gap ? bottom - gap : top + gap + height;

@@ -171,7 +171,7 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
         }
     }
 
-    private void PutAt(RectPlace cell, int column, int row)
+    private void PutAt(CanvasTransform cell, int column, int row)
     {
         if (ItemSize.X <= 0) cell.AlongTop(ItemSize.Y, row * RowPitch);
         else cell.UpperLeft(LeftOver / 2 + column * (ItemSize.X + Spacing.X), row * RowPitch, ItemSize.X, ItemSize.Y);

@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>Moves its scroll area a step up or down by keys. What can't go further can't be pressed.</summary>
+/// <summary>Moves its scroll area a step up or down by buttons. What can't go further can't be pressed.</summary>
 public sealed class ScrollButtonsHandler : Component
 {
     private const float SCROLL_STEP = 0.1f;

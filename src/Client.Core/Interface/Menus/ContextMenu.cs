@@ -70,7 +70,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     {
         if (Canvas.Of(Object) is not { } canvas) return;
         var (low, size, window) = (this.Rect().ToWorld(Vector2.Zero), this.Rect().Size * canvas.Scale, Stage.Service<CanvasSystem>().WindowSize);
-        Place.Position += new Vector3(Vector2.Clamp(low, Vector2.Zero, Vector2.Max(window - size, Vector2.Zero)) - low, 0);
+        Transform.Position += new Vector3(Vector2.Clamp(low, Vector2.Zero, Vector2.Max(window - size, Vector2.Zero)) - low, 0);
     }
 
     protected override void OnEnabled()
@@ -154,16 +154,16 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         var length = arrow.Rect().Width;
         var up = side == EContextMenuSide.Top;
         arrow.Rect().Pivot = new(1, 0.5f);
-        arrow.Place.LocalDegrees = new(0, 0, up ? 270 : 0);
-        arrow.Place.Position = new(point, 0);
+        arrow.Transform.LocalDegrees = new(0, 0, up ? 270 : 0);
+        arrow.Transform.Position = new(point, 0);
         var pivot = up ? new Vector2(0.5f, 0) : new(1, point.Y / window.Y);
         var at = point + (length - overRim) * scale * (up ? Vector2.UnitY : -Vector2.UnitX);
         this.Rect().Pivot = pivot;
-        Place.Position = new(Math.Clamp(at.X, pivot.X * Width * scale, window.X - (1 - pivot.X) * Width * scale), at.Y, 0);
+        Transform.Position = new(Math.Clamp(at.X, pivot.X * Width * scale, window.X - (1 - pivot.X) * Width * scale), at.Y, 0);
     }
 
-    private static RectPlace RectOf(SceneObject context) =>
-        context.Place as RectPlace ?? throw new InvalidOperationException($"{context.Name} can't have a context menu: it has no rectangle.");
+    private static CanvasTransform RectOf(SceneObject context) =>
+        context.Transform as CanvasTransform ?? throw new InvalidOperationException($"{context.Name} can't have a context menu: it has no rectangle.");
 
     private static Canvas RootCanvasOf(SceneObject context)
     {

@@ -108,7 +108,7 @@ public static class Bars
         return area;
     }
 
-    /// <summary>The same with a key at each end of the bar, for long lists.</summary>
+    /// <summary>The same with a button at each end of the bar, for long lists.</summary>
     public static ScrollArea ScrollWithKeys(this SceneObject on, string name = "Scroll")
     {
         const float key = 24, gap = 16;
@@ -117,9 +117,9 @@ public static class Bars
         area.Rect().Fill(new Edges(0, 0, key + gap, 0));
         (bar.Rect().OffsetMin, bar.Rect().OffsetMax) = (new(-(key + bar.Rect().Width) / 2, key + 6), new(-(key - bar.Rect().Width) / 2, -key - 6));
         var buttons = area.Object.Add<ScrollButtonsHandler>();
-        buttons.UpScrollButton = holder.SmallKey("chevron-up", "UpScrollButton");
+        buttons.UpScrollButton = holder.SmallButton("chevron-up", "UpScrollButton");
         buttons.UpScrollButton.Rect().UpperRight(0, 0, key, key);
-        buttons.DownScrollButton = holder.SmallKey("chevron-down", "DownScrollButton");
+        buttons.DownScrollButton = holder.SmallButton("chevron-down", "DownScrollButton");
         buttons.DownScrollButton.Rect().LowerRight(0, 0, key, key);
         return area;
     }

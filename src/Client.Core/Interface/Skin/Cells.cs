@@ -24,7 +24,7 @@ public static class Cells
         on.Add<ButtonClickSound>();
         icon.IconImage = on.Show(null, "Icon");
         icon.IconImage.KeepsShape = true;
-        icon.Button.Wear(icon.IconImage, skin.Looks.KeyPicture);
+        icon.Button.Wear(icon.IconImage, skin.Looks.ButtonPicture);
         icon.FrameImage = on.Show(skin["cell-enamel"], "Frame");
         icon.FrameImage.Rect().Fill();
         icon.Glass = Cover("cell-glass", "Glass");

@@ -12,7 +12,7 @@ public static class Fields
         var body = on.Add(name).Add<Picture>();
         var field = body.Object.Add<TextField>();
         field.Wear(body, skin.Looks.Field);
-        field.Rect().Height = skin.KeyHeight;
+        field.Rect().Height = skin.ButtonHeight;
         field.Hint = hint;
         var page = field.Page;
         page.Rect().Fill(new Edges(13, 0));
@@ -44,16 +44,16 @@ public static class Fields
         return field;
     }
 
-    /// <summary>How many: a number between two keys, with its words above.</summary>
+    /// <summary>How many: a number between two buttons, with its words above.</summary>
     public static IntegerInputField IntegerField(this SceneObject on, string name = "IntegerField") => on.Build(name, static field =>
     {
         const float label = 22, key = 42;
         var number = field.Add<IntegerInputField>();
         number.LabelText = field.Write("", field.Skin().Body.In(field.Skin().Muted), name: "Label");
         number.LabelText.Rect().AlongTop(label);
-        number.DecrementButton = field.Key("–", name: "Decrement");
+        number.DecrementButton = field.Button("–", name: "Decrement");
         number.DecrementButton.Rect().LowerLeft(0, 0, key, key);
-        number.IncrementButton = field.Key("+", name: "Increment");
+        number.IncrementButton = field.Button("+", name: "Increment");
         number.IncrementButton.Rect().LowerRight(0, 0, key, key);
         number.ValueInputField = field.Field(name: "Value");
         number.ValueInputField.Accepts = static letter => char.IsAsciiDigit(letter) || letter == '-';
@@ -69,8 +69,8 @@ public static class Fields
         var body = on.Add(name).Add<Picture>();
         var drop = body.Object.Add<DropDown>();
         body.Object.Add<ButtonClickSound>();
-        drop.Wear(body, skin.Looks.DropKey);
-        drop.Rect().Height = skin.KeyHeight;
+        drop.Wear(body, skin.Looks.DropButton);
+        drop.Rect().Height = skin.ButtonHeight;
         drop.Caption = body.Object.Write("", skin.Body, name: "Caption");
         drop.Caption.ReadsMarkup = false; // names of players may stand here, and in the rows
         drop.Caption.Rect().Fill(new Edges(14, 0, arrow + 4, 0));

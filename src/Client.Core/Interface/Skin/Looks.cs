@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>What a key means: the one thing to do here, any other, or one that can't be undone.</summary>
+/// <summary>What a button means: the one thing to do here, any other, or one that can't be undone.</summary>
 public enum Role { Secondary, Primary, Danger }
 
 /// <summary>How controls are dressed in each of their states. All controls of a kind share one look.</summary>
@@ -10,17 +10,17 @@ public sealed class Looks(Skin skin)
 {
     private readonly Dictionary<string, Look> _known = [];
 
-    /// <summary>The body of a key.</summary>
-    public Look Key(Role role) => Known($"key {role}", () =>
+    /// <summary>The body of a button.</summary>
+    public Look Button(Role role) => Known($"key {role}", () =>
     {
         var name = role.ToString().ToLowerInvariant();
         return Body(name) with { Selected = new(skin["selected"]), Disabled = new(skin["disabled"]) };
     });
 
     /// <summary>A smaller one for arrows, crosses and the ends of bars.</summary>
-    public Look SmallKey => Known("small key", () => Body("small") with { Disabled = new(skin["small-disabled"]) });
+    public Look SmallButton => Known("small key", () => Body("small") with { Disabled = new(skin["small-disabled"]) });
 
-    public Look DropKey => Known("drop key", () => Body("drop") with { Disabled = new(skin["drop-disabled"]) });
+    public Look DropButton => Known("drop key", () => Body("drop") with { Disabled = new(skin["drop-disabled"]) });
 
     /// <summary>A large choice among others, with a picture.</summary>
     public Look Tile => Known("tile", () => Body("secondary") with { Selected = new(skin["tile-selected"]), Disabled = new(skin["tile-disabled"]) });
@@ -28,8 +28,8 @@ public sealed class Looks(Skin skin)
     /// <summary>The chosen one of tiles that are no toggles.</summary>
     public Look ChosenTile => Known("chosen tile", () => new(new(skin["tile-selected"])));
 
-    /// <summary>Letters on a key.</summary>
-    public Look KeyLetters(Role role, TextStyle style)
+    /// <summary>Letters on a button.</summary>
+    public Look ButtonLetters(Role role, TextStyle style)
     {
         var plain = role == Role.Primary ? style.In(skin.Tone("on-amber")) with { Shadow = false } : style.In(skin.Ivory);
         return new(new(Letters: plain))
@@ -40,8 +40,8 @@ public sealed class Looks(Skin skin)
         };
     }
 
-    /// <summary>A picture on a key: it goes down with the key, and pales when nothing can be done.</summary>
-    public Look KeyPicture { get; } = new(new(Colour: Colour.White))
+    /// <summary>A picture on a button: it goes down with the button, and pales when nothing can be done.</summary>
+    public Look ButtonPicture { get; } = new(new(Colour: Colour.White))
     {
         Pressed = new(Colour: Colour.White, Lower: 1.5f),
         Disabled = new(Colour: new Colour(0.6f, 0.62f, 0.66f, 0.5f)),

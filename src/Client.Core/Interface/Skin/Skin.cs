@@ -31,13 +31,13 @@ public sealed class Skin
     /// <summary>How controls are dressed.</summary>
     public Looks Looks { get; }
 
-    /// <summary>A frame, key or mark by its name in the skin.</summary>
+    /// <summary>A frame, button or mark by its name in the skin.</summary>
     public Sprite this[string name] => _sprites.Find(name) ?? throw new KeyNotFoundException($"The skin has no piece \"{name}\".");
 
     /// <summary>The same for a name that somebody may have made up.</summary>
     public Sprite? Find(string name) => _sprites.Find(name);
 
-    /// <summary>A drawing for a key, a title or a row: "bag", "flaming heart"...</summary>
+    /// <summary>A drawing for a button, a title or a row: "bag", "flaming heart"...</summary>
     public Sprite Icon(string name) => _icons.Find(name) ?? throw new KeyNotFoundException($"Nobody has drawn \"{name}\".");
 
     public Colour Tone(string name) => _colours[name];
@@ -49,8 +49,8 @@ public sealed class Skin
     public float Space => _lengths["space"];
     public float Wide => _lengths["wide"];
     public float Margin => _lengths["margin"];
-    public float KeyHeight => _lengths["button-height"];
-    public float BigKeyHeight => _lengths["big-button-height"];
+    public float ButtonHeight => _lengths["button-height"];
+    public float BigButtonHeight => _lengths["big-button-height"];
     public float FieldHeight => _lengths["field-height"];
     public float RowHeight => _lengths["row-height"];
     public float TabHeight => _lengths["tab-height"];

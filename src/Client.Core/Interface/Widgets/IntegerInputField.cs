@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>Chooses how many: by keys or by typing, within a range.</summary>
+/// <summary>Chooses how many: by buttons or by typing, within a range.</summary>
 public sealed class IntegerInputField : Component
 {
     private const int MostOfAll = 9999;

@@ -13,7 +13,7 @@ public sealed class ResponsesAutoFitter : Component
     private (float Content, float Screen) _fitted;
 
     /// <summary>The whole dialog.</summary>
-    public RectPlace DialogTransform { get; set; } = null!;
+    public CanvasTransform DialogTransform { get; set; } = null!;
 
     /// <summary>Says how high the list is.</summary>
     public LayoutItem ScrollLayoutElement { get; set; } = null!;

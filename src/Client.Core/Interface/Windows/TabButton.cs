@@ -35,7 +35,7 @@ public sealed class TabButton : Component
         return tab;
     }
 
-    /// <summary>For a column of tabs at the side of a window: a key with its name below the picture.</summary>
+    /// <summary>For a column of tabs at the side of a window: a button with its name below the picture.</summary>
     public static TabButton BuildUpright(SceneObject on)
     {
         const float height = 74, icon = 36, margin = 7;

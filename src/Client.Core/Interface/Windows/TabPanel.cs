@@ -3,15 +3,15 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// A row of tabs with pictures. One is chosen; its name stands in the title. When there are many more than fit, two keys move the
+/// A row of tabs with pictures. One is chosen; its name stands in the title. When there are many more than fit, two buttons move the
 /// row by one.
 /// </summary>
 public sealed class TabPanel : Component
 {
-    private const int KeysForScrolling = 2;
+    private const int ButtonsForScrolling = 2;
 
     private readonly List<TabButton> _tabButtons = [];
-    private Button? _leftKey, _rightKey;
+    private Button? _leftButton, _rightButton;
     private int _selectedItemIndex = -1, _scroll;
 
     /// <summary>Told of each newly chosen tab, the first one included.</summary>
@@ -59,10 +59,10 @@ public sealed class TabPanel : Component
         _selectedItemIndex = selectedItemIndex >= 0 && selectedItemIndex < items.Count ? selectedItemIndex : -1;
         if (items.Count == 0) return;
         var places = maxVisibleTabsCount == 0 ? items.Count : maxVisibleTabsCount;
-        var scrolls = places + KeysForScrolling < items.Count; // the keys alone would take as much room
-        if (scrolls) _leftKey = AddScrollKey("chevron-left", -1);
-        for (var left = !scrolls ? items.Count : places > KeysForScrolling ? places - KeysForScrolling : places; left > 0; left--) AddTab();
-        if (scrolls) _rightKey = AddScrollKey("chevron-right", 1);
+        var scrolls = places + ButtonsForScrolling < items.Count; // the buttons alone would take as much room
+        if (scrolls) _leftButton = AddScrollButton("chevron-left", -1);
+        for (var left = !scrolls ? items.Count : places > ButtonsForScrolling ? places - ButtonsForScrolling : places; left > 0; left--) AddTab();
+        if (scrolls) _rightButton = AddScrollButton("chevron-right", 1);
         if (items.Count == 1) _tabButtons[0].StandAlone();
         ShowTabs();
         FireTabSelected();
@@ -89,20 +89,20 @@ public sealed class TabPanel : Component
         _tabButtons.Add(tab);
     }
 
-    private Button AddScrollKey(string mark, int step)
+    private Button AddScrollButton(string mark, int step)
     {
         const float size = 32;
-        var key = Object.SmallKey(mark, "TabScrollButton");
-        var item = key.Object.Add<LayoutItem>();
+        var button = Object.SmallButton(mark, "TabScrollButton");
+        var item = button.Object.Add<LayoutItem>();
         item.PreferredWidth = item.PreferredHeight = size;
-        key.Clicked += () => Scroll += step;
-        return key;
+        button.Clicked += () => Scroll += step;
+        return button;
     }
 
     private void ShowTabs()
     {
-        if (_leftKey is not null) _leftKey.Usable = _scroll > 0;
-        if (_rightKey is not null) _rightKey.Usable = _scroll < Items.Count - _tabButtons.Count;
+        if (_leftButton is not null) _leftButton.Usable = _scroll > 0;
+        if (_rightButton is not null) _rightButton.Usable = _scroll < Items.Count - _tabButtons.Count;
         for (var i = 0; i < _tabButtons.Count; i++)
         {
             var index = i + _scroll;

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>The board of an arena, between the hero's panel and what the place offers.</summary>
 public static class ArenaLayout
 {
-    private const float Width = 656, Height = 572, Foot = 62, KeyWidth = 260;
+    private const float Width = 656, Height = 572, Foot = 62, ButtonWidth = 260;
 
     /// <summary>How far the board lies beside the middle: between the hero's panel, the party and what the place offers.</summary>
     internal static readonly Vector2 Aside = new(67, 44);
@@ -40,8 +40,8 @@ public static class ArenaLayout
         var view = area.Content.Object.Add<T>();
         (view.Caption, view.WidgetPrefab, view.ParentScrollRect, view.Nobody) = (frame.Title, widget, area, frame.Inside.WriteNothing(create is null ? "combat.announce.nobody" : "combat.announce.nobody_create", "owl"));
         if (create is null) return view;
-        view.CreateButton = frame.Inside.Key(canvas.Stage.Text(create), Role.Secondary, skin.Icon("horn"), name: "CreateButton");
-        view.CreateButton.Rect().Lower(0, KeyWidth, skin.KeyHeight);
+        view.CreateButton = frame.Inside.Button(canvas.Stage.Text(create), Role.Secondary, skin.Icon("horn"), name: "CreateButton");
+        view.CreateButton.Rect().Lower(0, ButtonWidth, skin.ButtonHeight);
         return view;
     }
 

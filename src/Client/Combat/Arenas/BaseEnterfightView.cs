@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>All fights that are announced in an arena, and the key to announce one. The server tells of each that comes or goes.</summary>
+/// <summary>All fights that are announced in an arena, and the button to announce one. The server tells of each that comes or goes.</summary>
 public abstract class BaseEnterfightView : WidgetManager<BaseEnterfightWidget, FightAnnounce>
 {
     private const int AddOrShow = 1;

@@ -3,11 +3,11 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>An announced fight: who calls, for whom it is, when it begins, and the key to join.</summary>
+/// <summary>An announced fight: who calls, for whom it is, when it begins, and the button to join.</summary>
 public abstract class BaseEnterfightWidget : Component, IWidget<FightAnnounce>
 {
     public const float Height = 84;
-    protected const float Key = 128;
+    protected const float Button = 128;
     private const float Medal = 64, Clock = 92;
 
     public Button EnterButton { get; private set; } = null!;
@@ -32,7 +32,7 @@ public abstract class BaseEnterfightWidget : Component, IWidget<FightAnnounce>
         widget.HeaderText.ReadsMarkup = false;
         widget.AddTerms(on);
         widget.AddClock(on);
-        widget.EnterButton = on.Key(on.Stage.Text("combat.announce.join"), Role.Primary, name: "EnterButton");
+        widget.EnterButton = on.Button(on.Stage.Text("combat.announce.join"), Role.Primary, name: "EnterButton");
         widget.Arrange();
         return widget;
     }
@@ -53,10 +53,10 @@ public abstract class BaseEnterfightWidget : Component, IWidget<FightAnnounce>
     {
         Object.Add<LayoutItem>().PreferredHeight = Height;
         EnterImage.Rect().At(new(0, 0.5f), new(10, 0), Medal, Medal);
-        HeaderText.Rect().AlongTop(26, 12, Medal + 24, Key + Clock + 28);
-        Terms.Rect().AlongBottom(26, 12, Medal + 24, Key + Clock + 28);
-        Timer.TimerText.Rect().At(new(1, 0.5f), new(-Key - 24, 0), Clock, 52);
-        EnterButton.Rect().At(new(1, 0.5f), new(-12, 0), Key, this.Skin().KeyHeight);
+        HeaderText.Rect().AlongTop(26, 12, Medal + 24, Button + Clock + 28);
+        Terms.Rect().AlongBottom(26, 12, Medal + 24, Button + Clock + 28);
+        Timer.TimerText.Rect().At(new(1, 0.5f), new(-Button - 24, 0), Clock, 52);
+        EnterButton.Rect().At(new(1, 0.5f), new(-12, 0), Button, this.Skin().ButtonHeight);
     }
 
     /// <summary>Whoever is too young or too old sees it at once.</summary>

@@ -39,8 +39,8 @@ public sealed class CreateChaoticCombatDialog : Component
         dialog._elite = frame.Inside.Switch(on.Stage.Text("combat.announce.elite"), "Elite");
         dialog._elite.Object.Add<LayoutItem>().PreferredHeight = 30;
         dialog.AddSum(frame.Inside);
-        dialog.AddKeys(frame.Inside);
-        AnswerKeys.AddTo(on, dialog._cancel, dialog._ok);
+        dialog.AddButtons(frame.Inside);
+        AnswerButtons.AddTo(on, dialog._cancel, dialog._ok);
         return dialog;
     }
 
@@ -79,18 +79,18 @@ public sealed class CreateChaoticCombatDialog : Component
         _sum.Rect().Fill(new Edges(90, 6, 16, 6));
     }
 
-    private void AddKeys(SceneObject inside)
+    private void AddButtons(SceneObject inside)
     {
-        var keys = inside.Answers();
-        _cancel = keys.Answer("dialog.button.cancel", Role.Secondary, "CancelButton");
-        _ok = keys.Answer("combat.announce.announce", Role.Primary, "OkButton");
+        var buttons = inside.Answers();
+        _cancel = buttons.Answer("dialog.button.cancel", Role.Secondary, "CancelButton");
+        _ok = buttons.Answer("combat.announce.announce", Role.Primary, "OkButton");
     }
 }
 
 /// <summary>One of three numbers, with a picture that says what is counted.</summary>
 internal sealed class OptionRow : Component
 {
-    private const float Height = 52, KeyWidth = 92;
+    private const float Height = 52, ButtonWidth = 92;
 
     private readonly List<(Toggle Key, int Value)> _options = [];
 
@@ -111,17 +111,17 @@ internal sealed class OptionRow : Component
         sign.Object.Add<LayoutItem>().PreferredWidth = Height;
         line.Write(on.Stage.Text($"combat.announce.{name.ToLowerInvariant()}"), skin.Strong.At(17), name: "Caption").Object.Add<LayoutItem>().ShareOfWidth = 1;
         var group = line.Add<ToggleGroup>();
-        foreach (var value in values) options._options.Add((AddKey(line, value, group), value));
+        foreach (var value in values) options._options.Add((AddButton(line, value, group), value));
         options._options[1].Key.IsOn = true;
-        foreach (var (key, _) in options._options) key.Changed += isOn => { if (isOn) options.Changed?.Invoke(); };
+        foreach (var (button, _) in options._options) button.Changed += isOn => { if (isOn) options.Changed?.Invoke(); };
         return options;
     }
 
-    private static Toggle AddKey(SceneObject line, int value, ToggleGroup group)
+    private static Toggle AddButton(SceneObject line, int value, ToggleGroup group)
     {
-        var key = line.ToggleKey($"{value}", name: $"{value}");
-        key.Object.FixWidth(KeyWidth);
-        key.Group = group;
-        return key;
+        var button = line.ToggleButton($"{value}", name: $"{value}");
+        button.Object.FixWidth(ButtonWidth);
+        button.Group = group;
+        return button;
     }
 }

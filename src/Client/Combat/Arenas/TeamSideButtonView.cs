@@ -44,8 +44,8 @@ public sealed class TeamSideButtonView : BaseEnterfightWidget
         Terms.Spacing = 10;
         Terms.Rect().AlongTop(26, 46, Face + 24, 6);
         Timer.TimerText.AlignX = AlignX.Left;
-        Timer.TimerText.Rect().LowerLeft(14, 10, 100, skin.KeyHeight);
-        EnterButton.Rect().LowerRight(12, 10, Key, skin.KeyHeight);
+        Timer.TimerText.Rect().LowerLeft(14, 10, 100, skin.ButtonHeight);
+        EnterButton.Rect().LowerRight(12, 10, Button, skin.ButtonHeight);
         _versus = Object.Surface("plate", "Versus");
         _versus.Rect().At(new(0, 0.5f), new(-Between / 2, 0), Blades, Blades);
         _versus.Rect().Pivot = new(0.5f);

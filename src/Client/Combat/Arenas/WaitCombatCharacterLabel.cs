@@ -20,7 +20,7 @@ public sealed class WaitCombatCharacterLabel : Component
     public static WaitCombatCharacterLabel Attach(Stage stage, Vector3 feet, float height, Quaternion camera, string login, int rank)
     {
         var canvas = stage.Canvases().GenerateWorldCanvas();
-        (canvas.Place.Position, canvas.Place.Turn, canvas.Place.LocalScale) = (feet + new Vector3(0, Math.Max(Above, height + Room), 0), camera, new(Scale));
+        (canvas.Transform.Position, canvas.Transform.Turn, canvas.Transform.LocalScale) = (feet + new Vector3(0, Math.Max(Above, height + Room), 0), camera, new(Scale));
         var label = canvas.Object.Build("Label", Build);
         label.Init(login, rank);
         return label;
@@ -38,7 +38,7 @@ public sealed class WaitCombatCharacterLabel : Component
     protected override void OnLateUpdate()
     {
         const float margin = 6;
-        var (canvas, half) = (Object.Parent!.Place, this.Rect().Width / 2);
+        var (canvas, half) = (Object.Parent!.Transform, this.Rect().Width / 2);
         if (half == 0 || Camera.Main(Stage) is not { } camera) return;
         var (left, right) = (ScreenX(-half), ScreenX(half));
         var inwards = Math.Max(0, margin - left) - Math.Max(0, right - camera.Size.X + margin);

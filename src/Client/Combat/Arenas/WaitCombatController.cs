@@ -66,7 +66,7 @@ public sealed class WaitCombatController : Controller
         var team = _usersTeam.GetValueOrDefault(id);
         var free = Enumerable.Range(0, places.Count).Where(place => _characters.Values.All(other => other.Place != place)).ToArray();
         if (free.Length == 0) return; // there is nowhere to stand: he fights all the same
-        var place = free.MinBy(place => (place / PlacesOfASide != team, MathF.Abs(places[place].Place.Position.X)));
+        var place = free.MinBy(place => (place / PlacesOfASide != team, MathF.Abs(places[place].Transform.Position.X)));
         var character = new PlayerCharacter(Stage, id, user.Login ?? "", team, (EGender)(user.Gender ?? 1), (ERaces)(user.Race ?? 0), user.Level, user.Avatar ?? "") { Rank = user.Rank ?? 0 };
         character.SetParent(places[place], worldPositionStays: false);
         _characters.Add(id, new(character, place));
@@ -101,7 +101,7 @@ public sealed class WaitCombatController : Controller
     {
         if (_characters.GetValueOrDefault(character.UserId) is not { } waiting || waiting.Character != character) return;
         character.Show();
-        waiting.Label ??= WaitCombatCharacterLabel.Attach(Stage, character.position, character.CharacterCollider?.Height ?? 0, Camera.Main(Stage)!.Place.Turn, character.Login, character.Rank);
+        waiting.Label ??= WaitCombatCharacterLabel.Attach(Stage, character.position, character.CharacterCollider?.Height ?? 0, Camera.Main(Stage)!.Transform.Turn, character.Login, character.Rank);
     }
 
     private void Remove(int id)

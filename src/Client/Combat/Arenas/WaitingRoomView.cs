@@ -6,7 +6,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>What lies over a room where fighters wait: how long it still takes, who has come, and the way back or the sign to begin.</summary>
 public sealed class WaitingRoomView : Component
 {
-    private const float Width = 330, Height = 96, KeyWidth = 250;
+    private const float Width = 330, Height = 96, ButtonWidth = 250;
 
     private Label _caption = null!, _count = null!;
 
@@ -31,8 +31,8 @@ public sealed class WaitingRoomView : Component
         view.Countdown.TimerText.Rect().AlongTop(38, 30);
         view._count = plate.Write("", skin.Strong.At(14), AlignX.Middle, "Count");
         view._count.Rect().AlongBottom(22, 6);
-        view.StartCombatButton = view.Object.BigKey(canvas.Stage.Text("quests.combat.start"), name: "StartCombatButton");
-        view.StartCombatButton.Rect().Lower(skin.Space * 2, KeyWidth, skin.BigKeyHeight);
+        view.StartCombatButton = view.Object.BigButton(canvas.Stage.Text("quests.combat.start"), name: "StartCombatButton");
+        view.StartCombatButton.Rect().Lower(skin.Space * 2, ButtonWidth, skin.BigButtonHeight);
         view.StartCombatButton.Object.Active = false;
         view.StartCombatButton.Clicked += () => view.StartCombatEvent?.Invoke();
         return view;

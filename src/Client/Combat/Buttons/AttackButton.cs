@@ -10,7 +10,7 @@ public sealed class AttackButton : BaseCommandButton
 
     protected override Role Role => Role.Primary;
     protected override float Margin => 5;
-    protected override Look Plain => this.Skin().Looks.Key(Role.Primary);
+    protected override Look Plain => this.Skin().Looks.Button(Role.Primary);
 
     public override void OpenMenu()
     {

@@ -44,15 +44,15 @@ public abstract class BaseCommandButton : BaseStateButton
         on.Add<ButtonClickSound>();
         command.ButtonImage = on.Show(skin.Icon(icon), "ButtonImage");
         command.ButtonImage.Rect().Upper(9, ImageSize, ImageSize);
-        command.Button.Wear(command.ButtonImage, skin.Looks.KeyPicture);
+        command.Button.Wear(command.ButtonImage, skin.Looks.ButtonPicture);
         command.BottomText = on.Write(on.Stage.Text(text), skin.Strong.At(14), AlignX.Middle, "BottomText");
         command.BottomText.Rect().AlongBottom(20, bottom: 7, left: 2, right: 2);
-        command.Button.Wear(command.BottomText, skin.Looks.KeyLetters(command.Role, command.BottomText.Style));
+        command.Button.Wear(command.BottomText, skin.Looks.ButtonLetters(command.Role, command.BottomText.Style));
         command.Button.OnKey(action);
         HintManager.InitHint(on, EHintType.BUTTONS, (int)action).Platform = EPlatform.Standalone;
         command._keyName = on.Write("", skin.Small, name: "KeyName");
         command._keyName.Rect().UpperLeft(11, 7, 30, 18);
-        if (command.Role == Role.Primary) command.Button.Wear(command._keyName, skin.Looks.KeyLetters(command.Role, skin.Small));
+        if (command.Role == Role.Primary) command.Button.Wear(command._keyName, skin.Looks.ButtonLetters(command.Role, skin.Small));
         command._stone = on.Show(skin["stone-ash"], "Phase");
         command._stone.Rect().UpperRight(20, 8, 14, 14);
         command.RefreshImages();
@@ -82,5 +82,5 @@ public abstract class BaseCommandButton : BaseStateButton
 
     protected override void OnStarted() => _keyName.Text = Object.Get<IHotkeyOwner>()?.KeyName ?? "";
 
-    private void Turn(float width) => ButtonImage.Place.LocalScale = new(width, 1, 1);
+    private void Turn(float width) => ButtonImage.Transform.LocalScale = new(width, 1, 1);
 }

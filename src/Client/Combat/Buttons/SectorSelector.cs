@@ -55,7 +55,7 @@ public sealed class SectorSelector : Component
         var root = canvas.Add("SubButtonRoot");
         root.Index = panel.Index;
         root.Rect().LowerLeft(0, 0, 0, 0);
-        root.Place.Position = new(from.Rect().ToWorld(from.Rect().Size / 2 + new Vector2(0, Higher)), 0);
+        root.Transform.Position = new(from.Rect().ToWorld(from.Rect().Size / 2 + new Vector2(0, Higher)), 0);
         return root;
     }
 
@@ -65,7 +65,7 @@ public sealed class SectorSelector : Component
             ? Object.Build($"{view.Id}", on => MiddleSubMenuButton.Build(on, this, at)) : Object.Build($"{view.Id}", SubMenuButton.Build);
         button.Rect().Middle(Size, Size);
         button.View = view;
-        button.Place.LocalScale = new(0.3f);
+        button.Transform.LocalScale = new(0.3f);
         button.Object.ScaleTo(1, SecondsToOpen).With(Ease.Spring).After(delay);
         button.Object.MoveTo(at, SecondsToOpen).With(Ease.Spring).After(delay);
     }

@@ -9,7 +9,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class ConfirmActionDialog : Component
 {
-    private const float Width = 900, AttackWidth = 980, KeyWidth = 168;
+    private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
 
     private readonly Dictionary<EActionParamIconType, Label> _actionParams = [];
     private Label _actionNameText = null!, _actionDescriptionText = null!, _validatorMessageText = null!, _confirmText = null!;
@@ -38,8 +38,8 @@ public sealed class ConfirmActionDialog : Component
         on.Add<SizeFitter>().Height = Fit.Preferred;
         var dialog = on.Add<ConfirmActionDialog>();
         dialog.AddAction(on);
-        dialog.AddKeys(on);
-        AnswerKeys.AddTo(on, dialog.CancelButton, dialog.ConfirmButton);
+        dialog.AddButtons(on);
+        AnswerButtons.AddTo(on, dialog.CancelButton, dialog.ConfirmButton);
         return dialog;
     }
 
@@ -138,17 +138,17 @@ public sealed class ConfirmActionDialog : Component
         Outcome = _action.Build("Outcome", OutcomePreview.Build);
     }
 
-    private void AddKeys(SceneObject on)
+    private void AddButtons(SceneObject on)
     {
         var skin = on.Skin();
-        var keys = on.Add("Keys");
-        var column = keys.Add<Column>();
+        var buttons = on.Add("Buttons");
+        var column = buttons.Add<Column>();
         (column.Spacing, column.AlignY) = (skin.Gap, AlignY.Middle);
-        keys.FixWidth(KeyWidth);
-        ConfirmButton = keys.BigKey(on.Stage.Text("combat.gui.confirm.use"), name: "ConfirmButton");
+        buttons.FixWidth(ButtonWidth);
+        ConfirmButton = buttons.BigButton(on.Stage.Text("combat.gui.confirm.use"), name: "ConfirmButton");
         _confirmText = ConfirmButton.Object.GetInTree<Label>(alsoInactive: true)!;
-        ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigKeyHeight;
-        CancelButton = keys.Key(on.Stage.Text("dialog.button.cancel"), name: "CancelButton");
+        ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
+        CancelButton = buttons.Button(on.Stage.Text("dialog.button.cancel"), name: "CancelButton");
         CancelButton.Object.Add<LayoutItem>().PreferredHeight = skin.RowHeight;
     }
 

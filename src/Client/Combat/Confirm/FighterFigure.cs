@@ -52,7 +52,7 @@ public sealed class FighterFigure : FigureStage
     public Vector2? Find(TargetBody part)
     {
         string[] names = part == TargetBody.Head && IsOnFourLegs ? ["Head"] : Bones[part]; // a beast has no lids
-        Vector3[] bones = [.. names.Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Place.Position)];
+        Vector3[] bones = [.. names.Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Transform.Position)];
         if (bones.Length == 0) return null;
         var point = Portrait.Stand.GetInTree<Camera>()!.ToScreen(bones.Aggregate(Vector3.Add) / bones.Length);
         return new Vector2(point.X, point.Y) / Canvas.Of(Object)!.Scale;

@@ -18,7 +18,7 @@ public sealed class EffectPlacements
         var effect = Attach(target, name, Vector3.Zero);
         if (effect is null) return null;
         effect.Height = target.Height;
-        if (turned) effect.Place.Turn = target.rotation;
+        if (turned) effect.Transform.Turn = target.rotation;
         return effect;
     }
 
@@ -29,7 +29,7 @@ public sealed class EffectPlacements
     {
         var effect = AttachToBottom(target, name);
         if (effect is not null && target.FindRecursiveChildTransformByName(Hips) is { } hips)
-            effect.Place.Position = hips.Place.Position with { Y = target.position.Y };
+            effect.Transform.Position = hips.Transform.Position with { Y = target.position.Y };
         return effect;
     }
 
@@ -38,10 +38,10 @@ public sealed class EffectPlacements
         if (Create(name) is not { } effect) return null;
         if (character.FindRecursiveChildTransformByName(hand == SlotType.LEFTHANDSLOT ? LeftHand : RightHand) is { } bone)
         {
-            effect.Place.Position = bone.Place.Position;
+            effect.Transform.Position = bone.Transform.Position;
             effect.Object.SetParent(bone, keepWorldPlace: true);
         }
-        else effect.Place.Position = BodyCentreOf(character); // whoever has no hands casts with his heart
+        else effect.Transform.Position = BodyCentreOf(character); // whoever has no hands casts with his heart
         return effect;
     }
 
@@ -49,7 +49,7 @@ public sealed class EffectPlacements
     public Effect? PlaceAt(Vector3 position, string name, Quaternion? turn = null)
     {
         if (Create(name) is not { } effect) return null;
-        (effect.Place.Position, effect.Place.Turn) = (position, turn ?? Quaternion.Identity);
+        (effect.Transform.Position, effect.Transform.Turn) = (position, turn ?? Quaternion.Identity);
         return effect;
     }
 
@@ -59,7 +59,7 @@ public sealed class EffectPlacements
         if (Atlases.GetSpellEffectSprite(spell) is not { } sprite) return;
         var sign = Stage.Create("SpellSign").Add<SpellSign>();
         sign.Object.Add<WorldSprite>().Sprite = sprite;
-        sign.Place.Position = target.Top;
+        sign.Transform.Position = target.Top;
         target.MakeCharacterAsParentForGameObject(sign.Object, worldPositionStays: true);
     }
 
@@ -77,7 +77,7 @@ public sealed class EffectPlacements
     private Effect? Attach(AbstractCharacter target, string name, Vector3 above)
     {
         if (Create(name) is not { } effect) return null;
-        effect.Place.Position = target.position + above;
+        effect.Transform.Position = target.position + above;
         effect.Body = target.GameObject?.Get<FigureDrawer>();
         target.MakeCharacterAsParentForGameObject(effect.Object, worldPositionStays: true);
         return effect;

@@ -11,7 +11,7 @@ public sealed class SpellSign : Component
 
     protected override void OnStarted()
     {
-        _from = Place.Position.Y;
+        _from = Transform.Position.Y;
         Object.Destroy(after: Stays);
     }
 
@@ -19,8 +19,8 @@ public sealed class SpellSign : Component
     {
         _age += Stage.Time.Frame;
         if (Camera.Main(Stage) is not { } camera || Object.Get<WorldSprite>() is not { Sprite: { } picture } sprite) return;
-        Place.Position = Place.Position with { Y = _from + Above * Ease.Spring(MathF.Min(1, _age / Jump)) };
-        Place.Turn = Angles.Looking(camera.Place.Position - Place.Position);
+        Transform.Position = Transform.Position with { Y = _from + Above * Ease.Spring(MathF.Min(1, _age / Jump)) };
+        Transform.Turn = Angles.Looking(camera.Transform.Position - Transform.Position);
         sprite.UnitsPerMetre = picture.Size.X / Width;
         sprite.Colour = sprite.Colour with { Opacity = MathF.Min(1, (Stays - _age) / Fade) };
     }

@@ -42,9 +42,9 @@ public sealed class FieldSigns : Component
         if (Camera.Main(Stage) is not { } camera) return;
         var label = Write("Word", text == "" ? "steel" : "azure", Small, out var group);
         label.Text = text;
-        var (sign, unit) = (label.Object.Parent!, Place.Scale.X);
+        var (sign, unit) = (label.Object.Parent!, Transform.Scale.X);
         var at = camera.ToScreen(who.Top + new Vector3(0, Beside, 0));
-        sign.Place.Position = new(at.X, at.Y, 0);
+        sign.Transform.Position = new(at.X, at.Y, 0);
         sign.MoveTo(sign.Rect().AnchoredPosition + new Vector2(0, -WordWay), WordTime);
         group.Opacity = 1;
         sign.FadeTo(0, WordTime * 0.4f).After(WordTime * 0.6f).Then(() => sign.Destroy());

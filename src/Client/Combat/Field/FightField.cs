@@ -34,7 +34,7 @@ public sealed class FightField : Component
     {
         fighter.SetParent(Grid.Object, worldPositionStays: true);
         fighter.HexGridPosition = cell;
-        fighter.position = HexUtils.offsetToPixelInWordSpace(Grid.Place, cell);
+        fighter.position = HexUtils.offsetToPixelInWordSpace(Grid.Transform, cell);
         fighter.SetDefaultCharacterRotation();
         if (CellUtils.Find(Grid.Cells, cell) is { } ground) ground.occupiedBy = fighter;
     }
@@ -66,8 +66,8 @@ public sealed class FightField : Component
     private static void Look(Camera camera, Vector3 at, float far)
     {
         var (sin, cos) = MathF.SinCos(CameraTilt);
-        camera.Place.Position = at + new Vector3(0, sin, cos) * far;
-        camera.Place.LookAt(at);
+        camera.Transform.Position = at + new Vector3(0, sin, cos) * far;
+        camera.Transform.LookAt(at);
     }
 
     /// <summary>From the lowest feet to the highest name, as shares of the window.</summary>

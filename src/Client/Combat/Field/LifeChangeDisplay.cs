@@ -46,12 +46,12 @@ public sealed class LifeChangeDisplay : Component
     private void Stand()
     {
         if (Camera.Main(Stage) is not { } camera) return;
-        var (top, unit) = (camera.ToScreen(Character.Top), Object.Parent?.Place.Scale.X ?? 1);
+        var (top, unit) = (camera.ToScreen(Character.Top), Object.Parent?.Transform.Scale.X ?? 1);
         var high = Value < 0 ? _gone : 1 - _gone;
-        Place.Position = new(top.X + Aside * unit, top.Y + Way * high * unit, 0);
+        Transform.Position = new(top.X + Aside * unit, top.Y + Way * high * unit, 0);
         var left = 1 - _gone;
         Group.Opacity = left < FadesBelow ? left / FadesBelow : 1;
         // It jumps at the player for a moment, so that even a small loss is noticed.
-        Place.LocalScale = new(1 + Jump * MathF.Max(0, 1 - _gone * Way / UnitsPerSecond / JumpTime));
+        Transform.LocalScale = new(1 + Jump * MathF.Max(0, 1 - _gone * Way / UnitsPerSecond / JumpTime));
     }
 }

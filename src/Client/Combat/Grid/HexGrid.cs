@@ -48,7 +48,7 @@ public sealed class HexGrid : SpacePainting
     {
         var measure = FieldMeasure.Of(data.Cells);
         var grid = place.Add(ObjectName).Add<HexGrid>();
-        (grid.Place.Position, grid.Place.LocalScale) = (measure.Origin, new(measure.Scale));
+        (grid.Transform.Position, grid.Transform.LocalScale) = (measure.Origin, new(measure.Scale));
         grid.Cells = new Cell?[size, size];
         foreach (var cell in data.Cells)
         {
@@ -63,7 +63,7 @@ public sealed class HexGrid : SpacePainting
     public override void Paint(SpaceBrush brush)
     {
         if (Sheet is null) return;
-        (_lines ??= new(Cells, MathConsts.HEX_SIZE * Place.LocalScale.X)).Paint(brush, Sheet, Quiet);
+        (_lines ??= new(Cells, MathConsts.HEX_SIZE * Transform.LocalScale.X)).Paint(brush, Sheet, Quiet);
         var (line, filled) = (Sheet.Find("cell-line"), Sheet.Find("cell"));
         foreach (var cell in Cells)
         {
@@ -83,7 +83,7 @@ public sealed class HexGrid : SpacePainting
 
     private void Lay(SpaceBrush brush, Cell cell, int picture, Ink ink)
     {
-        var (corner, half) = (Sheet!.CornerOf(picture), Reach * Place.LocalScale.X);
+        var (corner, half) = (Sheet!.CornerOf(picture), Reach * Transform.LocalScale.X);
         brush.Piece(cell.Middle, new(half, 0, 0), new(0, 0, -half), ink.Tint, corner, corner + Sheet.Cell);
     }
 }

@@ -38,7 +38,7 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
     /// <summary>True when somebody has acted on the click.</summary>
     public bool HandleCellClick(Hit hit)
     {
-        if (!Matrix4x4.Invert(Place.World, out var back)) return false;
+        if (!Matrix4x4.Invert(Transform.World, out var back)) return false;
         var click = new HexClickInfo(HexUtils.pixelToOffset(Vector3.Transform(hit.Point, back)));
         HexClickEvent?.Invoke(click);
         return click.Handled;
@@ -62,10 +62,10 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
     private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
     {
         if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
-        if (FighterOf(thing) is { } fighter) return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset(fighter.Place.LocalPosition));
+        if (FighterOf(thing) is { } fighter) return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset(fighter.Transform.LocalPosition));
         var ray = camera.ToRay(pointer.At);
-        var ground = ray.At((Place.Position.Y - ray.From.Y) / ray.Way.Y);
-        return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset((ground - Place.Position) / Place.LocalScale.X));
+        var ground = ray.At((Transform.Position.Y - ray.From.Y) / ray.Way.Y);
+        return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset((ground - Transform.Position) / Transform.LocalScale.X));
     }
 
     /// <summary>The place of a fighter lies right below the grid.</summary>

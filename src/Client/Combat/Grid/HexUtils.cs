@@ -11,7 +11,7 @@ public static class HexUtils
     public static Vector3 offsetToPixelInLocalSpace(OffsetCoord coord) =>
         new(MathConsts.HEX_SIZE * MathConsts.Sqrt3 * (coord.clientX + (coord.clientY & 1) * 0.5f), 0, -1.5f * MathConsts.HEX_SIZE * coord.clientY);
 
-    public static Vector3 offsetToPixelInWordSpace(Place grid, OffsetCoord coord) => grid.ToWorld(offsetToPixelInLocalSpace(coord));
+    public static Vector3 offsetToPixelInWordSpace(Transform grid, OffsetCoord coord) => grid.ToWorld(offsetToPixelInLocalSpace(coord));
 
     /// <summary>The cell under a point of the ground. It may lie beyond the edges.</summary>
     public static OffsetCoord pixelToOffset(Vector3 point)

@@ -63,10 +63,10 @@ public sealed class CombatInterfaceView : Component
 
     private void AddTimer(SceneObject canvas)
     {
-        const float keyWidth = 98, keyHeight = 44;
+        const float buttonWidth = 98, buttonHeight = 44;
         TimerBar = TimerBar.Build(canvas);
         EndPhaseButton = EndPhaseButton.Build(canvas);
-        EndPhaseButton.Rect().Upper(canvas.Skin().Space + (TimerBar.Height - keyHeight) / 2, keyWidth, keyHeight).AnchoredPosition += new Vector2((TimerBar.Width - keyWidth) / 2 - 12, 0);
+        EndPhaseButton.Rect().Upper(canvas.Skin().Space + (TimerBar.Height - buttonHeight) / 2, buttonWidth, buttonHeight).AnchoredPosition += new Vector2((TimerBar.Width - buttonWidth) / 2 - 12, 0);
         PhaseTimer = canvas.Add("PhaseTimer").Add<PhaseTimerScript>();
         (PhaseTimer.TimerBar, PhaseTimer.EndPhaseButton) = (TimerBar, EndPhaseButton);
     }

@@ -86,7 +86,7 @@ public sealed class LifeManaEnergyDisplay : Component
     {
         if (_character is null || Camera.Main(Stage) is not { } camera) return;
         var at = camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0));
-        Place.Position = new(MathF.Round(at.X), MathF.Round(at.Y + Raise * Place.Scale.X), 0);
+        Transform.Position = new(MathF.Round(at.X), MathF.Round(at.Y + Raise * Transform.Scale.X), 0);
     }
 
     protected override void OnDestroyed() => Character = null;

@@ -75,7 +75,7 @@ public sealed class PhaseTimerScript : Component
     }
 }
 
-/// <summary>The key with which the player says that he is done.</summary>
+/// <summary>The button with which the player says that he is done.</summary>
 public sealed class EndPhaseButton : Component
 {
     public Button EndButton { get; private set; } = null!;
@@ -84,12 +84,12 @@ public sealed class EndPhaseButton : Component
 
     public static EndPhaseButton Build(SceneObject canvas)
     {
-        var key = canvas.Key(canvas.Stage.Text("combat.gui.endphase.done"), name: nameof(EndPhaseButton));
-        var end = key.Object.Add<EndPhaseButton>();
-        end.EndButton = key;
-        key.Clicked += () => end.EndPhasePressedCallback?.Invoke();
-        key.OnKey(EHotkeyActions.Phase);
-        HintManager.InitHint(key.Object, EHintType.BUTTONS, (int)EHotkeyActions.Phase).Platform = EPlatform.Standalone;
+        var button = canvas.Button(canvas.Stage.Text("combat.gui.endphase.done"), name: nameof(EndPhaseButton));
+        var end = button.Object.Add<EndPhaseButton>();
+        end.EndButton = button;
+        button.Clicked += () => end.EndPhasePressedCallback?.Invoke();
+        button.OnKey(EHotkeyActions.Phase);
+        HintManager.InitHint(button.Object, EHintType.BUTTONS, (int)EHotkeyActions.Phase).Platform = EPlatform.Standalone;
         return end;
     }
 

@@ -8,7 +8,7 @@ namespace Ostrel.Client.Combat;
 public sealed class TimerBar : Component
 {
     public const float Width = 420, Height = 84;
-    private const float KeyRoom = 118, Name = 26;
+    private const float ButtonRoom = 118, Name = 26;
 
     private readonly Dictionary<RoundType, (Picture Icon, Label Name)> _phases = [];
     private ProgressBar _bar = null!;
@@ -26,7 +26,7 @@ public sealed class TimerBar : Component
         bar.AddPhases(plate.Add("PhaseText"));
 
         var time = plate.Add("TimeBarWrapper");
-        time.Rect().AlongTop(16, 38, 14, KeyRoom);
+        time.Rect().AlongTop(16, 38, 14, ButtonRoom);
         time.Show(skin.Icon("time")).Rect().At(new(0, 0.5f), Vector2.Zero, 18, 18);
         bar._bar = time.Bar(Liquid.Amber, thin: true, name: "TimeBar");
         bar._bar.ShowsNeed = true;
@@ -35,7 +35,7 @@ public sealed class TimerBar : Component
         bar._seconds.Rect().At(new(1, 0.5f), Vector2.Zero, 38, 18);
 
         bar.TimeUnits = TimeUnitsPanel.Build(plate);
-        bar.TimeUnits.Rect().AlongTop(18, 60, 14, KeyRoom);
+        bar.TimeUnits.Rect().AlongTop(18, 60, 14, ButtonRoom);
         bar.AddAdvice(plate);
         return bar;
     }
@@ -68,7 +68,7 @@ public sealed class TimerBar : Component
     private void AddPhases(SceneObject on)
     {
         var skin = on.Skin();
-        on.Rect().AlongTop(Name, 8, 14, KeyRoom);
+        on.Rect().AlongTop(Name, 8, 14, ButtonRoom);
         var row = on.Add<Row>();
         (row.Spacing, row.AlignY) = (7, AlignY.Middle);
         AddPhase(RoundType.WALK_ROUND, "boots", "combat.gui.endphase.walk");

@@ -58,10 +58,10 @@ public sealed partial class AnimationEventHandler
         var held = FindProjectile(left) ?? _arrow.OrNull();
         held?.Active = false;
         _arrow.OrNull()?.Destroy();
-        var from = held?.Place.Position ?? EffectPlacements.BodyCentreOf(source);
+        var from = held?.Transform.Position ?? EffectPlacements.BodyCentreOf(source);
         var arrow = Fly(item, from, EffectPlacements.BodyCentreOf(target), "arrow", Flight.Fast, flight =>
         {
-            if (item.Group.Wounds is { Count: > 0 }) Stick(flight.Place, target);
+            if (item.Group.Wounds is { Count: > 0 }) Stick(flight.Transform, target);
             Land(item);
         });
         if (held is not null && held.Get<NockedArrow>() is null && held.Get<MeshDrawer>() is { } drawer) Copy(drawer, arrow.Object);
@@ -76,7 +76,7 @@ public sealed partial class AnimationEventHandler
         var isLeft = item.Step.Animation == (source.IsBot ? LeftBotThrow : LeftThrow);
         if ((isLeft ? source.LeftWeaponGameObject : source.RightWeaponGameObject) is not [var weapon, ..]) return;
         weapon.Active = false;
-        var flight = Fly(item, weapon.Place.Position, EffectPlacements.BodyCentreOf(target), "throw", Flight.Thrown, _ =>
+        var flight = Fly(item, weapon.Transform.Position, EffectPlacements.BodyCentreOf(target), "throw", Flight.Thrown, _ =>
         {
             weapon.Active = true;
             Land(item);
@@ -90,8 +90,8 @@ public sealed partial class AnimationEventHandler
     private Flight Fly(AnimationItem item, Vector3 from, Vector3 to, string trail, float speed, Action<Flight> arrived)
     {
         var thing = Stage.Create(trail);
-        thing.Place.Position = from;
-        thing.Place.LookAt(to);
+        thing.Transform.Position = from;
+        thing.Transform.LookAt(to);
         if (item.Group.Ground.Effects?.PlaceAt(from, trail) is { } effect) effect.Object.SetParent(thing, keepWorldPlace: true);
         var flight = thing.Add<Flight>();
         flight.Begin(to, speed, () => arrived(flight));
@@ -99,13 +99,13 @@ public sealed partial class AnimationEventHandler
     }
 
     /// <summary>An arrow that has struck can be seen for a moment longer.</summary>
-    private void Stick(Place arrow, AbstractCharacter target)
+    private void Stick(Transform arrow, AbstractCharacter target)
     {
         const float deep = 0.3f, seconds = 2.5f;
         if (target.FindRecursiveChildTransformByName("Female_Chest_Anim") is not { } chest) return;
         var stuck = Stage.Create("Arrow");
         ArrowShape.Build(stuck);
-        (stuck.Place.Position, stuck.Place.Turn) = (arrow.Position - arrow.Forward * deep, arrow.Turn);
+        (stuck.Transform.Position, stuck.Transform.Turn) = (arrow.Position - arrow.Forward * deep, arrow.Turn);
         stuck.SetParent(chest, keepWorldPlace: true);
         stuck.Destroy(after: seconds);
     }
@@ -114,6 +114,6 @@ public sealed partial class AnimationEventHandler
     {
         var drawer = to.Add<MeshDrawer>();
         (drawer.Mesh, drawer.Material) = (from.Mesh, from.Material);
-        to.Place.LocalScale = from.Place.Scale;
+        to.Transform.LocalScale = from.Transform.Scale;
     }
 }

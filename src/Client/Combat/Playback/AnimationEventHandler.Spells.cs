@@ -45,7 +45,7 @@ public sealed partial class AnimationEventHandler
         {
             action.VisualEffectHandler?.ShowImpact(to);
             Land(action);
-        }, arch: Vector3.Distance(flight.Place.Position, to) * ArchShare);
+        }, arch: Vector3.Distance(flight.Transform.Position, to) * ArchShare);
     }
 
     /// <summary>Something leaves the target and comes to whoever called it.</summary>

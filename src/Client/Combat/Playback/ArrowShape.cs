@@ -9,9 +9,9 @@ public sealed class NockedArrow : Component
 
     protected override void OnLateUpdate()
     {
-        var fingers = Object.Parent!.Place.Position;
-        Place.Position = fingers + Vector3.Normalize(Bow.Place.Position - fingers) * ArrowShape.HalfLength;
-        Place.LookAt(Bow.Place.Position);
+        var fingers = Object.Parent!.Transform.Position;
+        Transform.Position = fingers + Vector3.Normalize(Bow.Transform.Position - fingers) * ArrowShape.HalfLength;
+        Transform.LookAt(Bow.Transform.Position);
     }
 }
 

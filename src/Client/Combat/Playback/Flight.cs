@@ -20,7 +20,7 @@ public sealed class Flight : Component
     /// <param name="arch">How much higher than its ends the middle of the way is.</param>
     public void Begin(Vector3 to, float speed, Action arrived, float arch = 0)
     {
-        (_from, _to, _gone, _arch, _arrived) = (Place.Position, to, 0, arch, arrived);
+        (_from, _to, _gone, _arch, _arrived) = (Transform.Position, to, 0, arch, arrived);
         Seconds = MathF.Max(Shortest, Vector3.Distance(_from, to) / speed);
     }
 
@@ -28,7 +28,7 @@ public sealed class Flight : Component
     {
         if (_arrived is not { } arrived) return;
         _gone = MathF.Min(1, _gone + Stage.Time.Frame / Seconds);
-        Place.Position = Vector3.Lerp(_from, _to, _gone) + new Vector3(0, _arch * 4 * _gone * (1 - _gone), 0);
+        Transform.Position = Vector3.Lerp(_from, _to, _gone) + new Vector3(0, _arch * 4 * _gone * (1 - _gone), 0);
         if (_gone < 1) return;
         _arrived = null;
         arrived();

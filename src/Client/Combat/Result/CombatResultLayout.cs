@@ -23,9 +23,9 @@ public static class CombatResultLayout
         dialog.Sides = frame.Inside.Build("Sides", ResultSides.Build);
         AddItems(dialog, frame.Inside);
         AddWorn(dialog, frame.Inside);
-        var keys = frame.Inside.Answers();
-        dialog.CloseButton = keys.Answer("commons.buttons.close", Role.Secondary, "DownCloseDialogButton");
-        dialog.CloseWithRepairButton = keys.Answer("combat.result.close_with_repair_button", Role.Primary, "CloseWithRepairButton", "anvil");
+        var buttons = frame.Inside.Answers();
+        dialog.CloseButton = buttons.Answer("commons.buttons.close", Role.Secondary, "DownCloseDialogButton");
+        dialog.CloseWithRepairButton = buttons.Answer("combat.result.close_with_repair_button", Role.Primary, "CloseWithRepairButton", "anvil");
         return dialog;
     }
 

@@ -13,7 +13,7 @@ public static class CharacterSelectorLayout
         var form = canvas.Add("CharacterSelectorComponent");
         form.Rect().Fill();
         var selector = form.Add<CharacterSelectorComponent>();
-        selector.LoginButton = form.ForwardKey(stage.Text("scenes.launchscene.authorization.play_button"), "LoginButton");
+        selector.LoginButton = form.ForwardButton(stage.Text("scenes.launchscene.authorization.play_button"), "LoginButton");
         var panel = form.RightPanel();
 
         var row = panel.Room("Faces", Face);
@@ -21,9 +21,9 @@ public static class CharacterSelectorLayout
         selector.AvatarImage.TakesInput = false;
         selector.AvatarImage.Rect().Middle(Face, Face);
         row.Show(skin["picture-frame"], "Frame").Rect().Middle(Face, Face);
-        selector.LeftSelectorArrow = row.PictureKey(skin.Icon("left"), 10, "LeftSelectorArrow");
+        selector.LeftSelectorArrow = row.PictureButton(skin.Icon("left"), 10, "LeftSelectorArrow");
         selector.LeftSelectorArrow.Rect().At(new(0, 0.5f), Vector2.Zero, ArrowWidth, ArrowHeight);
-        selector.RightSelectorArrow = row.PictureKey(skin.Icon("right"), 10, "RightSelectorArrow");
+        selector.RightSelectorArrow = row.PictureButton(skin.Icon("right"), 10, "RightSelectorArrow");
         selector.RightSelectorArrow.Rect().At(new(1, 0.5f), Vector2.Zero, ArrowWidth, ArrowHeight);
 
         selector.LoginText = panel.Write("", skin.Strong.At(22), AlignX.Middle, "LoginText");
@@ -38,8 +38,8 @@ public static class CharacterSelectorLayout
         played.Show(skin.Icon("clock"), "Clock").Object.Add<LayoutItem>().PreferredWidth = 20;
         selector.LastLoggedTimeDescriptionText = played.Write("", skin.Body, name: "LastLoggedTimeDescriptionText");
 
-        selector.NewCharacterButton = panel.Key(stage.Text("scenes.launchscene.characterselect.new_character"), icon: skin.Icon("add friend"), name: "NewCharacterButton");
-        selector.NewCharacterButton.Object.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        selector.NewCharacterButton = panel.Button(stage.Text("scenes.launchscene.characterselect.new_character"), icon: skin.Icon("add friend"), name: "NewCharacterButton");
+        selector.NewCharacterButton.Object.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         return selector;
     }
 

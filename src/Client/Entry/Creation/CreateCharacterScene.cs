@@ -18,8 +18,8 @@ public static class CreateCharacterScene
         (view.Preview, view.StepCaption) = (preview, StepCaption.Build(canvas));
         AddChoices(canvas, view);
         (view.DescriptionPanel, view.LoginPanel) = (DescriptionPanel.Build(canvas), LoginPanel.Build(canvas));
-        view.BackButton = canvas.BackKey(stage.Text("gui.create_new_character.navigate_buttons.back"), "BackButton");
-        view.ForwardButton = canvas.ForwardKey(name: "ForwardButton");
+        view.BackButton = canvas.BackButton(stage.Text("gui.create_new_character.navigate_buttons.back"), "BackButton");
+        view.ForwardButton = canvas.ForwardButton(name: "ForwardButton");
         holder.Add<CreateCharacterControllerInitializer>();
     }
 
@@ -40,9 +40,9 @@ public static class CreateCharacterScene
 
         Toggle Gender(int gender, string icon)
         {
-            var key = view.GenderSelector.ToggleKey(canvas.Stage.Text($"gui.create_new_character.gender.{gender}"), skin.Icon(icon), icon);
-            key.Group = genders;
-            return key;
+            var button = view.GenderSelector.ToggleButton(canvas.Stage.Text($"gui.create_new_character.gender.{gender}"), skin.Icon(icon), icon);
+            button.Group = genders;
+            return button;
         }
     }
 

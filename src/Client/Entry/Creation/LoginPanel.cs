@@ -29,13 +29,13 @@ public sealed class LoginPanel : Component
         var panel = window.Add<LoginPanel>();
         window.Write(canvas.Stage.Text("gui.create_new_character.login"), skin.Strong, name: "LoginLabelText");
         var line = window.Add("Line");
-        line.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        line.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         line.Add<Row>().Spacing = 10;
         panel.LoginText = line.Field(name: "LoginText");
         panel.LoginText.Object.Add<LayoutItem>().ShareOfWidth = 1;
         panel.LoginText.Changed += panel.OnLoginTextChange;
-        panel.RandomLoginButton = line.PictureKey(skin.Icon("dice"), name: "RandomLoginButton");
-        panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.KeyHeight;
+        panel.RandomLoginButton = line.PictureButton(skin.Icon("dice"), name: "RandomLoginButton");
+        panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.ButtonHeight;
         panel.RandomLoginButton.Object.Explain("gui.create_new_character.random_login_hint");
         panel.RandomLoginButton.Clicked += panel.ThrowDice;
         panel._fault = window.WriteLong("", skin.Body.At(15).In(skin.Bad), name: "Fault");

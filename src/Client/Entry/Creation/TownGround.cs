@@ -47,7 +47,7 @@ public sealed class TownGround : Component
         return ground;
     }
 
-    private static RectPlace Spot(SceneObject canvas, string colour, float strength)
+    private static CanvasTransform Spot(SceneObject canvas, string colour, float strength)
     {
         var spot = canvas.Spread("glow", colour);
         spot.Colour = canvas.Skin().Tone(colour).Fade(strength);

@@ -7,7 +7,7 @@ namespace Ostrel.Client.Entry;
 public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
 {
     private const string Texts = "initialize_game.privacy_policy.";
-    private const float Width = 520, PaperHeight = 90, KeyHeight = 52;
+    private const float Width = 520, PaperHeight = 90, ButtonHeight = 52;
 
     public static GdprDialog Build(SceneObject on)
     {
@@ -24,21 +24,21 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
         paper.WriteLong(stage.Text(Texts + "confirmation_text"), skin.Paper, name: "BodyText");
 
         var documents = window.Inside.Add("Documents");
-        documents.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        documents.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         var row = documents.Add<Row>();
         (row.Spacing, row.StretchesAlong) = (12, true);
         Document("terms_button", "scroll", "generalprovisions");
         Document("policy_button", "lock", "privacypolicy");
 
-        dialog.CloseButton = window.Inside.Key(stage.Text("dialog.button.ok"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
-        dialog.CloseButton.Object.Add<LayoutItem>().PreferredHeight = KeyHeight;
+        dialog.CloseButton = window.Inside.Button(stage.Text("dialog.button.ok"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
+        dialog.CloseButton.Object.Add<LayoutItem>().PreferredHeight = ButtonHeight;
         return dialog;
 
         void Document(string text, string icon, string page)
         {
-            var key = documents.Key(stage.Text(Texts + text), icon: skin.Icon(icon), name: page);
-            key.Object.Add<LayoutItem>().PreferredWidth = 0;
-            key.Clicked += () => stage.Resolve<IProgram>().OpenAddress(
+            var button = documents.Button(stage.Text(Texts + text), icon: skin.Icon(icon), name: page);
+            button.Object.Add<LayoutItem>().PreferredWidth = 0;
+            button.Clicked += () => stage.Resolve<IProgram>().OpenAddress(
                 $"{stage.Resolve<ClientSettings>().WebSite}/about/{page}/{stage.Resolve<GameSettings>().ClientLanguage}");
         }
     }

@@ -22,8 +22,8 @@ public static class LaunchScene
         var view = holder.Add<LaunchSceneView>();
         view.Canvas = canvas;
         view.GameUpdaterComponent = holder.Add<GameUpdaterComponent>();
-        view.SettingsButton = canvas.Key(stage.Text("initialize_game.setup_dialog.caption"), icon: skin.Icon("gear"), name: "SettingsButton");
-        view.SettingsButton.Rect().UpperRight(skin.Margin, skin.Margin, 170, skin.KeyHeight);
+        view.SettingsButton = canvas.Button(stage.Text("initialize_game.setup_dialog.caption"), icon: skin.Icon("gear"), name: "SettingsButton");
+        view.SettingsButton.Rect().UpperRight(skin.Margin, skin.Margin, 170, skin.ButtonHeight);
         view.NewsView = NewsView.Build(canvas);
         var version = canvas.Write(stage.Text("initialize_game.version", stage.Resolve<BuildVersionHolder>().GetVersionForPlay()), skin.Small.In(skin.Soft), name: "VersionText");
         version.Rect().LowerLeft(skin.Margin, 8, 300, 24);

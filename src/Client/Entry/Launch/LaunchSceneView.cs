@@ -46,7 +46,7 @@ public sealed class LaunchSceneView : Component, IKeyHandler
         }
     }
 
-    private Button? ForwardKey => _shown?.Get<AbstractLoginComponent>()?.ForwardKey ?? _shown?.Get<CharacterSelectorComponent>()?.LoginButton;
+    private Button? ForwardButton => _shown?.Get<AbstractLoginComponent>()?.ForwardButton ?? _shown?.Get<CharacterSelectorComponent>()?.LoginButton;
 
     public bool IsLoading { get; private set; }
 
@@ -82,7 +82,7 @@ public sealed class LaunchSceneView : Component, IKeyHandler
         var heroes = _shown?.Get<CharacterSelectorComponent>();
         var pressed = key switch
         {
-            Key.Enter or Key.PadEnter => ForwardKey,
+            Key.Enter or Key.PadEnter => ForwardButton,
             Key.Left => heroes?.LeftSelectorArrow,
             Key.Right => heroes?.RightSelectorArrow,
             _ => null,
@@ -106,6 +106,6 @@ public sealed class LaunchSceneView : Component, IKeyHandler
     public void TakeKeyboard()
     {
         if (_shown?.Get<AbstractLoginComponent>() is { } login) login.TakeKeyboard();
-        else ForwardKey?.TakeKeyboard();
+        else ForwardButton?.TakeKeyboard();
     }
 }

@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// One piece of news. It slides in as high as a key, with its title only; a click or a drag upwards opens it.
+/// One piece of news. It slides in as high as a button, with its title only; a click or a drag upwards opens it.
 /// </summary>
 public sealed class NewsView : Component, IDragHandler
 {
@@ -22,7 +22,7 @@ public sealed class NewsView : Component, IDragHandler
     {
         var skin = on.Skin();
         var plate = on.Surface("plate", "News");
-        plate.Rect().LowerLeft(skin.Margin, skin.Margin, FirstScreen.Column, skin.BigKeyHeight);
+        plate.Rect().LowerLeft(skin.Margin, skin.Margin, FirstScreen.Column, skin.BigButtonHeight);
         var view = plate.Add<NewsView>();
         plate.Add<Button>().Clicked += view.Toggle;
         plate.Add<ButtonClickSound>();
@@ -31,7 +31,7 @@ public sealed class NewsView : Component, IDragHandler
         inside.Rect().Fill(new Edges(skin.Space, 0));
         inside.Add<Mask>();
         var head = inside.Add("Head");
-        head.Rect().AlongTop(skin.BigKeyHeight);
+        head.Rect().AlongTop(skin.BigButtonHeight);
         head.Show(skin.Icon("trophy"), "Icon").Rect().At(new(0, 0.5f), Vector2.Zero, 32, 32);
         view._newsHeader = head.Write("", skin.Strong, name: "Header");
         view._newsHeader.Rect().Fill(new Edges(44, 0, 30, 0));
@@ -48,7 +48,7 @@ public sealed class NewsView : Component, IDragHandler
     {
         var skin = this.Skin();
         _more = inside.Add("More");
-        _more.Rect().AlongTop(0, top: skin.BigKeyHeight);
+        _more.Rect().AlongTop(0, top: skin.BigButtonHeight);
         var lines = _more.Add<Column>();
         lines.Spacing = skin.Gap;
         _more.Add<SizeFitter>().Height = Fit.Preferred;
@@ -107,7 +107,7 @@ public sealed class NewsView : Component, IDragHandler
     {
         _currentState = State.Animation;
         _arrow.TurnBy(new(0, 0, 180), Seconds);
-        var height = this.Skin().BigKeyHeight + (to == State.Full ? _more.Rect().Height + Bottom : 0);
+        var height = this.Skin().BigButtonHeight + (to == State.Full ? _more.Rect().Height + Bottom : 0);
         Object.SizeTo(this.Rect().Size with { Y = height }, Seconds).Then(() => _currentState = to);
     }
 }

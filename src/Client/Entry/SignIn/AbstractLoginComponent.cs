@@ -11,7 +11,7 @@ public enum ELoginComponentButton
 }
 
 /// <summary>
-/// The sign-in form of the first screen. It only says what the player wants: there is one with a single key to play, and one
+/// The sign-in form of the first screen. It only says what the player wants: there is one with a single button to play, and one
 /// that begins with e-mail and password.
 /// </summary>
 public abstract class AbstractLoginComponent : Component
@@ -22,10 +22,10 @@ public abstract class AbstractLoginComponent : Component
     public event Action<string, string, bool>? OnEmailAcountAuthorization;
 
     /// <summary>What Return presses.</summary>
-    public Button ForwardKey { get; protected set; } = null!;
+    public Button ForwardButton { get; protected set; } = null!;
 
     /// <summary>Puts the keyboard where the player begins, unless a dialog has it.</summary>
-    public virtual void TakeKeyboard() => ForwardKey.TakeKeyboard();
+    public virtual void TakeKeyboard() => ForwardButton.TakeKeyboard();
 
     /// <summary>The server has looked at e-mail and password.</summary>
     public abstract void SetEmailAcountAuthorizationResult(bool success);
@@ -33,14 +33,14 @@ public abstract class AbstractLoginComponent : Component
     protected void FireLoginButtonClick(ELoginComponentButton button) => OnLoginButtonClick?.Invoke(button);
     protected void FireEmailAcountAuthorization(string login, string password, bool stayLogged) => OnEmailAcountAuthorization?.Invoke(login, password, stayLogged);
 
-    /// <summary>A key with the sign of a network.</summary>
+    /// <summary>A button with the sign of a network.</summary>
     /// <param name="hint">The key of a text.</param>
-    protected static Button NetworkKey(SceneObject on, string sign, string material, string hint)
+    protected static Button NetworkButton(SceneObject on, string sign, string material, string hint)
     {
-        var (skin, key) = (on.Skin(), on.Key("", name: sign));
-        var letters = key.Object.Write(sign, skin.Letters("button").At(22).In(skin.Material(material).Light), AlignX.Middle, "Sign");
+        var (skin, button) = (on.Skin(), on.Button("", name: sign));
+        var letters = button.Object.Write(sign, skin.Letters("button").At(22).In(skin.Material(material).Light), AlignX.Middle, "Sign");
         letters.Rect().Fill();
-        key.Object.Explain(hint);
-        return key;
+        button.Object.Explain(hint);
+        return button;
     }
 }

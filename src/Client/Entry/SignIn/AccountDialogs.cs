@@ -14,18 +14,18 @@ public sealed class RequestEmailAndPasswordDialog : BaseInternalAccountCredentia
         var dialog = on.Add<RequestEmailAndPasswordDialog>();
         var inside = AccountDialogs.Frame(on, dialog, AccountDialogs.Texts + "email");
         var others = inside.Add("Others");
-        others.Add<LayoutItem>().PreferredHeight = on.Skin().KeyHeight;
+        others.Add<LayoutItem>().PreferredHeight = on.Skin().ButtonHeight;
         var row = others.Add<Row>();
         (row.Spacing, row.StretchesAlong) = (12, true);
-        Key("forgotpassword").Clicked += () => dialog.ForgotPasswordButtonClick?.Invoke();
-        Key("registration").Clicked += () => dialog.RegistrationButtonClick?.Invoke();
+        Button("forgotpassword").Clicked += () => dialog.ForgotPasswordButtonClick?.Invoke();
+        Button("registration").Clicked += () => dialog.RegistrationButtonClick?.Invoke();
         return dialog;
 
-        Button Key(string text)
+        Button Button(string text)
         {
-            var key = others.Key(on.Stage.Text(AccountDialogs.Texts + text), name: text);
-            key.Object.Add<LayoutItem>().PreferredWidth = 0;
-            return key;
+            var button = others.Button(on.Stage.Text(AccountDialogs.Texts + text), name: text);
+            button.Object.Add<LayoutItem>().PreferredWidth = 0;
+            return button;
         }
     }
 

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Entry;
 
-/// <summary>One key is enough to play. The other ways open above it, so the key stays where it is.</summary>
+/// <summary>One button is enough to play. The other ways open above it, so the button stays where it is.</summary>
 public sealed class LoginComponent : AbstractLoginComponent
 {
     private const float NetworksHeight = 100, Padding = 22;
@@ -16,14 +16,14 @@ public sealed class LoginComponent : AbstractLoginComponent
         var form = canvas.Add("LoginComponent");
         form.Rect().Fill();
         var login = form.Add<LoginComponent>();
-        login.ForwardKey = form.ForwardKey(canvas.Stage.Text("scenes.launchscene.authorization.play_button"), "DeviceIdentificatorButton");
-        login.ForwardKey.Clicked += () => login.FireLoginButtonClick(ELoginComponentButton.PlayButton);
+        login.ForwardButton = form.ForwardButton(canvas.Stage.Text("scenes.launchscene.authorization.play_button"), "DeviceIdentificatorButton");
+        login.ForwardButton.Clicked += () => login.FireLoginButtonClick(ELoginComponentButton.PlayButton);
 
-        var above = skin.Margin + skin.BigKeyHeight + skin.Space;
+        var above = skin.Margin + skin.BigButtonHeight + skin.Space;
         var ways = login.AddWays(form);
         ways.Rect().LowerRight(skin.Margin, above, FirstScreen.Column, NetworksHeight);
-        var switcher = form.Key(canvas.Stage.Text("initialize_game.login.additional_login_ways"), name: "SocialPanelSwitcherButton");
-        switcher.Rect().LowerRight(skin.Margin, above, FirstScreen.Column, skin.KeyHeight);
+        var switcher = form.Button(canvas.Stage.Text("initialize_game.login.additional_login_ways"), name: "SocialPanelSwitcherButton");
+        switcher.Rect().LowerRight(skin.Margin, above, FirstScreen.Column, skin.ButtonHeight);
         var arrow = switcher.Object.Show(skin["chevron-up"], "Arrow");
         (arrow.Colour, ways.Active) = (skin.Gold, false);
         arrow.Rect().At(new(1, 0.5f), new(-18, 0), 16, 16);
@@ -42,10 +42,10 @@ public sealed class LoginComponent : AbstractLoginComponent
         var panel = form.Surface("window", "SocialPanel");
         var row = panel.Add<Row>();
         (row.Padding, row.Spacing, row.StretchesAlong) = (new(this.Skin().Wide, Padding), 12, true);
-        NetworkKey(panel, "G", "leaf", "scenes.launchscene.authorization.platform_hint").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
+        NetworkButton(panel, "G", "leaf", "scenes.launchscene.authorization.platform_hint").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
         if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, this.Resolve<ClientSettings>()))
-            NetworkKey(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
-        var mail = panel.PictureKey(this.Skin().Icon("mail"), name: "EmailAccountButton");
+            NetworkButton(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
+        var mail = panel.PictureButton(this.Skin().Icon("mail"), name: "EmailAccountButton");
         mail.Object.Explain("messages.confirms.emaildialog.caption");
         mail.Clicked += OpenDialog;
         return panel;

@@ -22,8 +22,8 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         var form = canvas.Add("LoginComponentStandalone");
         form.Rect().Fill();
         var login = form.Add<LoginComponentStandalone>();
-        login.ForwardKey = form.ForwardKey(stage.Text(Texts + "play_button"), "EnterButton");
-        login.ForwardKey.Clicked += login.Enter;
+        login.ForwardButton = form.ForwardButton(stage.Text(Texts + "play_button"), "EnterButton");
+        login.ForwardButton.Clicked += login.Enter;
 
         var panel = form.RightPanel();
         panel.Get<Column>()!.Spacing = skin.Gap;
@@ -31,8 +31,8 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         login._passwordInput = CredentialField.Build(panel, "messages.confirms.emaildialog.password", isPassword: true);
         login._stayLoggedToggle = panel.CheckBox(stage.Text(Texts + "standalone.stay_logged_label"), "StayLoggedToggle");
         login._stayLoggedToggle.Object.Add<LayoutItem>().PreferredHeight = skin.RowHeight;
-        login.AddKey(panel, "messages.confirms.emaildialog.forgotpassword", ELoginComponentButton.ForgotPasswordButton);
-        login.AddKey(panel, "messages.confirms.emaildialog.registration", ELoginComponentButton.RegistrationNewEmailAccount);
+        login.AddButton(panel, "messages.confirms.emaildialog.forgotpassword", ELoginComponentButton.ForgotPasswordButton);
+        login.AddButton(panel, "messages.confirms.emaildialog.registration", ELoginComponentButton.RegistrationNewEmailAccount);
         var networks = Networks.Where(one => SocialAuthorizationHelper.CanSignInAt(one.Network, stage.Resolve<ClientSettings>())).ToArray();
         if (networks.Length == 0) return login;
         panel.Write(stage.Text(Texts + "standalone.enter_through_label"), skin.Small, name: "EnterThroughLabel");
@@ -56,18 +56,18 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
             FireEmailAcountAuthorization(_emailInput.Text.Trim(), _passwordInput.Text, _stayLoggedToggle.IsOn);
     }
 
-    private void AddKey(SceneObject panel, string text, ELoginComponentButton button)
+    private void AddButton(SceneObject panel, string text, ELoginComponentButton choice)
     {
-        var key = panel.Key(panel.Stage.Text(text), name: $"{button}");
-        key.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().KeyHeight;
-        key.Clicked += () => FireLoginButtonClick(button);
+        var button = panel.Button(panel.Stage.Text(text), name: $"{choice}");
+        button.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().ButtonHeight;
+        button.Clicked += () => FireLoginButtonClick(choice);
     }
 
     private void AddNetworks(SceneObject panel, (ESocialNetwork Network, string Sign, string Hint, ELoginComponentButton Button)[] networks)
     {
         var row = panel.Add("Networks").Add<Row>();
-        row.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().KeyHeight;
+        row.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().ButtonHeight;
         (row.Spacing, row.StretchesAlong) = (12, true);
-        foreach (var (_, sign, hint, button) in networks) NetworkKey(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
+        foreach (var (_, sign, hint, button) in networks) NetworkButton(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
     }
 }

@@ -8,7 +8,7 @@ public sealed class DailyTaskScroll : Component
 {
     public const float Width = 296, Length = 446;
 
-    /// <summary>When there is neither a key nor a seal below the reward.</summary>
+    /// <summary>When there is neither a button nor a seal below the reward.</summary>
     private const float ShortLength = 368;
 
     private const float Roller = 42, Margin = 24, SecondsToRoll = 0.55f;
@@ -144,7 +144,7 @@ public sealed class DailyTaskScroll : Component
         (RewardImage.KeepsShape, RewardImage.TakesInput) = (true, true);
         RewardImage.Rect().Size = new(reward - 8);
         RewardText = row.Object.Write("", skin.Letters("card-value").At(30), name: "RewardText");
-        RefuseTaskButton = page.Key(page.Stage.Text("gui.dailytasks.window.refuse"), icon: skin.Icon("recharge"), name: "RefuseTaskButton");
+        RefuseTaskButton = page.Button(page.Stage.Text("gui.dailytasks.window.refuse"), icon: skin.Icon("recharge"), name: "RefuseTaskButton");
         RefuseTaskButton.Rect().AlongBottom(42, 34, side + 14, side + 14);
         _seal = page.Show(skin.Icon("seal"), "Seal").Object;
         _seal.Rect().Lower(26, 88, 88);
@@ -155,7 +155,7 @@ public sealed class DailyTaskScroll : Component
     {
         yield return Wait.Seconds(SecondsToRoll + 0.35);
         _seal.Active = true;
-        _seal.Place.LocalScale = new(2.4f);
+        _seal.Transform.LocalScale = new(2.4f);
         _seal.ScaleTo(1, 0.22f).With(Ease.In);
     }
 }

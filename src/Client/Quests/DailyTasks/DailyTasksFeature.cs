@@ -21,6 +21,6 @@ public sealed class DailyTasksFeature : IFeature
             container.Resolve<CleanUps>().ApplicationState.Add<DailyTasksWindowController>(tasks => tasks.Clear());
         }
         else if (step == Step.StaticLocation)
-            container.Resolve<Doors>().Lead<DailyTasksWindowController>(EMenuKey.DailyQuests, tasks => tasks.OpenByButton());
+            container.Resolve<Doors>().Lead<DailyTasksWindowController>(EMenuButton.DailyQuests, tasks => tasks.OpenByButton());
     }
 }

@@ -44,9 +44,9 @@ public sealed class NpcMarks : Component
         foreach (var (mark, person, isNew) in _marks)
         {
             if (!person.IsAlive() || person.GetInTree<CapsuleCollider>() is not { } body) continue;
-            var at = camera.ToScreen(body.Place.ToWorld(new Vector3(0, body.Height + AboveHead, 0)));
+            var at = camera.ToScreen(body.Transform.ToWorld(new Vector3(0, body.Height + AboveHead, 0)));
             var hop = isNew ? MathF.Abs(MathF.Sin((float)(Stage.Time.Now * HopsInSecond % 1) * MathF.PI)) * Hop : 0;
-            mark.Place.Position = new(at.X, at.Y + (Size / 2 + hop) * this.Rect().LocalScale.X, 0);
+            mark.Transform.Position = new(at.X, at.Y + (Size / 2 + hop) * this.Rect().LocalScale.X, 0);
         }
     }
 

@@ -77,7 +77,7 @@ public sealed class HelperArrow : Component
 
     protected override void OnStarted()
     {
-        Object.Place.LocalScale = new(0.2f, 0.2f, 1);
+        Object.Transform.LocalScale = new(0.2f, 0.2f, 1);
         Object.ScaleTo(1, SecondsToAppear).With(Ease.Spring);
     }
 
@@ -92,13 +92,13 @@ public sealed class HelperArrow : Component
         var found = _follow();
         ArrowImage.Object.Active = found is not null;
         if (found is not var (at, angle)) return;
-        Place.Position = new(at, 0);
+        Transform.Position = new(at, 0);
         Turn(angle);
         AskForRoom();
     }
 
     /// <summary>Whoever explains it steps aside.</summary>
-    private void AskForRoom() => Stage.Find<HelperSmall>()?.StandClearOf(new(Place.Position.X, Place.Position.Y));
+    private void AskForRoom() => Stage.Find<HelperSmall>()?.StandClearOf(new(Transform.Position.X, Transform.Position.Y));
 
     protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_arrowCanvas);
 
@@ -109,5 +109,5 @@ public sealed class HelperArrow : Component
         _follow = follow;
     }
 
-    private void Turn(float angle) => Place.LocalDegrees = new(0, 0, angle);
+    private void Turn(float angle) => Transform.LocalDegrees = new(0, 0, angle);
 }

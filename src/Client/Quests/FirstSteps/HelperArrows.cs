@@ -9,7 +9,7 @@ public sealed class HelperArrows
 
     [Dependency] public Stage Stage { get; init; } = null!;
 
-    /// <summary>An arrow ends with the key at which it points.</summary>
+    /// <summary>An arrow ends with the button at which it points.</summary>
     public bool IsShown => _arrow.IsAlive();
 
     /// <summary>What it points at; null for a cell of the ground.</summary>

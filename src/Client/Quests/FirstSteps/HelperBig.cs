@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>The greeting: Iskra as large as life before the darkened town, with the first thing to do as one large key.</summary>
+/// <summary>The greeting: Iskra as large as life before the darkened town, with the first thing to do as one large button.</summary>
 public sealed class HelperBig : HelperBase
 {
     private const float Width = 1040, WordsWidth = 560, FigureWidth = 700, FigureMiddle = 230;
@@ -27,9 +27,9 @@ public sealed class HelperBig : HelperBase
         back.Rect().Fill();
         on.Shade("edges", 0.7f).Fill();
         var scene = on.Add("Scene");
-        var place = scene.Rect();
-        (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-        (place.OffsetMin, place.OffsetMax) = (new(-Width / 2, 0), new(Width / 2, 0));
+        var transform = scene.Rect();
+        (transform.AnchorMin, transform.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+        (transform.OffsetMin, transform.OffsetMax) = (new(-Width / 2, 0), new(Width / 2, 0));
         helper.HelperFigure = scene.Build("HelperFigureImage", Speaker.Build);
         helper.HelperFigure.Share = 0.78f;
         helper.HelperFigure.Rect().AlongLeft(FigureWidth, FigureMiddle - FigureWidth / 2);
@@ -51,7 +51,7 @@ public sealed class HelperBig : HelperBase
         tip.Object.Add<LayoutItem>().LeftOut = true;
         helper.Text = papyrus.WriteLong("", skin.Paper.At(21));
         helper.ButtonsPanel = column.Add("ButtonsPanel");
-        helper.ButtonsPanel.Add<LayoutItem>().PreferredHeight = skin.BigKeyHeight + 8;
+        helper.ButtonsPanel.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight + 8;
         var row = helper.ButtonsPanel.Add<Row>();
         (row.Spacing, row.StretchesAlong) = (skin.Space, true);
         if (canSkip) helper.Skip = column.Build("SkipTutorial", SkipTutorial.Build);
@@ -64,8 +64,8 @@ public sealed class HelperBig : HelperBase
         ButtonsPanel.Active = data.Buttons is { Count: > 0 };
         foreach (var kind in data.Buttons ?? [])
         {
-            var key = ButtonsPanel.BigKey(this.Text(LabelOf(kind)), name: $"{kind}");
-            key.Clicked += () => OnHelperButtonClick?.Invoke(kind);
+            var button = ButtonsPanel.BigButton(this.Text(LabelOf(kind)), name: $"{kind}");
+            button.Clicked += () => OnHelperButtonClick?.Invoke(kind);
         }
     }
 

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>Keeps a key for a later step. Whoever presses it is told what comes first.</summary>
+/// <summary>Keeps a button for a later step. Whoever presses it is told what comes first.</summary>
 public sealed class StepLock : Component, IClickHandler
 {
     private const float Size = 24;
@@ -13,17 +13,17 @@ public sealed class StepLock : Component, IClickHandler
     /// <summary>What to do instead, in the player's language.</summary>
     public string Instead { get; set; } = "";
 
-    public static void Lock(Button key, string instead)
+    public static void Lock(Button button, string instead)
     {
-        Unlock(key); // an old lock may end only with this frame
-        key.Object.Add<StepLock>().Instead = instead;
-        key.Usable = false;
+        Unlock(button); // an old lock may end only with this frame
+        button.Object.Add<StepLock>().Instead = instead;
+        button.Usable = false;
     }
 
-    public static void Unlock(Button key)
+    public static void Unlock(Button button)
     {
-        foreach (var old in key.Object.Components.OfType<StepLock>().ToArray()) old.Destroy();
-        key.Usable = true;
+        foreach (var old in button.Object.Components.OfType<StepLock>().ToArray()) old.Destroy();
+        button.Usable = true;
     }
 
     void IClickHandler.OnClick(PointerEvent e) => Stage.ShowInformationNotification(Instead);

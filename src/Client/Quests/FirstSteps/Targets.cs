@@ -9,18 +9,18 @@ internal static class Targets
     /// <summary>In pixels. Null for what has no body, or when there is no camera.</summary>
     public static Area? AreaOf(SceneObject thing)
     {
-        if (thing.Place is RectPlace rect) return Around([rect.ToWorld(Vector2.Zero), rect.ToWorld(rect.Size)]);
+        if (thing.Transform is CanvasTransform rect) return Around([rect.ToWorld(Vector2.Zero), rect.ToWorld(rect.Size)]);
         if (thing.GetInTree<Collider>() is not { } body || Camera.Main(thing.Stage) is not { } camera) return null;
         var (low, high) = body.Bounds;
         return Around([.. from x in new[] { low.X, high.X } from y in new[] { low.Y, high.Y } from z in new[] { low.Z, high.Z }
-                          select camera.ToScreen(body.Place.ToWorld(new Vector3(x, y, z))) into corner select new Vector2(corner.X, corner.Y)]);
+                          select camera.ToScreen(body.Transform.ToWorld(new Vector3(x, y, z))) into corner select new Vector2(corner.X, corner.Y)]);
     }
 
     /// <summary>The list in which a control has been scrolled out of sight.</summary>
-    public static RectPlace? ListThatHides(SceneObject control) =>
+    public static CanvasTransform? ListThatHides(SceneObject control) =>
         control.Parent?.GetAbove<ScrollArea>()?.Rect() is { } list && !list.Contains(MiddleOf(control.Rect())) ? list : null;
 
-    public static Vector2 MiddleOf(RectPlace rect) => rect.ToWorld(rect.Size / 2);
+    public static Vector2 MiddleOf(CanvasTransform rect) => rect.ToWorld(rect.Size / 2);
 
     private static Area Around(Vector2[] points)
     {

@@ -51,23 +51,23 @@ public static class TutorialInterface
     /// <summary>The cell to which the first fight leads the hero.</summary>
     public static Cell? GetTargetCell(this Stage stage) => stage.Fight()?.GetTargetCell(stage.Resolve<IUserData>().UserInfo!);
 
-    /// <summary>The key of a person or feature. All others in the panel are locked until <see cref="EnableBottomPanelButtons"/>.</summary>
+    /// <summary>The button of a person or feature. All others in the panel are locked until <see cref="EnableBottomPanelButtons"/>.</summary>
     /// <param name="instead">What whoever presses them is told.</param>
     public static Button? GetBottomPanelButton(this Stage stage, EObjectType bottomType, string instead)
     {
-        foreach (var key in stage.BottomPanelButtons()) Enable(key.Button, key.ObjectType == bottomType, instead);
+        foreach (var button in stage.BottomPanelButtons()) Enable(button.Button, button.ObjectType == bottomType, instead);
         return stage.FindBottomPanelButton(bottomType);
     }
 
     public static void EnableBottomPanelButtons(this Stage stage, bool enable, string instead = "")
     {
-        foreach (var key in stage.BottomPanelButtons()) Enable(key.Button, enable, instead);
+        foreach (var button in stage.BottomPanelButtons()) Enable(button.Button, enable, instead);
     }
 
     /// <summary>The way out of the place.</summary>
     public static void EnableReturnButton(this Stage stage, bool enable, string instead = "")
     {
-        if (stage.GetLocationExitButton()?.Child("Button")?.Get<Button>() is { } key) Enable(key, enable, instead);
+        if (stage.GetLocationExitButton()?.Child("Button")?.Get<Button>() is { } button) Enable(button, enable, instead);
     }
 
     public static SceneObject? GetLocationExitButton(this Stage stage) => stage.Find(BottomPanel.ReturnButton);
@@ -103,14 +103,14 @@ public static class TutorialInterface
     private static SceneObject? GetUndergroundVertex(this Stage stage, int vertex) =>
         stage.ResolveController<GlobalMapController>()?.Vertices.FirstOrDefault(place => place?.Id == vertex && place.State != EGlobalMapVertexState.Closed)?.VertexGameObject;
 
-    private static Button? FindBottomPanelButton(this Stage stage, EObjectType type) => stage.BottomPanelButtons().LastOrDefault(key => key.ObjectType == type)?.Button;
+    private static Button? FindBottomPanelButton(this Stage stage, EObjectType type) => stage.BottomPanelButtons().LastOrDefault(button => button.ObjectType == type)?.Button;
 
     private static IEnumerable<BottomPanelButton> BottomPanelButtons(this Stage stage) =>
-        stage.Find("GeneralButtonsPanel")?.Children.Select(static key => key.Get<BottomPanelButton>()).OfType<BottomPanelButton>() ?? [];
+        stage.Find("GeneralButtonsPanel")?.Children.Select(static button => button.Get<BottomPanelButton>()).OfType<BottomPanelButton>() ?? [];
 
-    private static void Enable(Button key, bool enable, string instead)
+    private static void Enable(Button button, bool enable, string instead)
     {
-        if (enable) StepLock.Unlock(key);
-        else StepLock.Lock(key, instead);
+        if (enable) StepLock.Unlock(button);
+        else StepLock.Lock(button, instead);
     }
 }

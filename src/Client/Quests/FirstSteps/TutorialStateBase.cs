@@ -112,7 +112,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
         }
     }
 
-    /// <summary>Locks the keys of the place, but for one, and the way out.</summary>
+    /// <summary>Locks the buttons of the place, but for one, and the way out.</summary>
     protected void LockPanel(EObjectType? but, string instead)
     {
         if (but is { } one) stage.GetBottomPanelButton(one, instead);

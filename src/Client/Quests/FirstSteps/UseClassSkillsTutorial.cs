@@ -57,7 +57,7 @@ public sealed class UseClassSkillState1(Stage stage) : TutorialStateBase(stage)
     }
 }
 
-/// <summary>From the bag's key to the skills, and to one of the two paths.</summary>
+/// <summary>From the bag's button to the skills, and to one of the two paths.</summary>
 public sealed class UseClassSkillState2(Stage stage) : TutorialStateBase(stage)
 {
     private const double SecondsToRead = 7;

@@ -36,10 +36,10 @@ public sealed class RateDialog : BaseModalDialog<object?>
         dialog.AddEvening(evening);
         picture.Spread("photo-frame").Rect().Fill();
         frame.Inside.WriteLong(on.Stage.Text("rate.dialog.text"), skin.Body.At(17), AlignX.Middle, "DialogText");
-        var keys = frame.Inside.Answers();
-        dialog.CancelButton = dialog.AddKey(keys, "cancel", Role.Secondary, ERateDialogAction.Cancel);
-        dialog.LaterButton = dialog.AddKey(keys, "later", Role.Secondary, ERateDialogAction.Later);
-        dialog.OkButton = dialog.AddKey(keys, "ok", Role.Primary, ERateDialogAction.Ok);
+        var buttons = frame.Inside.Answers();
+        dialog.CancelButton = dialog.AddButton(buttons, "cancel", Role.Secondary, ERateDialogAction.Cancel);
+        dialog.LaterButton = dialog.AddButton(buttons, "later", Role.Secondary, ERateDialogAction.Later);
+        dialog.OkButton = dialog.AddButton(buttons, "ok", Role.Primary, ERateDialogAction.Ok);
         return dialog;
     }
 
@@ -64,7 +64,7 @@ public sealed class RateDialog : BaseModalDialog<object?>
         AddStar("Star1Image", "star1", 0, 36, 132);
         Add("FonP3Image", "fon_p3").Fill();
 
-        RectPlace Add(string name, string sprite)
+        CanvasTransform Add(string name, string sprite)
         {
             var image = on.Show(null, name);
             _images.Add((image, sprite));
@@ -79,11 +79,11 @@ public sealed class RateDialog : BaseModalDialog<object?>
         }
     }
 
-    private Button AddKey(SceneObject keys, string answer, Role role, ERateDialogAction action)
+    private Button AddButton(SceneObject buttons, string answer, Role role, ERateDialogAction action)
     {
-        var key = keys.Answer($"rate.dialog.{answer}.text", role, $"{action}Button");
-        key.Clicked += () => Answer(action);
-        return key;
+        var button = buttons.Answer($"rate.dialog.{answer}.text", role, $"{action}Button");
+        button.Clicked += () => Answer(action);
+        return button;
     }
 
     private void Answer(ERateDialogAction action)

@@ -46,8 +46,8 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
         dialog.AwardCaption = inside.Write("", skin.Body.In(skin.Muted), AlignX.Middle, "AwardCaption");
         dialog.AddAmounts(inside);
         dialog.AddThings(inside);
-        dialog.ConfirmButton = inside.BigKey(on.Stage.Text("dialog.button.get"), name: "ConfirmButton");
-        dialog.ConfirmButton.Rect().Size = new(0, skin.BigKeyHeight);
+        dialog.ConfirmButton = inside.BigButton(on.Stage.Text("dialog.button.get"), name: "ConfirmButton");
+        dialog.ConfirmButton.Rect().Size = new(0, skin.BigButtonHeight);
         return dialog;
     }
 
@@ -58,7 +58,7 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
         CaptionText.Text = this.Text("quests.reward_dialog.caption");
         CongratulationText.Text = this.Text("quests.reward_dialog.congratulation");
         AwardCaption.Text = $"{this.Text("quests.reward_dialog.award")}:";
-        HeaderImage.Place.LocalScale = new(0, 0, 1);
+        HeaderImage.Transform.LocalScale = new(0, 0, 1);
         ConfirmButton.Clicked += Close;
         QuestRewardGroup.Active = reward.Name is not null;
         QuestNameText.Text = reward.Name ?? "";
@@ -122,7 +122,7 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
 
     private static void JumpOut(SceneObject thing, float after)
     {
-        thing.Place.LocalScale = new(0, 0, 1);
+        thing.Transform.LocalScale = new(0, 0, 1);
         thing.ScaleTo(1, SecondsToJump).With(Ease.Spring).After(after);
     }
 

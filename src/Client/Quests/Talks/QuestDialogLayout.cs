@@ -16,9 +16,9 @@ internal static class QuestDialogLayout
         DialogGround.AddTo(on);
         var dialog = on.Add<QuestDialog>();
         var talk = on.Add("Talk");
-        var place = talk.Rect();
-        (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-        (place.OffsetMin, place.OffsetMax) = (new(-Width / 2, 0), new(Width / 2, 0));
+        var transform = talk.Rect();
+        (transform.AnchorMin, transform.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+        (transform.OffsetMin, transform.OffsetMax) = (new(-Width / 2, 0), new(Width / 2, 0));
         AddSpeaker(talk, dialog);
         var words = talk.Add("Words");
         words.Rect().At(new(1, 0.5f), Vector2.Zero, WordsWidth, 0);
@@ -82,13 +82,13 @@ internal static class QuestDialogLayout
         dialog.FewForwardsWidgetManager.WidgetPrefab = dialog.ManyForwardsWidgetManager.WidgetPrefab = QuestForwardWidget.Build;
     }
 
-    /// <summary>The way there and its price on one key.</summary>
+    /// <summary>The way there and its price on one button.</summary>
     private static void AddTravel(SceneObject words, QuestDialog dialog)
     {
         var skin = words.Skin();
         dialog.TravelButtonWrapper = words.Add("TravelButtonWrapper");
-        dialog.TravelButtonWrapper.Add<LayoutItem>().PreferredHeight = skin.BigKeyHeight;
-        dialog.TravelButton = dialog.TravelButtonWrapper.Key("", Role.Primary, skin.Icon("signpost"), skin.Letters("big-button"), "TravelButton");
+        dialog.TravelButtonWrapper.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
+        dialog.TravelButton = dialog.TravelButtonWrapper.Button("", Role.Primary, skin.Icon("signpost"), skin.Letters("big-button"), "TravelButton");
         dialog.TravelButton.Rect().Fill();
         dialog.TravelButtonText = dialog.TravelButton.Object.GetInTree<Label>(alsoInactive: true)!;
         var letters = skin.Strong.At(19).In(skin.Tone("on-amber")) with { Shadow = false };

@@ -4,8 +4,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// An answer, told apart by its key: what takes or hands in a quest is amber, what leads on is slate, what ends the talk has no
-/// key at all.
+/// An answer, told apart by its button: what takes or hands in a quest is amber, what leads on is slate, what ends the talk has no
+/// button at all.
 /// </summary>
 public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
 {
@@ -52,9 +52,9 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
     {
         var looks = this.Skin().Looks;
         _medal.Object.Need<Group>().Opacity = isQuiet ? 0 : 1;
-        Button.Wear(Object.Get<Picture>()!, isQuiet ? looks.Row : looks.Key(role));
-        Button.Wear(_content, looks.KeyLetters(isQuiet ? Role.Secondary : role, _content.Style));
-        Button.Wear(_statusImage, looks.KeyPicture);
+        Button.Wear(Object.Get<Picture>()!, isQuiet ? looks.Row : looks.Button(role));
+        Button.Wear(_content, looks.ButtonLetters(isQuiet ? Role.Secondary : role, _content.Style));
+        Button.Wear(_statusImage, looks.ButtonPicture);
     }
 }
 

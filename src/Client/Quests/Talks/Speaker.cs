@@ -41,7 +41,7 @@ public sealed class Speaker : Component
         set
         {
             _heading = value;
-            if (_figure is not null) _figure.Place.LocalDegrees = new(0, value, 0);
+            if (_figure is not null) _figure.Transform.LocalDegrees = new(0, value, 0);
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class Speaker : Component
     {
         FaceImage.Object.Active = false;
         _figure = FigureBuilder.Build(Stage, data, _portrait.Stand, fine: true);
-        _figure.Place.LocalDegrees = new(0, Heading, 0);
+        _figure.Transform.LocalDegrees = new(0, Heading, 0);
         _figure.Get<Animator>()?.Set("greet", true);
         // A gnome stays smaller than a troll, but both are near enough to be looked in the face.
         (_top, _seen) = (TopOf(data) + AboveHat, Share * (data.Capsule.Height * OfOwnSize + Man * (1 - OfOwnSize)));

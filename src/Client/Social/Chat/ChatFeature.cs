@@ -28,7 +28,7 @@ public sealed class ChatFeature : IFeature
                 cleanUps.AfterScene.Add<ChatController>(static chat => chat.ForgetPlace());
                 break;
             case Step.StaticLocation:
-                container.Resolve<Doors>().Lead<ChatWindowController>(EMenuKey.Chat, static chat => chat.Toggle());
+                container.Resolve<Doors>().Lead<ChatWindowController>(EMenuButton.Chat, static chat => chat.Toggle());
                 break;
         }
     }

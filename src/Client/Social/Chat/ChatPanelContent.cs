@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// The lines of the chosen tab. It stays with the newest one, unless the player reads further up: then nothing moves, and a key
+/// The lines of the chosen tab. It stays with the newest one, unless the player reads further up: then nothing moves, and a button
 /// tells how many are new.
 /// </summary>
 public sealed class ChatPanelContent : Component
@@ -15,7 +15,7 @@ public sealed class ChatPanelContent : Component
     private ChatContentHolder? _holder;
     private ScrollArea _area = null!;
     private Label _empty = null!, _newer = null!;
-    private RectPlace _veil = null!;
+    private CanvasTransform _veil = null!;
     private float _room;
     private int _unread;
     private bool _isAtEnd = true;
@@ -37,7 +37,7 @@ public sealed class ChatPanelContent : Component
         panel._empty = on.WriteLong("", skin.Body.In(skin.Muted), AlignX.Middle, "Empty");
         panel._empty.AlignY = AlignY.Middle;
         panel._empty.Rect().Fill(new Edges(skin.Wide, 0));
-        var newer = on.Key("", icon: skin["chevron-down"], letters: skin.Strong.At(14), name: "Newer");
+        var newer = on.Button("", icon: skin["chevron-down"], letters: skin.Strong.At(14), name: "Newer");
         newer.Rect().LowerRight(BarRoom + 4, 2, 112, 26);
         newer.Clicked += panel.GoToEnd;
         panel._newer = newer.Object.GetInTree<Label>(alsoInactive: true)!;

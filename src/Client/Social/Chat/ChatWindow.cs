@@ -102,7 +102,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     {
         var recipient = Recipient.ContextMenuData;
         ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)Tabs.SelectedTab}") : this.Text("gui.chat.write.to", recipient.Login);
-        // What is written among private messages goes to everybody as long as no name is chosen: the key says so.
+        // What is written among private messages goes to everybody as long as no name is chosen: the button says so.
         SendMessageButton.Object.GetInTree<Label>()!.Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
         SendPrivateMessageButton.Usable = recipient is not null;
         SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");

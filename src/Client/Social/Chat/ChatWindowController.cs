@@ -61,7 +61,7 @@ public sealed class ChatWindowController : Controller
         _window.OrNull()?.Close();
     }
 
-    /// <summary>What the chat's key does. If somebody has called, the chat shows him first.</summary>
+    /// <summary>What the chat's button does. If somebody has called, the chat shows him first.</summary>
     public void Toggle()
     {
         if (IsWindowOpened) CloseWindow();

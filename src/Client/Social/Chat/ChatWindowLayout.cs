@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 /// <summary>What the chat looks like.</summary>
 public static class ChatWindowLayout
 {
-    private const float Side = 10, HeadHeight = 32, InputHeight = 31, SmallKey = 26, Edge = 6, Corner = 20, GripShift = 3, GripLength = 17, SendWidth = 92;
+    private const float Side = 10, HeadHeight = 32, InputHeight = 31, SmallButton = 26, Edge = 6, Corner = 20, GripShift = 3, GripLength = 17, SendWidth = 92;
 
     public static ChatWindow Build(SceneObject on)
     {
@@ -43,11 +43,11 @@ public static class ChatWindowLayout
         head.Add<ChatWindowMover>().ContainerTransform = window.Frame;
         head.Spread("tab-line").Rect().AlongBottom(2);
         window.Tabs = head.Build("Tabs", ChatTabRow.Build);
-        window.Tabs.Rect().Fill(new Edges(2, 0, SmallKey * 2 + skin.Gap, 1));
-        window.UsersButton = head.PictureKey(skin.Icon("players"), 3, "UsersButton");
-        window.UsersButton.Rect().At(new(1, 0.5f), new(-SmallKey - 6, 0), SmallKey + 4, SmallKey);
+        window.Tabs.Rect().Fill(new Edges(2, 0, SmallButton * 2 + skin.Gap, 1));
+        window.UsersButton = head.PictureButton(skin.Icon("players"), 3, "UsersButton");
+        window.UsersButton.Rect().At(new(1, 0.5f), new(-SmallButton - 6, 0), SmallButton + 4, SmallButton);
         window.CloseButton = head.Cross();
-        window.CloseButton.Rect().At(new(1, 0.5f), new(2, 0), SmallKey, SmallKey);
+        window.CloseButton.Rect().At(new(1, 0.5f), new(2, 0), SmallButton, SmallButton);
     }
 
     private static void AddInput(ChatWindow window, SceneObject talk)
@@ -59,13 +59,13 @@ public static class ChatWindowLayout
         window.Recipient = input.Build("RecipientPanel", RecipientPanel.Build);
         window.ChatInputField = input.Field(name: "ChatInputField");
         window.ChatInputField.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        window.SendPrivateMessageButton = input.PictureKey(skin.Icon("secret talk"), 5, "SendPrivateMessageButton");
+        window.SendPrivateMessageButton = input.PictureButton(skin.Icon("secret talk"), 5, "SendPrivateMessageButton");
         window.SendPrivateMessageButton.Object.Fix(InputHeight + 8, InputHeight);
-        window.SendMessageButton = input.Key(talk.Stage.Text("gui.chat.send"), Role.Primary, letters: skin.Strong, name: "SendMessageButton");
+        window.SendMessageButton = input.Button(talk.Stage.Text("gui.chat.send"), Role.Primary, letters: skin.Strong, name: "SendMessageButton");
         window.SendMessageButton.Object.Fix(SendWidth, InputHeight);
     }
 
-    private static RectPlace AddResizer(ChatWindow window, Vector2 sides)
+    private static CanvasTransform AddResizer(ChatWindow window, Vector2 sides)
     {
         var area = window.Frame.Object.Add("ChatResizer").Add<Picture>();
         area.Colour = Colour.Clear;

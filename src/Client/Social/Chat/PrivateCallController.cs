@@ -2,7 +2,7 @@ using Ostrel.Client.Interface;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>Shows what somebody writes to the player alone while the chat is closed. In a fight only the chat's key calls.</summary>
+/// <summary>Shows what somebody writes to the player alone while the chat is closed. In a fight only the chat's button calls.</summary>
 public sealed class PrivateCallController : Controller
 {
     private PrivateMessageCall? _call;

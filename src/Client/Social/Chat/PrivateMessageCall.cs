@@ -4,12 +4,12 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Somebody has written to the player alone while the chat was closed. It waits above the chat's key until it is answered or
+/// Somebody has written to the player alone while the chat was closed. It waits above the chat's button until it is answered or
 /// put away, and always shows the newest message.
 /// </summary>
 public sealed class PrivateMessageCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, KeyHeight = 30, Left = 18, Bottom = 122, Icon = 46, TextLeft = 72;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 122, Icon = 46, TextLeft = 72;
 
     private ChatResponseMessage _message = null!;
     private Label _caption = null!, _text = null!, _count = null!;
@@ -38,9 +38,9 @@ public sealed class PrivateMessageCall : BaseModalDialogWithCloseButton<ChatResp
         call._text = plate.WriteLong("", skin.Body, name: "Text");
         call._text.Object.Add<LayoutItem>().MaximumHeight = MostText;
         call._text.Object.Add<Mask>();
-        call.AnswerButton = plate.Add("Answer").Key(on.Stage.Text("gui.chat.call.answer"), Role.Primary, letters: skin.Strong.At(14), name: "AnswerButton");
-        call.AnswerButton.Object.Parent!.Add<LayoutItem>().PreferredHeight = KeyHeight + 4;
-        call.AnswerButton.Rect().LowerRight(0, 0, 112, KeyHeight);
+        call.AnswerButton = plate.Add("Answer").Button(on.Stage.Text("gui.chat.call.answer"), Role.Primary, letters: skin.Strong.At(14), name: "AnswerButton");
+        call.AnswerButton.Object.Parent!.Add<LayoutItem>().PreferredHeight = ButtonHeight + 4;
+        call.AnswerButton.Rect().LowerRight(0, 0, 112, ButtonHeight);
         call.CloseButton = plate.Cross();
         call.CloseButton.Object.Add<LayoutItem>().LeftOut = true;
         call.CloseButton.Rect().UpperRight(8, 7, 28, 28);

@@ -26,7 +26,7 @@ public sealed class RecipientPanel : Component
         var panel = on.Add<RecipientPanel>();
         var plate = on.Add<Picture>();
         panel.MenuButton = on.Add<Button>();
-        panel.MenuButton.Wear(plate, skin.Looks.Key(Role.Secondary));
+        panel.MenuButton.Wear(plate, skin.Looks.Button(Role.Secondary));
         var line = on.Add<Row>();
         (line.Padding, line.Spacing, line.AlignY) = (new(10, 0, 4, 0), 4, AlignY.Middle);
         on.Add<LayoutItem>().MaximumWidth = Widest;

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>What all dialogs about clans have: a title, a cross that closes them, and mostly a main key, which Return presses, too.</summary>
+/// <summary>What all dialogs about clans have: a title, a cross that closes them, and mostly a main button, which Return presses, too.</summary>
 public abstract class ClanDialog<TParams> : BaseModalDialogWithCloseButton<TParams>
 {
     public Label CaptionText { get; internal set; } = null!;

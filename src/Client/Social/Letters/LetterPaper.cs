@@ -29,20 +29,20 @@ public static class LetterPaper
         return (words, field, line);
     }
 
-    /// <summary>Whom a letter is for, with a key that tells about him.</summary>
+    /// <summary>Whom a letter is for, with a button that tells about him.</summary>
     public static (Label Caption, TextField Login, Button Info) Addressee(this SceneObject sheet)
     {
         var (caption, login, line) = sheet.InkLine(sheet.Stage.Text("dialogs.offlinemessage.login"), "To");
-        return (caption, login, line.InfoKey(LineHeight + 4));
+        return (caption, login, line.InfoButton(LineHeight + 4));
     }
 
     /// <summary>Tells about the hero whose name stands beside it.</summary>
-    public static Button InfoKey(this SceneObject line, float size)
+    public static Button InfoButton(this SceneObject line, float size)
     {
-        var key = line.PictureKey(line.Skin().Icon("hero"), 5, "InfoButton");
-        key.Object.Fix(size);
-        key.Object.Explain("gui.contextmenu.usercontextmenu.user_info");
-        return key;
+        var button = line.PictureButton(line.Skin().Icon("hero"), 5, "InfoButton");
+        button.Object.Fix(size);
+        button.Object.Explain("gui.contextmenu.usercontextmenu.user_info");
+        return button;
     }
 
     public static TextField InkPage(this SceneObject sheet, float height, string name)

@@ -3,12 +3,12 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>A friend, or somebody who wants to be one: then with a key for yes and one for no.</summary>
+/// <summary>A friend, or somebody who wants to be one: then with a button for yes and one for no.</summary>
 public sealed class FriendItemRenderer : ItemRenderer<FriendMessage>
 {
     public const float Height = PlayerRow.Height;
 
-    private const float KeySize = 34;
+    private const float ButtonSize = 34;
 
     private PlayerRow _player = null!;
     private Button _yes = null!, _no = null!;
@@ -22,8 +22,8 @@ public sealed class FriendItemRenderer : ItemRenderer<FriendMessage>
         on.Add<Button>().Wear(on.Add<Picture>(), on.Skin().Looks.Row);
         cell._player = on.Build("Player", PlayerRow.Build);
         cell._player.Rect().Fill();
-        cell._yes = cell.AddKey("yes", EUserContextMenuAction.ConfirmFriend, "gui.contextmenu.usercontextmenu.confirmfriend");
-        cell._no = cell.AddKey("no", EUserContextMenuAction.RemoveFriend, "userinfo.friends.decline");
+        cell._yes = cell.AddButton("yes", EUserContextMenuAction.ConfirmFriend, "gui.contextmenu.usercontextmenu.confirmfriend");
+        cell._no = cell.AddButton("no", EUserContextMenuAction.RemoveFriend, "userinfo.friends.decline");
         return cell;
     }
 
@@ -37,15 +37,15 @@ public sealed class FriendItemRenderer : ItemRenderer<FriendMessage>
         _yes.Object.Active = _no.Object.Active = isCandidate && Answers() is { IsconfirmFriendActive: true };
     }
 
-    private Button AddKey(string icon, EUserContextMenuAction action, string hint)
+    private Button AddButton(string icon, EUserContextMenuAction action, string hint)
     {
-        var key = _player.Right.PictureKey(this.Skin().Icon(icon), 8, icon);
-        key.Object.Fix(KeySize);
-        key.Object.Explain(hint);
-        key.Clicked += () =>
+        var button = _player.Right.PictureButton(this.Skin().Icon(icon), 8, icon);
+        button.Object.Fix(ButtonSize);
+        button.Object.Explain(hint);
+        button.Clicked += () =>
         {
             if (Answers() is { } menu) menu.DoContextMenuActionCallback(menu.Convert(Data!), new((int)action, ""));
         };
-        return key;
+        return button;
     }
 }

@@ -28,15 +28,15 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
 
     public static GeneralUserInfoPanelContent Build(SceneObject on) => GeneralUserInfoLayout.Build(on);
 
-    /// <param name="menu">Everything that it offers gets a key. Nobody writes to himself: then there is none.</param>
+    /// <param name="menu">Everything that it offers gets a button. Nobody writes to himself: then there is none.</param>
     public void ShowActions(Tarvo3DUserInfoResponseMessage info, UserContextMenuResolver menu)
     {
         var hero = new UserContextMenuData(info.UserId, info.Login ?? "");
         foreach (var item in menu.GetItems(hero).Where(static item => item.MenuItemId is not ((int)EUserContextMenuAction.UserInfo or (int)EUserContextMenuAction.Ignore)))
         {
-            var key = Actions.Key(item.Name, icon: item.Icon, letters: this.Skin().Strong.At(14), name: "ActionButton");
-            key.Object.Add<LayoutItem>().PreferredHeight = 36;
-            key.Clicked += () => menu.DoContextMenuActionCallback(hero, item);
+            var button = Actions.Button(item.Name, icon: item.Icon, letters: this.Skin().Strong.At(14), name: "ActionButton");
+            button.Object.Add<LayoutItem>().PreferredHeight = 36;
+            button.Clicked += () => menu.DoContextMenuActionCallback(hero, item);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class SelectablePlayers : SelectableWidgetManager<UserRowWidget, U
 /// <summary>A team that is being put together: who is in it, and the places that are still free.</summary>
 public sealed class ClanTournamentMembers : Component
 {
-    private const float HeadHeight = 32, KeySize = 30;
+    private const float HeadHeight = 32, ButtonSize = 30;
 
     private SceneObject _places = null!;
     private Label _captionText = null!;
@@ -34,9 +34,9 @@ public sealed class ClanTournamentMembers : Component
         var head = on.Add("Head");
         head.Rect().AlongTop(HeadHeight, right: 18);
         team._captionText = head.Write("", skin.Heading, name: "CaptionText");
-        team._captionText.Rect().Fill(new Edges(4, 0, KeySize * 2 + 16, 0));
-        team.RemoveMemberButton = team.AddKey(head, "minus", 0, "tournament.team.remove");
-        team.AddMemberButton = team.AddKey(head, "plus", KeySize + 8, "tournament.team.add");
+        team._captionText.Rect().Fill(new Edges(4, 0, ButtonSize * 2 + 16, 0));
+        team.RemoveMemberButton = team.AddButton(head, "minus", 0, "tournament.team.remove");
+        team.AddMemberButton = team.AddButton(head, "plus", ButtonSize + 8, "tournament.team.add");
         var room = on.Add("Members");
         room.Rect().Fill(new Edges(0, HeadHeight + 8, 0, 0));
         var area = room.Scroll();
@@ -96,11 +96,11 @@ public sealed class ClanTournamentMembers : Component
         }
     }
 
-    private Button AddKey(SceneObject head, string icon, float right, string hint)
+    private Button AddButton(SceneObject head, string icon, float right, string hint)
     {
-        var key = head.PictureKey(this.Skin().Icon(icon), 7, icon);
-        key.Rect().At(new(1, 0.5f), new(-right, 0), KeySize, KeySize);
-        key.Object.Explain(hint);
-        return key;
+        var button = head.PictureButton(this.Skin().Icon(icon), 7, icon);
+        button.Rect().At(new(1, 0.5f), new(-right, 0), ButtonSize, ButtonSize);
+        button.Object.Explain(hint);
+        return button;
     }
 }

@@ -33,7 +33,7 @@ public sealed class TournamentClanRegistrationDialog : BaseModalDialogWithCloseB
         frame.Object.Rect().Middle(Width, Height);
         (dialog.CloseButton, dialog._dialogCaptionText) = (frame.Close, frame.Title);
         var sides = frame.Inside.Add("Sides");
-        sides.Rect().Fill(new Edges(0, 0, 0, skin.BigKeyHeight + skin.Space - 8));
+        sides.Rect().Fill(new Edges(0, 0, 0, skin.BigButtonHeight + skin.Space - 8));
         (sides.Add<Row>().Spacing, sides.Get<Row>()!.StretchesAlong) = (skin.Wide, true);
         dialog.AddCandidates(Side(sides, "Candidates"));
         var teams = Side(sides, "Teams");
@@ -41,8 +41,8 @@ public sealed class TournamentClanRegistrationDialog : BaseModalDialogWithCloseB
         dialog.Main = Side(teams, "Main").Build("Team", ClanTournamentMembers.Build);
         dialog.Reserve = Side(teams, "Reserve").Build("Team", ClanTournamentMembers.Build);
         foreach (var team in new[] { dialog.Main, dialog.Reserve }) team.Rect().Fill();
-        dialog.OkButton = frame.Inside.Key(on.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, letters: skin.Letters("big-button"), name: "OkButton");
-        dialog.OkButton.Rect().Lower(0, 280, skin.BigKeyHeight - 8);
+        dialog.OkButton = frame.Inside.Button(on.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, letters: skin.Letters("big-button"), name: "OkButton");
+        dialog.OkButton.Rect().Lower(0, 280, skin.BigButtonHeight - 8);
         return dialog;
     }
 

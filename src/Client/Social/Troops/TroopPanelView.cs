@@ -31,9 +31,9 @@ public sealed class TroopPanelView : Component
         var head = panel.Add("Head");
         head.Add<LayoutItem>().PreferredHeight = Head;
         head.Write(canvas.Stage.Text("troop.panel.caption"), skin.Heading.At(17), name: "CaptionText").Rect().Fill();
-        view._expandCollapseImage = AddKey(head, skin["chevron-up"], "ExpandCollapseButton", right: 34, view.Fold);
+        view._expandCollapseImage = AddButton(head, skin["chevron-up"], "ExpandCollapseButton", right: 34, view.Fold);
         view._expandCollapseImage.Colour = skin.Gold;
-        AddKey(head, skin.Icon("exit"), "ExitFromTroopButton", right: 0, () => view.ExitFromTroopClickEvent?.Invoke());
+        AddButton(head, skin.Icon("exit"), "ExitFromTroopButton", right: 0, () => view.ExitFromTroopClickEvent?.Invoke());
 
         var members = panel.Add("PanelsContainer");
         members.Add<Column>().Spacing = Gap;
@@ -42,7 +42,7 @@ public sealed class TroopPanelView : Component
         panel.Active = false;
     }
 
-    private static Picture AddKey(SceneObject on, Sprite icon, string name, float right, Action click)
+    private static Picture AddButton(SceneObject on, Sprite icon, string name, float right, Action click)
     {
         var area = on.Add(name).Add<Picture>();
         area.Colour = Colour.Clear;

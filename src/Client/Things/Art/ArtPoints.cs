@@ -30,7 +30,7 @@ public sealed class ArtPoints : Component
         points._note = on.WriteLong("", skin.Body.At(14).In(skin.Soft), name: "Note");
         points._note.AlignY = AlignY.Middle;
         points._note.Rect().Fill(new Edges(292, 4, 186, 4));
-        points.AdviceButton = on.Key("", name: "AdviceButton");
+        points.AdviceButton = on.Button("", name: "AdviceButton");
         points._advice = points.AdviceButton.Object.GetInTree<Label>(alsoInactive: true)!;
         points.AdviceButton.Rect().At(new(1, 0.5f), new(-8, 0), 166, 38);
         return points;
@@ -43,7 +43,7 @@ public sealed class ArtPoints : Component
         PointsValueText.Text = this.Text("dialogs.artworkshop.points") + ":";
         if (_number.Text != $"{left}")
         {
-            _number.Object.Place.LocalScale = new(Bounce, Bounce, 1);
+            _number.Object.Transform.LocalScale = new(Bounce, Bounce, 1);
             _number.Object.ScaleTo(1, SecondsToRest);
         }
         (_number.Text, _number.Style) = ($"{left}", _number.Style.In(left == 0 ? skin.Good : skin.Gold));

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>A line in which points become a quality: its price below its name, how far it has come, and keys for more and less.</summary>
+/// <summary>A line in which points become a quality: its price below its name, how far it has come, and buttons for more and less.</summary>
 public sealed class ArtQualityInput : Component
 {
     public const float Height = 40;
@@ -21,7 +21,7 @@ public sealed class ArtQualityInput : Component
 
     public static ArtQualityInput Build(SceneObject on, ArtQuality quality)
     {
-        const float icon = 24, key = 30, value = 44, gap = 4, keys = 2 * key + value + 2 * gap, bar = 52;
+        const float icon = 24, key = 30, value = 44, gap = 4, buttons = 2 * key + value + 2 * gap, bar = 52;
         var skin = on.Skin();
         var row = on.Add<ArtQualityInput>();
         row.Quality = quality;
@@ -32,12 +32,12 @@ public sealed class ArtQualityInput : Component
         row._picture.KeepsShape = true;
         row._picture.Rect().At(new(0, 0.5f), new(2, 0), icon, icon);
         row._bar = on.Bar(Liquid.Teal, thin: true);
-        row._bar.Rect().At(new(1, 0.5f), new(-keys - 10, 0), bar, 8);
+        row._bar.Rect().At(new(1, 0.5f), new(-buttons - 10, 0), bar, 8);
         var input = row.Input = on.Add<IntegerInputField>();
         input.LabelText = on.WriteLong("", skin.Body.At(14) with { LineHeight = 1.1f }, name: "Label");
         input.LabelText.AlignY = AlignY.Middle;
-        input.LabelText.Rect().Fill(new Edges(icon + 10, 0, keys + bar + 16, 0));
-        (input.DecrementButton, input.IncrementButton) = (Step("–", keys - key), Step("+", 0));
+        input.LabelText.Rect().Fill(new Edges(icon + 10, 0, buttons + bar + 16, 0));
+        (input.DecrementButton, input.IncrementButton) = (Step("–", buttons - key), Step("+", 0));
         input.ValueInputField = Value();
         input.OnValueChanged += row.OnValueChanged;
         return row;
@@ -53,9 +53,9 @@ public sealed class ArtQualityInput : Component
 
         Button Step(string sign, float right)
         {
-            var button = on.Key(sign, letters: skin.Letters("button").At(19), name: sign == "+" ? "Increment" : "Decrement");
+            var button = on.Button(sign, letters: skin.Letters("button").At(19), name: sign == "+" ? "Increment" : "Decrement");
             button.Rect().At(new(1, 0.5f), new(-right, 0), key, key);
-            button.Object.Add<HeldKey>();
+            button.Object.Add<HeldButton>();
             return button;
         }
     }
@@ -70,7 +70,7 @@ public sealed class ArtQualityInput : Component
         _bar.Show(value, most);
     }
 
-    /// <summary>Greys the keys that would do nothing.</summary>
+    /// <summary>Greys the buttons that would do nothing.</summary>
     public void ShowRoom(int freePoints)
     {
         var value = Input.GetValue() ?? 0;
@@ -86,8 +86,8 @@ public sealed class ArtQualityInput : Component
     }
 }
 
-/// <summary>A key that is held goes on, faster and faster: nobody wants to press it forty times.</summary>
-public sealed class HeldKey : Component, IPressHandler, IReleaseHandler
+/// <summary>A button that is held goes on, faster and faster: nobody wants to press it forty times.</summary>
+public sealed class HeldButton : Component, IPressHandler, IReleaseHandler
 {
     private const float First = 0.4f, Slowest = 0.14f, Fastest = 0.03f, Gain = 0.88f;
 
@@ -103,9 +103,9 @@ public sealed class HeldKey : Component, IPressHandler, IReleaseHandler
     /// <summary>Letting go is a click, too, but one that was not meant.</summary>
     protected override void OnStarted()
     {
-        var key = Object.Get<Button>()!;
-        _step = key.Clicked;
-        key.Clicked = () =>
+        var button = Object.Get<Button>()!;
+        _step = button.Clicked;
+        button.Clicked = () =>
         {
             if (!_wasHeld) _step?.Invoke();
             _wasHeld = false;

@@ -51,7 +51,7 @@ public sealed class ArtShowcase : Component
     {
         (_picture.Sprite, _picture.Colour, _name.Text, _note.Text) = (picture, Colour.White, name, this.Text(note));
         _light.Colour = this.Skin().Tone("sunlight").Fade(0.34f);
-        _picture.Object.Place.LocalScale = new(Pop, Pop, 1);
+        _picture.Object.Transform.LocalScale = new(Pop, Pop, 1);
         _picture.Object.ScaleTo(1, SecondsToPop);
     }
 }

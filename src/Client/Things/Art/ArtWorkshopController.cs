@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>The fine workshop: its keys, and the way from a wish to an artefact.</summary>
+/// <summary>The fine workshop: its buttons, and the way from a wish to an artefact.</summary>
 public sealed class ArtWorkshopController : IController, IDependent
 {
     private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4;

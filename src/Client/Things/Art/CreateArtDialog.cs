@@ -11,14 +11,14 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 {
     public const int ShortestName = 7;
 
-    private const float Width = 1092, Height = 622, Keys = 50, KeyWidth = 190;
+    private const float Width = 1092, Height = 622, Buttons = 50, ButtonWidth = 190;
 
     private int _panelIndex;
 
     /// <summary>The first step is done: the artefact's points are needed, then <see cref="ShowCurrentPanel"/>.</summary>
     public event Action? RequestArtInfoEvent;
 
-    /// <summary>All is chosen. The keys wait for <see cref="EnableButtons"/> or the end of the dialog.</summary>
+    /// <summary>All is chosen. The buttons wait for <see cref="EnableButtons"/> or the end of the dialog.</summary>
     public event Action? WizardCompletedEvent;
 
     public SelectThingSubtypePanel SelectThingSubtypePanel { get; private set; } = null!;
@@ -51,16 +51,16 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
         dialog.SelectArtPanel = Add(SelectArtPanel.Build);
         dialog.ChangeArtParamsPanel = Add(ChangeArtParamsPanel.Build);
         const string texts = "gui.create_new_character.navigate_buttons.";
-        dialog.PreviousStepButton = window.Inside.Key(on.Stage.Text(texts + "back"), name: "PreviousStepButton");
-        dialog.PreviousStepButton.Rect().LowerLeft(0, 0, KeyWidth, Keys);
-        dialog.NextStepButton = window.Inside.Key(on.Stage.Text(texts + "forward.next"), Role.Primary, name: "NextStepButton");
-        dialog.NextStepButton.Rect().LowerRight(0, 0, KeyWidth, Keys);
+        dialog.PreviousStepButton = window.Inside.Button(on.Stage.Text(texts + "back"), name: "PreviousStepButton");
+        dialog.PreviousStepButton.Rect().LowerLeft(0, 0, ButtonWidth, Buttons);
+        dialog.NextStepButton = window.Inside.Button(on.Stage.Text(texts + "forward.next"), Role.Primary, name: "NextStepButton");
+        dialog.NextStepButton.Rect().LowerRight(0, 0, ButtonWidth, Buttons);
         return dialog;
 
         T Add<T>(Func<SceneObject, T> build) where T : BaseArtWizardPanel
         {
             var panel = window.Inside.Build(typeof(T).Name, build);
-            panel.Rect().Fill(new Edges(0, 0, 0, Keys + 14));
+            panel.Rect().Fill(new Edges(0, 0, 0, Buttons + 14));
             panel.Hide();
             return panel;
         }

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Things;
 /// <summary>All about one skill or profession: its name, what each level brings, and below what can be done with it, or why not.</summary>
 public sealed class DetailSheet : Component
 {
-    private const float IconSize = 64, Padding = 26, KeyWidth = 150;
+    private const float IconSize = 64, Padding = 26, ButtonWidth = 150;
 
     private SceneObject _head = null!;
     private ScrollArea _scroll = null!;
@@ -21,7 +21,7 @@ public sealed class DetailSheet : Component
     /// <summary>The levels, one below the other.</summary>
     public SceneObject List => _scroll.Content!.Object;
 
-    /// <summary>Where the keys stand.</summary>
+    /// <summary>Where the buttons stand.</summary>
     public SceneObject ActionButtonsRoot { get; private set; } = null!;
 
     /// <summary>Why something can't be done.</summary>
@@ -64,9 +64,9 @@ public sealed class DetailSheet : Component
     public Button AddAction(string text, Role role, string name)
     {
         _actions.Object.Active = true;
-        var key = ActionButtonsRoot.Key(this.Text(text), role, name: name);
-        key.Object.Add<LayoutItem>().PreferredWidth = KeyWidth;
-        return key;
+        var button = ActionButtonsRoot.Button(this.Text(text), role, name: name);
+        button.Object.Add<LayoutItem>().PreferredWidth = ButtonWidth;
+        return button;
     }
 
     public void ShowReason(string? text) => (Reason.Text, Reason.Object.Active) = (text ?? "", text is not null);
@@ -88,13 +88,13 @@ public sealed class DetailSheet : Component
         var row = on.Add<Row>();
         (row.Spacing, row.AlignX, row.AlignY) = (14, AlignX.Right, AlignY.Middle);
         _actions = on.Add<LayoutItem>();
-        _actions.PreferredHeight = on.Skin().KeyHeight;
+        _actions.PreferredHeight = on.Skin().ButtonHeight;
         Reason = on.Write("", on.Skin().Letters("card-body").In(on.Skin().Tone("loss")), name: "Reason");
         (Reason.Wraps, Reason.AlignY) = (true, AlignY.Middle);
         Reason.Object.Add<LayoutItem>().ShareOfWidth = 1;
         ActionButtonsRoot = on.Add("ActionButtonsRoot");
-        var keys = ActionButtonsRoot.Add<Row>();
-        (keys.Spacing, keys.AlignX) = (on.Skin().Gap, AlignX.Right);
+        var buttons = ActionButtonsRoot.Add<Row>();
+        (buttons.Spacing, buttons.AlignX) = (on.Skin().Gap, AlignX.Right);
         on.Active = Reason.Object.Active = false;
     }
 }

@@ -7,11 +7,11 @@ namespace Ostrel.Client.Things;
 public sealed class ChestLabel : Component
 {
     private ChestsView _view = null!;
-    private Place _target = null!;
+    private Transform _target = null!;
     private Vector3 _beside;
 
     /// <param name="beside">From the target, in its own measures.</param>
-    public static ChestLabel Tie(SceneObject on, ChestsView view, Place target, Vector3 beside)
+    public static ChestLabel Tie(SceneObject on, ChestsView view, Transform target, Vector3 beside)
     {
         var label = on.Add<ChestLabel>();
         (label._view, label._target, label._beside) = (view, target, beside);
@@ -33,7 +33,7 @@ public sealed class ChestLabel : Component
         var number = data.Count > 1 ? $"×{data.Count}" : "";
         if (data.Name != "") Plate(area.Object, $"{data.Name}  {number}".TrimEnd(), new(0.5f, 0), new(0, -34));
         else if (number != "") Plate(area.Object, number, new(1, 0), new(20, -2));
-        return Tie(area.Object, view, thing.Place, new(0, middle, 0));
+        return Tie(area.Object, view, thing.Transform, new(0, middle, 0));
     }
 
     private static void Plate(SceneObject on, string text, Vector2 corner, Vector2 position)

@@ -69,7 +69,7 @@ public sealed class ChestSparks : SpacePainting
     private void Sunburst(SpaceBrush brush, float now, Colour colour)
     {
         const int rays = 11;
-        var (middle, far) = (Place.ToWorld(new(0, 0.5f, -0.9f)), IsModest ? 0.72f : 0.95f);
+        var (middle, far) = (Transform.ToWorld(new(0, 0.5f, -0.9f)), IsModest ? 0.72f : 0.95f);
         for (var i = 0; i < rays; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays + now * 0.25f);
@@ -82,12 +82,12 @@ public sealed class ChestSparks : SpacePainting
     private void Ray(SpaceBrush brush, float lean, float far, Colour colour)
     {
         var way = Vector3.Normalize(new Vector3(lean, 1, 0));
-        var (up, right) = (Vector3.TransformNormal(way, Place.World), Vector3.TransformNormal(new(way.Y, -way.X, 0), Place.World));
-        Piece(brush, Place.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.5f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), colour);
+        var (up, right) = (Vector3.TransformNormal(way, Transform.World), Vector3.TransformNormal(new(way.Y, -way.X, 0), Transform.World));
+        Piece(brush, Transform.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.5f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), colour);
     }
 
     private void Spot(SpaceBrush brush, Vector3 at, Vector2 size, Colour colour) =>
-        Piece(brush, Place.ToWorld(at), brush.Lens.Right * (size.X / 2), brush.Lens.Up * (size.Y / 2), colour);
+        Piece(brush, Transform.ToWorld(at), brush.Lens.Right * (size.X / 2), brush.Lens.Up * (size.Y / 2), colour);
 
     private void Piece(SpaceBrush brush, Vector3 at, Vector3 right, Vector3 up, Colour colour)
     {

@@ -29,11 +29,11 @@ public sealed class ChestThing : Component
         _home = to;
         Object.Count(0, 1, SecondsToFly, time =>
         {
-            Place.LocalScale = new(MathF.Max(0.01f, Ease.Spring(time) * size));
-            Place.LocalPosition = Vector3.Lerp(from, to, time) + new Vector3(0, MathF.Sin(time * MathF.PI) * arc, 0);
-            Place.LocalDegrees = new(0, (1 - time) * 360, 0);
+            Transform.LocalScale = new(MathF.Max(0.01f, Ease.Spring(time) * size));
+            Transform.LocalPosition = Vector3.Lerp(from, to, time) + new Vector3(0, MathF.Sin(time * MathF.PI) * arc, 0);
+            Transform.LocalDegrees = new(0, (1 - time) * 360, 0);
         }).Then(() => _arrived = (float)Stage.Time.Now);
-        Place.LocalScale = new(0.01f);
+        Transform.LocalScale = new(0.01f);
     }
 
     /// <summary>Into the player's bag, which is somewhere below.</summary>
@@ -48,7 +48,7 @@ public sealed class ChestThing : Component
     {
         if (_arrived == 0) return;
         var time = (float)Stage.Time.Now - _arrived;
-        Place.LocalPosition = _home + new Vector3(0, MathF.Sin(time * 1.9f) * Sway, 0);
-        Place.LocalDegrees = new(0, MathF.Sin(time * 1.1f) * Turn, 0);
+        Transform.LocalPosition = _home + new Vector3(0, MathF.Sin(time * 1.9f) * Sway, 0);
+        Transform.LocalDegrees = new(0, MathF.Sin(time * 1.1f) * Turn, 0);
     }
 }

@@ -42,7 +42,7 @@ public sealed class ChestsView : Component
         view._portrait = on.Add<Portrait>();
         view._portrait.Light = Light;
         view._table = view._portrait.Stand.Add("chestAnim");
-        view._table.Place.LocalDegrees = new(TiltDegrees, 0, 0);
+        view._table.Transform.LocalDegrees = new(TiltDegrees, 0, 0);
         return view;
     }
 
@@ -55,7 +55,7 @@ public sealed class ChestsView : Component
 
     public void ComeClose(DailyBonusChest chest)
     {
-        var at = Vector3.Transform(chest.Place.LocalPosition + new Vector3(0, CloseAbove, 0), _table.Place.LocalTurn);
+        var at = Vector3.Transform(chest.Transform.LocalPosition + new Vector3(0, CloseAbove, 0), _table.Transform.LocalTurn);
         _wanted = new(at.X, at.Y, CloseMetre);
     }
 
@@ -64,7 +64,7 @@ public sealed class ChestsView : Component
     protected override void OnUpdate()
     {
         _seen = Vector3.Lerp(_seen, _wanted, 1 - MathF.Exp(-Quickness * Stage.Time.Frame));
-        _table.Place.LocalPosition = new(-_seen.X, 0, 0);
+        _table.Transform.LocalPosition = new(-_seen.X, 0, 0);
         var half = this.Rect().Height / _seen.Z / 2;
         _portrait.Span = (_seen.Y - half, _seen.Y + half);
     }
@@ -79,7 +79,7 @@ public sealed class ChestsView : Component
             if (loading.Assets[0].LoadAsset<FigureData>(name) is not { } data) continue;
             var aside = i - (Count - 1) / 2f;
             var chest = DailyBonusChest.Build(FigureBuilder.Build(Stage, data, _table, fine: true));
-            chest.Place.LocalPosition = new(aside * Apart, i * Step - Step * 2, Bow * aside * aside);
+            chest.Transform.LocalPosition = new(aside * Apart, i * Step - Step * 2, Bow * aside * aside);
             _chests.Add(chest);
         }
     }

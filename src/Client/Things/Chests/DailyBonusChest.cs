@@ -46,7 +46,7 @@ public sealed class DailyBonusChest : Component
     {
         var (chest, bones) = (on.Add<DailyBonusChest>(), on.Get<Bones>()!);
         (chest._chest, chest._lid) = (bones["chest"]!, bones["lid"]!);
-        chest.Height = chest._lid.Place.LocalPosition.Y * HeightToHinge;
+        chest.Height = chest._lid.Transform.LocalPosition.Y * HeightToHinge;
         on.GetAllInTree(chest._bodies);
         chest._sparks = chest._chest.Add("chests_floor_ps").Add<ChestSparks>();
         chest._sparks.IsModest = modest;
@@ -57,19 +57,19 @@ public sealed class DailyBonusChest : Component
     /// <summary>Comes up out of the dark, with a little bounce.</summary>
     public void Rise(float after)
     {
-        var at = Place.LocalPosition;
-        Place.LocalPosition = at - new Vector3(0, Below, 0);
+        var at = Transform.LocalPosition;
+        Transform.LocalPosition = at - new Vector3(0, Below, 0);
         Object.MoveTo(at, SecondsToRise).With(Ease.Spring).After(after);
     }
 
-    public void Sink() => Object.MoveTo(Place.LocalPosition - new Vector3(0, Below, 0), SecondsToSink).With(Ease.In).Then(() => Object.Active = false);
+    public void Sink() => Object.MoveTo(Transform.LocalPosition - new Vector3(0, Below, 0), SecondsToSink).With(Ease.In).Then(() => Object.Active = false);
 
     /// <summary>A small jump, as if something in it wanted out.</summary>
     public Tween Jump(float high) => _chest.Count(0, 1, 0.5f, time =>
     {
         var up = MathF.Sin(time * MathF.PI);
-        (_chest.Place.LocalPosition, _chest.Place.LocalDegrees) = (new(0, up * high, 0), new(0, 0, MathF.Sin(time * MathF.Tau) * high * 38));
-        _lid.Place.LocalDegrees = new(-_openDegrees - up * high * 120, 0, 0);
+        (_chest.Transform.LocalPosition, _chest.Transform.LocalDegrees) = (new(0, up * high, 0), new(0, 0, MathF.Sin(time * MathF.Tau) * high * 38));
+        _lid.Transform.LocalDegrees = new(-_openDegrees - up * high * 120, 0, 0);
     }).With(Ease.Linear);
 
     public void Open()
@@ -83,7 +83,7 @@ public sealed class DailyBonusChest : Component
         yield return Jump(0.05f);
         yield return Jump(0.11f);
         _sparks.Burst();
-        _lid.Count(0, OpenDegrees, SecondsToOpen, degrees => _lid.Place.LocalDegrees = new(-(_openDegrees = degrees), 0, 0)).With(Ease.Spring);
+        _lid.Count(0, OpenDegrees, SecondsToOpen, degrees => _lid.Transform.LocalDegrees = new(-(_openDegrees = degrees), 0, 0)).With(Ease.Spring);
         yield return Wait.Seconds(SecondsToOpen * 0.4);
         OnOpened?.Invoke();
     }

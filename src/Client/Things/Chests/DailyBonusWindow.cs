@@ -155,16 +155,16 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
     {
         foreach (var thing in chest.Inside.ChestThings) Label(thing);
         yield return Wait.Seconds(0.5);
-        var key = _getThingsButtonContainer.BigKey(this.Text("messages.dailybonuswindow.getthing"));
-        key.Rect().Fill();
-        key.Clicked += () => Run(Take(chest, key));
-        key.Object.Place.LocalScale = new(0.6f);
-        key.Object.ScaleTo(1, 0.25f).With(Ease.Spring);
+        var button = _getThingsButtonContainer.BigButton(this.Text("messages.dailybonuswindow.getthing"));
+        button.Rect().Fill();
+        button.Clicked += () => Run(Take(chest, button));
+        button.Object.Transform.LocalScale = new(0.6f);
+        button.Object.ScaleTo(1, 0.25f).With(Ease.Spring);
     }
 
-    private IEnumerator<Wait> Take(DailyBonusChest chest, Button key)
+    private IEnumerator<Wait> Take(DailyBonusChest chest, Button button)
     {
-        key.Usable = false;
+        button.Usable = false;
         _labels.FadeTo(0, 0.1f);
         chest.Inside.GiveAll();
         this.Resolve<AudioManager>().PlayUISound("CoinsSound");

@@ -31,7 +31,7 @@ public sealed class DayProgressPanel : Component
         {
             var day = DayProgressItem.Build(Object.Add($"Day{i + 1}"), i + 1);
             day.Rect().Size = new(Wide, Tall);
-            ChestLabel.Tie(day.Object, view, chest.Place, OnPillar);
+            ChestLabel.Tie(day.Object, view, chest.Transform, OnPillar);
             _days.Add(day);
         }
         ShowDay();

@@ -105,9 +105,9 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
         yield return loading;
         if (loading.Assets[0].GetMainAsset<FigureData>() is not { } data) yield break;
         var table = _portrait.Stand.Add("Table");
-        table.Place.LocalDegrees = new(16, 0, 0);
+        table.Transform.LocalDegrees = new(16, 0, 0);
         _chest = DailyBonusChest.Build(FigureBuilder.Build(Stage, data, table, fine: true), modest: true);
-        _chest.Place.LocalDegrees = new(0, -24, 0);
+        _chest.Transform.LocalDegrees = new(0, -24, 0);
         if (IsOpened) OpenChest();
         else Run(Rest());
     }

@@ -30,7 +30,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
         dialog._share = window.Inside.Bar(Liquid.Green, thin: true);
         dialog._share.Object.Add<LayoutItem>().PreferredHeight = 8;
         dialog.AddResults(window.Inside.Surface("paper", "Results"));
-        dialog.CloseButton = window.Inside.Key(on.Stage.Text("dialog.button.ok"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
+        dialog.CloseButton = window.Inside.Button(on.Stage.Text("dialog.button.ok"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
         dialog.CloseButton.Object.Add<LayoutItem>().PreferredHeight = 52;
         return dialog;
     }
@@ -79,7 +79,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
     {
         foreach (var item in DescriptionItemWidgetManager.Widgets.ToArray())
         {
-            item.Object.Place.LocalScale = new(Pop, Pop, 1);
+            item.Object.Transform.LocalScale = new(Pop, Pop, 1);
             item.Object.ScaleTo(1, SecondsToPop);
             item.Object.FadeTo(1, SecondsToPop);
             yield return Wait.Seconds(Pause);

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Things;
 
 /// <summary>
 /// What the cards of all things have in common: the head with picture, name and kind, notes, the description, how many at what
-/// price, and the keys at the bottom. In between stands what only some things have.
+/// price, and the buttons at the bottom. In between stands what only some things have.
 /// </summary>
 public sealed class ThingCard
 {

@@ -104,7 +104,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         (row.Spacing, row.AlignY, row.StretchesAcross) = (8, AlignY.Middle, false);
         _thingDurabilityIndicator = on.Build("Durability", ThingDurabilityIndicator.Build);
         _thingDurabilityIndicator.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        _repairButton = on.PictureKey(this.Skin().Icon("anvil"), 4, "RepairButton");
+        _repairButton = on.PictureButton(this.Skin().Icon("anvil"), 4, "RepairButton");
         _repairButton.Object.Fix(key);
         _repairButton.Object.Explain("messages.confirmsprice.repair.single_thing.caption");
         _repairButton.Clicked += () => FireActionButtonClick(EThingActionButton.REPAIR_INVENTORY);

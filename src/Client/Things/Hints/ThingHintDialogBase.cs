@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Things;
 
 /// <summary>
-/// The card of a thing, beside what was clicked. It does nothing itself: it tells which key was pressed, and for how many. Whatever
+/// The card of a thing, beside what was clicked. It does nothing itself: it tells which button was pressed, and for how many. Whatever
 /// gives things away asks for their number first.
 /// </summary>
 public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> where TParams : ThingHintDialogParamsBase
@@ -153,18 +153,18 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         OnThingQuantityChange(actionButton, initial);
     }
 
-    /// <summary>Two keys side by side; the first of an odd number has a line of its own.</summary>
+    /// <summary>Two buttons side by side; the first of an odd number has a line of its own.</summary>
     private void PairKeys()
     {
-        var keys = ActionButtonsParent.Children.Where(static key => key.Active).ToArray();
-        foreach (var pair in keys.Skip(keys.Length % 2).Chunk(2))
+        var buttons = ActionButtonsParent.Children.Where(static button => button.Active).ToArray();
+        foreach (var pair in buttons.Skip(buttons.Length % 2).Chunk(2))
         {
             var line = ActionButtonsParent.Add("Line").Add<Row>();
             line.Spacing = this.Skin().Gap;
-            foreach (var key in pair)
+            foreach (var button in pair)
             {
-                key.SetParent(line.Object);
-                (key.Need<LayoutItem>().PreferredWidth, key.Need<LayoutItem>().ShareOfWidth) = (0, 1);
+                button.SetParent(line.Object);
+                (button.Need<LayoutItem>().PreferredWidth, button.Need<LayoutItem>().ShareOfWidth) = (0, 1);
             }
         }
     }

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>Somebody's offer: how many, how worn, for how much. The key says when the purse is too small for even one.</summary>
+/// <summary>Somebody's offer: how many, how worn, for how much. The button says when the purse is too small for even one.</summary>
 public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketProposalListItemDTO>
 {
     public const float ITEM_RENDERER_HEIGHT = 76;
@@ -35,7 +35,7 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         row.ThingDurabilityIndicator = on.Build("ThingDurabilityIndicator", Things.ThingDurabilityIndicator.Build);
         row.ThingDurabilityIndicator.Rect().UpperLeft(82, 40, 210, 22);
         row.AddPrice(on.Add("Price"));
-        row.BuyButton = on.Key(on.Stage.Text("gui.market.proposal_list_dialog.buy_button"), Role.Primary, name: "BuyButton");
+        row.BuyButton = on.Button(on.Stage.Text("gui.market.proposal_list_dialog.buy_button"), Role.Primary, name: "BuyButton");
         row.BuyButton.Rect().At(new(1, 0.5f), new(-8, 0), key, 42);
         row._short = on.Write("", skin.Letters("card-value").At(13).In(skin.Tone("refused")), AlignX.Middle, "Short");
         row._short.Rect().LowerRight(4, 5, key + 8, 18);

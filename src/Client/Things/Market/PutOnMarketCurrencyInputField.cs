@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>A price within limits, each of which has a key that takes it.</summary>
+/// <summary>A price within limits, each of which has a button that takes it.</summary>
 public sealed class PutOnMarketCurrencyInputField : Component
 {
     private const float Unlimited = 999, Close = 0.00001f, Whole = 0.01f;
@@ -61,7 +61,7 @@ public sealed class PutOnMarketCurrencyInputField : Component
 
         Button Limit(string text, string name)
         {
-            var button = on.Key(on.Stage.Text(texts + text), name: name);
+            var button = on.Button(on.Stage.Text(texts + text), name: name);
             button.Object.FixWidth(key);
             return button;
         }

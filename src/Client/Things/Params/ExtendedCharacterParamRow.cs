@@ -90,7 +90,7 @@ public sealed class ExtendedCharacterParamRow : CharacterParamRow
 
     private IEnumerator<Wait> HideChange()
     {
-        ParamValue.Object.Place.LocalScale = new(1.35f, 1.35f, 1);
+        ParamValue.Object.Transform.LocalScale = new(1.35f, 1.35f, 1);
         ParamValue.Object.ScaleTo(1, SecondsToFade);
         yield return Wait.Seconds(SecondsShown);
         ParamChangeIndicatorWrapper.FadeTo(0, SecondsToFade);

@@ -33,8 +33,8 @@ public sealed class BuyPremiumDialog : BaseModalDialogWithCloseButton<Action>
         (row.Padding, row.AlignY) = (new(16, 0), AlignY.Middle);
         dialog._amount = offer.Write("", skin.Strong.At(17), name: "Amount");
         (dialog._price, dialog._purse) = offer.PriceWithPurse();
-        dialog.OkButton = window.Inside.BigKey(on.Stage.Text("things.actions.buy"), name: "OkButton");
-        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigKeyHeight;
+        dialog.OkButton = window.Inside.BigButton(on.Stage.Text("things.actions.buy"), name: "OkButton");
+        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
         return dialog;
     }
 

@@ -48,7 +48,7 @@ public sealed class PaymentDialogButton : Component
         var (offer, skin) = (on.Add<PaymentDialogButton>(), on.Skin());
         var body = on.Add<Picture>();
         offer.Button = on.Add<Button>();
-        offer.Button.Wear(body, skin.Looks.Key(Role.Secondary));
+        offer.Button.Wear(body, skin.Looks.Button(Role.Secondary));
         on.Add<ButtonClickSound>();
         var filled = offer._filled = on.Add("Offer");
         filled.Rect().Fill();
@@ -79,7 +79,7 @@ public sealed class PaymentDialogButton : Component
         ActionWrapper.Active = button.Action is not null;
         Popular.Object.Active = button.Popular is not null;
         MissingText.ShowPurseAfter(Price, onlyWhatIsMissing: true); // it can be pressed all the same: the way then leads to where the missing money is sold
-        MarketingBuyImage.Place.LocalScale = new(SmallAtFirst);
+        MarketingBuyImage.Transform.LocalScale = new(SmallAtFirst);
         MarketingBuyImage.Object.ScaleTo(1, 0.3f).With(Ease.Spring);
 
         void Show(Picture picture, ECurrencyType? currency)
@@ -134,14 +134,14 @@ public sealed class PaymentDialogButton : Component
         const float margin = 13;
         MissingText = on.Write("", skin.Body.At(13).In(skin.Bad), AlignX.Middle, "MissingText");
         MissingText.Rect().AlongBottom(20, 62, margin, margin);
-        var key = on.Add("Price").Add<Picture>();
-        key.TakesInput = false;
-        key.Rect().AlongBottom(skin.KeyHeight, margin, margin, margin);
-        Button.Wear(key, skin.Looks.Key(Role.Primary));
+        var button = on.Add("Price").Add<Picture>();
+        button.TakesInput = false;
+        button.Rect().AlongBottom(skin.ButtonHeight, margin, margin, margin);
+        Button.Wear(button, skin.Looks.Button(Role.Primary));
         var letters = skin.Letters("button").At(18);
-        (PriceCurrencyImage, PriceText) = PaymentLayout.Amount(key.Object, top: 0, letters, icon: 26);
+        (PriceCurrencyImage, PriceText) = PaymentLayout.Amount(button.Object, top: 0, letters, icon: 26);
         PriceText.Object.Parent!.Rect().Fill();
-        Button.Wear(PriceText, skin.Looks.KeyLetters(Role.Primary, letters));
+        Button.Wear(PriceText, skin.Looks.ButtonLetters(Role.Primary, letters));
     }
 }
 

@@ -38,11 +38,11 @@ public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
 
 public static class PaperLists
 {
-    /// <summary>Things on a sheet of paper. It makes room for the keys to scroll it only when there are more than it holds.</summary>
+    /// <summary>Things on a sheet of paper. It makes room for the buttons to scroll it only when there are more than it holds.</summary>
     /// <param name="itemSize">A width of 0 makes rows as wide as the paper.</param>
     public static Grid<T> PaperList<T>(this SceneObject on, Edges margins, Vector2 itemSize, Func<SceneObject, ItemRenderer<T>> row) where T : class
     {
-        const float keys = 32;
+        const float buttons = 32;
         var list = on.Add("List");
         list.Rect().Fill(margins);
         var (paper, inside) = (list.Surface("paper"), list.Add("Inside"));
@@ -54,7 +54,7 @@ public static class PaperLists
 
         void MakeRoom()
         {
-            var right = area.Room.Y > 0 ? keys : 0;
+            var right = area.Room.Y > 0 ? buttons : 0;
             paper.Rect().Fill(new Edges(0, 0, right, 0));
             inside.Rect().Fill(new Edges(8, 7, right + 8, 7));
         }

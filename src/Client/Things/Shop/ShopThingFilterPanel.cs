@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>The filter of a shop, with a key that takes all conditions away at once.</summary>
+/// <summary>The filter of a shop, with a button that takes all conditions away at once.</summary>
 public sealed class ShopThingFilterPanel : BaseThingFilterPanel<IThingTradeItem>
 {
     public Button ShowAllButton { get; private set; } = null!;
@@ -22,7 +22,7 @@ public sealed class ShopThingFilterPanel : BaseThingFilterPanel<IThingTradeItem>
     {
         const float height = 40;
         var panel = Build<ShopThingFilterPanel>(on);
-        panel.ShowAllButton = on.Key(on.Stage.Text("messages.shop.thing_filter.show_all"), name: "ShowAllButton");
+        panel.ShowAllButton = on.Button(on.Stage.Text("messages.shop.thing_filter.show_all"), name: "ShowAllButton");
         panel.ShowAllButton.Object.Add<LayoutItem>().PreferredHeight = height;
         panel.ShowAllButton.Object.Active = false;
         panel.ShowAllButton.Clicked += panel.ShowAll;

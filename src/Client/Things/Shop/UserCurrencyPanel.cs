@@ -62,7 +62,7 @@ public class UserCurrencyPanel : Component
         if (from != to) price.Object.Count(from, to, SecondsToCount, value => price.UpdateValue(value == to ? to : MathF.Round(value)));
     }
 
-    /// <summary>What can be bought for money stands on a key.</summary>
+    /// <summary>What can be bought for money stands on a button.</summary>
     private DialogPrice Add(ECurrencyType type)
     {
         var plate = Object.Surface("plate", $"{type}");

@@ -41,10 +41,10 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         line.Add<LayoutItem>().PreferredHeight = skin.FieldHeight;
         dialog._login = line.Field(name: "LoginField");
         dialog._login.Rect().Fill(new Edges(0, 0, InfoSize + skin.Gap, 0));
-        dialog.InfoButton = line.InfoKey(InfoSize);
+        dialog.InfoButton = line.InfoButton(InfoSize);
         dialog.InfoButton.Rect().UpperRight(0, 0, InfoSize, InfoSize);
-        dialog.OkButton = frame.Inside.BigKey("", name: "OkButton");
-        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigKeyHeight;
+        dialog.OkButton = frame.Inside.BigButton("", name: "OkButton");
+        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
         return dialog;
     }
 

@@ -45,8 +45,8 @@ public sealed class CreateAssassinationDialog : BaseModalDialogWithCloseButton<o
         dialog._durationSlider = track.Slider("DurationSlider");
         dialog._durationSlider.Rect().Fill(new Edges(12, 0));
         (dialog._durationSlider.Maximum, dialog._durationSlider.Minimum, dialog._durationSlider.Value) = (MostSteps, FewestSteps, UsualSteps);
-        dialog.OkButton = frame.Inside.BigKey(on.Stage.Text("bottompanel.assassination.create"), name: "OkButton");
-        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigKeyHeight;
+        dialog.OkButton = frame.Inside.BigButton(on.Stage.Text("bottompanel.assassination.create"), name: "OkButton");
+        dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
         return dialog;
 
         SceneObject Part(string name, string text)

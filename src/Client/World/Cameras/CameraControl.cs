@@ -24,7 +24,7 @@ public sealed class CameraControl : Component
     /// <summary>Off: the player moves nothing; code still may.</summary>
     public bool Active { get; set; } = true;
 
-    private Vector3 Position { get => CameraConstraint.Flip(Place.Position); set => Place.Position = CameraConstraint.Flip(value); }
+    private Vector3 Position { get => CameraConstraint.Flip(Transform.Position); set => Transform.Position = CameraConstraint.Flip(value); }
 
     public void SetConstraint(CameraConstraint? constraint)
     {
@@ -35,7 +35,7 @@ public sealed class CameraControl : Component
         }
         _constraint = constraint;
         Position = constraint.CameraPos;
-        Place.Degrees = constraint.CameraRotation with { Y = 180 - constraint.CameraRotation.Y };
+        Transform.Degrees = constraint.CameraRotation with { Y = 180 - constraint.CameraRotation.Y };
         _angleStep = (constraint.MaxAngle - constraint.MinAngle) / 2;
     }
 
@@ -83,7 +83,7 @@ public sealed class CameraControl : Component
     public void Pinch(float scale)
     {
         if (!Active || _constraint is null || float.IsNaN(scale)) return;
-        var proposed = Position + CameraConstraint.Flip(Place.Forward) * scale * PinchStep * _constraint.Scale;
+        var proposed = Position + CameraConstraint.Flip(Transform.Forward) * scale * PinchStep * _constraint.Scale;
         var (low, high) = _constraint.At(proposed.Y);
         if (!IsAllowed(proposed.Y, Position.Y, low.Y, high.Y)) return;
         if (proposed.Y >= low.Y && proposed.Y <= high.Y) proposed = Vector3.Min(Vector3.Max(proposed, low), high);
@@ -106,18 +106,18 @@ public sealed class CameraControl : Component
     private void Tilt(float degrees)
     {
         if (MathF.Abs(degrees) < 0.00001f || FindFloorHit() is not { } floor) return;
-        var (position, turn) = (Place.Position, Place.Turn);
+        var (position, turn) = (Transform.Position, Transform.Turn);
         var by = Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * TiltStep * MathF.PI / 180);
-        Place.Turn = by * turn;
-        Place.Position = floor + Vector3.Transform(position - floor, by);
-        if (!FitAfterTilt()) (Place.Position, Place.Turn) = (position, turn);
+        Transform.Turn = by * turn;
+        Transform.Position = floor + Vector3.Transform(position - floor, by);
+        if (!FitAfterTilt()) (Transform.Position, Transform.Turn) = (position, turn);
         CameraRotationChangedEvent?.Invoke();
     }
 
     /// <summary>Slides along the line of sight back into the room. False when there is no room for this tilt.</summary>
     private bool FitAfterTilt()
     {
-        var (angle, at) = (Place.Degrees.X, Position);
+        var (angle, at) = (Transform.Degrees.X, Position);
         if (angle < _constraint!.MinAngle || angle > _constraint.MaxAngle) return false;
         var (min, max, slope) = (_constraint.MinPos, _constraint.MaxPos, MathF.Tan(angle * MathF.PI / 180));
         if (at.Z < min.Z) at = at with { Y = at.Y - (min.Z - at.Z) * slope, Z = min.Z };
@@ -132,7 +132,7 @@ public sealed class CameraControl : Component
 
     private Vector3? FindFloorHit()
     {
-        SpaceSystem.Of(Stage).Rays.All(new(Place.Position, Place.Forward), _hits, Reach);
+        SpaceSystem.Of(Stage).Rays.All(new(Transform.Position, Transform.Forward), _hits, Reach);
         foreach (var hit in _hits)
             if (hit.Object.Name.Contains("floor", StringComparison.Ordinal)) return hit.Point;
         return null;

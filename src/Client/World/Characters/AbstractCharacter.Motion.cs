@@ -66,7 +66,7 @@ public abstract partial class AbstractCharacter
     public void SetAnimationTrigger(string triggerName, bool state) => CharacterAnimator?.Set(triggerName, state);
 
     /// <summary>From the ground to the highest point of its body. A beast's capsule lies, and its head is above that.</summary>
-    public float Height => CharacterCollider is { } body ? (body.Axis == CapsuleAxis.Y ? body.Height : body.Radius * 3.4f) * body.Place.Scale.Y : 0;
+    public float Height => CharacterCollider is { } body ? (body.Axis == CapsuleAxis.Y ? body.Height : body.Radius * 3.4f) * body.Transform.Scale.Y : 0;
 
     /// <summary>Over this point stand its name and whatever else is told about it.</summary>
     public Vector3 Top => position + new Vector3(0, Height, 0);

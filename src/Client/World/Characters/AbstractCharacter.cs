@@ -74,10 +74,10 @@ public abstract partial class AbstractCharacter
     public AnimationEventHandler? Events => GameObject?.Get<AnimationEventHandler>();
     protected Stage Stage { get; }
 
-    public Vector3 position { get => _container.Place.Position; set => _container.Place.Position = value; }
-    public Vector3 localPosition { get => _container.Place.LocalPosition; set => _container.Place.LocalPosition = value; }
-    public Quaternion rotation { get => _container.Place.Turn; set => _container.Place.Turn = value; }
-    public Quaternion localRotation { get => _container.Place.LocalTurn; set => _container.Place.LocalTurn = value; }
+    public Vector3 position { get => _container.Transform.Position; set => _container.Transform.Position = value; }
+    public Vector3 localPosition { get => _container.Transform.LocalPosition; set => _container.Transform.LocalPosition = value; }
+    public Quaternion rotation { get => _container.Transform.Turn; set => _container.Transform.Turn = value; }
+    public Quaternion localRotation { get => _container.Transform.LocalTurn; set => _container.Transform.LocalTurn = value; }
 
     /// <summary>What the character stands on: a fighting ground, a map, a stage of the interface.</summary>
     public SceneObject? parent => _container.Parent;
@@ -97,7 +97,7 @@ public abstract partial class AbstractCharacter
     public virtual void SetCharacterGameObject(SceneObject model)
     {
         _model = model;
-        (model.Place.Position, model.Place.Turn) = (position, rotation);
+        (model.Transform.Position, model.Transform.Turn) = (position, rotation);
         model.SetParent(_container, keepWorldPlace: true);
         model.SetLayerInTree(_container.Layer);
         _mover = model.Get<CharacterMover>();
@@ -134,7 +134,7 @@ public abstract partial class AbstractCharacter
     {
         _mover?.Reset();
         if (HexGridPosition is not { } cell) return;
-        if (parent is { } grid) position = HexUtils.offsetToPixelInWordSpace(grid.Place, cell);
+        if (parent is { } grid) position = HexUtils.offsetToPixelInWordSpace(grid.Transform, cell);
         else if (!duringInitialization) Stage.Log.Error("Can't validate position because parent is null");
     }
 
@@ -166,7 +166,7 @@ public abstract partial class AbstractCharacter
     {
         RemoveSelection();
         _selectionObject = template.Copy();
-        _selectionObject.Place.Position = position;
+        _selectionObject.Transform.Position = position;
         _selectionObject.SetParent(_container, keepWorldPlace: true);
     }
 

@@ -103,7 +103,7 @@ public sealed class CharacterMover : Component, IPressHandler, IClickHandler
             State = MoverState.Idle;
             return;
         }
-        var target = HexUtils.offsetToPixelInWordSpace(grid.Place, path[_pathIndex]);
+        var target = HexUtils.offsetToPixelInWordSpace(grid.Transform, path[_pathIndex]);
         (_start, _currentTarget, _distance) = (Owner.position, target, Vector3.Distance(Owner.position, target));
         _targetAngle = HexUtils.getRotationAngleToCoord(path[_pathIndex - 1], path[_pathIndex]);
         _pathIndex++;

@@ -14,14 +14,14 @@ public sealed class ShadowMover : Component
     public static ShadowMover Build(SceneObject on)
     {
         on.Add<SoftShadow>();
-        on.Place.LocalPosition = new(0, AboveGround, 0);
+        on.Transform.LocalPosition = new(0, AboveGround, 0);
         return on.Add<ShadowMover>();
     }
 
     protected override void OnLateUpdate()
     {
         if ((_bone ??= Object.Parent?.FindInTree(SHADOW_PARENT_BONE)) is not { } bone) return;
-        var hips = bone.Place.Position;
-        if (Vector2.DistanceSquared(new(hips.X, hips.Z), new(Place.Position.X, Place.Position.Z)) > 1e-6f) Place.Position = hips with { Y = Place.Position.Y };
+        var hips = bone.Transform.Position;
+        if (Vector2.DistanceSquared(new(hips.X, hips.Z), new(Transform.Position.X, Transform.Position.Z)) > 1e-6f) Transform.Position = hips with { Y = Transform.Position.Y };
     }
 }

@@ -58,14 +58,14 @@ public sealed class CenterButton : Component
         if (!Object.Active) return;
         if (isSeen)
         {
-            Place.Position = new(point.X, point.Y + Above * Place.Scale.X, 0);
-            _needle.Place.LocalDegrees = new(0, 0, 180);
+            Transform.Position = new(point.X, point.Y + Above * Transform.Scale.X, 0);
+            _needle.Transform.LocalDegrees = new(0, 0, 180);
             return;
         }
         var way = point - camera.Size / 2;
         if (way == Vector2.Zero) way = Vector2.UnitY;
         var half = Object.Parent!.Rect().Size / 2;
         this.Rect().AnchoredPosition = way * MathF.Min(half.X / MathF.Max(1e-3f, MathF.Abs(way.X)), half.Y / MathF.Max(1e-3f, MathF.Abs(way.Y)));
-        _needle.Place.LocalDegrees = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90);
+        _needle.Transform.LocalDegrees = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90);
     }
 }

@@ -115,7 +115,7 @@ public sealed class GlobalMapController : IController, IDependent
         _mapInitialized = true;
         VertexStates.Assign(Vertices, Edges, _completedVertices, _currentPosition);
         foreach (var vertex in Vertices) vertex?.ApplyState();
-        _map?.LookAt(_map.Traveller.Place.Position);
+        _map?.LookAt(_map.Traveller.Transform.Position);
     }
 
     /// <summary>A click on a place that is not closed.</summary>

@@ -8,7 +8,7 @@ namespace Ostrel.Client.World;
 /// <summary>What lies over a travel map: the hero's panels in the corners, his pace and things in the middle of the lower edge.</summary>
 public sealed class GlobalMapLocationView : BaseLocationView
 {
-    private const float KeyWidth = 104, KeyHeight = 88, Picture = 54;
+    private const float ButtonWidth = 104, ButtonHeight = 88, Picture = 54;
     private static readonly Edges PointerRoom = new(64, 176, 64, 148);
 
     private Picture _globalMapButtonImage = null!;
@@ -56,7 +56,7 @@ public sealed class GlobalMapLocationView : BaseLocationView
     public void Watch(TravelMap map)
     {
         _map = map;
-        CenterButton.Button.Clicked += () => map.GlideTo(map.Traveller.Place.Position);
+        CenterButton.Button.Clicked += () => map.GlideTo(map.Traveller.Transform.Position);
         map.Traveller.Arrived += Journey.End;
     }
 
@@ -78,14 +78,14 @@ public sealed class GlobalMapLocationView : BaseLocationView
 
     protected override void OnLateUpdate()
     {
-        if (_map.OrNull() is { } map) CenterButton.PointTo(map.Traveller.Place.Position);
+        if (_map.OrNull() is { } map) CenterButton.PointTo(map.Traveller.Transform.Position);
     }
 
     private void AddGlobalMapButton(SceneObject canvas)
     {
         var skin = canvas.Skin();
         var plate = canvas.Surface("plate", "GlobalMap");
-        plate.Rect().LowerRight(skin.Space, skin.Space, KeyWidth + 12, KeyHeight);
+        plate.Rect().LowerRight(skin.Space, skin.Space, ButtonWidth + 12, ButtonHeight);
         plate.Active = false;
         var light = plate.Surface("row-hover", "GlobalMapButton");
         light.Rect().Fill();

@@ -67,8 +67,8 @@ public sealed class RoadMarks : SpacePainting
         {
             var leg = _way[i] - _way[i - 1];
             var length = leg.Length();
-            var along = length > 0 ? Math.Clamp(Vector3.Dot(walker.Place.Position - _way[i - 1], leg) / length, 0, length) : 0;
-            var away = Vector2.DistanceSquared(Flat(walker.Place.Position), Flat(_way[i - 1] + leg * (length > 0 ? along / length : 0)));
+            var along = length > 0 ? Math.Clamp(Vector3.Dot(walker.Transform.Position - _way[i - 1], leg) / length, 0, length) : 0;
+            var away = Vector2.DistanceSquared(Flat(walker.Transform.Position), Flat(_way[i - 1] + leg * (length > 0 ? along / length : 0)));
             if (away < nearest) (nearest, best) = (away, gone + along);
             gone += length;
         }
@@ -89,7 +89,7 @@ public sealed class WayPointSelection : SpacePainting
 
     public override void Paint(SpaceBrush brush)
     {
-        var (skin, at, lens) = (this.Skin(), Place.Position, brush.Lens);
+        var (skin, at, lens) = (this.Skin(), Transform.Position, brush.Lens);
         var time = (float)Stage.Time.Now;
         var (up, right) = (new Vector3(0, Pole * Size, 0), lens.Right * Size);
         brush.Piece(at + up / 2, right * 0.15f, up / 2, SpaceBrush.Paint(skin.Material("bronze").Dark));
@@ -123,13 +123,13 @@ public sealed class HeroArrow : SpacePainting
 
     public override void Paint(SpaceBrush brush)
     {
-        var tip = Place.ToWorld(new Vector3(0, Above + Sway * MathF.Sin((float)Stage.Time.Now * 4), 0));
+        var tip = Transform.ToWorld(new Vector3(0, Above + Sway * MathF.Sin((float)Stage.Time.Now * 4), 0));
         Add(Rim, this.Skin().Tone("night"), 0);
         Add(1, this.Skin().Gold, 0.1f);
 
         void Add(float size, Colour colour, float nearer)
         {
-            var (right, up) = (brush.Lens.Right * Width * size * Place.Scale.X, brush.Lens.Up * Height * size * Place.Scale.X);
+            var (right, up) = (brush.Lens.Right * Width * size * Transform.Scale.X, brush.Lens.Up * Height * size * Transform.Scale.X);
             var (at, tint) = (tip - up * (size - 1) / 2 - brush.Lens.Ahead * nearer, SpaceBrush.Paint(colour));
             brush.Corners(new(at, default, tint), new(at, default, tint), new(at + up + right, default, tint), new(at + up - right, default, tint));
         }

@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
-/// <summary>How fast the hero travels, and the things that he can use on the way: each key opens a fan.</summary>
+/// <summary>How fast the hero travels, and the things that he can use on the way: each button opens a fan.</summary>
 public sealed class TravelCommandPanel : Component
 {
     private const float Padding = 10;
@@ -40,7 +40,7 @@ public sealed class TravelCommandPanel : Component
             plate.Build(name, on => BaseCommandButton.Build<SimpleSectorButtonSelector>(on, icon, $"hotkey.action.{(int)action}", action));
     }
 
-    /// <summary>The present pace stands on its key.</summary>
+    /// <summary>The present pace stands on its button.</summary>
     /// <param name="mode">From -2, the slowest, to 2.</param>
     public void ShowMoveMode(int mode)
     {

@@ -46,8 +46,8 @@ public sealed class TravelMap : Component
         _signs.Add(thing, name, OnGround((low.X + high.X) / 2, MathF.Max(high.Z, stop.Z) + SignBefore * Size));
         thing.Need<ColliderNotifyObject>();
         var container = thing.Add("monster_container");
-        container.Place.Position = stop + BesideHero * Size;
-        container.Place.LocalScale = new(FigureSize);
+        container.Transform.Position = stop + BesideHero * Size;
+        container.Transform.LocalScale = new(FigureSize);
         return true;
     }
 
@@ -75,7 +75,7 @@ public sealed class TravelMap : Component
     /// <summary>The same without a jump.</summary>
     public void GlideTo(Vector3 spot)
     {
-        var (from, to) = (CameraControl.Place.Position, ViewOf(spot));
+        var (from, to) = (CameraControl.Transform.Position, ViewOf(spot));
         _isGliding = true;
         Object.Count(0, 1, SecondsToGlide, share => MoveCamera(Vector3.Lerp(from, to, share))).With(Ease.InOut).Then(() => _isGliding = false);
     }
@@ -90,9 +90,9 @@ public sealed class TravelMap : Component
     protected override void OnLateUpdate()
     {
         if (!_follows || _isGliding || !Traveller.IsTravelling || Camera.Main(Stage) is not { } camera) return;
-        var at = camera.ToScreen(Traveller.Place.Position);
+        var at = camera.ToScreen(Traveller.Transform.Position);
         var share = Vector2.Abs(new Vector2(at.X, at.Y) / camera.Size - new Vector2(0.5f));
-        if (MathF.Max(share.X, share.Y) > Calm) GlideTo(Traveller.Place.Position);
+        if (MathF.Max(share.X, share.Y) > Calm) GlideTo(Traveller.Transform.Position);
     }
 
     private void MoveCamera(Vector3 to)
@@ -104,7 +104,7 @@ public sealed class TravelMap : Component
     /// <summary>From the height and angle that the player has chosen.</summary>
     private Vector3 ViewOf(Vector3 spot)
     {
-        var (eye, ahead) = (CameraControl.Place.Position, CameraControl.Place.Forward);
+        var (eye, ahead) = (CameraControl.Transform.Position, CameraControl.Transform.Forward);
         return spot - ahead * ((spot.Y - eye.Y) / ahead.Y);
     }
 }

@@ -53,14 +53,14 @@ public sealed class Traveller : Component
     {
         Character = character;
         character.SetParent(Object, worldPositionStays: false);
-        Place.LocalScale = new(Map.FigureSize);
+        Transform.LocalScale = new(Map.FigureSize);
     }
 
     /// <summary>He stands at a place, and goes nowhere.</summary>
     public void PutAt(int vertex)
     {
         Stop();
-        if (Map.Roads.StopAt(vertex) is { } stop) (Place.Position, Place.Degrees) = (stop, default);
+        if (Map.Roads.StopAt(vertex) is { } stop) (Transform.Position, Transform.Degrees) = (stop, default);
         HideWay();
     }
 
@@ -69,9 +69,9 @@ public sealed class Traveller : Component
     {
         var way = Map.Roads.Through(vertices);
         if (way.Length == 0) return;
-        _way = way = Roads.GoOn(_way, way, Place.Position);
+        _way = way = Roads.GoOn(_way, way, Transform.Position);
         _marks.Show(way);
-        WayPointSelection.Place.Position = way[^1];
+        WayPointSelection.Transform.Position = way[^1];
         WayPointSelection.Object.Active = true;
         _mover.Walk(way, seconds);
         Departed?.Invoke();

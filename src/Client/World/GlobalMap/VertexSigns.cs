@@ -48,12 +48,12 @@ public sealed class VertexSigns : Component
     protected override void OnLateUpdate()
     {
         if (Camera.Main(Stage) is not { } camera) return;
-        if (Hero.OrNull() is { } hero) ShowBehind(camera.ToScreen(hero.Place.ToWorld(new Vector3(0, BreastHeight, 0))));
-        if (_seenFrom == (camera.Place.Position, camera.Place.Turn, camera.Size)) return;
-        _seenFrom = (camera.Place.Position, camera.Place.Turn, camera.Size);
+        if (Hero.OrNull() is { } hero) ShowBehind(camera.ToScreen(hero.Transform.ToWorld(new Vector3(0, BreastHeight, 0))));
+        if (_seenFrom == (camera.Transform.Position, camera.Transform.Turn, camera.Size)) return;
+        _seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size);
         foreach (var sign in _signs) sign.Follow(camera);
         foreach (var sign in _signs)
-            if (sign.Guard.OrNull() is { } guard) MakeRoomFor(camera.ToScreen(guard.Place.ToWorld(new Vector3(0, BreastHeight, 0))), sign);
+            if (sign.Guard.OrNull() is { } guard) MakeRoomFor(camera.ToScreen(guard.Transform.ToWorld(new Vector3(0, BreastHeight, 0))), sign);
     }
 }
 
@@ -128,13 +128,13 @@ public sealed class VertexSign : Component, IHoverHandler
     {
         var at = camera.ToScreen(_at);
         _plate.Active = at.Z > 0;
-        _plate.Place.Position = new(MathF.Round(at.X), MathF.Round(at.Y), 0);
+        _plate.Transform.Position = new(MathF.Round(at.X), MathF.Round(at.Y), 0);
     }
 
     internal void LetThrough(Vector2 figure)
     {
         const float room = 14, pale = 0.3f;
-        var (at, size, unit) = (_plate.Place.Position, _plate.Rect().Size, _plate.Place.Scale.X);
+        var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
         var hides = MathF.Abs(figure.X - at.X) < (size.X / 2 + room) * unit && figure.Y < at.Y + room * unit && figure.Y > at.Y - (size.Y + room) * unit;
         _plate.Need<Group>().Opacity = hides ? pale : _opacity;
     }
@@ -142,10 +142,10 @@ public sealed class VertexSign : Component, IHoverHandler
     internal void StepAside(Vector2 figure)
     {
         const float room = 20;
-        var (at, size, unit) = (_plate.Place.Position, _plate.Rect().Size, _plate.Place.Scale.X);
+        var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
         if (figure.Y > at.Y + room * unit || figure.Y < at.Y - (size.Y + room) * unit) return;
         var (away, needed) = (at.X - figure.X, (size.X / 2 + room) * unit);
-        if (MathF.Abs(away) < needed) _plate.Place.Position += new Vector3(MathF.Round((away < 0 ? -needed : needed) - away), 0, 0);
+        if (MathF.Abs(away) < needed) _plate.Transform.Position += new Vector3(MathF.Round((away < 0 ? -needed : needed) - away), 0, 0);
     }
 
     /// <summary>The name of the place under the pointer lies above all others.</summary>

@@ -9,7 +9,7 @@ namespace Ostrel.Client.World;
 /// </summary>
 public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
 {
-    private const float Width = 770, Height = 470, RowHeight = 38, Pitch = 44, ColumnGap = 32, KeyHeight = 52, KeyGap = 12;
+    private const float Width = 770, Height = 470, RowHeight = 38, Pitch = 44, ColumnGap = 32, ButtonHeight = 52, ButtonGap = 12;
 
     private HotkeyWidget[] _widgets = [];
     private HotkeyWidget? _selected;
@@ -30,10 +30,10 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         {
             var widget = HotkeyWidget.Build(window.Inside);
             var side = i / rows;
-            var place = widget.Rect();
-            (place.AnchorMin, place.AnchorMax) = (new(side * 0.5f, 1), new(0.5f + side * 0.5f, 1));
+            var transform = widget.Rect();
+            (transform.AnchorMin, transform.AnchorMax) = (new(side * 0.5f, 1), new(0.5f + side * 0.5f, 1));
             var top = -Pitch * (i % rows);
-            (place.OffsetMin, place.OffsetMax) = (new(side * ColumnGap / 2, top - RowHeight), new((side - 1) * ColumnGap / 2, top));
+            (transform.OffsetMin, transform.OffsetMax) = (new(side * ColumnGap / 2, top - RowHeight), new((side - 1) * ColumnGap / 2, top));
             widget.Button.Clicked = () => dialog.Select(widget);
             return widget;
         })];
@@ -55,13 +55,13 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
     private void AddAnswers(SceneObject inside, TextStyle letters)
     {
         var answers = inside.Add("Answers").Add<Row>();
-        answers.Rect().AlongBottom(KeyHeight);
-        (answers.Spacing, answers.StretchesAlong) = (KeyGap, true);
-        var reset = answers.Object.Key(Stage.Text("initialize_game.hotkeys_dialog.reset"), letters: letters, name: "ResetToDefaultButton");
+        answers.Rect().AlongBottom(ButtonHeight);
+        (answers.Spacing, answers.StretchesAlong) = (ButtonGap, true);
+        var reset = answers.Object.Button(Stage.Text("initialize_game.hotkeys_dialog.reset"), letters: letters, name: "ResetToDefaultButton");
         reset.Clicked += () => FillDialog(HotkeyMapping.Hotkeys);
-        var ok = answers.Object.Key(Stage.Text("dialog.button.ok"), Role.Primary, letters: letters, name: "OkButton");
+        var ok = answers.Object.Button(Stage.Text("dialog.button.ok"), Role.Primary, letters: letters, name: "OkButton");
         ok.Clicked += OnOkButtonClick;
-        foreach (var key in (Button[])[reset, ok]) key.Object.Add<LayoutItem>().PreferredWidth = 0;
+        foreach (var button in (Button[])[reset, ok]) button.Object.Add<LayoutItem>().PreferredWidth = 0;
     }
 
     private void FillDialog(IReadOnlyList<HotkeyEntry> entries)

@@ -3,7 +3,7 @@ using Ostrel.Client.Social;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Leads from the menu's keys to their features (see <see cref="EMenuKey"/>), and lets the chat's key call when somebody speaks
+/// Leads from the menu's buttons to their features (see <see cref="EMenuButton"/>), and lets the chat's button call when somebody speaks
 /// to the player while the chat is closed.
 /// </summary>
 public sealed class LeftBottomMenuController : Controller
@@ -23,10 +23,10 @@ public sealed class LeftBottomMenuController : Controller
         On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
         _menu = Stage.Location()?.LeftBottomMenuScript;
         if (_menu is null) return;
-        _menu.ChatButtonClickedEvent += () => Enter(EMenuKey.Chat);
-        _menu.InventoryButtonClickedEvent += () => Enter(EMenuKey.Inventory);
-        _menu.SetupButtonClickedEvent += () => Enter(EMenuKey.Setup);
-        _menu.DailyQuestsButtonClickedEvent += () => Enter(EMenuKey.DailyQuests);
+        _menu.ChatButtonClickedEvent += () => Enter(EMenuButton.Chat);
+        _menu.InventoryButtonClickedEvent += () => Enter(EMenuButton.Inventory);
+        _menu.SetupButtonClickedEvent += () => Enter(EMenuButton.Setup);
+        _menu.DailyQuestsButtonClickedEvent += () => Enter(EMenuButton.DailyQuests);
     }
 
     /// <summary>Whoever opens the chat's window says so.</summary>
@@ -44,7 +44,7 @@ public sealed class LeftBottomMenuController : Controller
     }
 
     /// <summary>Features are looked for at the click: other controllers of the scene may come later than this one.</summary>
-    private void Enter(EMenuKey key) => Doors.Open(key)();
+    private void Enter(EMenuButton key) => Doors.Open(key)();
 
     private void ChatMessageReceived(ChatResponseMessage message)
     {

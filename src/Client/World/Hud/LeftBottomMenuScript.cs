@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
-/// <summary>Keys of the menu in the lower left corner, for <see cref="Doors"/>.</summary>
-public enum EMenuKey { Chat = 1, Inventory, DailyQuests, Setup }
+/// <summary>Buttons of the menu in the lower left corner, for <see cref="Doors"/>.</summary>
+public enum EMenuButton { Chat = 1, Inventory, DailyQuests, Setup }
 
 /// <summary>Chat, bag, settings and tasks of the day, in every place of the world.</summary>
 public sealed class LeftBottomMenuScript : Component
@@ -35,7 +35,7 @@ public sealed class LeftBottomMenuScript : Component
     public void Show() => Object.Active = true;
     public void Hide() => Object.Active = false;
 
-    /// <summary>The chat's key shows what it would do now.</summary>
+    /// <summary>The chat's button shows what it would do now.</summary>
     public void SetChatOpened(bool opened) => ChatMenuButton.Object.Child("Icon")!.Get<Picture>()!.Sprite = this.Skin().Icon(opened ? "end talk" : "chat");
 
     /// <summary>A message waits.</summary>
@@ -54,9 +54,9 @@ public sealed class LeftBottomMenuScript : Component
 
     private Button Add(string icon, int place, int hint = 0)
     {
-        var key = Object.PictureKey(this.Skin().Icon(icon), Margin, icon);
-        if (hint > 0) HintManager.InitHint(key.Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
-        key.Rect().LowerLeft((Edge + this.Skin().Gap) * place, 0, Edge, Edge);
-        return key;
+        var button = Object.PictureButton(this.Skin().Icon(icon), Margin, icon);
+        if (hint > 0) HintManager.InitHint(button.Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
+        button.Rect().LowerLeft((Edge + this.Skin().Gap) * place, 0, Edge, Edge);
+        return button;
     }
 }

@@ -3,15 +3,15 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
-/// <summary>Rings that leave a key, one after another, while something waits behind it.</summary>
+/// <summary>Rings that leave a button, one after another, while something waits behind it.</summary>
 public sealed class MessageRings : Component
 {
     private const int Count = 3;
     private const float Farthest = 13, SecondsToFade = 2.1f;
 
-    public static MessageRings Build(SceneObject key)
+    public static MessageRings Build(SceneObject button)
     {
-        var rings = key.Add("Rings");
+        var rings = button.Add("Rings");
         rings.Rect().Fill();
         rings.Add<Canvas>().TakesInput = false; // of its own, so that nothing else is drawn anew
         for (var i = 0; i < Count; i++) rings.Show(rings.Skin()["ring"], "Ring");

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
-/// <summary>A level waits: the key floats above the menu until the player looks at it.</summary>
+/// <summary>A level waits: the button floats above the menu until the player looks at it.</summary>
 public sealed class LevelupButton : Component
 {
     private const float Width = 248, Height = 52, Menu = 56;
@@ -15,7 +15,7 @@ public sealed class LevelupButton : Component
     {
         var (skin, made) = (on.Skin(), on.Add<LevelupButton>());
         on.Rect().LowerLeft(skin.Space, skin.Space + Menu + skin.Gap, Width, Height);
-        made.Button = on.Key(on.Stage.Text("gui.levelup.caption"), Role.Primary, skin.Icon("level"));
+        made.Button = on.Button(on.Stage.Text("gui.levelup.caption"), Role.Primary, skin.Icon("level"));
         made.Button.Rect().Fill();
         return made;
     });

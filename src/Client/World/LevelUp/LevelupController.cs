@@ -14,7 +14,7 @@ public sealed class UserLevelUpDefaultLevelUpRequest(int? mastery) : BaseRequest
 
 /// <summary>
 /// Shows each new level, one after the other, and lets the player choose a skill. Whoever closes the dialog finds it again behind
-/// a key, in every place, until he has chosen.
+/// a button, in every place, until he has chosen.
 /// </summary>
 public sealed class LevelupController : IController, IDependent
 {

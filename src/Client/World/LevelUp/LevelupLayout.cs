@@ -38,7 +38,7 @@ internal sealed class LevelupLayout
         OptionalSkills = choices.Add<TwoColumnSelectableWidgetManager>();
         OptionalSkills.WidgetPrefab = BuildChoice;
         AdviceText = inside.WriteLong("", skin.Body.In(skin.Soft), AlignX.Middle, "AdviceText");
-        ConfirmButton = inside.BigKey(on.Stage.Text("dialog.button.ok"), name: "ConfirmButton");
+        ConfirmButton = inside.BigButton(on.Stage.Text("dialog.button.ok"), name: "ConfirmButton");
         ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = 54;
         SetWidth(Width);
     }
@@ -85,11 +85,11 @@ internal sealed class LevelupLayout
     private static SelectableCounteredIconWithDescription BuildChoice(SceneObject on)
     {
         var plate = on.Add<Picture>();
-        var key = on.Add<Button>();
+        var button = on.Add<Button>();
         on.Add<ButtonClickSound>();
         on.Add<LayoutItem>().PreferredWidth = 0;
         var choice = Fill<SelectableCounteredIconWithDescription>(on);
-        (choice.Plate, choice.SelectableButton) = (plate, key);
+        (choice.Plate, choice.SelectableButton) = (plate, button);
         choice.Deselect();
         return choice;
     }

@@ -5,7 +5,7 @@ namespace Ostrel.Client.World;
 
 /// <summary>
 /// Turns each place that the server sends into a scene. Meanwhile all other messages wait, so that none meets half a place.
-/// A place that can't be shown ends in the fatal-error scene, whose key leads back to the town.
+/// A place that can't be shown ends in the fatal-error scene, whose button leads back to the town.
 /// </summary>
 public sealed class SceneLoader : ISceneLoader, IDependent
 {

@@ -4,14 +4,14 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
-/// <summary>One building: what it is good for, what it takes, and the key to build it or to use its help.</summary>
+/// <summary>One building: what it is good for, what it takes, and the button to build it or to use its help.</summary>
 public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Building>
 {
-    private const float Width = 480, Image = 110, KeyWidth = 240;
+    private const float Width = 480, Image = 110, ButtonWidth = 240;
 
     private Picture _image = null!;
     private Label _captionText = null!, _description = null!;
-    private SceneObject _contentRoot = null!, _keys = null!;
+    private SceneObject _contentRoot = null!, _buttons = null!;
     private int _rows;
 
     public Action<Building>? BuildCallback { get; set; }
@@ -35,8 +35,8 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         var paper = frame.Inside.Surface("paper", "Properties");
         paper.Add<Column>().Padding = new(14, 12);
         dialog._contentRoot = paper;
-        dialog._keys = frame.Inside.Add("Keys");
-        dialog._keys.Add<LayoutItem>().PreferredHeight = skin.KeyHeight + 4;
+        dialog._buttons = frame.Inside.Add("Buttons");
+        dialog._buttons.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight + 4;
         return dialog;
     }
 
@@ -56,19 +56,19 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         AddProperty("level", building.Level);
         AddProperty("profinc", building.ProfessionIncrease);
         if (!string.IsNullOrEmpty(building.NeedBuildingName)) AddProperty("needbuilding", building.NeedBuildingName, refused: building.BuildingStatus < (int)EBuildingStatus.CanBuild);
-        _keys.Active = false;
-        if (building.BuildingStatus == (int)EBuildingStatus.CanBuild) AddKey("buildnow", () => BuildCallback?.Invoke(building));
-        if (building is { BuildingStatus: (int)EBuildingStatus.Stands, HasBonus: true }) AddKey("usebonus", () => UseBonusCallback?.Invoke(building.BuildingType));
+        _buttons.Active = false;
+        if (building.BuildingStatus == (int)EBuildingStatus.CanBuild) AddButton("buildnow", () => BuildCallback?.Invoke(building));
+        if (building is { BuildingStatus: (int)EBuildingStatus.Stands, HasBonus: true }) AddButton("usebonus", () => UseBonusCallback?.Invoke(building.BuildingType));
     }
 
     private void AddProperty(string name, int value) => AddProperty(name, $"{value}");
     private void AddProperty(string name, string value, bool refused = false) => _contentRoot.Quality(_rows++, this.Text($"dialog.buildingdetail.{name}"), value, refused: refused);
 
-    private void AddKey(string text, Action click)
+    private void AddButton(string text, Action click)
     {
-        _keys.Active = true;
-        var key = _keys.Key(this.Text($"dialog.buildingdetail.{text}"), Role.Primary, name: text);
-        key.Rect().Middle(KeyWidth, this.Skin().KeyHeight + 4);
-        key.Clicked += click;
+        _buttons.Active = true;
+        var button = _buttons.Button(this.Text($"dialog.buildingdetail.{text}"), Role.Primary, name: text);
+        button.Rect().Middle(ButtonWidth, this.Skin().ButtonHeight + 4);
+        button.Clicked += click;
     }
 }

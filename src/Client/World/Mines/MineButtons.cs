@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 
-/// <summary>What can be done at a mine, as keys of the bottom panel. Only its owner builds.</summary>
+/// <summary>What can be done at a mine, as buttons of the bottom panel. Only its owner builds.</summary>
 public sealed class MineButtons
 {
     private const int AttackHint = 57, ResourcesHint = 58, BuildHint = 71;

@@ -6,7 +6,7 @@ namespace Ostrel.Client.World;
 /// <summary>Who gets how much of a mine.</summary>
 public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistributionResponseMessage>
 {
-    private const float Width = 460, ListHeight = 300, Row = 40, KeyWidth = 160;
+    private const float Width = 460, ListHeight = 300, Row = 40, ButtonWidth = 160;
 
     private Grid<DistributionMessage> _rows = null!;
     private Button _okButton = null!;
@@ -18,12 +18,12 @@ public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistrib
         var dialog = on.Add<ResourceDistributionDialog>();
         DialogGround.AddTo(on);
         var frame = on.Window(on.Stage.Text("gui.resourcedistribution.caption"), hasCross: false);
-        frame.Object.Rect().Middle(Width, ListHeight + 76 + skin.KeyHeight + skin.Space + 20);
+        frame.Object.Rect().Middle(Width, ListHeight + 76 + skin.ButtonHeight + skin.Space + 20);
         var list = frame.Inside.Add("Content");
         list.Rect().AlongTop(ListHeight);
         dialog._rows = list.Grid(new(0, Row), new(0, 4), ResourceDistributionItem.Build);
-        dialog._okButton = frame.Inside.Key(on.Stage.Text("dialog.button.ok"), Role.Primary, name: "OkButton");
-        dialog._okButton.Rect().Lower(0, KeyWidth, skin.KeyHeight);
+        dialog._okButton = frame.Inside.Button(on.Stage.Text("dialog.button.ok"), Role.Primary, name: "OkButton");
+        dialog._okButton.Rect().Lower(0, ButtonWidth, skin.ButtonHeight);
         return dialog;
     }
 

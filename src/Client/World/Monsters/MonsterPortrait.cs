@@ -29,7 +29,7 @@ public sealed class MonsterPortrait : Component
         image.Rect().Fill();
         window._portrait = image.Add<Portrait>();
         window._portrait.Light = FigureStage.Light;
-        on.Add<Turntable>().Turned = degrees => window._model.OrNull()?.Place.LocalDegrees += new Vector3(0, degrees, 0);
+        on.Add<Turntable>().Turned = degrees => window._model.OrNull()?.Transform.LocalDegrees += new Vector3(0, degrees, 0);
         image.Active = false; // its picture lies above what was there before it, so the window has to be in its place
         return window;
     }
@@ -48,10 +48,10 @@ public sealed class MonsterPortrait : Component
         if (results.Assets.FirstOrDefault()?.GetMainAsset<FigureData>() is not { } figure) return;
         _portrait.Object.Active = true;
         _model = FigureBuilder.Build(Stage, figure, _portrait.Stand, fine: true);
-        _model.Place.LocalDegrees = new(0, Heading, 0);
+        _model.Transform.LocalDegrees = new(0, Heading, 0);
         var (low, high) = _model.Get<CapsuleCollider>()?.Bounds ?? (default, new(0, Man, 0));
         // A wolf is longer than high: it stands in its middle, and the window takes in all of it.
-        _model.Place.LocalPosition = -Vector3.Transform((low + high) / 2 * new Vector3(1, 0, 1), _model.Place.LocalTurn);
+        _model.Transform.LocalPosition = -Vector3.Transform((low + high) / 2 * new Vector3(1, 0, 1), _model.Transform.LocalTurn);
         var height = MathF.Max(high.Y * Air, (high.Z - low.Z) * Length);
         _portrait.Span = (high.Y / 2 - height * 0.56f, high.Y / 2 + height * 0.56f);
     }

@@ -15,7 +15,7 @@ public interface IBottomPanel
 public sealed class BottomPanel : Component, IBottomPanel
 {
     public const string ReturnButton = "BottomPanelReturnButtonPrefab(Clone)";
-    private const float Height = 88, KeyWidth = 116, WideKeyWidth = 152, Padding = 10, MostWidth = 728, Picture = 50;
+    private const float Height = 88, ButtonWidth = 116, WideButtonWidth = 152, Padding = 10, MostWidth = 728, Picture = 50;
 
     private SceneObject _buttonsPanel = null!;
 
@@ -31,15 +31,15 @@ public sealed class BottomPanel : Component, IBottomPanel
 
     public Button AddButton(EBottomPanelButtonType type, Sprite? picture, string? caption, EObjectType objectType, int? hintId)
     {
-        var button = type == EBottomPanelButtonType.General ? AddKey(_buttonsPanel) : AddWayOut();
+        var button = type == EBottomPanelButtonType.General ? AddButton(_buttonsPanel) : AddWayOut();
         var dressed = button.Object.Add<BottomPanelButton>();
         (dressed.Button, dressed.ObjectType) = (button, objectType);
         var image = button.Object.Show(picture, "Image");
         image.Rect().Upper(8, Picture, Picture);
-        button.Wear(image, this.Skin().Looks.KeyPicture);
+        button.Wear(image, this.Skin().Looks.ButtonPicture);
         var text = button.Object.Write(caption ?? "", this.Skin().Strong.At(13), AlignX.Middle);
         text.Rect().AlongBottom(20, bottom: 7, left: 2, right: 2);
-        button.Wear(text, this.Skin().Looks.KeyLetters(Role.Secondary, text.Style));
+        button.Wear(text, this.Skin().Looks.ButtonLetters(Role.Secondary, text.Style));
         if (hintId is { } id) HintManager.InitHint(button.Object, EHintType.BUTTONS, id).Platform = EPlatform.Standalone;
         FitButtons();
         return button;
@@ -50,15 +50,15 @@ public sealed class BottomPanel : Component, IBottomPanel
     {
         var plate = Object.Child(ReturnButton) ?? Object.Surface("plate", ReturnButton);
         plate.Need<Row>();
-        var button = AddKey(plate);
+        var button = AddButton(plate);
         var ways = plate.Children.Count;
-        var width = ways > 1 ? WideKeyWidth : KeyWidth;
-        foreach (var key in plate.Children) key.Need<LayoutItem>().PreferredWidth = width;
+        var width = ways > 1 ? WideButtonWidth : ButtonWidth;
+        foreach (var way in plate.Children) way.Need<LayoutItem>().PreferredWidth = width;
         plate.Rect().LowerRight(this.Skin().Space, this.Skin().Space, width * ways, Height);
         return button;
     }
 
-    private static Button AddKey(SceneObject on)
+    private static Button AddButton(SceneObject on)
     {
         var light = on.Surface("row-hover", "Button");
         var button = light.Add<Button>();
@@ -67,13 +67,13 @@ public sealed class BottomPanel : Component, IBottomPanel
         return button;
     }
 
-    /// <summary>Many keys become narrower, so that the row never covers what stands in the corners.</summary>
+    /// <summary>Many buttons become narrower, so that the row never covers what stands in the corners.</summary>
     private void FitButtons()
     {
         var count = _buttonsPanel.Children.Count;
         _buttonsPanel.Active = count > 0;
-        var width = MathF.Min(KeyWidth, (MostWidth - Padding * 2) / Math.Max(count, 1));
-        foreach (var key in _buttonsPanel.Children) key.Need<LayoutItem>().PreferredWidth = width;
+        var width = MathF.Min(ButtonWidth, (MostWidth - Padding * 2) / Math.Max(count, 1));
+        foreach (var button in _buttonsPanel.Children) button.Need<LayoutItem>().PreferredWidth = width;
         _buttonsPanel.Rect().Lower(this.Skin().Space, width * count + Padding * 2, Height);
     }
 }

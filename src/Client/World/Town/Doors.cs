@@ -3,7 +3,7 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Where the buildings, people and keys of a place lead. A feature attaches itself while it registers:
+/// Where the buildings, people and buttons of a place lead. A feature attaches itself while it registers:
 /// <code>container.Resolve&lt;Doors&gt;().Lead&lt;ShopController&gt;(EObjectType.Shop, shop => shop.Open());</code>
 /// A door to which nobody leads is closed, and says so.
 /// </summary>
@@ -13,7 +13,7 @@ public sealed class Doors : INotes
 
     [Dependency] public Container Container { get; init; } = null!;
 
-    /// <param name="door">An <see cref="EObjectType"/> of a place's map, or an <see cref="EMenuKey"/>.</param>
+    /// <param name="door">An <see cref="EObjectType"/> of a place's map, or an <see cref="EMenuButton"/>.</param>
     /// <param name="enter">What a click does.</param>
     /// <typeparam name="T">A service, or a controller: the scene's own, or else one that is made for it and ends with it.</typeparam>
     public void Lead<T>(Enum door, Action<T> enter) where T : class => _ways[door] = () =>

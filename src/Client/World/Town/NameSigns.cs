@@ -52,9 +52,9 @@ public sealed class NameSigns : Component
             Plate.Active = true;
             var width = Label.OwnSize.X + SideRoom * 2;
             Plate.Rect().At(new(0.5f), Vector2.Zero, width, Height);
-            var (at, unit) = (camera.ToScreen(At ?? Above()), Plate.Place.Scale.X);
+            var (at, unit) = (camera.ToScreen(At ?? Above()), Plate.Transform.Scale.X);
             var (half, high) = ((width / 2 + EdgeRoom) * unit, At is null ? at.Y + Height / 2 * unit : at.Y);
-            Plate.Place.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), MathF.Min(high, camera.Size.Y - TopRoom * unit), 0);
+            Plate.Transform.Position = new(Math.Clamp(at.X, half, MathF.Max(half, camera.Size.X - half)), MathF.Min(high, camera.Size.Y - TopRoom * unit), 0);
         }
 
         public void OnLeave(PointerEvent e) => Plate.Active = false;
@@ -66,9 +66,9 @@ public sealed class NameSigns : Component
 
         private Vector3 Above()
         {
-            if (Object.GetInTree<Collider>() is not { } body) return Place.Position;
+            if (Object.GetInTree<Collider>() is not { } body) return Transform.Position;
             var (low, high) = body.Bounds;
-            return body.Place.ToWorld(new Vector3((low.X + high.X) / 2, high.Y, (low.Z + high.Z) / 2));
+            return body.Transform.ToWorld(new Vector3((low.X + high.X) / 2, high.Y, (low.Z + high.Z) / 2));
         }
     }
 }

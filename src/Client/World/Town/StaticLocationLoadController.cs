@@ -79,8 +79,8 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
     {
         switch (info.InteractionType)
         {
-            case EInteractionType.SceneButton when Stage.Find(info.SceneObjectName ?? "")?.Get<Button>() is { } button:
-                return action => button.Clicked += action;
+            case EInteractionType.SceneButton when Stage.Find(info.SceneObjectName ?? "")?.Get<Button>() is { } sign:
+                return action => sign.Clicked += action;
             case EInteractionType.Collider when Stage.Find(info.SceneObjectName ?? "") is { } thing:
                 _signs?.Add(thing, info.Text is null ? null : Texts.GetString(info.Text));
                 // Whoever leaves through a gate clicks on its opening.
@@ -88,9 +88,9 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
                 return action => thing.Need<ColliderNotifyObject>().NotifyEvent += action;
             case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
                 var type = info.InteractionType == EInteractionType.BottomPanelButton ? EBottomPanelButtonType.General : EBottomPanelButtonType.Return;
-                var key = _bottomPanel.AddButton(type, Atlases.GetBottomPanelSprite(info.AtlasType, info.SpriteName),
+                var button = _bottomPanel.AddButton(type, Atlases.GetBottomPanelSprite(info.AtlasType, info.SpriteName),
                     info.Text is null ? null : Texts.GetString(info.Text), info.ObjectType, info.HintId ?? HintOf(info.ObjectType));
-                return action => key.Clicked += action;
+                return action => button.Clicked += action;
             default:
                 return null;
         }

@@ -21,7 +21,7 @@ public sealed class Townsfolk : Component
             var spot = place.Add(stand.Name);
             if (stand.Name == "") folk.FreeSpots.Add(spot);
             else folk._spots[stand.Name] = spot;
-            (spot.Place.LocalPosition, spot.Place.LocalDegrees, spot.Place.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(stand.Size));
+            (spot.Transform.LocalPosition, spot.Transform.LocalDegrees, spot.Transform.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(stand.Size));
         }
         return folk;
     }

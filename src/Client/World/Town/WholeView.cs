@@ -25,7 +25,7 @@ public sealed class WholeView : Component
         camera.Look(Eye);
         var height = BuiltFor * _size.Y / _size.X;
         if (height > 1) camera.FieldOfView = FieldOf(MathF.Min(height, MostHeight));
-        else Place.Degrees += new Vector3((Eye.FieldOfView - FieldOf(height)) * (LostFromSky - 0.5f), 0, 0);
+        else Transform.Degrees += new Vector3((Eye.FieldOfView - FieldOf(height)) * (LostFromSky - 0.5f), 0, 0);
     }
 
     /// <summary>Degrees from the lower to the upper edge of a picture that is so many times as high.</summary>

@@ -3,10 +3,10 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>How the body travels toward a key: soft both ways, a sudden strike, or a fall.</summary>
 public enum Ease { Soft, Strike, Fall }
 
-public readonly record struct Key(float Time, Pose Pose, Ease Ease = Ease.Soft);
+public readonly record struct Keyframe(float Time, Pose Pose, Ease Ease = Ease.Soft);
 
 /// <summary>A movement as a few stances and the way between them.</summary>
-public sealed class Clip(bool loops, params Key[] keys)
+public sealed class Clip(bool loops, params Keyframe[] keys)
 {
     public float Length => keys[^1].Time;
     public bool Loops => loops;

@@ -59,8 +59,8 @@ public sealed class Camera : Component
     /// <summary>Takes the point of view for which a place was built.</summary>
     public void Look(Eye eye)
     {
-        Place.Position = eye.Position;
-        Place.LookAt(eye.Target);
+        Transform.Position = eye.Position;
+        Transform.LookAt(eye.Target);
         (FieldOfView, IsOrthographic) = (eye.FieldOfView, false);
     }
 
@@ -73,6 +73,6 @@ public sealed class Camera : Component
     }
 
     private Lens LensFor(bool orthographic) => orthographic
-        ? Lens.Orthographic(Place.Position, Place.Turn, HalfHeight, Size, Near, Far)
-        : Lens.Perspective(Place.Position, Place.Turn, FieldOfView, Size, Near, Far);
+        ? Lens.Orthographic(Transform.Position, Transform.Turn, HalfHeight, Size, Near, Far)
+        : Lens.Perspective(Transform.Position, Transform.Turn, FieldOfView, Size, Near, Far);
 }

@@ -63,9 +63,9 @@ public sealed class Portrait : Component
     private void Look()
     {
         var (middle, half) = ((Span.Low + Span.High) / 2, (Span.High - Span.Low) / 2);
-        var (camera, at) = (Camera, Stand.Place.Position + new Vector3(0, middle, 0));
-        camera.Place.Position = at + new Vector3(0, Above * half, Distance);
-        camera.Place.LookAt(at);
+        var (camera, at) = (Camera, Stand.Transform.Position + new Vector3(0, middle, 0));
+        camera.Transform.Position = at + new Vector3(0, Above * half, Distance);
+        camera.Transform.LookAt(at);
         camera.FieldOfView = 2 * MathF.Atan(half / Distance) * 180 / MathF.PI;
     }
 
@@ -73,7 +73,7 @@ public sealed class Portrait : Component
     private SceneObject MakeStand()
     {
         var stand = Stage.Create("Portrait");
-        stand.Place.Position = new(Apart * (_count++ % 100), -1000, 0);
+        stand.Transform.Position = new(Apart * (_count++ % 100), -1000, 0);
         var camera = stand.Add("Camera").Add<Camera>();
         (camera.IsMain, camera.Layers, camera.Near, camera.Far) = (false, 1u << Space.Camera.PortraitLayer, 1, 60);
         return stand;

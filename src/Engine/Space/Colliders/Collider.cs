@@ -10,13 +10,13 @@ public abstract class Collider : Component
     public abstract (Vector3 Low, Vector3 High) Bounds { get; }
 
     /// <summary>The middle of that box in the world.</summary>
-    public Vector3 Middle => Place.ToWorld((Bounds.Low + Bounds.High) / 2);
+    public Vector3 Middle => Transform.ToWorld((Bounds.Low + Bounds.High) / 2);
 
     /// <summary>How far along the ray it is met.</summary>
     /// <param name="box">Counts the whole box around it as solid.</param>
     public float? Meet(Ray ray, float reach, bool box = false)
     {
-        if (!Matrix4x4.Invert(Place.World, out var back)) return null;
+        if (!Matrix4x4.Invert(Transform.World, out var back)) return null;
         var way = Vector3.TransformNormal(ray.Way, back);
         var stretch = way.Length(); // what a metre of the world is here
         if (stretch < 1e-9f) return null;

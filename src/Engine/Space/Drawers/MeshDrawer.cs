@@ -23,7 +23,7 @@ public sealed class MeshDrawer : Body
 
     public override int CopyBones(Span<Vector4> rows)
     {
-        CopyRows(Place.World, rows);
+        CopyRows(Transform.World, rows);
         return 3;
     }
 
@@ -39,7 +39,7 @@ public sealed class MeshDrawer : Body
         if (_mesh is null) return 0;
         for (var i = 0; i < 8; i++)
         {
-            var corner = Place.ToWorld(new(i % 2 == 0 ? _low.X : _high.X, i / 2 % 2 == 0 ? _low.Y : _high.Y, i < 4 ? _low.Z : _high.Z));
+            var corner = Transform.ToWorld(new(i % 2 == 0 ? _low.X : _high.X, i / 2 % 2 == 0 ? _low.Y : _high.Y, i < 4 ? _low.Z : _high.Z));
             balls[i] = new(corner, 0, corner);
         }
         return 8;

@@ -32,7 +32,7 @@ public sealed class BladeTrail : SpacePainting
     {
         var seconds = Stage.Time.Frame * (Object.GetAbove<Animator>()?.Speed ?? 1); // who stands still in the middle of a blow keeps its trail
         _now += seconds;
-        if (Emits && seconds > 0) Add(Place.ToWorld(Edge.Near), Place.ToWorld(Edge.Far));
+        if (Emits && seconds > 0) Add(Transform.ToWorld(Edge.Near), Transform.ToWorld(Edge.Far));
         else if (!Emits && (_count == 0 || _now - _places[_count - 1].Time > Life)) Destroy();
     }
 

@@ -40,9 +40,9 @@ public sealed class Effect : SpacePainting
     }
 
     /// <summary>The middle of a part's surroundings.</summary>
-    internal Vector3 PlaceOf(EffectPlace at) => Place.Position + new Vector3(0, Height * at switch
+    internal Vector3 PlaceOf(EffectAnchor at) => Transform.Position + new Vector3(0, Height * at switch
     {
-        EffectPlace.Chest => 0.64f, EffectPlace.Head => 0.88f, EffectPlace.Top => 1, _ => 0,
+        EffectAnchor.Chest => 0.64f, EffectAnchor.Head => 0.88f, EffectAnchor.Top => 1, _ => 0,
     }, 0);
 
     protected internal override void OnUpdate() => Age += Stage.Time.Frame;
@@ -56,7 +56,7 @@ public sealed class Effect : SpacePainting
             Object.Destroy();
             return;
         }
-        _way.Add(Place.Position, Age);
+        _way.Add(Transform.Position, Age);
         var mood = Vector4.Zero;
         foreach (ref readonly var part in data.Parts.AsSpan())
         {

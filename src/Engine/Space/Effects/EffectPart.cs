@@ -31,7 +31,7 @@ public enum EffectKind
 }
 
 /// <summary>Where on a body a part begins. Without a body all of them are the effect's own place.</summary>
-public enum EffectPlace { Self, Chest, Head, Top }
+public enum EffectAnchor { Self, Chest, Head, Top }
 
 /// <summary>How something gets from its first to its last value.</summary>
 public enum EffectPace { Even, Out, In }
@@ -43,7 +43,7 @@ public enum EffectPace { Even, Out, In }
 public readonly record struct EffectPart()
 {
     public EffectKind Kind { get; init; }
-    public EffectPlace At { get; init; }
+    public EffectAnchor At { get; init; }
 
     /// <summary>Its number on the <see cref="EffectSheet"/>.</summary>
     public int Picture { get; init; }

@@ -33,7 +33,7 @@ public sealed class Bones : Component
         {
             var parent = data.Parents[i];
             _all[i] = (parent < 0 ? Object : _all[parent]).Add(data.Names[i]);
-            _all[i].Place.LocalPosition = parent < 0 ? data.Rest[i] : data.Rest[i] - data.Rest[parent];
+            _all[i].Transform.LocalPosition = parent < 0 ? data.Rest[i] : data.Rest[i] - data.Rest[parent];
         }
     }
 }

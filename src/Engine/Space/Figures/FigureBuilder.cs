@@ -42,7 +42,7 @@ public static class FigureBuilder
         [.. thing.For(thing.Name, fine).Select(part =>
         {
             var held = Hang(figure, part, thing.Skeleton?.Rest[0]);
-            held.Place.LocalScale = new(FigureData.HeldSize(size));
+            held.Transform.LocalScale = new(FigureData.HeldSize(size));
             return held;
         })];
 

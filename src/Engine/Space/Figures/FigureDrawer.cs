@@ -30,7 +30,7 @@ public sealed class FigureDrawer : Body
     public override int CopyBones(Span<Vector4> rows)
     {
         if (Object.Get<Bones>() is not { Data: { } data } bones) return 0;
-        for (var i = 0; i < bones.All.Length; i++) CopyRows(Matrix4x4.CreateTranslation(-data.Rest[i]) * bones.All[i].Place.World, rows[(i * 3)..]);
+        for (var i = 0; i < bones.All.Length; i++) CopyRows(Matrix4x4.CreateTranslation(-data.Rest[i]) * bones.All[i].Transform.World, rows[(i * 3)..]);
         return bones.All.Length * 3;
     }
 
@@ -44,11 +44,11 @@ public sealed class FigureDrawer : Body
     private protected override int CopyBalls(Span<Ball> balls)
     {
         if (_mesh is null || Object.Get<Bones>() is not { } bones) return 0;
-        var (count, size) = (0, Place.Scale.Y);
+        var (count, size) = (0, Transform.Scale.Y);
         for (var i = 0; i < Math.Min(_mesh.Balls.Length, bones.All.Length); i++)
         {
-            var (place, (middle, radius)) = (bones.All[i].Place, _mesh.Balls[i]);
-            if (radius > 0) balls[count++] = new(place.ToWorld(middle), radius * size, place.ToWorld(middle + new Vector3(radius * 0.577f)));
+            var (transform, (middle, radius)) = (bones.All[i].Transform, _mesh.Balls[i]);
+            if (radius > 0) balls[count++] = new(transform.ToWorld(middle), radius * size, transform.ToWorld(middle + new Vector3(radius * 0.577f)));
         }
         return count;
     }

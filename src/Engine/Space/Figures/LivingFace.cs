@@ -41,13 +41,13 @@ public sealed class LivingFace : Component
     /// <summary>Lids and jaws close by turning about the axis between the ears. What is closed further already stays so.</summary>
     private static void Close(SceneObject? bone, float degrees)
     {
-        if (bone?.Place is not { } place) return;
-        if (2 * MathF.Atan2(place.LocalTurn.X, place.LocalTurn.W) < degrees * Rad) place.LocalTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Rad);
+        if (bone?.Transform is not { } transform) return;
+        if (2 * MathF.Atan2(transform.LocalTurn.X, transform.LocalTurn.W) < degrees * Rad) transform.LocalTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Rad);
     }
 
     private static void Lift(Bones bones, SkeletonData rest, string name, Vector3 by)
     {
         var index = Array.IndexOf(rest.Names, name);
-        if (index > 0) bones.All[index].Place.LocalPosition = rest.Rest[index] - rest.Rest[rest.Parents[index]] + by;
+        if (index > 0) bones.All[index].Transform.LocalPosition = rest.Rest[index] - rest.Rest[rest.Parents[index]] + by;
     }
 }

@@ -19,8 +19,8 @@ public sealed class Swaying : Component
     {
         var seconds = MathF.Min(Stage.Time.Frame, 0.1f);
         if (Data.Length == 0 || Object.Get<Bones>() is not { } bones || bones[Data[0].Name] is not { } first) return;
-        var (heading, place) = (Quaternion.Inverse(Place.Turn), bones.All[0].Place.Position);
-        var down = Vector3.Transform(-Vector3.UnitY, heading * first.Place.Turn);
+        var (heading, place) = (Quaternion.Inverse(Transform.Turn), bones.All[0].Transform.Position);
+        var down = Vector3.Transform(-Vector3.UnitY, heading * first.Transform.Turn);
         var clip = MathF.Atan2(-down.Z, -down.Y) / Rad;
         // Whoever lies has his cloak under him.
         if (seconds <= 0 || MathF.Abs(clip) > 75 || Object.Get<FigureDrawer>() is { PixelsTall: < LeastPixels })
@@ -29,7 +29,7 @@ public sealed class Swaying : Component
             return;
         }
         if (_rests) (_rests, _last, _root, _tip) = (false, place, new() { Angle = new(clip, 0) }, new() { Angle = new(clip, 0) });
-        var speed = Vector3.Transform((place - _last) / seconds, heading) / Place.Scale.Y;
+        var speed = Vector3.Transform((place - _last) / seconds, heading) / Transform.Scale.Y;
         _last = place;
         Step(clip, speed, seconds);
         Vector2 root = _root.Angle - new Vector2(clip, 0), tip = _tip.Angle - new Vector2(clip, 0);
@@ -37,7 +37,7 @@ public sealed class Swaying : Component
         {
             if (bones[bone.Name] is not { } hanging) continue;
             var angle = (root * bone.Root + tip * bone.Tip) * Rad;
-            hanging.Place.LocalTurn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, angle.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle.Y);
+            hanging.Transform.LocalTurn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, angle.X) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle.Y);
         }
     }
 

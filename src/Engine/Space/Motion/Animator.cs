@@ -199,8 +199,8 @@ public sealed class Animator : Component
     private void Show()
     {
         if (Object.Get<Bones>() is not { All.Length: > 0 } bones) return;
-        for (var i = 0; i < _turns.Length; i++) bones.All[i].Place.LocalTurn = _turns[i];
-        bones.All[0].Place.LocalPosition = _root;
+        for (var i = 0; i < _turns.Length; i++) bones.All[i].Transform.LocalTurn = _turns[i];
+        bones.All[0].Transform.LocalPosition = _root;
     }
 
     private void Blend(float share)

@@ -16,7 +16,7 @@ public sealed class PathWalker : Component
     public bool IsWalking => _next < _points.Length;
 
     /// <summary>Begins at the first point at once, and is at the last one after so many seconds. Its height stays.</summary>
-    public void Walk(IEnumerable<SceneObject> points, float seconds) => Walk([.. points.Select(point => point.Place.Position with { Y = Place.Position.Y })], seconds);
+    public void Walk(IEnumerable<SceneObject> points, float seconds) => Walk([.. points.Select(point => point.Transform.Position with { Y = Transform.Position.Y })], seconds);
 
     /// <summary>The same uphill and down.</summary>
     public void Walk(Vector3[] points, float seconds)
@@ -37,12 +37,12 @@ public sealed class PathWalker : Component
         var left = _speed * Stage.Time.Frame;
         while (IsWalking && left > 0)
         {
-            var way = _points[_next] - Place.Position;
+            var way = _points[_next] - Transform.Position;
             var far = way.Length();
-            if (far > 1e-4f) Place.Turn = Angles.Looking(way with { Y = 0 });
+            if (far > 1e-4f) Transform.Turn = Angles.Looking(way with { Y = 0 });
             if (far > left)
             {
-                Place.Position += way / far * left;
+                Transform.Position += way / far * left;
                 return;
             }
             left -= far;
@@ -52,7 +52,7 @@ public sealed class PathWalker : Component
 
     private void Reach()
     {
-        Place.Position = _points[_next++];
+        Transform.Position = _points[_next++];
         var (reached, all) = (_next - 1, _points);
         Reached?.Invoke(reached);
         if (_points == all && !IsWalking) Arrived?.Invoke();

@@ -12,7 +12,7 @@ public sealed class WorldSprite : SpacePainting
     public float UnitsPerMetre { get; set; } = 100;
 
     /// <summary>Its width and height in the world.</summary>
-    public Vector2 Size => Sprite.IsAlive() ? Sprite.Size / UnitsPerMetre * new Vector2(Place.Scale.X, Place.Scale.Y) : Vector2.Zero;
+    public Vector2 Size => Sprite.IsAlive() ? Sprite.Size / UnitsPerMetre * new Vector2(Transform.Scale.X, Transform.Scale.Y) : Vector2.Zero;
 
     public override Texture? Texture => Sprite.IsAlive() ? Part.Texture : null;
 
@@ -24,7 +24,7 @@ public sealed class WorldSprite : SpacePainting
         var (part, half) = (Part, Size / 2);
         var whole = new Vector2(part.Texture.Width, part.Texture.Height);
         // Seen from its front, the object's own x points to the left.
-        brush.Piece(Place.Position, Place.Right * -half.X, Place.Up * half.Y, SpaceBrush.Paint(Colour),
+        brush.Piece(Transform.Position, Transform.Right * -half.X, Transform.Up * half.Y, SpaceBrush.Paint(Colour),
             new Vector2(part.X, part.Y) / whole, new Vector2(part.X + part.Width, part.Y + part.Height) / whole);
     }
 }

@@ -8,7 +8,7 @@ public sealed class Button : Control, IClickHandler
     /// <summary>Set it to null to get rid of all handlers.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>For keys after which another one stands in the same place: the second half of a double click was not meant for that.</summary>
+    /// <summary>For buttons after which another one stands in the same place: the second half of a double click was not meant for that.</summary>
     public bool TakesDoubleClickAsOne { get; set; }
 
     /// <summary>Acts as if it had been clicked: not at all when it can't be used.</summary>

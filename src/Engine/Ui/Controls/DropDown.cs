@@ -135,7 +135,7 @@ public sealed class DropDown : Control, IClickHandler, IKeyHandler
     }
 
     /// <summary>Below the control and at least as wide as it; above it where there is more room.</summary>
-    private void PlaceList(RectPlace frame, RecyclingList rows, RectPlace canvas)
+    private void PlaceList(CanvasTransform frame, RecyclingList rows, CanvasTransform canvas)
     {
         var own = this.Rect();
         var (lower, upper) = (canvas.FromWorld(own.ToWorld(Vector2.Zero)), canvas.FromWorld(own.ToWorld(own.Size)));

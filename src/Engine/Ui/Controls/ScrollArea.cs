@@ -8,7 +8,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResizeHandler
 {
-    private RectPlace? _content;
+    private CanvasTransform? _content;
     private ScrollBar? _verticalBar, _horizontalBar;
     [NotCopied] private ScrollMotion _x, _y;
     [NotCopied] private Vector2 _grabbedAt, _grabbedOffset, _told;
@@ -27,7 +27,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
     public Action? Moved { get; set; }
 
     /// <summary>What is moved: a child that may be larger than the view.</summary>
-    public RectPlace? Content
+    public CanvasTransform? Content
     {
         get => _content;
         set
@@ -82,7 +82,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
     private Vector2 ContentCorner => new Vector2(_content!.LocalPosition.X, _content.LocalPosition.Y) + _content.Corner - this.Rect().Corner;
 
     /// <summary>Scrolls no further than needed to have something within the content in view.</summary>
-    public void Reveal(RectPlace thing)
+    public void Reveal(CanvasTransform thing)
     {
         var view = this.Rect();
         var lower = view.FromWorld(thing.ToWorld(Vector2.Zero));

@@ -9,7 +9,7 @@ public sealed class ScrollBar : Control, IDragHandler, IResizeHandler
     private float _value, _share = 1;
     [NotCopied] private float _held;
 
-    public RectPlace? Handle { get; set; }
+    public CanvasTransform? Handle { get; set; }
     public bool Vertical { get; set; } = true;
 
     /// <summary>Raised whenever the value changes, also from code.</summary>

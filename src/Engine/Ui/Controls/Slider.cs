@@ -7,10 +7,10 @@ public sealed class Slider : Control, IDragHandler, IKeyHandler
 {
     private float _value, _minimum, _maximum = 1;
 
-    public RectPlace? Handle { get; set; }
+    public CanvasTransform? Handle { get; set; }
 
     /// <summary>Reaches from the left end to the handle.</summary>
-    public RectPlace? Filling { get; set; }
+    public CanvasTransform? Filling { get; set; }
 
     /// <summary>Values lie this far apart; 0 lets all be chosen.</summary>
     public float Step { get; set; }

@@ -14,9 +14,9 @@ internal sealed class CanvasPainting(Painter painter, Log log)
         painter.Begin(picture.Quads);
         if (canvas.InWorld)
         {
-            if (picture.Camera == default || !Matrix4x4.Invert(canvas.Place.World, out var toCanvas)) return;
+            if (picture.Camera == default || !Matrix4x4.Invert(canvas.Transform.World, out var toCanvas)) return;
             // Whoever looks the same way as the canvas reads it; the world's own x points to the left then.
-            _camera = toCanvas * Matrix4x4.CreateScale(-1, 1, 1) * canvas.Place.World * picture.Camera;
+            _camera = toCanvas * Matrix4x4.CreateScale(-1, 1, 1) * canvas.Transform.World * picture.Camera;
         }
         var opacity = 1f;
         for (var above = canvas.Object.Parent; above != null; above = above.Parent)
@@ -26,10 +26,10 @@ internal sealed class CanvasPainting(Painter painter, Log log)
 
     private void Paint(SceneObject at, float opacity, Clip clip)
     {
-        if (!at.Active || at.IsDestroyed || at.Place is not RectPlace place) return;
-        var view = _canvas.InWorld ? PixelView.Of(place, _window, _camera) : PixelView.Of(place, _window, _canvas.Scale);
+        if (!at.Active || at.IsDestroyed || at.Transform is not CanvasTransform transform) return;
+        var view = _canvas.InWorld ? PixelView.Of(transform, _window, _camera) : PixelView.Of(transform, _window, _canvas.Scale);
         if (!view.IsVisible) return;
-        var whole = new Area(0, 0, place.Width, place.Height);
+        var whole = new Area(0, 0, transform.Width, transform.Height);
         foreach (var component in at.ComponentList)
         {
             if (!component.Running) continue;

@@ -29,19 +29,19 @@ internal readonly struct PixelView
     }
 
     /// <summary>Of a rectangle on an overlay canvas, whose world is the window's pixels with y upwards.</summary>
-    public static PixelView Of(RectPlace place, Vector2 window, float canvasScale)
+    public static PixelView Of(CanvasTransform transform, Vector2 window, float canvasScale)
     {
-        var m = Matrix4x4.CreateTranslation(new(place.Corner, 0)) * place.World;
+        var m = Matrix4x4.CreateTranslation(new(transform.Corner, 0)) * transform.World;
         (m.M12, m.M22, m.M42) = (-m.M12, -m.M22, window.Y - m.M42);
         var isStraight = MathF.Abs(m.M12) < 1e-4f && MathF.Abs(m.M21) < 1e-4f && m.M11 > 0 && m.M22 < 0 && MathF.Abs(m.M11 + m.M22) < 1e-4f;
         return new(m, new Vector2(m.M11, m.M12).Length(), isStraight, canvasScale);
     }
 
     /// <summary>Of a rectangle in the world, seen through a camera (from world to the cube of -1 to 1).</summary>
-    public static PixelView Of(RectPlace place, Vector2 window, in Matrix4x4 camera)
+    public static PixelView Of(CanvasTransform transform, Vector2 window, in Matrix4x4 camera)
     {
         var toPixels = new Matrix4x4(window.X / 2, 0, 0, 0, 0, -window.Y / 2, 0, 0, 0, 0, 1, 0, window.X / 2, window.Y / 2, 0, 1);
-        var m = Matrix4x4.CreateTranslation(new(place.Corner, 0)) * place.World * camera * toPixels;
+        var m = Matrix4x4.CreateTranslation(new(transform.Corner, 0)) * transform.World * camera * toPixels;
         var (from, fromDepth) = Project(m, Vector2.Zero);
         var (to, toDepth) = Project(m, Vector2.UnitX);
         return fromDepth <= 0 || toDepth <= 0 ? default : new(m, Vector2.Distance(from, to), false, 0);

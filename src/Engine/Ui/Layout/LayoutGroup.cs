@@ -1,7 +1,7 @@
 namespace Ostrel.Engine.Ui;
 
 /// <summary>Places the children of its object. Derive from <see cref="Row"/>, <see cref="Column"/> or <see cref="Tiles"/> to change their order.</summary>
-public abstract class LayoutGroup : Component, IMeasured, IArrangesChildren, IPlaceWatcher
+public abstract class LayoutGroup : Component, IMeasured, IArrangesChildren, ITransformWatcher
 {
     [NotCopied] private readonly Extent[] _measured = new Extent[2];
     [NotCopied] private readonly int[] _measuredIn = new int[2];
@@ -16,13 +16,13 @@ public abstract class LayoutGroup : Component, IMeasured, IArrangesChildren, IPl
     public AlignY AlignY { get => _alignY; set => Set(ref _alignY, value); }
 
     /// <summary>The children that take part, in the order in which they are placed.</summary>
-    [field: NotCopied] protected List<RectPlace> Items { get; } = [];
+    [field: NotCopied] protected List<CanvasTransform> Items { get; } = [];
 
     /// <summary>Fills <see cref="Items"/>. A group of your own may put them into another order, or take others.</summary>
     protected virtual void Gather()
     {
         foreach (var child in Object.ChildList)
-            if (child.Active && !child.IsDestroyed && child.Place is RectPlace place && child.Get<LayoutItem>() is not { Enabled: true, LeftOut: true }) Items.Add(place);
+            if (child.Active && !child.IsDestroyed && child.Transform is CanvasTransform transform && child.Get<LayoutItem>() is not { Enabled: true, LeftOut: true }) Items.Add(transform);
     }
 
     protected abstract Extent MeasureItems(Axis axis);

@@ -9,7 +9,7 @@ internal sealed class LayoutQueue(Log log)
     private const int MostRounds = 30;
 
     private readonly List<SceneObject> _asked = [], _round = [];
-    private readonly List<RectPlace> _resized = [], _told = [];
+    private readonly List<CanvasTransform> _resized = [], _told = [];
     private SceneObject? _walked;
 
     /// <summary>Counts the walks over a tree, so that nothing is measured twice in one. 0 outside of them.</summary>
@@ -18,10 +18,10 @@ internal sealed class LayoutQueue(Log log)
 
     public void Ask(SceneObject at)
     {
-        if (at.Place is not RectPlace) return;
+        if (at.Transform is not CanvasTransform) return;
         var top = Top(at);
-        if (((RectPlace)top.Place).AskedForLayout) return;
-        ((RectPlace)top.Place).AskedForLayout = true;
+        if (((CanvasTransform)top.Transform).AskedForLayout) return;
+        ((CanvasTransform)top.Transform).AskedForLayout = true;
         _asked.Add(top);
     }
 
@@ -37,18 +37,18 @@ internal sealed class LayoutQueue(Log log)
         if (at.Parent?.Get<IArrangesChildren>() != null) Ask(at);
     }
 
-    public void Resized(RectPlace place)
+    public void Resized(CanvasTransform transform)
     {
-        if (place.AskedForResize) return;
-        place.AskedForResize = true;
-        _resized.Add(place);
+        if (transform.AskedForResize) return;
+        transform.AskedForResize = true;
+        _resized.Add(transform);
     }
 
     /// <summary>Tells the size once more: somebody new listens.</summary>
-    public void AskForSize(RectPlace place)
+    public void AskForSize(CanvasTransform transform)
     {
-        place.ToldSize = new(float.NaN);
-        Resized(place);
+        transform.ToldSize = new(float.NaN);
+        Resized(transform);
     }
 
     /// <summary>Lays out until nobody asks any more.</summary>
@@ -64,7 +64,7 @@ internal sealed class LayoutQueue(Log log)
             }
             _round.AddRange(_asked);
             _asked.Clear();
-            foreach (var top in _round) ((RectPlace)top.Place).AskedForLayout = false;
+            foreach (var top in _round) ((CanvasTransform)top.Transform).AskedForLayout = false;
             foreach (var top in _round)
                 if (top.ActiveInTree) LayOut(top);
             _round.Clear();
@@ -101,20 +101,20 @@ internal sealed class LayoutQueue(Log log)
             }
         if (!goesOn) return;
         for (var i = 0; i < at.Children.Count; i++)
-            if (at.Children[i] is { Active: true, Place: RectPlace } child) Walk(child, axis);
+            if (at.Children[i] is { Active: true, Transform: CanvasTransform } child) Walk(child, axis);
     }
 
     private void TellResized()
     {
         _told.AddRange(_resized);
         _resized.Clear();
-        foreach (var place in _told)
+        foreach (var transform in _told)
         {
-            place.AskedForResize = false;
-            if (!place.Object.ActiveInTree || place.Size == place.ToldSize) continue;
-            place.ToldSize = place.Size;
-            for (var i = 0; i < place.Object.Components.Count; i++)
-                if (place.Object.Components[i] is { Enabled: true, IsDestroyed: false } and IResizeHandler) Tell(place.Object.Components[i]);
+            transform.AskedForResize = false;
+            if (!transform.Object.ActiveInTree || transform.Size == transform.ToldSize) continue;
+            transform.ToldSize = transform.Size;
+            for (var i = 0; i < transform.Object.Components.Count; i++)
+                if (transform.Object.Components[i] is { Enabled: true, IsDestroyed: false } and IResizeHandler) Tell(transform.Object.Components[i]);
         }
         _told.Clear();
     }
@@ -127,8 +127,8 @@ internal sealed class LayoutQueue(Log log)
 
     private void Forget()
     {
-        foreach (var top in _asked) ((RectPlace)top.Place).AskedForLayout = false;
-        foreach (var place in _resized) place.AskedForResize = false;
+        foreach (var top in _asked) ((CanvasTransform)top.Transform).AskedForLayout = false;
+        foreach (var transform in _resized) transform.AskedForResize = false;
         _asked.Clear();
         _resized.Clear();
     }

@@ -55,7 +55,7 @@ public abstract class Line : LayoutGroup
 
     private float Gaps => Spacing * Math.Max(0, Items.Count - 1);
 
-    private Extent Ask(RectPlace item, Axis axis) => KeepsSizes ? Extent.Fixed(item.Given(axis)) : Extent.Of(item.Object, axis);
+    private Extent Ask(CanvasTransform item, Axis axis) => KeepsSizes ? Extent.Fixed(item.Given(axis)) : Extent.Of(item.Object, axis);
 
     private void PlaceAcross(Axis axis)
     {

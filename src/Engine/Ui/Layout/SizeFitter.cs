@@ -3,7 +3,7 @@ namespace Ostrel.Engine.Ui;
 public enum Fit { None, Minimum, Preferred }
 
 /// <summary>Gives its own rectangle the size that its contents ask for.</summary>
-public sealed class SizeFitter : Component, IFitsItself, IPlaceWatcher
+public sealed class SizeFitter : Component, IFitsItself, ITransformWatcher
 {
     private Fit _width, _height;
     private float _maximumHeight = float.MaxValue;

@@ -65,22 +65,22 @@ public sealed class Label : Graphic, IMeasured
     /// Where a letter stands, by its number in the shown text, from the rectangle's lower left corner. One past the last is
     /// the end of the text: the place of a caret there has no width.
     /// </summary>
-    public Area PlaceOf(int letter) => new TextPlaces(Fitted, this.Rect().Size).PlaceOf(letter);
+    public Area PlaceOf(int letter) => new LetterPositions(Fitted, this.Rect().Size).PlaceOf(letter);
 
     /// <summary>The areas that the letters from one to another (not included) take up, one for each line: for selections.</summary>
-    public IReadOnlyList<Area> LinesOf(int from, int to) => from < to ? new TextPlaces(Fitted, this.Rect().Size).LinesOf(from, to) : [];
+    public IReadOnlyList<Area> LinesOf(int from, int to) => from < to ? new LetterPositions(Fitted, this.Rect().Size).LinesOf(from, to) : [];
 
     /// <summary>Between which letters a point of the world lies: 0 before the first. For carets and selections.</summary>
-    public int GapAt(Vector2 world) => new TextPlaces(Fitted, this.Rect().Size).GapAt(this.Rect().FromWorld(world));
+    public int GapAt(Vector2 world) => new LetterPositions(Fitted, this.Rect().Size).GapAt(this.Rect().FromWorld(world));
 
     /// <summary>The letter under a point of the world, or -1.</summary>
-    public int LetterAt(Vector2 world) => new TextPlaces(Fitted, this.Rect().Size).LetterAt(this.Rect().FromWorld(world));
+    public int LetterAt(Vector2 world) => new LetterPositions(Fitted, this.Rect().Size).LetterAt(this.Rect().FromWorld(world));
 
     /// <summary>The id of the link under a point of the world.</summary>
-    public string? LinkAt(Vector2 world) => new TextPlaces(Fitted, this.Rect().Size).LinkAt(this.Rect().FromWorld(world));
+    public string? LinkAt(Vector2 world) => new LetterPositions(Fitted, this.Rect().Size).LinkAt(this.Rect().FromWorld(world));
 
     /// <summary>The whole line under a point of the world, from one line feed of the shown text to the next, however often it was broken.</summary>
-    public string? ParagraphAt(Vector2 world) => new TextPlaces(Fitted, this.Rect().Size).ParagraphAt(this.Rect().FromWorld(world));
+    public string? ParagraphAt(Vector2 world) => new LetterPositions(Fitted, this.Rect().Size).ParagraphAt(this.Rect().FromWorld(world));
 
     Extent IMeasured.Measure(Axis axis) => axis == Axis.Horizontal
         ? new(0, MathF.Ceiling(OwnSize.X))

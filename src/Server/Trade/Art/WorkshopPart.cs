@@ -11,7 +11,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
     /// <summary>Far from the ids of the table.</summary>
     private const int FirstId = 1_000_000;
 
-    /// <summary>The bits of the keys.</summary>
+    /// <summary>The bits of the buttons.</summary>
     private const int CanCreate = 1, CanReforge = 2, CanRaise = 4;
 
     public void Answer(RequestTable requests)

@@ -1,12 +1,12 @@
 namespace Ostrel.Server;
 
-/// <summary>Things that help on the way: scrolls, a spyglass, something to drink. They lie on the travel map's own keys.</summary>
+/// <summary>Things that help on the way: scrolls, a spyglass, something to drink. They lie on the travel map's own buttons.</summary>
 public sealed class RoadThingsPart(World world) : IWorldPart
 {
-    /// <summary>The client's numbers of the two keys: things for the journey, and what works at once.</summary>
+    /// <summary>The client's numbers of the two buttons: things for the journey, and what works at once.</summary>
     private const int Journey = 1, AtOnce = 2;
 
-    /// <summary>What his player has on the keys.</summary>
+    /// <summary>What his player has on the buttons.</summary>
     private sealed class Keys
     {
         public List<Piece> Pieces { get; set; } = [];
@@ -16,7 +16,7 @@ public sealed class RoadThingsPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests) => Bag.Uses.Add("look", (hero, _) => LookAround(hero), lasts: true);
 
-    /// <summary>Tells of all keys anew, whatever his player had before.</summary>
+    /// <summary>Tells of all buttons anew, whatever his player had before.</summary>
     public void Show(Player player)
     {
         player.Hero.Now<Keys>().Pieces = [];

@@ -14,7 +14,7 @@ public sealed class MovementTests : IDisposable
     public MovementTests()
     {
         var ground = _world.Client.Stage.Create("Ground");
-        ground.Place.Position = new(10, 0, 0);
+        ground.Transform.Position = new(10, 0, 0);
         _hero = _world.Standing();
         _hero.SetParent(ground, worldPositionStays: false);
         Put(new(0, 0), heading: 90);

@@ -9,7 +9,7 @@ public readonly record struct ActionMaskParser(int Mask)
     public bool Test(EThingActionButton value) => (Mask & (int)value) > 0;
 }
 
-/// <summary>A card about a thing or a spell that ends in keys for what can be done with it. A click beside it closes it.</summary>
+/// <summary>A card about a thing or a spell that ends in buttons for what can be done with it. A click beside it closes it.</summary>
 public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<TParams>
 {
     private static readonly (EThingActionButton Action, Role Role, string Text)[] Actions =
@@ -28,7 +28,7 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
         (EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS, Role.Danger, "clantreasuryput_crystalls"),
     ];
 
-    /// <summary>Where the keys stand, one below the other.</summary>
+    /// <summary>Where the buttons stand, one below the other.</summary>
     public SceneObject ActionButtonsParent { get; set; } = null!;
 
     protected override bool IsAutoCloseDialog() => true;
@@ -51,18 +51,18 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
         }
     }
 
-    /// <summary>A key that only closes the card, after all others.</summary>
+    /// <summary>A button that only closes the card, after all others.</summary>
     protected void CreateCancelButton() => AddButton("dialog.button.cancel", Role.Secondary, "Cancel").Clicked += Close;
 
-    /// <summary>Changes a key that has just been made.</summary>
+    /// <summary>Changes a button that has just been made.</summary>
     protected virtual void PrepareActionButton(EThingActionButton actionButton, Button button) { }
 
     protected abstract void FireActionButtonClick(EThingActionButton buttonId);
 
     private Button AddButton(string text, Role role, string name)
     {
-        var button = ActionButtonsParent.Key(text == "" ? "" : this.Text(text), role, name: name);
-        button.Object.Add<LayoutItem>().PreferredHeight = this.Skin().KeyHeight;
+        var button = ActionButtonsParent.Button(text == "" ? "" : this.Text(text), role, name: name);
+        button.Object.Add<LayoutItem>().PreferredHeight = this.Skin().ButtonHeight;
         return button;
     }
 }

@@ -5,7 +5,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// The first present is put on: from the bag's key to the amulet, and to the key on its card. It ends as soon as there is no
+/// The first present is put on: from the bag's button to the amulet, and to the button on its card. It ends as soon as there is no
 /// necklace in the bag, whatever has become of it.
 /// </summary>
 public sealed class TutorialState10(Stage stage) : TutorialStateBase(stage)

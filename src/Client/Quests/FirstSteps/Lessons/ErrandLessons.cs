@@ -3,7 +3,7 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// Leads to somebody who has a quest, or waits with one: through the town, into his house, to his key, and to the answer that matters.
+/// Leads to somebody who has a quest, or waits with one: through the town, into his house, to his button, and to the answer that matters.
 /// It ends when the world says that the quest has gone on. This one fetches the kettle at the smithy.
 /// </summary>
 public class TutorialState7(Stage stage) : TutorialStateBase(stage)

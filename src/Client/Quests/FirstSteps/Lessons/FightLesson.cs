@@ -19,17 +19,17 @@ public abstract class FightLesson(Stage stage) : TutorialStateBase(stage)
 
     protected abstract Advice? Look(CombatData fight, CombatInterfaceView view);
 
-    /// <summary>Locks all keys of the fight but that of the arrow.</summary>
+    /// <summary>Locks all buttons of the fight but that of the arrow.</summary>
     protected override void Lock(Advice advice, string instead)
     {
         if (Stage.FightView() is not { } view) return;
         var (menu, free) = (Stage.Location()?.LeftBottomMenuScript, Stage.GetArrowTarget(advice.Arrow ?? default));
-        Button?[] keys = [.. view.CombatCommandPanel.All.Select(command => command.Button), view.EndPhaseButton.EndButton, menu?.ChatMenuButton, menu?.InventoryMenuButton, menu?.DailyQuestsButton];
-        foreach (var key in keys)
+        Button?[] buttons = [.. view.CombatCommandPanel.All.Select(command => command.Button), view.EndPhaseButton.EndButton, menu?.ChatMenuButton, menu?.InventoryMenuButton, menu?.DailyQuestsButton];
+        foreach (var button in buttons)
         {
-            if (key is null || key.Object == free || !key.Usable) continue;
-            StepLock.Lock(key, instead);
-            AtHide(() => StepLock.Unlock(key));
+            if (button is null || button.Object == free || !button.Usable) continue;
+            StepLock.Lock(button, instead);
+            AtHide(() => StepLock.Unlock(button));
         }
         KeepToCell(advice.Arrow == EHelperArrowType.TargetCell ? Stage.GetTargetCell()?.Coord : null, instead);
     }

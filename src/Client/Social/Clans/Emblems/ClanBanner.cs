@@ -41,8 +41,8 @@ public sealed class ClanBanner : Component
     /// <summary>For a banner that has just been hung up.</summary>
     public void Unroll()
     {
-        var place = this.Rect();
-        Object.Count(0.55f, 1, SecondsToUnroll, share => place.LocalScale = new(1, share, 1)).With(Ease.Spring);
+        var transform = this.Rect();
+        Object.Count(0.55f, 1, SecondsToUnroll, share => transform.LocalScale = new(1, share, 1)).With(Ease.Spring);
     }
 }
 

@@ -38,18 +38,18 @@ internal static class ClanImageEditorLayout
         on.Need<LayoutItem>().PreferredHeight = null;
         editor.Banner = on.Banner(BannerWidth);
         var beside = on.Surface("well", "BesideName");
-        beside.Rect().AlongBottom(plate, skin.KeyHeight + skin.Gap);
+        beside.Rect().AlongBottom(plate, skin.ButtonHeight + skin.Gap);
         var name = beside.Write(on.Stage.Resolve<IUserData>().UserInfo?.Login ?? "", skin.Strong, name: "Login");
         name.ReadsMarkup = false;
         name.Rect().Fill(new Edges(12, 0, emblem + 18, 0));
         editor.Small = beside.Emblem(emblem);
         editor.Small.Rect().At(new(1, 0.5f), new(-10, 0), emblem, emblem);
-        var dice = on.Key(on.Stage.Text("clans.emblem.dice"), icon: skin.Icon("dice"), name: "SurpriseButton");
-        dice.Rect().AlongBottom(skin.KeyHeight, right: skin.KeyHeight + 4);
+        var dice = on.Button(on.Stage.Text("clans.emblem.dice"), icon: skin.Icon("dice"), name: "SurpriseButton");
+        dice.Rect().AlongBottom(skin.ButtonHeight, right: skin.ButtonHeight + 4);
         dice.Clicked += editor.Surprise;
         dice.Clicked += () => dice.Object.FindInTree("Icon")!.TurnBy(new(0, 0, -360), 0.35f);
-        editor.BackButton = on.PictureKey(skin.Icon("back"), name: "BackButton");
-        editor.BackButton.Rect().LowerRight(0, 0, skin.KeyHeight, skin.KeyHeight);
+        editor.BackButton = on.PictureButton(skin.Icon("back"), name: "BackButton");
+        editor.BackButton.Rect().LowerRight(0, 0, skin.ButtonHeight, skin.ButtonHeight);
         editor.BackButton.Clicked += editor.GoBack;
         editor.BackButton.Object.Explain("clans.emblem.back");
     }

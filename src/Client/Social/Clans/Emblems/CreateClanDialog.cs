@@ -22,13 +22,13 @@ public sealed class CreateClanDialog : ClanDialog<object?>
         var frame = on.ClanWindow(dialog, "clans.create.caption", ClanImageEditorLayout.Width + skin.Wide * 2);
         dialog.ClanImageEditor = frame.Inside.Build("ClanImageEditor", ClanImageEditorLayout.Build);
         var line = frame.Inside.Add("Name");
-        line.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
+        line.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         line.Add<Row>().Spacing = skin.Space;
         dialog.ClanNameLabel = line.Write(on.Stage.Text("clans.create.name"), skin.Heading.At(18), name: "ClanNameLabel");
         dialog.ClanNameInput = line.Field(on.Stage.Text("clans.create.hint"), "ClanNameInput");
         dialog.ClanNameInput.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        dialog.OkButton = line.Key(on.Stage.Text("clans.button.create"), Role.Primary, skin.Icon("banner"), name: "OkButton");
-        dialog.OkButton.Object.Fix(230, skin.KeyHeight);
+        dialog.OkButton = line.Button(on.Stage.Text("clans.button.create"), Role.Primary, skin.Icon("banner"), name: "OkButton");
+        dialog.OkButton.Object.Fix(230, skin.ButtonHeight);
         return dialog;
     }
 

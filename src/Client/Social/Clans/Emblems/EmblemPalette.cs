@@ -43,11 +43,11 @@ public sealed class EmblemPalette : Component
     {
         var body = Object.Add($"Choice{number}").Add<Picture>();
         body.Rect().UpperLeft(left, top, size, size);
-        var key = body.Object.Add<Button>();
+        var button = body.Object.Add<Button>();
         body.Object.Add<ButtonClickSound>();
-        key.Wear(body, this.Skin().Looks.Row);
+        button.Wear(body, this.Skin().Looks.Row);
         paint(body.Object, number);
-        key.Clicked += () =>
+        button.Clicked += () =>
         {
             Chosen = number;
             Changed?.Invoke(number);

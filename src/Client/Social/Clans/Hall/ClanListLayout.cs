@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>The list leaves the player's own values, the quest givers and the keys of the place in view.</summary>
+/// <summary>The list leaves the player's own values, the quest givers and the buttons of the place in view.</summary>
 internal static class ClanListLayout
 {
     private const float Above = 96, Below = 116, PageTop = 166, HeadHeight = 24;
@@ -24,12 +24,12 @@ internal static class ClanListLayout
         view.Heads.Rect().AlongTop(HeadHeight, -6, ClanPieces.Rim, ClanPieces.Rim + ClanPieces.BarWidth);
         ClanItemRenderer.BuildHead(view.Heads);
         var well = frame.Inside.Surface("well", "Clans");
-        well.Rect().Fill(new Edges(0, HeadHeight - 6, 0, skin.KeyHeight + skin.Space));
+        well.Rect().Fill(new Edges(0, HeadHeight - 6, 0, skin.ButtonHeight + skin.Space));
         view.Grid = well.Rows<ClansGrid>(out var area);
         (view.Grid.WidgetPrefab, view.Grid.ParentScrollRect) = (ClanItemRenderer.Build, area);
         view.Empty = well.WriteNothing("clans.first", "banner").Object;
         view.Standing = frame.Inside.Build("Standing", ClanStandingBar.Build);
-        view.Standing.Rect().AlongBottom(skin.KeyHeight);
+        view.Standing.Rect().AlongBottom(skin.ButtonHeight);
         return view;
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         if (FindClan(clan.Id) is { } row) Grid.SelectedWidget = row;
     }
 
-    /// <summary>Marks the player's clan, and gives him the keys that he may press. The others say whose they are.</summary>
+    /// <summary>Marks the player's clan, and gives him the buttons that he may press. The others say whose they are.</summary>
     /// <param name="offices">With the posts and members of his clan, once they are known.</param>
     public void ShowStanding(ClanRightsResponseMessage rights, ClanOffices? offices = null)
     {
@@ -102,7 +102,7 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         PoliticsButton.Clicked += () => Tell(ClanRelationsClickEvent);
     }
 
-    /// <summary>Until the server has told where the player belongs, nobody is promised a key.</summary>
+    /// <summary>Until the server has told where the player belongs, nobody is promised a button.</summary>
     private void HideStanding()
     {
         Standing.Show(null);

@@ -18,7 +18,7 @@ public sealed class ClanPage : Component
     public Button Members { get; private set; } = null!;
     public Button Politics { get; private set; } = null!;
     public Button Enter { get; private set; } = null!;
-    internal GuardedKey DeclareAttack { get; private set; } = null!;
+    internal GuardedButton DeclareAttack { get; private set; } = null!;
 
     internal static ClanPage Build(SceneObject on)
     {
@@ -35,15 +35,15 @@ public sealed class ClanPage : Component
         page._title.Rect().AlongTop(32, 34, 12, 12);
         page._way = plate.Bar(Liquid.Amber, thin: true, "WayToNextTitle");
         page._way.Rect().Upper(55, WayWidth, 8);
-        var keys = plate.Add("Keys");
-        keys.Rect().Fill(new Edges(12, 72, 12, 12));
-        keys.Add<Column>().Spacing = skin.Gap;
-        var line = keys.KeyLine();
-        page.Members = line.LineKey("clans.button.members", "MembersButton");
-        page.Politics = line.LineKey("clans.button.politics", "PoliticsButton");
-        page.Enter = keys.LineKey("clans.button.enter", "EnterButton", Role.Primary, "knock knock");
-        page.Enter.Object.Need<LayoutItem>().PreferredHeight = skin.KeyHeight;
-        page.DeclareAttack = keys.GuardedKey("clans.button.declareattack", "DeclareAttackButton", "fight", Role.Danger);
+        var buttons = plate.Add("Buttons");
+        buttons.Rect().Fill(new Edges(12, 72, 12, 12));
+        buttons.Add<Column>().Spacing = skin.Gap;
+        var line = buttons.ButtonLine();
+        page.Members = line.LineButton("clans.button.members", "MembersButton");
+        page.Politics = line.LineButton("clans.button.politics", "PoliticsButton");
+        page.Enter = buttons.LineButton("clans.button.enter", "EnterButton", Role.Primary, "knock knock");
+        page.Enter.Object.Need<LayoutItem>().PreferredHeight = skin.ButtonHeight;
+        page.DeclareAttack = buttons.GuardedButton("clans.button.declareattack", "DeclareAttackButton", "fight", Role.Danger);
         return page;
     }
 

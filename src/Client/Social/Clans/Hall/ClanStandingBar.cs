@@ -6,15 +6,15 @@ namespace Ostrel.Client.Social;
 /// <summary>Where the player belongs, and what he can do there.</summary>
 public sealed class ClanStandingBar : Component
 {
-    private const float EmblemSize = 40, KeyWidth = 168;
+    private const float EmblemSize = 40, ButtonWidth = 168;
 
     private ClanEmblem _emblem = null!;
     private Label _label = null!, _name = null!, _alone = null!;
 
     public Button Attacks { get; private set; } = null!;
     public Button Create { get; private set; } = null!;
-    internal GuardedKey Attributes { get; private set; } = null!;
-    internal GuardedKey Leave { get; private set; } = null!;
+    internal GuardedButton Attributes { get; private set; } = null!;
+    internal GuardedButton Leave { get; private set; } = null!;
 
     internal static ClanStandingBar Build(SceneObject on)
     {
@@ -34,14 +34,14 @@ public sealed class ClanStandingBar : Component
         bar._alone = who.WriteLong(on.Stage.Text("clans.alone"), skin.Body.In(skin.Soft), name: "Alone");
         bar._alone.AlignY = AlignY.Middle;
         bar._alone.Rect().Fill();
-        bar.Attacks = on.LineKey("clans.button.attacks", "AttacksButton", icon: "horn");
-        bar.Attacks.Object.Fix(KeyWidth, skin.KeyHeight);
-        bar.Attributes = on.GuardedKey("clans.button.attr", "AttributesButton", "banner");
-        bar.Attributes.Object.Fix(KeyWidth, skin.KeyHeight);
-        bar.Leave = on.GuardedKey("clans.button.leave", "LeaveButton", "exit");
-        bar.Leave.Object.Fix(KeyWidth, skin.KeyHeight);
-        bar.Create = on.LineKey("clans.button.create", "CreateButton", icon: "banner");
-        bar.Create.Object.Fix(KeyWidth * 1.25f, skin.KeyHeight);
+        bar.Attacks = on.LineButton("clans.button.attacks", "AttacksButton", icon: "horn");
+        bar.Attacks.Object.Fix(ButtonWidth, skin.ButtonHeight);
+        bar.Attributes = on.GuardedButton("clans.button.attr", "AttributesButton", "banner");
+        bar.Attributes.Object.Fix(ButtonWidth, skin.ButtonHeight);
+        bar.Leave = on.GuardedButton("clans.button.leave", "LeaveButton", "exit");
+        bar.Leave.Object.Fix(ButtonWidth, skin.ButtonHeight);
+        bar.Create = on.LineButton("clans.button.create", "CreateButton", icon: "banner");
+        bar.Create.Object.Fix(ButtonWidth * 1.25f, skin.ButtonHeight);
         return bar;
     }
 

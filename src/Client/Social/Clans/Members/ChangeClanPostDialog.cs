@@ -32,9 +32,9 @@ public sealed class ChangeClanPostDialog : ClanDialog<ChangeClanPostDialogData>
         dialog.Dropdown = frame.Inside.DropDown("Dropdown");
         dialog.Dropdown.Object.Add<LayoutItem>().PreferredHeight = skin.FieldHeight;
         dialog._rights = frame.Inside.Build("Rights", RightList.Build);
-        var keys = frame.Inside.Answers();
-        dialog.ManagePostsButton = keys.Answer("clans.button.manageposts", Role.Secondary, "ManagePostsButton");
-        dialog.OkButton = keys.Answer("clans.changepost.ok", Role.Primary, "OkButton", "medal");
+        var buttons = frame.Inside.Answers();
+        dialog.ManagePostsButton = buttons.Answer("clans.button.manageposts", Role.Secondary, "ManagePostsButton");
+        dialog.OkButton = buttons.Answer("clans.changepost.ok", Role.Primary, "OkButton", "medal");
         return dialog;
     }
 

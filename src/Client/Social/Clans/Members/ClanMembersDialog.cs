@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>Everybody in a clan, under its banner. Whoever decides about members of his own clan has the keys for it.</summary>
+/// <summary>Everybody in a clan, under its banner. Whoever decides about members of his own clan has the buttons for it.</summary>
 public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
 {
     private const int RowsInFrame = 24;
@@ -14,10 +14,10 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
     internal ClanBanner Banner { get; set; } = null!;
     internal SceneObject Heads { get; set; } = null!;
     internal Label CountText { get; set; } = null!;
-    internal GuardedKey Kick { get; set; } = null!;
-    internal GuardedKey Post { get; set; } = null!;
-    internal GuardedKey Invite { get; set; } = null!;
-    internal GuardedKey ChangeLeader { get; set; } = null!;
+    internal GuardedButton Kick { get; set; } = null!;
+    internal GuardedButton Post { get; set; } = null!;
+    internal GuardedButton Invite { get; set; } = null!;
+    internal GuardedButton ChangeLeader { get; set; } = null!;
 
     public ClanMembersGrid Grid { get; internal set; } = null!;
     public Button KickButton => Kick.Button;
@@ -25,7 +25,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
     public Button InviteButton => Invite.Button;
     public Button CahngeLeaderButton => ChangeLeader.Button;
 
-    /// <summary>Holds the four keys.</summary>
+    /// <summary>Holds the four buttons.</summary>
     public SceneObject ButtonsPanel { get; internal set; } = null!;
 
     public int ClanId { get; private set; }
@@ -62,7 +62,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         Allow(Invite, ClanConsts.CLANRIGHT_ADD_CANDIDATE);
         ChangeLeader.Show(rights!.IsLeader, _offices?.WhoMay(0));
 
-        void Allow(GuardedKey key, int right) => key.Show(rights!.IsLeader || rights.Rights.Contains(right), _offices?.WhoMay(right));
+        void Allow(GuardedButton button, int right) => button.Show(rights!.IsLeader || rights.Rights.Contains(right), _offices?.WhoMay(right));
     }
 
     /// <summary>The member has changed, and moves to the end.</summary>

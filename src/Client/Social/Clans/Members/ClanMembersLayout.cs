@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>The banner and the keys on the left, the members on the right.</summary>
+/// <summary>The banner and the buttons on the left, the members on the right.</summary>
 internal static class ClanMembersLayout
 {
     private const float Width = 940, Height = 610, Side = 206, BannerWidth = 178, HeadHeight = 30;
@@ -17,7 +17,7 @@ internal static class ClanMembersLayout
         var side = frame.Inside.Add("Side");
         side.Rect().AlongLeft(Side);
         dialog.Banner = side.Banner(BannerWidth);
-        AddKeys(side, dialog);
+        AddButtons(side, dialog);
 
         var head = frame.Inside.Add("Head");
         head.Rect().AlongTop(HeadHeight, left: Side + skin.Space);
@@ -38,15 +38,15 @@ internal static class ClanMembersLayout
         (dialog.Grid.WidgetPrefab, dialog.Grid.ParentScrollRect) = (ClanMemberItemRenderer.Build, area);
     }
 
-    private static void AddKeys(SceneObject side, ClanMembersDialog dialog)
+    private static void AddButtons(SceneObject side, ClanMembersDialog dialog)
     {
         dialog.ButtonsPanel = side.Add("ButtonsPanel");
         dialog.ButtonsPanel.Rect().AlongBottom(0);
         dialog.ButtonsPanel.Add<Column>().Spacing = side.Skin().Gap;
         dialog.ButtonsPanel.Add<SizeFitter>().Height = Fit.Preferred;
-        dialog.Invite = dialog.ButtonsPanel.GuardedKey("clans.button.invite", "InviteButton", "add friend", Role.Primary);
-        dialog.Post = dialog.ButtonsPanel.GuardedKey("clans.button.changepost", "PostButton", "medal");
-        dialog.ChangeLeader = dialog.ButtonsPanel.GuardedKey("clans.button.changeleader", "ChangeLeaderButton", "crown");
-        dialog.Kick = dialog.ButtonsPanel.GuardedKey("clans.button.kick", "KickButton", "remove friend", Role.Danger);
+        dialog.Invite = dialog.ButtonsPanel.GuardedButton("clans.button.invite", "InviteButton", "add friend", Role.Primary);
+        dialog.Post = dialog.ButtonsPanel.GuardedButton("clans.button.changepost", "PostButton", "medal");
+        dialog.ChangeLeader = dialog.ButtonsPanel.GuardedButton("clans.button.changeleader", "ChangeLeaderButton", "crown");
+        dialog.Kick = dialog.ButtonsPanel.GuardedButton("clans.button.kick", "KickButton", "remove friend", Role.Danger);
     }
 }

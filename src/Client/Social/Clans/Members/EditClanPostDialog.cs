@@ -61,7 +61,7 @@ public sealed class EditClanPostDialog : ClanDialog<ClanPost?>
     {
         const float sign = 26;
         var skin = on.Skin();
-        var toggle = on.ToggleKey("", name: $"Right{right}");
+        var toggle = on.ToggleButton("", name: $"Right{right}");
         toggle.Object.Child("Line")!.Destroy();
         var picture = toggle.Object.Show(skin.RightSign(right), "Sign");
         picture.Rect().At(new(0, 0.5f), new(12, 0), sign, sign);

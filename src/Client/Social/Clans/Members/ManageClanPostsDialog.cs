@@ -27,15 +27,15 @@ public sealed class ManageClanPostsDialog : ClanDialog<ListWrapper<ClanPost>>
         var heads = frame.Inside.RightHeads();
         heads.Rect().UpperRight(ClanPostItemRenderer.Right + ClanPieces.Rim + ClanPieces.BarWidth, 3, RightSigns.Width, 24);
         var well = frame.Inside.Surface("well", "Posts");
-        well.Rect().Fill(new Edges(0, HeadHeight + 4, 0, skin.KeyHeight + skin.Space));
+        well.Rect().Fill(new Edges(0, HeadHeight + 4, 0, skin.ButtonHeight + skin.Space));
         dialog.Grid = well.GridRoom().Grid(new(0, ClanPostItemRenderer.Height), new(0, 2), ClanPostItemRenderer.Build);
         dialog.Grid.Selectable = true;
         dialog._empty = well.WriteNothing("clans.posts.empty", "medal").Object;
-        var keys = frame.Inside.Answers();
-        keys.Rect().AlongBottom(skin.KeyHeight);
-        dialog.DeleteButton = keys.Answer("clans.posts.delete", Role.Danger, "DeleteButton");
-        dialog.EditButton = keys.Answer("clans.posts.edit", Role.Secondary, "EditButton");
-        dialog.AddButton = keys.Answer("clans.posts.add", Role.Primary, "AddButton");
+        var buttons = frame.Inside.Answers();
+        buttons.Rect().AlongBottom(skin.ButtonHeight);
+        dialog.DeleteButton = buttons.Answer("clans.posts.delete", Role.Danger, "DeleteButton");
+        dialog.EditButton = buttons.Answer("clans.posts.edit", Role.Secondary, "EditButton");
+        dialog.AddButton = buttons.Answer("clans.posts.add", Role.Primary, "AddButton");
         return dialog;
     }
 

@@ -30,17 +30,17 @@ public sealed class ClanRelationsDialog : ClanDialog<ListWrapper<ClanRelation>>
         dialog._emblem = frame.Object.Emblem(EmblemSize);
         dialog._emblem.Rect().UpperLeft(skin.Wide, 14, EmblemSize, EmblemSize);
         var well = frame.Inside.Surface("well", "Relations");
-        well.Rect().Fill(new Edges(0, 0, 0, skin.KeyHeight + skin.Space));
+        well.Rect().Fill(new Edges(0, 0, 0, skin.ButtonHeight + skin.Space));
         dialog.Grid = well.GridRoom().Grid(new(0, ClanRelationItemRenderer.Height), new(0, 2), ClanRelationItemRenderer.Build);
         dialog.Grid.Selectable = true;
         dialog._empty = well.WriteNothing("clans.relations.empty", "tea cup").Object;
         dialog._whoDecides = frame.Inside.Write("", skin.Body.In(skin.Gold), AlignX.Middle, "WhoDecides");
-        dialog._whoDecides.Rect().AlongBottom(skin.KeyHeight);
-        dialog.ButtonsContainer = frame.Inside.KeyLine("ButtonsContainer");
-        dialog.ButtonsContainer.Rect().AlongBottom(skin.KeyHeight);
-        dialog.DeleteAgreementButton = dialog.ButtonsContainer.LineKey("clans.relation.delete", "DeleteAgreementButton", Role.Danger);
-        dialog.AcceptAgreementButton = dialog.ButtonsContainer.LineKey("clans.relation.accept", "AcceptAgreementButton", Role.Primary, "handshake");
-        dialog.CreateAgreementButton = dialog.ButtonsContainer.LineKey("clans.relation.change", "CreateAgreementButton", icon: "quill");
+        dialog._whoDecides.Rect().AlongBottom(skin.ButtonHeight);
+        dialog.ButtonsContainer = frame.Inside.ButtonLine("ButtonsContainer");
+        dialog.ButtonsContainer.Rect().AlongBottom(skin.ButtonHeight);
+        dialog.DeleteAgreementButton = dialog.ButtonsContainer.LineButton("clans.relation.delete", "DeleteAgreementButton", Role.Danger);
+        dialog.AcceptAgreementButton = dialog.ButtonsContainer.LineButton("clans.relation.accept", "AcceptAgreementButton", Role.Primary, "handshake");
+        dialog.CreateAgreementButton = dialog.ButtonsContainer.LineButton("clans.relation.change", "CreateAgreementButton", icon: "quill");
         return dialog;
     }
 

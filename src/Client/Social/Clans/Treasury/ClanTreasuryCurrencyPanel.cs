@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>The common purse: what lies in it, and a key to put more into it.</summary>
+/// <summary>The common purse: what lies in it, and a button to put more into it.</summary>
 public sealed class ClanTreasuryCurrencyPanel : Component
 {
     private const float CardHeight = 124, IconSize = 52, SecondsToCount = 0.6f;
@@ -43,9 +43,9 @@ public sealed class ClanTreasuryCurrencyPanel : Component
         var amount = card.Write("…", skin.Strong.At(24), name: "Amount");
         amount.Rect().AlongTop(30, 9, IconSize + 24, 10);
         card.Write(this.Text($"dialogs.currency_{(int)currency}"), skin.Small, name: "Name").Rect().AlongTop(18, 40, IconSize + 24, 10);
-        var key = card.Key(this.Text("clans.treasury.give"), icon: skin.Icon("plus"), name: "GiveButton");
-        key.Rect().AlongBottom(skin.KeyHeight - 4, 8, 8, 8);
-        key.Clicked += give;
+        var button = card.Button(this.Text("clans.treasury.give"), icon: skin.Icon("plus"), name: "GiveButton");
+        button.Rect().AlongBottom(skin.ButtonHeight - 4, 8, 8, 8);
+        button.Clicked += give;
         _amounts[currency] = (amount, 0);
     }
 

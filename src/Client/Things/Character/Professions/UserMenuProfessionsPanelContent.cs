@@ -7,14 +7,14 @@ namespace Ostrel.Client.Things;
 public enum EUserMenuProfessionSelectionButton { SURVIVAL = 1, LOOT, CRAFT, OTHER }
 
 /// <summary>
-/// The hero's professions in four groups. It asks for the details of the chosen one, and tells which key was pressed for it.
+/// The hero's professions in four groups. It asks for the details of the chosen one, and tells which button was pressed for it.
 /// </summary>
 public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
 {
     private const float ListWidth = 430;
 
     private int _selectedProfession;
-    private SectionKeys _sections = null!;
+    private SectionButtons _sections = null!;
     private SceneObject _rootForProfessions = null!;
     private DetailSheet _sheet = null!;
     private ProfessionListWidgetManager _professionListWidgetManager = null!;
@@ -43,10 +43,10 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
 
     public static UserMenuProfessionsPanelContent Build(SceneObject on)
     {
-        var below = SectionKeys.Height + on.Skin().Space;
+        var below = SectionButtons.Height + on.Skin().Space;
         var panel = on.Add<UserMenuProfessionsPanelContent>();
-        panel._sections = on.Build("Sections", SectionKeys.Build);
-        panel._sections.Rect().AlongTop(SectionKeys.Height);
+        panel._sections = on.Build("Sections", SectionButtons.Build);
+        panel._sections.Rect().AlongTop(SectionButtons.Height);
         panel.AddSections();
         panel._rootForProfessions = on.Surface("well", "RootForProfessions");
         (panel._rootForProfessions.Rect().AnchorMin, panel._rootForProfessions.Rect().AnchorMax) = (Vector2.Zero, new(0, 1));
@@ -85,7 +85,7 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
         _sheet.Show(this.Resolve<AtlasUtils>().GetProfessionIcon((int)detail.Ability), this.Resolve<ResourceStrings>().GetProfessionName(detail.Ability),
             this.Text($"professions.id{(int)detail.Ability}.description"));
         _professionDetailWidgetManager.AddItems(detail.Items);
-        foreach (var button in detail.Buttons) AddKey(detail.Ability, button);
+        foreach (var button in detail.Buttons) AddButton(detail.Ability, button);
         _sheet.ShowReason(detail.DisableButtonDescription);
     }
 
@@ -109,16 +109,16 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
         return row;
     }
 
-    private void AddKey(EAbility ability, EProfessionDetailViewButton button)
+    private void AddButton(EAbility ability, EProfessionDetailViewButton action)
     {
-        var (text, role) = button switch
+        var (text, role) = action switch
         {
             EProfessionDetailViewButton.Dissmiss => ("dissmiss", Role.Danger),
             EProfessionDetailViewButton.Learn or EProfessionDetailViewButton.LearnDisable => ("learn", Role.Primary),
             _ => ("upgrade", Role.Primary),
         };
-        var key = _sheet.AddAction($"messages.usermenu.professions.actions.{text}", role, $"{button}");
-        key.Usable = button is not (EProfessionDetailViewButton.LearnDisable or EProfessionDetailViewButton.UpgradeDisable);
-        key.Clicked += () => OnProfessionActionButtonClick?.Invoke(ability, button);
+        var button = _sheet.AddAction($"messages.usermenu.professions.actions.{text}", role, $"{action}");
+        button.Usable = action is not (EProfessionDetailViewButton.LearnDisable or EProfessionDetailViewButton.UpgradeDisable);
+        button.Clicked += () => OnProfessionActionButtonClick?.Invoke(ability, action);
     }
 }

@@ -12,7 +12,7 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     private const float ListWidth = 430, ResetWidth = 150;
 
     private readonly List<SkillIconWithDescription> _icons = [];
-    private SectionKeys _sections = null!;
+    private SectionButtons _sections = null!;
     private SceneObject _list = null!;
     private DetailSheet _sheet = null!;
     private SkillDetailWidgetManager _details = null!;
@@ -32,13 +32,13 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     public static UserMenuSkillPanelContent Build(SceneObject on)
     {
         var panel = on.Add<UserMenuSkillPanelContent>();
-        panel._sections = on.Build("Sections", SectionKeys.Build);
-        panel._sections.Rect().AlongTop(SectionKeys.Height, right: ResetWidth + on.Skin().Space);
+        panel._sections = on.Build("Sections", SectionButtons.Build);
+        panel._sections.Rect().AlongTop(SectionButtons.Height, right: ResetWidth + on.Skin().Space);
         panel.AddSections();
-        var reset = on.Key(on.Stage.Text("messages.usermenu.skills.reset"), Role.Danger, name: "ResetButton");
-        reset.Rect().UpperRight(0, (SectionKeys.Height - on.Skin().KeyHeight) / 2, ResetWidth, on.Skin().KeyHeight);
+        var reset = on.Button(on.Stage.Text("messages.usermenu.skills.reset"), Role.Danger, name: "ResetButton");
+        reset.Rect().UpperRight(0, (SectionButtons.Height - on.Skin().ButtonHeight) / 2, ResetWidth, on.Skin().ButtonHeight);
         reset.Clicked += () => panel.ResetSkillsEvent?.Invoke();
-        var below = SectionKeys.Height + on.Skin().Space;
+        var below = SectionButtons.Height + on.Skin().Space;
         panel._list = on.Surface("well", "List");
         panel._list.Rect().At(new(0, 0), Vector2.Zero, ListWidth, 0);
         (panel._list.Rect().AnchorMax, panel._list.Rect().OffsetMax) = (new(0, 1), new(ListWidth, -below));
@@ -68,7 +68,7 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         foreach (var (i, widget) in _details.Widgets.Index()) widget.IsReached = i == 0 && studied is not null;
         _sheet.ClearActions();
         var canGrow = list.Hints.Count > (studied is null ? 0 : 1) && _message.AvailableClassMasteries.Exists(one => one.SkillId == _selectedSkillId);
-        if (SelectedTab != ESkillTab.General && canGrow) AddUpgradeKey(studied);
+        if (SelectedTab != ESkillTab.General && canGrow) AddUpgradeButton(studied);
     }
 
     protected override void OnStarted()
@@ -166,12 +166,12 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         SkillDetailsRequestEvent?.Invoke(skill);
     }
 
-    private void AddUpgradeKey(UserMasteryMessage? studied)
+    private void AddUpgradeButton(UserMasteryMessage? studied)
     {
         var (isElite, needed) = (SelectedTab == ESkillTab.Elite, (studied?.SkillLevel ?? 0) + 1);
-        var key = _sheet.AddAction(studied is null ? "messages.usermenu.skills.learn" : "messages.usermenu.skills.upgrade", Role.Primary, "UpgradeButton");
-        key.Usable = isElite ? User.Cash.Trophy > 0 : _message!.FreeClassSkills >= needed;
-        if (!key.Usable) _sheet.ShowReason(isElite ? this.Text("messages.usermenu.skills.no_trophies") : this.Text("messages.usermenu.skills.few_points", needed));
-        key.Clicked += () => UpgradeSkillEvent?.Invoke(_selectedSkillId!.Value);
+        var button = _sheet.AddAction(studied is null ? "messages.usermenu.skills.learn" : "messages.usermenu.skills.upgrade", Role.Primary, "UpgradeButton");
+        button.Usable = isElite ? User.Cash.Trophy > 0 : _message!.FreeClassSkills >= needed;
+        if (!button.Usable) _sheet.ShowReason(isElite ? this.Text("messages.usermenu.skills.no_trophies") : this.Text("messages.usermenu.skills.few_points", needed));
+        button.Clicked += () => UpgradeSkillEvent?.Invoke(_selectedSkillId!.Value);
     }
 }

@@ -22,7 +22,7 @@ internal sealed class SlotsLayout
             SlotType.ADDITIONALRELICSLOT1, SlotType.ADDITIONALRELICSLOT2, SlotType.ADDITIONALRELICSLOT3, SlotType.ADDITIONALRELICSLOT4];
 
     private readonly SceneObject _body;
-    private readonly Button _weaponsKey, _relicsKey;
+    private readonly Button _weaponsButton, _relicsButton;
     private bool _weaponsAreOpen, _relicsAreOpen;
 
     public SlotsLayout(SceneObject on)
@@ -33,10 +33,10 @@ internal sealed class SlotsLayout
         Figure.Rect().Fill(new Edges(Cell + BesideFigure, 0));
         AddColumn("LeftColumnGroup", LeftColumn, side: 0);
         AddColumn("RightColumnGroup", RightColumn, side: 1);
-        _weaponsKey = AddSet(on, "WeaponGroup", Weapons, columns: 2, side: 0, "messages.usermenu.slots.spare_weapons");
-        _relicsKey = AddSet(on, "RelicGroup", Relics, columns: 4, side: 1, "messages.usermenu.slots.spare_relics");
-        _weaponsKey.Clicked += () => WeaponsAreOpen = !WeaponsAreOpen;
-        _relicsKey.Clicked += () => RelicsAreOpen = !RelicsAreOpen;
+        _weaponsButton = AddSet(on, "WeaponGroup", Weapons, columns: 2, side: 0, "messages.usermenu.slots.spare_weapons");
+        _relicsButton = AddSet(on, "RelicGroup", Relics, columns: 4, side: 1, "messages.usermenu.slots.spare_relics");
+        _weaponsButton.Clicked += () => WeaponsAreOpen = !WeaponsAreOpen;
+        _relicsButton.Clicked += () => RelicsAreOpen = !RelicsAreOpen;
         MakeRoom(0);
         ShowSpare();
     }
@@ -75,13 +75,13 @@ internal sealed class SlotsLayout
             AddCell(group, slot).LowerLeft(left + column * (Cell + Gap), ESlots.IsAdditionalSlot(slot) ? Cell + Gap : 0, Cell, Cell);
             column = (column + 1) % columns;
         }
-        var key = group.SmallKey("chevron-up", "BtnAdditionalSlots");
-        key.Rect().LowerLeft(side == 0 ? width + 6 : 0, (Cell - Opener) / 2, Opener, Opener);
-        key.Object.Explain(hint);
-        return key;
+        var button = group.SmallButton("chevron-up", "BtnAdditionalSlots");
+        button.Rect().LowerLeft(side == 0 ? width + 6 : 0, (Cell - Opener) / 2, Opener, Opener);
+        button.Object.Explain(hint);
+        return button;
     }
 
-    private RectPlace AddCell(SceneObject group, SlotType slot)
+    private CanvasTransform AddCell(SceneObject group, SlotType slot)
     {
         var icon = Icons[slot] = group.Cell($"{slot}");
         var outline = icon.Object.Show(group.Stage.Resolve<AtlasUtils>().GetSlotIconSprite(slot), Outline);
@@ -106,7 +106,7 @@ internal sealed class SlotsLayout
     {
         foreach (var (slot, icon) in Icons)
             if (ESlots.IsAdditionalSlot(slot)) icon.Object.Active = slot >= SlotType.ADDITIONALRELICSLOT1 ? _relicsAreOpen : _weaponsAreOpen;
-        foreach (var (key, open) in ((Button, bool)[])[(_weaponsKey, _weaponsAreOpen), (_relicsKey, _relicsAreOpen)])
-            key.Object.Child("Mark")!.Get<Picture>()!.Sprite = key.Skin()[open ? "chevron-down" : "chevron-up"];
+        foreach (var (button, open) in ((Button, bool)[])[(_weaponsButton, _weaponsAreOpen), (_relicsButton, _relicsAreOpen)])
+            button.Object.Child("Mark")!.Get<Picture>()!.Sprite = button.Skin()[open ? "chevron-down" : "chevron-up"];
     }
 }

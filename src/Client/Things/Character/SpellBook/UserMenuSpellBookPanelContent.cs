@@ -8,7 +8,7 @@ public sealed class UserMenuSpellBookPanelContent : BaseGridContentPanel<UserMen
 {
     private const float CellWidth = 340, CellHeight = 98;
 
-    private SectionKeys _sections = null!;
+    private SectionButtons _sections = null!;
 
     /// <summary>Another page was opened. Whoever has its list sets it as the content.</summary>
     public event Action<EUserMenuSpellBookSelectionButton>? OnSelectedButton;
@@ -27,11 +27,11 @@ public sealed class UserMenuSpellBookPanelContent : BaseGridContentPanel<UserMen
     public static UserMenuSpellBookPanelContent Build(SceneObject on)
     {
         var panel = on.Add<UserMenuSpellBookPanelContent>();
-        panel._sections = on.Build("Sections", SectionKeys.Build);
-        panel._sections.Rect().AlongTop(SectionKeys.Height);
+        panel._sections = on.Build("Sections", SectionButtons.Build);
+        panel._sections.Rect().AlongTop(SectionButtons.Height);
         panel.AddSections();
         var sheet = on.Surface("card", "Book");
-        sheet.Rect().Fill(new Edges(0, SectionKeys.Height + on.Skin().Space, 0, 0));
+        sheet.Rect().Fill(new Edges(0, SectionButtons.Height + on.Skin().Space, 0, 0));
         var spells = sheet.Add("Spells");
         spells.Rect().Fill(new Edges(18, 18, 10, 16));
         panel.ContentGrid = spells.Grid(new(CellWidth, CellHeight), new(4, 4), UserMenuSpellBookItemRenderer.Build);

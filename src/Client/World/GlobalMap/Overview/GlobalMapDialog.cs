@@ -58,9 +58,9 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
         var map = _dialogParams.GlobalMapInstance;
         map.Active = true;
         _pointer = map.Child(OverviewMap.Pointer);
-        if (map.Child($"{_dialogParams.MapId}_{_dialogParams.Position}") is { } place) _pointer?.Place.Position = place.Place.Position;
+        if (map.Child($"{_dialogParams.MapId}_{_dialogParams.Position}") is { } place) _pointer?.Transform.Position = place.Transform.Position;
         _cameraControl = map.GetInTree<CameraControl>();
-        LookAtPointer(1, _cameraControl?.Place.Position ?? default);
+        LookAtPointer(1, _cameraControl?.Transform.Position ?? default);
     }
 
     protected override void OnCreated()
@@ -68,15 +68,15 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
         base.OnCreated();
         CenterButton.Button.Clicked += () =>
         {
-            if (_cameraControl.OrNull() is { } camera) Object.Count(0, 1, SecondsToCenter, share => LookAtPointer(share, camera.Place.Position));
+            if (_cameraControl.OrNull() is { } camera) Object.Count(0, 1, SecondsToCenter, share => LookAtPointer(share, camera.Transform.Position));
         };
     }
 
     protected override void OnLateUpdate()
     {
         if (_pointer.OrNull() is not { } pointer || _cameraControl.OrNull() is not { } camera) return;
-        pointer.Get<WayPointSelection>()?.Size = camera.Place.Position.Y / HeightOfPlainPointer * PointerSize;
-        CenterButton.PointTo(pointer.Place.Position);
+        pointer.Get<WayPointSelection>()?.Size = camera.Transform.Position.Y / HeightOfPlainPointer * PointerSize;
+        CenterButton.PointTo(pointer.Transform.Position);
     }
 
     protected override void OnDestroyed()
@@ -98,7 +98,7 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
     private void LookAtPointer(float share, Vector3 from)
     {
         if (_pointer is null || _cameraControl is null) return;
-        var to = CameraConstraint.Flip(Vector3.Lerp(from, _pointer.Place.Position * new Vector3(1, 0, 1) + _dialogParams.DefaultCameraPos, share));
+        var to = CameraConstraint.Flip(Vector3.Lerp(from, _pointer.Transform.Position * new Vector3(1, 0, 1) + _dialogParams.DefaultCameraPos, share));
         _cameraControl.SetCameraPosition(to.X, to.Y, to.Z);
     }
 }

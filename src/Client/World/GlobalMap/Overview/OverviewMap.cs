@@ -26,7 +26,7 @@ public sealed class OverviewMap : Component
         overview._signs = VertexSigns.Build(stage);
         foreach (var road in data.Roads)
             foreach (var (name, at) in new[] { (road.From, road.Points[0]), (road.To, road.Points[^1]) })
-                if (place.Child($"{map}_{name}") is null) place.Add($"{map}_{name}").Place.Position = at;
+                if (place.Child($"{map}_{name}") is null) place.Add($"{map}_{name}").Transform.Position = at;
         place.Add(Pointer).Add<WayPointSelection>();
         place.Active = false;
         return overview;
@@ -35,7 +35,7 @@ public sealed class OverviewMap : Component
     /// <summary>Writes the name of a place on the map.</summary>
     public void Name(string place, string name, EGlobalMapVertexIcon icon)
     {
-        if (Object.Child(place) is { } spot) _signs.Add(spot, name, spot.Place.Position).ShowState(icon, EGlobalMapVertexState.Completed);
+        if (Object.Child(place) is { } spot) _signs.Add(spot, name, spot.Transform.Position).ShowState(icon, EGlobalMapVertexState.Completed);
     }
 
     /// <summary>Whoever sees more must stay farther from the land's end.</summary>

@@ -10,7 +10,7 @@ public sealed class DangerPanel : Component
 
     private Picture _complexityBackgroundImage = null!;
     private Label _complexityText = null!, _advice = null!;
-    private RectPlace _own = null!, _middle = null!;
+    private CanvasTransform _own = null!, _middle = null!;
 
     public static DangerPanel Build(SceneObject on)
     {

@@ -94,8 +94,8 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     private void WarnOnKey()
     {
         var (looks, words) = (this.Skin().Looks, AttackButton.Object.GetInTree<Label>(alsoInactive: true)!);
-        AttackButton.Wear(AttackButton.Object.Get<Picture>()!, looks.Key(Role.Danger));
-        AttackButton.Wear(words, looks.KeyLetters(Role.Danger, words.Style));
+        AttackButton.Wear(AttackButton.Object.Get<Picture>()!, looks.Button(Role.Danger));
+        AttackButton.Wear(words, looks.ButtonLetters(Role.Danger, words.Style));
     }
 
     private void OnAttackButtonClick()

@@ -5,7 +5,7 @@ namespace Ostrel.Client.World;
 
 public static class ScoutingLayout
 {
-    private const float Width = 840, Medal = 100, StageHeight = 262, KeyWidth = 300, KeyHeight = 54, LootHeight = 76;
+    private const float Width = 840, Medal = 100, StageHeight = 262, ButtonWidth = 300, ButtonHeight = 54, LootHeight = 76;
 
     public static ScoutingDialog Build(SceneObject on)
     {
@@ -32,7 +32,7 @@ public static class ScoutingLayout
         dialog.ScoutingWidgetManager.WidgetPrefab = ScoutingWidget.Build;
         dialog.Danger = window.Build("DangerPanel", DangerPanel.Build);
         AddGains(dialog, window);
-        AddKey(dialog, window);
+        AddButton(dialog, window);
         return dialog;
     }
 
@@ -56,11 +56,11 @@ public static class ScoutingLayout
         dialog.Items.WidgetPrefab = LootWidget.Build;
     }
 
-    private static void AddKey(ScoutingDialog dialog, SceneObject window)
+    private static void AddButton(ScoutingDialog dialog, SceneObject window)
     {
-        var line = window.Add("Keys");
-        line.Add<LayoutItem>().PreferredHeight = KeyHeight;
-        dialog.AttackButton = line.BigKey("", name: "AttackButton");
-        dialog.AttackButton.Rect().Middle(KeyWidth, KeyHeight);
+        var line = window.Add("Buttons");
+        line.Add<LayoutItem>().PreferredHeight = ButtonHeight;
+        dialog.AttackButton = line.BigButton("", name: "AttackButton");
+        dialog.AttackButton.Rect().Middle(ButtonWidth, ButtonHeight);
     }
 }

@@ -7,7 +7,7 @@ namespace Ostrel.Client.World;
 /// <summary>Who else is on the way around here. A click on somebody offers to write to him.</summary>
 public sealed class SpyglassDialog : BaseModalDialogWithCloseButton<SpyGlassResponseMessage>
 {
-    private const float Width = 560, ListHeight = 364, KeyWidth = 180;
+    private const float Width = 560, ListHeight = 364, ButtonWidth = 180;
 
     private Label _nobody = null!;
 
@@ -21,15 +21,15 @@ public sealed class SpyglassDialog : BaseModalDialogWithCloseButton<SpyGlassResp
         var dialog = on.Add<SpyglassDialog>();
         DialogGround.AddTo(on);
         var frame = on.Window(on.Stage.Text("gui.spyglassdialog.headercaption"));
-        frame.Object.Rect().Middle(Width, ListHeight + 76 + skin.KeyHeight + skin.Space + 20);
+        frame.Object.Rect().Middle(Width, ListHeight + 76 + skin.ButtonHeight + skin.Space + 20);
         dialog.CloseButton = frame.Close;
         frame.Object.Show(skin.Icon("spyglass"), "CaptionImage").Rect().UpperLeft(20, 10, 40, 40);
         var list = frame.Inside.Add("Users");
         list.Rect().AlongTop(ListHeight);
         dialog.Users = list.Grid(new(0, PlayerRow.Height), new(0, 6), SpyglassWidget.Build);
         dialog._nobody = list.WriteNothing("gui.spyglassdialog.nobody", "spyglass");
-        dialog.GreenButton = frame.Inside.Key(on.Stage.Text("commons.buttons.close"), name: "GreenButton");
-        dialog.GreenButton.Rect().Lower(0, KeyWidth, skin.KeyHeight);
+        dialog.GreenButton = frame.Inside.Button(on.Stage.Text("commons.buttons.close"), name: "GreenButton");
+        dialog.GreenButton.Rect().Lower(0, ButtonWidth, skin.ButtonHeight);
         return dialog;
     }
 

@@ -1,7 +1,7 @@
 namespace Ostrel.Engine;
 
 /// <summary>Where an object is: in its parent, and in the world.</summary>
-public class Place
+public class Transform
 {
     private Vector3 _position;
     private Quaternion _turn = Quaternion.Identity;
@@ -18,7 +18,7 @@ public class Place
     /// <summary>Degrees about x, y and z, each from 0 to 360; turned about z first, then x, then y.</summary>
     public Vector3 LocalDegrees { get => Angles.DegreesOf(_turn); set => LocalTurn = Angles.FromDegrees(value); }
 
-    public Place? Parent => Object.Parent?.Place;
+    public Transform? Parent => Object.Parent?.Transform;
 
     /// <summary>From the object's own measures to those of the world.</summary>
     public Matrix4x4 World
@@ -70,8 +70,8 @@ public class Place
     {
         if (_stale) return;
         _stale = true;
-        Object.PlaceChanged();
-        foreach (var child in Object.ChildList) child.Place.Moved();
+        Object.TransformChanged();
+        foreach (var child in Object.ChildList) child.Transform.Moved();
     }
 
     internal virtual void Reparented() => Moved();

@@ -6,18 +6,18 @@ enum State { Normal, Hover, Pressed, Disabled, Selected }
 /// Everything that is pressed. Amber is for the one thing to do here, slate for all else, crimson for what cannot be
 /// undone, teal for what is chosen.
 /// </summary>
-static class Keys
+static class Buttons
 {
     public static readonly SkinPiece[] Pieces =
     [
-        .. Key("primary", Style.Amber, glossy: true),
-        .. Key("danger", Style.Crimson.Darker(0.18f), glossy: true),
-        .. Key("secondary", Style.Slate, glossy: false),
+        .. Button("primary", Style.Amber, glossy: true),
+        .. Button("danger", Style.Crimson.Darker(0.18f), glossy: true),
+        .. Button("secondary", Style.Slate, glossy: false),
         One("selected", Style.Teal.Darker(0.3f), State.Selected, false),
         One("disabled", Style.Ash, State.Disabled, false),
-        .. Key("small", Style.Slate, glossy: false, edge: 24, cut: 5),
+        .. Button("small", Style.Slate, glossy: false, edge: 24, cut: 5),
         One("small-disabled", Style.Ash, State.Disabled, false, 24, 5),
-        .. Key("drop", Style.Slate.Darker(0.25f), glossy: false, edge: 36, cut: 7),
+        .. Button("drop", Style.Slate.Darker(0.25f), glossy: false, edge: 36, cut: 7),
         One("drop-disabled", Style.Ash, State.Disabled, false, 36, 7),
         One("tile-selected", Style.Teal.Darker(0.45f), State.Selected, false),
         One("tile-disabled", Style.Ash.Darker(0.4f), State.Disabled, false),
@@ -27,7 +27,7 @@ static class Keys
         new("key-cap-waiting", 38, 38, 12, CapWaiting),
     ];
 
-    private static SkinPiece[] Key(string name, Ramp face, bool glossy, int edge = 46, float cut = 8) =>
+    private static SkinPiece[] Button(string name, Ramp face, bool glossy, int edge = 46, float cut = 8) =>
     [
         One(name, face, State.Normal, glossy, edge, cut),
         One(name + "-hover", face.Brighter(0.22f), State.Hover, glossy, edge, cut),
@@ -81,7 +81,7 @@ static class Keys
         canvas.Stroke(shape, Style.Ivory, 2);
     }
 
-    /// <summary>Leaves a key that calls for attention, growing and fading.</summary>
+    /// <summary>Leaves a button that calls for attention, growing and fading.</summary>
     private static void Ring(SKCanvas canvas, SKRect r)
     {
         using var shape = Facets.Cut(r, Style.CutButton);

@@ -4,22 +4,22 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// A key that not everybody may press. Where it is missing, its place says who has the right: a member knows at once whom to ask.
+/// A button that not everybody may press. Where it is missing, its place says who has the right: a member knows at once whom to ask.
 /// </summary>
-public sealed class GuardedKey : Component
+public sealed class GuardedButton : Component
 {
     private SceneObject _closed = null!;
     private Label _reason = null!;
 
     public Button Button { get; private set; } = null!;
 
-    internal static GuardedKey Build(SceneObject on, string text, string name, string icon, Role role)
+    internal static GuardedButton Build(SceneObject on, string text, string name, string icon, Role role)
     {
         const float sign = 24;
         var skin = on.Skin();
-        var guarded = on.Add<GuardedKey>();
-        on.Add<LayoutItem>().PreferredHeight = skin.KeyHeight;
-        guarded.Button = on.Key(on.Stage.Text(text), role, skin.Icon(icon), name: name);
+        var guarded = on.Add<GuardedButton>();
+        on.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
+        guarded.Button = on.Button(on.Stage.Text(text), role, skin.Icon(icon), name: name);
         guarded.Button.Rect().Fill();
         guarded._closed = on.Surface("disabled", "Closed");
         guarded._closed.Rect().Fill();
@@ -33,7 +33,7 @@ public sealed class GuardedKey : Component
         return guarded;
     }
 
-    /// <param name="who">Those who may press it; null when the key has no meaning here, so that nothing takes its place.</param>
+    /// <param name="who">Those who may press it; null when the button has no meaning here, so that nothing takes its place.</param>
     public void Show(bool mayPress, string? who) => ShowReason(mayPress, string.IsNullOrEmpty(who) ? null : this.Text("clans.only", Markup.Escape(who)));
 
     /// <param name="reason">Why it can't be pressed, if that is worth a word.</param>
@@ -48,8 +48,8 @@ public sealed class GuardedKey : Component
     }
 }
 
-internal static class GuardedKeys
+internal static class GuardedButtons
 {
-    public static GuardedKey GuardedKey(this SceneObject on, string text, string name, string icon, Role role = Role.Secondary) =>
-        on.Build($"{name}Place", place => Social.GuardedKey.Build(place, text, name, icon, role));
+    public static GuardedButton GuardedButton(this SceneObject on, string text, string name, string icon, Role role = Role.Secondary) =>
+        on.Build($"{name}Place", place => Social.GuardedButton.Build(place, text, name, icon, role));
 }

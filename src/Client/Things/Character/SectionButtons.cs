@@ -3,12 +3,12 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>The sections of a page: large keys with pictures, side by side. One of them is open.</summary>
-public sealed class SectionKeys : Component
+/// <summary>The sections of a page: large buttons with pictures, side by side. One of them is open.</summary>
+public sealed class SectionButtons : Component
 {
     public const float Height = 62;
 
-    private readonly Dictionary<int, Toggle> _keys = [];
+    private readonly Dictionary<int, Toggle> _buttons = [];
 
     /// <summary>Another section is open now.</summary>
     public event Action<int>? Chosen;
@@ -16,16 +16,16 @@ public sealed class SectionKeys : Component
     /// <summary>0 while none is.</summary>
     public int Current
     {
-        get => _keys.FirstOrDefault(static key => key.Value.IsOn).Key;
-        set => _keys[value].IsOn = true;
+        get => _buttons.FirstOrDefault(static key => key.Value.IsOn).Key;
+        set => _buttons[value].IsOn = true;
     }
 
-    public static SectionKeys Build(SceneObject on)
+    public static SectionButtons Build(SceneObject on)
     {
         var row = on.Add<Row>();
         (row.Spacing, row.StretchesAlong) = (on.Skin().Gap, true);
         on.Add<ToggleGroup>();
-        return on.Add<SectionKeys>();
+        return on.Add<SectionButtons>();
     }
 
     /// <param name="group">What it belongs to, in small letters above its name.</param>
@@ -35,17 +35,17 @@ public sealed class SectionKeys : Component
         var skin = this.Skin();
         var body = Object.Add($"Section{id}").Add<Picture>();
         body.Object.Add<LayoutItem>().PreferredWidth = 0;
-        var key = body.Object.Add<Toggle>();
+        var button = body.Object.Add<Toggle>();
         body.Object.Add<ButtonClickSound>();
-        key.Wear(body, skin.Looks.Tile);
-        key.Object.Show(icon, "Icon").Rect().At(new(0, 0.5f), new(margin, 0), picture, picture);
-        var words = key.Object.Add("Words");
+        button.Wear(body, skin.Looks.Tile);
+        button.Object.Show(icon, "Icon").Rect().At(new(0, 0.5f), new(margin, 0), picture, picture);
+        var words = button.Object.Add("Words");
         words.Rect().Fill(new Edges(picture + 2 * margin + 2, 6, margin, 6));
         words.Add<Column>().AlignY = AlignY.Middle;
         if (group is not null) words.Write(group, skin.Small.In(skin.Soft), name: "Group");
         words.Write(name, skin.Strong, name: "Name");
-        key.Group = Object.Get<ToggleGroup>();
-        key.Changed += on => { if (on) Chosen?.Invoke(id); };
-        _keys[id] = key;
+        button.Group = Object.Get<ToggleGroup>();
+        button.Changed += on => { if (on) Chosen?.Invoke(id); };
+        _buttons[id] = button;
     }
 }

@@ -1,7 +1,7 @@
 namespace Ostrel.Engine.Ui;
 
 /// <summary>Where the letters of a fitted text stand, and which of them lies under a point (units from the lower left corner).</summary>
-internal readonly struct TextPlaces(TextLayout text, Vector2 size)
+internal readonly struct LetterPositions(TextLayout text, Vector2 size)
 {
     public Area PlaceOf(int character)
     {

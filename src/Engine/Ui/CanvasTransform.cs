@@ -4,7 +4,7 @@ namespace Ostrel.Engine.Ui;
 /// The place of a canvas object: a rectangle tied to that of its parent. Anchors are shares of the parent from its lower
 /// left corner, everything else is canvas units with y upwards.
 /// </summary>
-public sealed class RectPlace : Place
+public sealed class CanvasTransform : Transform
 {
     private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _anchored, _extra, _given;
     [NotCopied] private Vector2 _size;
@@ -81,8 +81,8 @@ public sealed class RectPlace : Place
         }
     }
 
-    private Vector2 ParentSize => Object.Parent?.Place is RectPlace parent ? parent.Size : Vector2.Zero;
-    private Vector2 ParentPivot => Object.Parent?.Place is RectPlace parent ? parent.Pivot : Vector2.Zero;
+    private Vector2 ParentSize => Object.Parent?.Transform is CanvasTransform parent ? parent.Size : Vector2.Zero;
+    private Vector2 ParentPivot => Object.Parent?.Transform is CanvasTransform parent ? parent.Pivot : Vector2.Zero;
 
     /// <summary>Whether a point of the world (pixels on an overlay canvas, y upwards) lies in the rectangle.</summary>
     public bool Contains(Vector2 world)
@@ -147,7 +147,7 @@ public sealed class RectPlace : Place
         base.Moved();
         Object.SizeChanged();
         foreach (var child in Object.ChildList)
-            if (child.Place is RectPlace place) place.Resized();
+            if (child.Transform is CanvasTransform transform) transform.Resized();
     }
 
     internal override void Reparented()

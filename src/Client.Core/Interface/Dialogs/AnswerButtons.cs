@@ -4,14 +4,14 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>Lets Esc and Return press the answers of a panel that is no dialog, while it is seen and no dialog lies over it.</summary>
-public sealed class AnswerKeys : Component, IKeyHandler
+public sealed class AnswerButtons : Component, IKeyHandler
 {
     private Button _no = null!, _yes = null!;
 
     public static void AddTo(SceneObject panel, Button no, Button yes)
     {
-        var keys = panel.Add<AnswerKeys>();
-        (keys._no, keys._yes) = (no, yes);
+        var buttons = panel.Add<AnswerButtons>();
+        (buttons._no, buttons._yes) = (no, yes);
     }
 
     protected override void OnEnabled() => Stage.Optional<PointerSystem>()?.Keys.Listen(this);

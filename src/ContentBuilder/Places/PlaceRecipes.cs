@@ -3,7 +3,7 @@ using Ostrel.ContentBuilder.Kit;
 namespace Ostrel.ContentBuilder.Places;
 
 /// <summary>All places under the keys of the world's table; Windford in the evening has a package of its own.</summary>
-public static class Atlas
+public static class PlaceRecipes
 {
     public static IEnumerable<IRecipe> Recipes { get; } =
     [

@@ -1,0 +1,14 @@
+namespace Ostrel.Client.Interface;
+
+/// <summary>What a button without words is for, or why it can't be pressed.</summary>
+public static class ButtonHints
+{
+    /// <summary>Says it beside the button while the mouse rests there. Calling it again changes the words.</summary>
+    /// <param name="text">The key of a text; null says nothing.</param>
+    public static void Explain(this SceneObject button, string? text)
+    {
+        var hint = HintManager.InitHint(button, EHintType.SIMPLE, 0);
+        hint.Platform = EPlatform.Standalone;
+        hint.DynamicHintShowCallback = (_, at) => text is null ? null : new SimpleTextHintProvider(button.Stage).ShowHint(at, button, button.Stage.Text(text));
+    }
+}
