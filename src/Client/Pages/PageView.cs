@@ -52,7 +52,7 @@ public sealed class PageView : Component
         var skin = this.Skin();
         if (part.Link is { } target)
         {
-            var button = _text.Button(Markup.Escape(part.Text));
+            var button = _text.Button(Markup.Escape(part.Text), name: "Link");
             button.Object.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
             button.Clicked += () => LinkFollowed?.Invoke(target);
             return;

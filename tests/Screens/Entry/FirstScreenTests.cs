@@ -98,7 +98,7 @@ public sealed class FirstScreenTests : IDisposable
     public void A_sign_in_page_leads_to_an_account_of_its_own()
     {
         _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("VK").Until(() => _game.Says("Sign in"), "the page is there");
-        _game.Click("Button").Until(() => IsCreating, "the account is there");
+        _game.Click("Link").Until(() => IsCreating, "the account is there");
         Assert.Contains(_game.Beside.Log, line => line.StartsWith("SOCIAL_AUTHORIZATION_STORE_GAMEKEY ", StringComparison.Ordinal));
     }
 

@@ -92,7 +92,7 @@ public sealed class SettingsTests : IDisposable
     {
         Enter();
         _game.Until(() => !IsLinked(ESocialNetwork.VKONTAKTE), "VK can be linked");
-        _game.Click("VKButton").Until(() => _game.Says("Sign in"), "the page is there").Click("Button").Until(() => IsLinked(ESocialNetwork.VKONTAKTE), "VK is linked");
+        _game.Click("VKButton").Until(() => _game.Says("Sign in"), "the page is there").Click("Link").Until(() => IsLinked(ESocialNetwork.VKONTAKTE), "VK is linked");
 
         _game.Push(Key.Escape).Pass(0.3).Get<SetupDialogController>().ShowSetupDialog();
         _game.Pass(0.5);

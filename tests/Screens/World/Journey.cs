@@ -56,7 +56,7 @@ public sealed class Journey : IDisposable
     /// <summary>Turns until it is so. Packages are read beside the game, which takes real time.</summary>
     public Journey Until(Func<bool> isSo, double seconds = 1 / 60.0)
     {
-        Patience.Until(isSo, () => Turn(seconds: seconds), () => $"{_log}\nThe world: {string.Join('\n', Beside.Log.TakeLast(20))}");
+        Patience.Until(isSo, () => Turn(seconds: seconds), () => $"{_log}\nThe world: {string.Join('\n', Beside.Log.Where(line => !line.StartsWith("KEEP_ALIVE", StringComparison.Ordinal)).TakeLast(30))}");
         return this;
     }
 
