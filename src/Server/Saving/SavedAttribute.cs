@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Ostrel.Server;
@@ -9,6 +10,9 @@ namespace Ostrel.Server;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class SavedAttribute(string name) : Attribute
 {
+    /// <summary>Notes are asked for all the time, and attributes take long to read.</summary>
+    private static readonly ConcurrentDictionary<Type, string> Names = [];
+
     public string Name => name;
 
     /// <summary>Two notes of one name would overwrite each other: no world opens with them.</summary>
@@ -18,6 +22,6 @@ public sealed class SavedAttribute(string name) : Attribute
             throw new InvalidOperationException($"\"{doubled.Key}\" is the name of {string.Join(" and ", doubled)}");
     }
 
-    internal static string NameOf(Type type) => type.GetCustomAttribute<SavedAttribute>()?.Name
-        ?? throw new InvalidOperationException($"{type} needs a name for the file: [Saved(\"...\")]");
+    internal static string NameOf(Type type) => Names.GetOrAdd(type, static type => type.GetCustomAttribute<SavedAttribute>()?.Name
+        ?? throw new InvalidOperationException($"{type} needs a name for the file: [Saved(\"...\")]"));
 }

@@ -30,7 +30,7 @@ public sealed class ArenaTests
 
         var duel = new Duellist(hero, _clock, _world);
         duel.Fight();
-        Assert.Equal(6, duel.Fighters.Values.Select(fighter => fighter.Team).Distinct().Count());
+        Assert.Equal(6, duel.Ledger.Fighters.Values.Select(fighter => fighter.Team).Distinct().Count());
         Assert.Equal(Heap, PlaceOf(hero));
     }
 
@@ -45,8 +45,8 @@ public sealed class ArenaTests
         Pass(TimeSpan.FromSeconds(25));
         var duel = new Duellist(hero, _clock, _world);
         duel.Fight();
-        Assert.Equal([3, 3], duel.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
-        Assert.Equal(2, duel.Fighters[hero.Hero.UserId].Team);
+        Assert.Equal([3, 3], duel.Ledger.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
+        Assert.Equal(2, duel.Ledger.Fighters[hero.Hero.UserId].Team);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class ArenaTests
         Pass(TimeSpan.FromSeconds(31));
         var duel = new Duellist(hero, _clock, _world);
         duel.Fight();
-        Assert.Equal([4, 4], duel.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
+        Assert.Equal([4, 4], duel.Ledger.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
         Assert.Equal(HelpingHands, PlaceOf(hero));
     }
 

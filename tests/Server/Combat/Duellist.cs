@@ -8,16 +8,14 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
     private static readonly TimeSpan PicturesPass = TimeSpan.FromSeconds(3);
     private int _read;
 
-    public Dictionary<int, PlayerDescMessage> Fighters { get; } = [];
-    public Dictionary<int, CharacterIndicatorsMessage> Indicators { get; private set; } = [];
+    /// <summary>What comes out uneven there has to stay empty.</summary>
+    public FightLedger Ledger { get; } = new(visitor.Hero.UserId);
     public NewRoundResponseMessage? Round { get; private set; }
     public CombatResultResponseMessage? Result { get; private set; }
 
-    /// <summary>What the scripts say of life and mana and the bars don't: it has to stay empty.</summary>
-    public List<string> Faults { get; } = [];
-
+    private Dictionary<int, PlayerDescMessage> Fighters => Ledger.Fighters;
     private PlayerDescMessage Me => Fighters[visitor.Hero.UserId];
-    private PlayerDescMessage? Enemy => Fighters.Values.Where(other => other.Team != Me.Team && Indicators.GetValueOrDefault(other.UserId) is { Dead: not true })
+    private PlayerDescMessage? Enemy => Fighters.Values.Where(other => other.Team != Me.Team && Ledger.Indicators.GetValueOrDefault(other.UserId) is { Dead: not true })
         .MinBy(other => Distance(Me, other));
 
     /// <summary>Fights to the end, or until <paramref name="isEnough"/>.</summary>
@@ -48,16 +46,11 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
     {
         while (_read < visitor.Told.Count)
         {
-            var message = visitor.Told[_read++].Message;
-            if (message is PlayersDescResponseMessage all) foreach (var fighter in all.Players) Fighters[fighter.UserId] = fighter;
-            else if (message is SummonCreatureResponseMessage come) Fighters[come.UserId] = new() { UserId = come.UserId, Team = come.Team, X = come.X, Y = come.Y };
-            else if (message is IndicatorsResponseMessage now) Compare(now);
-            else if (message is ConfirmMoveResponseMessage { Status: true } step) (Fighters[step.UserId].X, Fighters[step.UserId].Y) = (step.X!.Value, step.Y!.Value);
-            else if (message is CombatResultResponseMessage result) Result = result;
+            var (id, message) = visitor.Told[_read++];
+            Ledger.Hear(id, message);
+            if (message is CombatResultResponseMessage result) Result = result;
             else if (message is NewRoundResponseMessage round) Act(Round = round);
-            if (message is not AnimationResponseMessage script) continue;
-            foreach (var group in script.Groups) Count(group.Items);
-            if (script.EndBattlePhase && script.Groups.Count > 0)
+            else if (message is AnimationResponseMessage { EndBattlePhase: true, Groups.Count: > 0 })
             {
                 clock.Pass(PicturesPass);
                 Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(Round!.RoundNum));
@@ -65,32 +58,11 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
         }
     }
 
-    private void Count(List<AnimationItemMessage> items)
-    {
-        foreach (var item in items)
-        {
-            var target = Indicators.GetValueOrDefault(item.TargetUserId);
-            if (item.Animation == "change_life") target!.CurrentLife += item.Value;
-            if (item.Animation == "change_mana") target!.CurrentMana += item.Value;
-            Count(item.Items);
-        }
-    }
-
-    private void Compare(IndicatorsResponseMessage now)
-    {
-        foreach (var one in now.Indicators)
-            if (Indicators.GetValueOrDefault(one.UserId) is { } counted && (counted.CurrentLife, counted.CurrentMana) != (one.CurrentLife, one.CurrentMana))
-                Faults.Add($"{one.UserId} should have {counted.CurrentLife} life and {counted.CurrentMana} mana, not {one.CurrentLife} and {one.CurrentMana}");
-        Indicators = now.Indicators.ToDictionary(one => one.UserId);
-    }
-
     private void Act(NewRoundResponseMessage round)
     {
-        if (Enemy is not { } enemy) return;
-        foreach (var move in visitor.Heard<UpdateButtonsResponseMessage>(DODGES_LIST_RESPONSE).SelectMany(list => list.Buttons).Select(button => button.Id).Distinct().ToArray())
-            Say(USE_DODGE_REQUEST, new UseQuickButtonRequestMessage(move, round.RoundNum) { Target = move is 6 or 18 ? enemy.UserId : Me.UserId });
-        foreach (var thing in visitor.Heard<UpdateButtonsResponseMessage>(QUICK_SLOTS_RESPONSE).SelectMany(list => list.Buttons).Select(button => button.Id).Distinct().ToArray())
-            Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(thing, round.RoundNum) { Target = thing is 406 or 407 ? enemy.UserId : Me.UserId });
+        if (Enemy is not { } enemy || Cast(round, enemy)) return;
+        foreach (var move in Some(DODGES_LIST_RESPONSE, round)) Say(USE_DODGE_REQUEST, new UseQuickButtonRequestMessage(move, round.RoundNum) { Target = move is 6 or 18 ? enemy.UserId : Me.UserId });
+        foreach (var thing in Some(QUICK_SLOTS_RESPONSE, round)) Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(thing, round.RoundNum) { Target = thing is 406 or 407 ? enemy.UserId : Me.UserId });
         if (Round != round) return;
         if (round.RoundType == 1)
         {
@@ -104,6 +76,27 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
         }
         else Say(COMBAT_REQUEST, new CombatRequestMessage(round.RoundNum) { Kicks = [new(3, enemy.UserId) { TargetBody = 2 }, new(4, enemy.UserId) { TargetBody = 2 }] });
         if (Round == round) Say(END_TURN_REQUEST, new SingleIntMessage(round.RoundNum));
+    }
+
+    /// <summary>Three buttons of a list, others in each phase. A round has room for one, and not every one is ready.</summary>
+    private int[] Some(short list, NewRoundResponseMessage round)
+    {
+        var all = visitor.Heard<UpdateButtonsResponseMessage>(list).FirstOrDefault()?.Buttons ?? [];
+        return [.. Enumerable.Range(0, Math.Min(3, all.Count)).Select(i => all[(round.RoundNum + i) % all.Count].Id)];
+    }
+
+    /// <summary>In every third round he casts something instead, if his mana lasts: what helps while he could walk, what harms instead of blows.</summary>
+    private bool Cast(NewRoundResponseMessage round, PlayerDescMessage enemy)
+    {
+        var isWalk = round.RoundType == 1;
+        if (round.RoundNum % 6 is not (3 or 4) || visitor.Heard<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE).LastOrDefault() is not { } book) return false;
+        var able = book.Items.Where(spell => spell.CanCastByMovementPoints == isWalk && spell.ManaCost <= Ledger.Indicators[Me.UserId].CurrentMana).ToArray();
+        if (able.Length == 0) return false;
+        var spell = able[round.RoundNum % able.Length].Id;
+        if (isWalk) Say(CASTSPELL_REQUEST, new CastSpellRequestMessage(spell, round.RoundNum) { Targets = [new() { UserId = Me.UserId }] });
+        else Say(COMBAT_REQUEST, new CombatRequestMessage(round.RoundNum) { Kicks = [new(1, enemy.UserId) { SpellId = spell }] });
+        if (Round == round) Say(END_TURN_REQUEST, new SingleIntMessage(round.RoundNum));
+        return true;
     }
 
     private static int Distance(PlayerDescMessage one, PlayerDescMessage other) => new Cell(one.X, one.Y).DistanceTo(new(other.X, other.Y));

@@ -106,31 +106,47 @@ public sealed class FightTests
         Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
     }
 
-    /// <summary>With moves, flasks and whatever else is allowed.</summary>
+    /// <summary>Heroes of every class and level against every monster, with moves, flasks and whatever else is allowed.</summary>
     [Fact]
-    public void A_hundred_fights_end_and_what_players_are_told_adds_up()
+    public void A_thousand_fights_end_and_what_players_are_told_adds_up()
     {
+        const int heroes = 40, fightsOfEach = 25;
+        int[] flasks = [403, 405, 406, 408]; // no day's task gives them
         var (dice, used) = (new Random(7), 0);
-        var monsters = _world.Tables["monsters"].Rows;
-        var heroes = Enum.GetValues<ERPGClass>().Select((trade, i) => new Visitor(_world, $"Hero {i}", trade, RaceFor(trade))).ToArray();
-        for (var i = 0; i < 100; i++)
+        var (monsters, races, trades) = (_world.Tables["monsters"].Rows, _world.Tables["races"].Rows, Enum.GetValues<ERPGClass>());
+        for (var i = 0; i < heroes; i++)
         {
-            var hero = heroes[i % heroes.Length];
-            hero.Hero.Learn(200);
-            foreach (var thing in new[] { 401, 403, 405, 406 }) hero.Hero.Things.Give(thing);
-            hero.Hero.Condition = hero.Hero.Most;
-            hero.Told.Clear();
-            Begin([hero], monsters[dice.Next(monsters.Count)].Id);
-            var duel = Duel(hero);
-            duel.Fight();
-            Assert.NotNull(duel.Result);
-            Assert.Empty(duel.Faults);
-            used += hero.Heard<UseButtonResponseMessage>(USE_BUTTON_RESPONCE).Count();
+            var trade = trades[i % trades.Length];
+            var folk = races.Where(race => race.List("classes").Contains($"{(int)trade}")).ToArray();
+            var hero = new Visitor(_world, $"Hero {i}", trade, (ERaces)folk[dice.Next(folk.Length)].Id);
+            Equip(hero.Hero, level: dice.Next(1, 13));
+            for (var fight = 0; fight < fightsOfEach; fight++)
+            {
+                foreach (var thing in flasks) hero.Hero.Things.Give(thing);
+                var before = flasks.Select(hero.Hero.Things.Count).ToArray();
+                hero.Hero.Condition = hero.Hero.Most;
+                hero.Told.Clear();
+                Begin([hero], monsters[dice.Next(monsters.Count)].Id);
+                var duel = Duel(hero);
+                duel.Fight();
+                Assert.NotNull(duel.Result);
+                Assert.Empty(duel.Ledger.Faults);
+                Assert.Equal(before, flasks.Select(thing => hero.Hero.Things.Count(thing) + duel.Ledger.UsesOf(thing)));
+                used += hero.Heard<UseButtonResponseMessage>(USE_BUTTON_RESPONCE).Count();
+            }
+            hero.Lose();
         }
-        Assert.InRange(used, 300, 2000);
-        Assert.Equal(100, _ends.Count);
+        Assert.InRange(used, 3 * _ends.Count, 20 * _ends.Count);
+        Assert.Equal(heroes * fightsOfEach, _ends.Count);
+    }
 
-        ERaces RaceFor(ERPGClass trade) => (ERaces)_world.Tables["races"].Rows.First(race => race.List("classes").Contains($"{(int)trade}")).Id;
+    /// <summary>As heroes of the world are at that level, and with all spells that there are.</summary>
+    private void Equip(Hero hero, int level)
+    {
+        hero.Level = level;
+        var outfit = _world.Tables["outfits"].Rows.Last(row => row.Int("class") == (int)hero.Class && row.Int("level") <= level);
+        foreach (var thing in outfit.Numbers("wears_man").Concat(outfit.Numbers("wears"))) hero.Body.PutOn(hero.Things.Give(thing).Id);
+        hero.SpellBook.Learned.UnionWith(_world.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
     }
 
     [Fact]
