@@ -80,7 +80,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     {
         if (who.Hero is not { } hero) return [];
         var last = hero.Get<LastUsed>().Things;
-        return hero.Things.Pieces.GroupBy(piece => piece.Thing).Select(kind => (Row: hero.World.Tables["things"].Find(kind.Key)!, Count: kind.Sum(piece => piece.Quantity)))
+        return hero.Things.Pieces.GroupBy(piece => piece.Thing).Select(kind => (Row: hero.World.Kinds.RowOf(kind.Key), Count: kind.Sum(piece => piece.Quantity)))
             .Where(thing => thing.Row.Int("subtype") == (int)EThingSubType.COMBAT_USED_THING && thing.Row.Int("level") <= hero.Level
                 && !(thing.Row.Id == HornPart.Horn && hero.Level >= HornPart.ChoosesFrom))
             .Select(thing => thing with { Count = thing.Count - who.Used.GetValueOrDefault(thing.Row.Id) })

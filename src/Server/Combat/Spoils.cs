@@ -35,7 +35,7 @@ public sealed class Spoils(World world, RunningFight fight)
                 last.Insert(0, thing);
             }
             foreach (var thing in end.Things) hero.Things.Give(thing);
-            if (who.GoldSpent > 0) hero.Pay(new(Gold: who.GoldSpent));
+            hero.Pay(new(Gold: Math.Min(who.GoldSpent, hero.Money.Gold))); // he may have given it away meanwhile
             hero.Earn(end.Earnings);
             hero.Learn(end.Experience);
             shabby = hero.Body.WearOut(hasWon ? 1 : 2);

@@ -72,8 +72,7 @@ public sealed class DailyTasksPart(World world) : IWorldPart
 
     private void Gather(Hero hero, Task task)
     {
-        var target = RowOf(task).Int("target");
-        var owned = world.Things.All.Where(piece => piece.Owner == hero.UserId && piece.Thing == target).Sum(static piece => piece.Quantity);
+        var owned = world.Things.CountOf(hero.UserId, RowOf(task).Int("target"));
         var before = task.Seen.DefaultIfEmpty(owned).Last();
         if (before == owned && task.Seen.Count > 0) return;
         task.Seen.Clear();

@@ -59,6 +59,7 @@ public sealed class Hero
     /// <summary>Takes all of a price from his wallet, or refuses the request.</summary>
     public void Pay(Price price)
     {
+        if (price.Amounts.Any(entry => entry.Amount < 0)) throw new ArgumentOutOfRangeException(nameof(price), "Whoever gives money calls Earn");
         var left = Money.All - price;
         foreach (var (currency, amount) in left.Amounts)
             if (amount < 0) throw new NotEnoughMoney(currency, -amount);

@@ -10,3 +10,13 @@ public sealed class QuestLog
     /// <summary>The oldest first.</summary>
     public List<int> Done { get; init; } = [];
 }
+
+public static class PromisesOfHero
+{
+    extension(Hero hero)
+    {
+        /// <summary>Somebody waits for it, or has given it for a quest that runs: it is neither sold nor given away.</summary>
+        public bool HasPromised(ThingKind kind) => kind.IsErrand || hero.Get<QuestLog>().Taken.Keys.Select(hero.World.Tables["quests"].Find)
+            .Any(quest => quest is not null && quest.Pairs("hands_over").Any(given => given.Word == $"{kind.Id}"));
+    }
+}

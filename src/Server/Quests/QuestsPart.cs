@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class QuestsPart(World world) : IWorldPart
 {
-    private const int Errand = 9, FirstErrand = 1000;
+    private const int FirstErrand = 1000;
 
     private readonly Dictionary<int, Quest> _quests =
         world.Tables["quests"].Rows.Select(row => new Quest(row, world.Tables["places"])).ToDictionary(quest => quest.Id);
@@ -65,9 +65,6 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <summary>Whether a newcomer has been sent to this camp. There he can't fall.</summary>
     public bool IsFirstErrand(Hero hero, int camp) => TakenBy(hero).Any(quest => quest.Id == FirstErrand && quest.Place == camp);
 
-    /// <summary>Whether somebody waits for this thing, so that it can't be sold or given away.</summary>
-    public bool IsPromised(Hero hero, int thing) => TakenBy(hero).Any(quest => quest.HandsOver.Any(given => given.Thing == thing));
-
     /// <summary>What a cart to whoever waits in this place costs; null when nobody does, or no cart goes there.</summary>
     public Price? WayTo(Hero hero, int place) =>
         OfferedTo(hero).Select(quest => (quest, IsTaken: false)).Concat(TakenBy(hero).Select(quest => (quest, IsTaken: true)))
@@ -86,7 +83,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     public static void HandOver(Hero hero, Quest quest)
     {
         foreach (var (thing, count) in quest.HandsOver)
-            if (hero.Things.Count(thing) is var there && there < count) hero.Things.Give(thing, count - there);
+            if (hero.World.Things.CountOf(hero.UserId, thing) is var there && there < count) hero.Things.Give(thing, count - there);
     }
 
     /// <summary>It is done: the hero hands in what was asked for, and gets his reward.</summary>
@@ -94,7 +91,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     {
         if (quest.Task == "bring") hero.Things.TakeKind(quest.Target, quest.Count);
         foreach (var (thing, _) in quest.HandsOver)
-            if (IsErrand(thing) && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
+            if (world.Kinds[thing].IsErrand && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
         foreach (var (thing, count) in quest.Things) hero.Things.Give(thing, count);
         hero.Earn(quest.Money);
         hero.Learn(quest.Experience);
@@ -108,9 +105,6 @@ public sealed class QuestsPart(World world) : IWorldPart
     {
         if (!world.Tables["professions"].Find(profession)!.Numbers("only_one_of").Any(other => hero.Professions.LevelOf(other) > 0)) hero.Professions.Levels.TryAdd(profession, 1);
     }
-
-    /// <summary>What is only carried for somebody else.</summary>
-    private bool IsErrand(int thing) => world.Tables["things"].Find(thing)!.Int("rarity") == Errand;
 
     private int PlaceOf(int person) => world.Tables["people"].Find(person)!.Int("place");
 

@@ -20,6 +20,9 @@ public sealed class ThingTable
     /// <summary>The same of one shelf.</summary>
     internal IEnumerable<Piece> On(string shelf, int owner) => _pieces.Values.Where(piece => piece.Owner == owner && piece.Shelf == shelf).OrderBy(piece => piece.Id);
 
+    /// <summary>How many of a kind somebody has, wherever they lie.</summary>
+    public int CountOf(int owner, int thing) => _pieces.Values.Where(piece => piece.Owner == owner && piece.Thing == thing).Sum(piece => piece.Quantity);
+
     public Piece? Find(int id) => _pieces.GetValueOrDefault(id);
 
     /// <summary>Lets something be as it is given here: new, changed, or elsewhere.</summary>

@@ -149,6 +149,19 @@ public sealed class FightTests
         hero.SpellBook.Learned.UnionWith(_world.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
     }
 
+    /// <summary>It is no row of the table of things.</summary>
+    [Fact]
+    public void An_artefact_in_the_bag_is_in_nobodys_way()
+    {
+        var hero = new Visitor(_world);
+        var ring = _world.Kinds[311] with { Id = 1_000_001 };
+        _world.Get<Artefacts>().Kinds[ring.Id] = ring;
+        hero.Hero.Things.Give(ring.Id);
+        Begin([hero], Sentry);
+        Duel(hero).Fight();
+        Assert.Single(_ends);
+    }
+
     [Fact]
     public void Whoever_flees_has_lost_and_stands_in_town()
     {

@@ -91,4 +91,15 @@ public sealed class FairTests : IDisposable
         _game.Pass(TimeSpan.FromDays(1));
         Assert.Equal(90m, _seller.Hero.Money.Talls);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(25)]
+    public void There_is_something_for_every_level(int level)
+    {
+        (_seller.Hero.Level, _buyer.Hero.Level) = (level, level);
+        _ = new FairTrade(_game.World, Fair);
+        _game.Run();
+        Assert.InRange(Fair.Offers.Count(), 20, 40);
+    }
 }

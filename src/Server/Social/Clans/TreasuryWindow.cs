@@ -75,11 +75,11 @@ public sealed class IntoTreasuryWindow(World world) : OwnThingsWindow
     {
         var clan = world.Get<Clans>().Need(action.Hero.UserId);
         if (action.Button != EThingActionButton.CLAN_TREASURY_PUT || action.Hero.Things.Find(action.Id) is not { } piece) throw new Refusal("thing_gone");
-        if (world.Kinds[piece.Thing].IsPromised) throw new Refusal("thing_promised");
+        if (action.Hero.HasPromised(world.Kinds[piece.Thing])) throw new Refusal("thing_promised");
         action.Hero.Things.Move(action.Id, TreasuryWindow.Of(world, clan), action.Quantity);
     }
 
-    protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind) => kind.IsPromised ? EThingActionButton.NONE : EThingActionButton.CLAN_TREASURY_PUT;
+    protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind) => hero.HasPromised(kind) ? EThingActionButton.NONE : EThingActionButton.CLAN_TREASURY_PUT;
 }
 
 /// <summary>Teal splinters become crystals of the clan.</summary>

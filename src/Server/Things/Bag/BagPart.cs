@@ -73,7 +73,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
                 break;
             case Sell:
                 if (hero.Body.Find(piece.Id) is not null) throw new Refusal("thing_worn");
-                if (kind.IsPromised) throw new Refusal("thing_promised");
+                if (hero.HasPromised(kind)) throw new Refusal("thing_promised");
                 hero.Things.Take(piece.Id, action.Quantity);
                 hero.Earn(kind.SellPrice * action.Quantity);
                 break;
@@ -109,7 +109,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
             can |= ESlots.GetSlotsByThingSubtype(kind.Subtype).Any(ESlots.IsAdditionalSlot) ? PutOn | PutIntoReserve : PutOn;
         if (Uses.Has(kind)) can |= Use;
         if (kind.Recipe is not null) can |= Craft;
-        if (!kind.IsPromised && kind.SellPrice.Silver > 0) can |= Sell;
+        if (!hero.HasPromised(kind) && kind.SellPrice.Silver > 0) can |= Sell;
         return can;
     }
 

@@ -18,11 +18,11 @@ public static class Workbench
     public static int Craft(Player player, ThingKind kind, int times)
     {
         var (hero, recipe) = (player.Hero, kind.Recipe ?? throw new Refusal("thing_gone"));
-        if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level && !hero.World.Part<QuestsPart>().IsPromised(hero, kind.Id)) // a teacher stands beside him
+        if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level && !hero.HasPromised(kind)) // a teacher stands beside him
             throw new Refusal("craft_closed", ("profession", hero.World.Tables["professions"].Find(recipe.Profession)!.Said("name", player.Language)), ("level", recipe.Level));
         foreach (var need in recipe.Needs)
         {
-            if (hero.Things.Count(need.Thing) < need.Count * times) throw new Refusal("craft_missing", ("thing", hero.World.Kinds[need.Thing].Name(player.Language)));
+            if (hero.Things.Count(need.Thing) < (long)need.Count * times) throw new Refusal("craft_missing", ("thing", hero.World.Kinds[need.Thing].Name(player.Language)));
             hero.Things.TakeKind(need.Thing, need.Count * times);
         }
         var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe));

@@ -9,7 +9,7 @@ public sealed record Amount(int Thing, int Count);
 /// <summary>A kind of thing: all that is true of each piece of it. <c>world.Kinds[162]</c></summary>
 public sealed record ThingKind
 {
-    private const int SilverOfGold = 100, ShopsPayAPart = 4, PromisedRarity = 9;
+    private const int SilverOfGold = 100, ShopsPayAPart = 4, ErrandRarity = 9;
 
     public required int Id { get; init; }
 
@@ -60,8 +60,8 @@ public sealed record ThingKind
     /// <summary>Only of recipes.</summary>
     public Recipe? Recipe { get; init; }
 
-    /// <summary>Somebody waits for it: it is neither sold nor given away.</summary>
-    [JsonIgnore] public bool IsPromised => Rarity == PromisedRarity;
+    /// <summary>It is only carried for somebody else.</summary>
+    [JsonIgnore] public bool IsErrand => Rarity == ErrandRarity;
 
     public string Name(string language) => Names[language];
 

@@ -42,7 +42,7 @@ public sealed class Fair(World world)
     public FairOffer Offer(Hero seller, int piece, int quantity, decimal price, bool together)
     {
         var kind = world.Kinds[(seller.Things.Find(piece) ?? throw new Refusal("thing_gone")).Thing];
-        if (kind.IsPromised) throw new Refusal("thing_promised");
+        if (seller.HasPromised(kind)) throw new Refusal("thing_promised");
         var (least, _, most) = LimitsOf(kind);
         var times = together ? quantity : 1;
         if (Math.Round(price, 2) != price || price < Math.Round(least * times, 2) || price > Math.Round(most * times, 2)) throw new Refusal("messages.errors.things.invalid_price");

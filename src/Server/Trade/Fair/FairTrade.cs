@@ -64,10 +64,10 @@ public sealed class FairTrade : IWorldPart
     {
         var (dice, heroes) = (_world.Dice, _world.Heroes);
         var (hero, isWorn) = (heroes.Count == 0 ? null : heroes[dice.Next(heroes.Count)], dice.Next(3) > 0);
-        var level = hero?.Level ?? 1;
-        var goods = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Rarity != Reward && ThingsHelper.CanThingBeWorn(kind.Subtype) == isWorn
-            && kind.Level <= level + LevelsApart && (!isWorn || kind.Level >= level - LevelsApart)
-            && (hero is null || kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class))).ToArray();
+        var usable = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Rarity != Reward && ThingsHelper.CanThingBeWorn(kind.Subtype) == isWorn
+            && kind.Level <= (hero?.Level ?? 1) + LevelsApart && (hero is null || kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class))).ToArray();
+        var level = Math.Min(hero?.Level ?? 1, usable.Max(kind => kind.Level)); // who has outgrown everything takes the best
+        var goods = usable.Where(kind => !isWorn || kind.Level >= level - LevelsApart).ToArray();
         var kind = goods[dice.Next(goods.Length)];
         var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
         var together = quantity > 1 && dice.Next(4) == 0;

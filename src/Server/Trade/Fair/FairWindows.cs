@@ -70,5 +70,5 @@ public sealed class SellAtFairWindow(Fair fair) : OwnThingsWindow
 
     protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind) => EThingActionButton.PUT_ON_MARKET;
 
-    protected override bool Shows(Hero hero, Piece piece, ThingKind kind) => !kind.IsPromised && kind.Value > 0;
+    protected override bool Shows(Hero hero, Piece piece, ThingKind kind) => !hero.HasPromised(kind) && kind.Value > 0;
 }

@@ -17,6 +17,7 @@ public sealed class Complaints
 /// <param name="ReadAt">When somebody reads it out, if no player does before.</param>
 public sealed record Complaint(int Id, int By, int About, int Hours, List<int> Parts, DateTimeOffset? ReadAt)
 {
+    public const int MostHours = 24;
     private const int SilverForHour = 5;
 
     public int Price => PriceOf(Hours, Parts.Count);
