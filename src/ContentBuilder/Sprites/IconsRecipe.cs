@@ -1,6 +1,6 @@
 namespace Ostrel.ContentBuilder.Sprites;
 
-/// <summary>Every drawing under its own name, for keys, titles and rows that people lay out.</summary>
+/// <summary>Every drawing under its own name, for buttons, titles and rows that people lay out.</summary>
 sealed class IconsRecipe : IRecipe
 {
     private const string Page = "icons";

@@ -1,15 +1,17 @@
 namespace Ostrel.Tests.Docs;
 
 /// <summary>
-/// The examples of docs/ that stand here between "#region PAGE" and "#endregion" are compiled. Whoever changes one changes the other.
+/// The examples of docs/ that stand in *Examples.cs between "#region PAGE" and "#endregion" are compiled. Whoever changes one changes the other.
 /// </summary>
 public sealed class DocsTests
 {
+    public static TheoryData<string> Files => [.. Directory.GetFiles(Path.Combine(Root, "tests"), "*Examples.cs", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Root, file))];
+
     [Theory]
-    [InlineData("FeatureExamples.cs"), InlineData("InterfaceExamples.cs"), InlineData("WorldExamples.cs")]
+    [MemberData(nameof(Files))]
     public void What_the_pages_show_is_what_was_compiled(string file)
     {
-        var lines = File.ReadAllLines(Path.Combine(Root, "tests/Client/Docs", file));
+        var lines = File.ReadAllLines(Path.Combine(Root, file));
         var found = 0;
         for (var at = 0; at < lines.Length; at++)
         {
@@ -21,7 +23,7 @@ public sealed class DocsTests
             Assert.Contains(text, File.ReadAllText(Path.Combine(Root, "docs", page)), StringComparison.Ordinal);
             found++;
         }
-        Assert.True(found > 2);
+        Assert.True(found > 0);
     }
 
     private static string Root

@@ -1,7 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Server;
 
-// What docs/protocol.md shows. DocsTests hold both together.
+// What docs/protocol.md shows, and what docs/fights.md, docs/travel.md and docs/things.md show of the world. DocsTests hold both together.
 namespace Ostrel.Tests.Docs;
 
 #region protocol.md
@@ -56,3 +56,42 @@ public static class ClansGame
         #endregion
     }
 }
+
+public static class RuleExamples
+{
+    public static void Fight(World world, Hero hero, TableRow row)
+    {
+        #region fights.md
+        world.Part<FightsPart>().Begin(new(9002, [Side.Of(hero), Side.Of(new MonsterKind(row), new MonsterKind(row))])
+        {
+            After = (hero, end) => { if (end.HasWon) end.Experience += 50; end.Place = 2; },
+        });
+        #endregion
+    }
+
+    public static void Travel(World world, Hero hero)
+    {
+        #region travel.md
+        world.Part<PlacesPart>().Enter(hero, 1000);             // brings him to a map: he stands where it touches the place that he has left
+        world.Part<PlacesPart>().Lead("arena", Show);           // a part that shows the places of a kind in its own way
+        #endregion
+    }
+
+    public static void Trade(World world)
+    {
+        #region things.md
+        world.Part<ThingWindowsPart>().Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new PutIntoStorehouse());
+        world.Part<ThingWindowsPart>().AddToPlaces("shop", new ShopWindow(world));      // the window of every place that offers a "shop"
+        #endregion
+    }
+
+    private static void Show(Player player, TableRow place) => _ = place;
+}
+
+#region things.md
+public sealed class PutIntoStorehouse : OwnThingsWindow
+{
+    protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind) => EThingActionButton.PUT_TO_BOX;
+    public override void Act(ThingAction action) => action.Hero.Things.Move(action.Id, StorehouseWindow.Of(action.Hero), action.Quantity);
+}
+#endregion
