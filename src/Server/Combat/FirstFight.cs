@@ -15,7 +15,7 @@ public sealed class FirstFight(World world) : IWorldPart
     {
         if (player.Hero.Get<Memory>().IsOver) world.Part<PlacesPart>().Enter(player.Hero, Town);
         else Begin(player.Hero);
-    });
+    }).NotInFights();
 
     /// <summary>He knows how to fight, and needs no wolf for it.</summary>
     public static void Skip(Hero hero)
@@ -35,7 +35,7 @@ public sealed class FirstFight(World world) : IWorldPart
             {
                 end.Place = Town;
                 if (end.IsUndone) return;
-                end.Experience = Lesson;
+                end.Experience = hero.Get<Memory>().IsOver ? 0 : Lesson; // he may have skipped it in the middle
                 hero.Get<Memory>().IsOver = true;
             },
         });

@@ -10,8 +10,8 @@ public static class Orders
     {
         var busy = new HashSet<Hand>();
         order.Kicks.RemoveAll(kick => kick.ActionType != SpellKick && !(HandOf(fighter, kick) is { Reach: > 0 } hand && Pay(fighter, hand.Units) && busy.Add(hand)));
-        var covers = Covers(order.Blocks).Where(cover => HandOf(fighter, cover.Hand) is { } hand && !busy.Contains(hand)).GroupBy(cover => cover.Hand)
-            .SelectMany(hand => hand.Take(HandOf(fighter, hand.Key)!.Covers)).ToArray();
+        var covers = Covers(order.Blocks).Where(cover => HandOf(fighter, cover.Hand) is not { } hand || !busy.Contains(hand)).GroupBy(cover => cover.Hand)
+            .SelectMany(hand => hand.Take(HandOf(fighter, hand.Key)?.Covers ?? 1)).ToArray();
         if (covers.Length == 0) return;
         fighter.Covered.Clear();
         var cost = fighter.Hands.Any(hand => hand.Covers > 1) ? Hand.UnitsForShield : Hand.UnitsForCover;
@@ -23,9 +23,10 @@ public static class Orders
     {
         foreach (var kick in order.Kicks)
         {
-            if (fighter.IsDown || fight.Find(kick.Target) is not { IsDown: false } target) continue;
-            if (kick.ActionType != SpellKick) fight.Strike(fighter, HandOf(fighter, kick)!, target, Math.Clamp(kick.TargetBody ?? Fight.Head, 1, 5));
-            else if (fighter.Spells.FirstOrDefault(spell => spell.Id == kick.SpellId) is { } spell && Fight.Suits(fighter, target, spell.Target)) fight.Cast(fighter, spell, target);
+            var spell = kick.ActionType == SpellKick ? fighter.Spells.FirstOrDefault(spell => spell.Id == kick.SpellId) : null;
+            if (fighter.IsDown || fight.Find(kick.Target) is not { } target || !Fight.Suits(fighter, target, spell?.Target ?? ETarget.Enemy)) continue;
+            if (spell is not null) fight.Cast(fighter, spell, target);
+            else if (kick.ActionType != SpellKick) fight.Strike(fighter, HandOf(fighter, kick)!, target, Math.Clamp(kick.TargetBody ?? Fight.Head, 1, 5));
         }
     }
 
@@ -45,6 +46,6 @@ public static class Orders
     {
         if (blocks is null) yield break;
         int?[] hands = [blocks.Blockhead, blocks.Blockbody, blocks.Blocklefthand, blocks.Blockrighthand, blocks.Blocklegs];
-        for (var i = 0; i < hands.Length; i++) if (hands[i] is { } hand) yield return (i + 1, hand);
+        for (var i = 0; i < hands.Length; i++) if (hands[i] is (LeftHand or RightHand) and { } hand) yield return (i + 1, hand);
     }
 }

@@ -55,10 +55,10 @@ public sealed class RunningFight
         Buttons.ShowAll(player, who);
         player.Send(COMBAT_INITIALIZED_RESPONSE);
         _giveUp?.Cancel();
+        _clock.GoOn();
         if (Phase == EPhase.Loading && Players.All(other => other.IsReady)) NextRound();
         else if (Phase != EPhase.Loading)
         {
-            _clock.GoOn();
             who.HasSeen = true; // the script isn't repeated
             if (IsWalking || IsActing) player.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
             else Proceed();
@@ -73,6 +73,7 @@ public sealed class RunningFight
         else
         {
             _clock.Stop();
+            _giveUp?.Cancel();
             _giveUp = _world.Later(WithoutAnybody, Undo);
         }
     }

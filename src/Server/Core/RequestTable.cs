@@ -24,12 +24,20 @@ public sealed class RequestTable
 
         internal Action<Player, object, Reply> Answer { get; }
         internal bool ForGuests { get; }
+        internal bool WaitsForPeace { get; set; }
         internal Action<Player, object, Refusal, Reply> Refuse { get; set; } = (player, _, why, reply) => why.Answer(player, reply);
     }
 
     /// <inheritdoc cref="Entry"/>
     public sealed class Entry<TRequest>(Entry entry) where TRequest : class
     {
+        /// <summary>Refuses it while the hero fights.</summary>
+        public Entry<TRequest> NotInFights()
+        {
+            entry.WaitsForPeace = true;
+            return this;
+        }
+
         /// <summary>
         /// Says what the client waits for when a rule says no; otherwise a box tells him. Lack of money is answered by itself.
         /// <paramref name="refuse"/> gets the reason as the player reads it.

@@ -223,7 +223,11 @@ public sealed class World
     /// <summary>A request happens whole or not at all. Whoever waits for an answer gets one in any case.</summary>
     private void Answer(Player player, RequestTable.Entry entry, object message, Reply reply, string what)
     {
-        var fault = _turn.Attempt(() => entry.Answer(player, message, reply));
+        var fault = _turn.Attempt(() =>
+        {
+            if (entry.WaitsForPeace && player.Hero.Rest == Rest.Fighting) throw new Refusal("fight_first");
+            entry.Answer(player, message, reply);
+        });
         if (fault is null) return;
         if (fault is Refusal) _log($"{what} was refused: {fault.Message}");
         else _log($"{what} failed: {fault}");

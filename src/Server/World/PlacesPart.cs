@@ -54,12 +54,12 @@ public sealed class PlacesPart(World world) : IWorldPart
             var ways = MapWriter.WaysFrom(_tables, PlaceOf(player.Hero));
             var to = ways.Find(place => way.Value1 == WayBack || place.Id == way.Value1);
             Go(player, to is not null, to?.Id ?? 0);
-        });
+        }).NotInFights();
         requests.On<SingleIntMessage>(LEAVE_TOWN_REQUEST, (player, exit, _) =>
         {
             var stop = _maps.ExitsOf(PlaceOf(player.Hero)).FirstOrDefault(stop => stop.Int("map") == exit.Value);
             Go(player, stop is not null, exit.Value, stop?.Int("level") ?? 0);
-        });
+        }).NotInFights();
         requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) =>
         {
             if (!FightsPart.GiveUp(player)) Enter(player.Hero, Town);

@@ -88,6 +88,50 @@ public sealed class ArenaTests
         Assert.Contains("levels 3 to", answer.Value);
     }
 
+    [Fact]
+    public void A_double_click_joins_once()
+    {
+        var hero = Come("Ratibor", UsAndThem);
+        var side = new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id);
+        hero.Say(FIGHT_JOIN_REQUEST, side);
+        hero.Say(FIGHT_JOIN_REQUEST, side);
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(25));
+        Assert.True(FightsPart.IsFighting(hero.Hero));
+    }
+
+    /// <summary>The sign is for those who call for help: alone he would win his Heap at once.</summary>
+    [Fact]
+    public void Nobody_wins_a_heap_alone()
+    {
+        var hero = Come("Ratibor", Heap);
+        hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 6, false));
+        hero.Say(START_TEAMCOMBAT_REQUEST);
+        Assert.False(FightsPart.IsFighting(hero.Hero));
+    }
+
+    [Theory]
+    [InlineData(0, Heap)] // too young for it
+    [InlineData(1100, 33)] // too far away
+    public void Whoever_may_not_fight_announces_nothing(int experience, int place)
+    {
+        var hero = Come("Ratibor", place, experience);
+        hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 6, false));
+        Assert.Equal(place, PlaceOf(hero));
+        Assert.Empty(_world.Part<NoticeBoards>().Notices);
+    }
+
+    [Fact]
+    public void Whoever_is_fetched_from_the_bench_leaves_the_others_their_fight()
+    {
+        var (host, guest) = (Come("Mila", Heap), Come("Yaroslav", Heap));
+        host.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 60, 6, false));
+        guest.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(guest.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Id));
+        _world.Part<FightsPart>().Begin(new(9002, [Side.Of(guest.Hero), Side.Of(new MonsterKind(_world.Tables["monsters"].Find(31)!))]));
+        Pass(TimeSpan.FromSeconds(61));
+        Assert.True(FightsPart.IsFighting(host.Hero));
+    }
+
     private Visitor Come(string name, int place, int experience = 1100)
     {
         var hero = new Visitor(_world, name);

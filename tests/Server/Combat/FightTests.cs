@@ -77,6 +77,64 @@ public sealed class FightTests
         Assert.Contains("called off", returned.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
     }
 
+    /// <summary>Each lost line would call the fight off after ten minutes, if nobody came back.</summary>
+    [Fact]
+    public void Whoever_loses_his_line_twice_and_returns_keeps_his_fight()
+    {
+        var hero = new Visitor(_world);
+        hero.Say(FIRST_COMBAT_REQUEST); // there is no hurry in it
+        hero.Say(MAP_LOADED_REQUEST);
+        for (var i = 0; i < 2; i++)
+        {
+            hero.Lose();
+            Pass(TimeSpan.FromMinutes(1));
+            hero = hero.Return();
+        }
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TenMinutes);
+        Assert.True(FightsPart.IsFighting(hero.Hero));
+    }
+
+    [Fact]
+    public void A_fight_begins_for_whoever_returns_first()
+    {
+        var (one, other) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
+        Begin([one, other], Sentry);
+        one.Lose();
+        other.Lose();
+        one = one.Return();
+        one.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(21));
+        Assert.Single(one.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE));
+    }
+
+    [Fact]
+    public void Nobody_leaves_a_fight_by_a_door()
+    {
+        const int smithy = 13;
+        var hero = new Visitor(_world);
+        Begin([hero], Sentry);
+        hero.Say(CHANGE_MAP_REQUEST, new TwoIntMessage(smithy, 0));
+        hero.Say(FIRST_COMBAT_REQUEST);
+        Assert.Equal((Windford, Rest.Fighting), (_world.Part<PlacesPart>().PlaceOf(hero.Hero).Id, hero.Hero.Rest));
+    }
+
+    [Fact]
+    public void A_call_for_help_ends_with_its_fight()
+    {
+        var (hero, friend) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
+        hero.Hero.Level = HornPart.ChoosesFrom;
+        hero.Hero.Things.Give(HornPart.Horn, 2);
+        foreach (var member in new[] { hero, friend }) _world.Get<Clans>().All[0].Members[member.Hero.UserId] = 1;
+        Begin([hero], Sentry);
+        hero.Say(MERCENARY_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
+        hero.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage(true));
+        Begin([hero], Sentry);
+        hero.Say(CANCEL_MERCENARY_INVITATION_REQUEST);
+        FightsPart.In(hero.Hero.Player!, (_, who) => Assert.Equal(0, who.Fighter.ThingsUsed));
+        Assert.Equal(1, hero.Hero.Things.Count(HornPart.Horn));
+    }
+
     [Fact]
     public void Two_friends_fight_together_and_one_goes_on_when_the_other_is_away()
     {

@@ -72,6 +72,27 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_before_a_camp_has_only_the_way_back()
+    {
+        const int cheeseHall = 4;
+        Leave(Cellars);
+        SetOut(PostOne);
+        _game.Pass(TimeSpan.FromSeconds(6));
+        Assert.Equal([PostOne, PostOne], SetOut(cheeseHall));
+        Assert.Equal([PostOne, 0], SetOut(0));
+    }
+
+    [Fact]
+    public void Whoever_is_fetched_into_a_fight_travels_no_further()
+    {
+        Leave(Cellars);
+        SetOut(PickleVault);
+        Change(() => _game.World.Part<FightsPart>().Begin(new(9002, [Side.Of(Hero), Side.Of(new MonsterKind(_game.World.Tables["monsters"].Find(31)!))])));
+        _game.Pass(TimeSpan.FromSeconds(15));
+        Assert.Equal(0, Land.VertexOf(TravelPart.PositionOf(Hero, _game.World.Part<TravelPart>().LandOf(Hero)!)));
+    }
+
+    [Fact]
     public void A_way_that_was_cut_off_ends_at_the_last_place_on_it()
     {
         Leave(Cellars);

@@ -34,18 +34,16 @@ public sealed class ArenaFights : IWorldPart
                 Id = _boards.NewId(), MostOnASide = Math.Clamp(wish.FighterCount, 2, 8), Level = player.Hero.Level, Host = new(player.Hero),
                 Phase = TimeSpan.FromSeconds(Math.Clamp(wish.Timeout, 15, 60)), Begins = _world.Now + TimeSpan.FromSeconds(Math.Clamp(wish.Time, 60, 1260)),
             };
-            _boards.Hang(notice);
-            _boards.Join(notice, player.Hero, 0);
-        }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+            _boards.Announce(notice, player.Hero);
+        }).NotInFights().Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
         requests.On<EmptyMessage>(QUEST_COMBAT_ANNOUNCE_REQUEST, (player, _, _) =>
         {
             var notice = new Notice(ENotice.Help, Place(HelpingHands), BenchOf(HelpingHands), sides: 1)
             {
                 Id = _boards.NewId(), MostOnASide = Party, Level = player.Hero.Level, Host = new(player.Hero), Camp = CampFor(player.Hero),
             };
-            _boards.Hang(notice);
-            _boards.Join(notice, player.Hero, 0);
-        }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+            _boards.Announce(notice, player.Hero);
+        }).NotInFights().Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
     }
 
     /// <summary>Where somebody stands whom one of his quests wants beaten.</summary>
@@ -122,7 +120,7 @@ public sealed class ArenaFights : IWorldPart
     private void Reward(Hero hero, FightEnd end, int arena)
     {
         end.Place = arena;
-        if (arena == UsAndThem && !end.HasWon) return;
+        if (end.IsUndone || arena == UsAndThem && !end.HasWon) return;
         var (count, level) = (end.Heroes.Count, hero.Level);
         hero.Get<Deeds>().Wins += count;
         end.Experience = count * (15 + 12 * level) / 2;

@@ -43,6 +43,9 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public int Weakest => Enumerable.Range(0, sides).MinBy(CountOn);
     public int CountOn(int side) => Fighters.Count(fighter => fighter.Side == side);
     public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
+
+    /// <summary>In a heap everybody is against everybody.</summary>
+    public bool HasOpponents => kind == ENotice.Help || (sides > 1 ? Enumerable.Range(0, sides).All(side => CountOn(side) > 0) : Fighters.Count > 1);
     public IEnumerable<Hero> Players => Fighters.Select(fighter => fighter.Who.Hero).OfType<Hero>();
 
     /// <summary>Without a clock it begins when everybody is there: this is how long they take to come.</summary>

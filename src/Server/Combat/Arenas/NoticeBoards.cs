@@ -42,10 +42,10 @@ public sealed class NoticeBoards : IWorldPart
         {
             var notice = _notices.Find(notice => id.Value >= notice.Id && id.Value < notice.Id + notice.Sides) ?? throw new Refusal("fight_begun");
             Join(notice, player.Hero, id.Value - notice.Id);
-        }).Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
+        }).NotInFights().Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
         requests.On<EmptyMessage>(START_TEAMCOMBAT_REQUEST, (player, _, _) =>
         {
-            if (_notices.Find(notice => notice.Host?.Id == player.UserId) is { } notice) Begin(notice);
+            if (_notices.Find(notice => notice.Kind == ENotice.Help && notice.Host?.Id == player.UserId) is { } notice) Begin(notice);
         });
     }
 
@@ -56,6 +56,14 @@ public sealed class NoticeBoards : IWorldPart
     {
         var last = _notices.Count == 0 ? 0 : _notices.Max(notice => notice.Id + notice.Sides);
         return last + 1;
+    }
+
+    /// <summary>A hero calls others to a fight, and waits for them on the bench.</summary>
+    public void Announce(Notice notice, Hero host)
+    {
+        if (_notices.Exists(other => other.Has(host.UserId))) return; // he has clicked twice
+        Join(notice, host, 0);
+        Hang(notice);
     }
 
     /// <summary>Everybody who reads the board sees it.</summary>
@@ -78,11 +86,12 @@ public sealed class NoticeBoards : IWorldPart
         foreach (var notice in _notices.Where(notice => !notice.Players.Any() && which(notice)).ToArray()) Remove(notice);
     }
 
-    public void Join(Notice notice, Hero hero, int side)
+    private void Join(Notice notice, Hero hero, int side)
     {
+        if (notice.Has(hero.UserId)) return; // he has clicked twice
+        if (Places.PlaceOf(hero) != notice.Arena) throw new Refusal("not_here");
         if (hero.Level < notice.From || hero.Level > notice.To) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
         if (notice.CountOn(side) >= notice.MostOnASide) throw new Refusal("fight_full");
-        if (FightsPart.IsFighting(hero)) throw new Refusal("fight_first");
         var isFirst = !notice.Players.Any();
         Release(hero);
         notice.Fighters.Add((new(hero), side));
@@ -150,10 +159,13 @@ public sealed class NoticeBoards : IWorldPart
         if (notice.IsFull && notice.Kind != ENotice.Help) Begin(notice);
     }
 
+    /// <summary>Whoever was fetched from the bench into another fight misses this one.</summary>
     private void Begin(Notice notice)
     {
-        if (!notice.Players.Any() || !Remove(notice)) return;
-        Begun?.Invoke(notice);
+        notice.Fighters.RemoveAll(fighter => fighter.Who.Hero is { } hero && FightsPart.IsFighting(hero));
+        if (!notice.Players.Any()) return;
+        if (!notice.HasOpponents) CallOff(notice);
+        else if (Remove(notice)) Begun?.Invoke(notice);
     }
 
     /// <summary>A hero waits no longer. Without its host a fight is off, and everybody goes back.</summary>
@@ -163,16 +175,20 @@ public sealed class NoticeBoards : IWorldPart
         {
             notice.Fighters.RemoveAll(fighter => fighter.Who.Id == hero.UserId);
             var isOff = notice.Host?.Id == hero.UserId;
-            if (!isOff && notice.Players.Any()) continue;
-            Remove(notice);
-            foreach (var other in notice.Players.ToArray())
+            if (isOff || !notice.Players.Any()) CallOff(notice);
+        }
+    }
+
+    private void CallOff(Notice notice)
+    {
+        if (!Remove(notice)) return;
+        foreach (var hero in notice.Players.Where(hero => !FightsPart.IsFighting(hero)).ToArray())
+        {
+            Places.Enter(hero, notice.Arena.Id);
+            hero.Player?.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
             {
-                Places.Enter(other, notice.Arena.Id);
-                other.Player?.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
-                {
-                    Caption = $"location.caption.{notice.Arena.Id}", Message = _world.Words(other.Player.Language, "fight_called_off"),
-                });
-            }
+                Caption = $"location.caption.{notice.Arena.Id}", Message = _world.Words(hero.Player.Language, "fight_called_off"),
+            });
         }
     }
 

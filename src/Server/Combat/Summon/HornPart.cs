@@ -20,6 +20,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
 
     public void Answer(RequestTable requests)
     {
+        fights.Ended += (hero, _) => Forget(call => call.Caller == hero);
         requests.On<EmptyMessage>(MERCENARY_LIST_REQUEST, (player, _, reply) => FightsPart.In(player, (fight, who) =>
             reply(MERCENARY_LIST_RESPONCE, new MercenaryListResponceMessage
             {

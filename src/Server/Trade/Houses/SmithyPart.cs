@@ -14,7 +14,7 @@ public sealed class SmithyPart(World world) : IWorldPart
         {
             Mend(player.Hero, Shabby(player.Hero, onlyWorn.Value));
             reply(REPAIR_ALL_THINGS_RESPONSE, new BooleanStringMessage { Success = true });
-        }).Refused(Refuse);
+        }).NotInFights().Refused(Refuse);
         requests.On<TwoIntMessageList>(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST, (player, things, reply) =>
         {
             var hero = player.Hero;
@@ -22,7 +22,7 @@ public sealed class SmithyPart(World world) : IWorldPart
             foreach (var thing in things.Item)
                 if (hero.Things.Find(thing.Value1) is not null) hero.Body.PutOn(thing.Value1, ESlots.IsAdditionalSlot((SlotType)thing.Value2));
             reply(REPAIR_ALL_THINGS_RESPONSE, new BooleanStringMessage { Success = true });
-        }).Refused(Refuse);
+        }).NotInFights().Refused(Refuse);
     }
 
     private static void Refuse<T>(Player player, T asked, string why, Reply reply) => reply(REPAIR_ALL_THINGS_RESPONSE, new BooleanStringMessage { Message = why });

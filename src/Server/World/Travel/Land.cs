@@ -22,7 +22,7 @@ public sealed class Land
     public IReadOnlyList<TableRow> NeighboursOf(TableRow place) => _neighbours[VertexOf(place)];
 
     /// <summary>The shortest way, both ends included; of two equal ones that which passes fewer camps. Null when there is none.</summary>
-    /// <param name="isOpen">Whether one can walk on past a place.</param>
+    /// <param name="isOpen">Whether one can walk on past a place. From one that isn't open there are only ways back.</param>
     public IReadOnlyList<TableRow>? FindWay(TableRow from, TableRow to, Func<TableRow, bool> isOpen)
     {
         var open = new PriorityQueue<TableRow[], (int Ways, int Camps)>([([from], (0, 0))]);
@@ -31,8 +31,10 @@ public sealed class Land
         {
             var last = way[^1];
             if (last == to) return way;
-            if (!known.Add(last) || last != from && !isOpen(last)) continue;
-            foreach (var next in NeighboursOf(last)) open.Enqueue([.. way, next], (way.Length, way.Count(IsCamp)));
+            if (!known.Add(last)) continue;
+            var isPast = isOpen(last);
+            foreach (var next in NeighboursOf(last))
+                if (isPast || last == from && isOpen(next)) open.Enqueue([.. way, next], (way.Length, way.Count(IsCamp)));
         }
         return null;
     }

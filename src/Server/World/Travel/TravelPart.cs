@@ -16,12 +16,12 @@ public sealed class TravelPart(World world) : IWorldPart
     public void Answer(RequestTable requests)
     {
         Places.Lead("map", Show);
-        requests.On<SingleIntMessage>(BEGIN_MOVE_REQUEST, (player, target, _) => SetOut(player, target.Value)).Refused((player, _, why, _) =>
+        requests.On<SingleIntMessage>(BEGIN_MOVE_REQUEST, (player, target, _) => SetOut(player, target.Value)).NotInFights().Refused((player, _, why, _) =>
         {
             player.Send(BEGIN_MOVE_RESPONSE, Stay(player.Hero));
             player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "messages.errors.common.caption", Message = why });
         });
-        requests.On<EmptyMessage>(GLOBALMAP_ACTION_REQUEST, (player, _, _) => Act(player));
+        requests.On<EmptyMessage>(GLOBALMAP_ACTION_REQUEST, (player, _, _) => Act(player)).NotInFights();
         requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero));
         requests.On<EmptyMessage>(GLOBAL_MAP_TRANSPORT_REQUEST, (player, _, _) =>
         {
@@ -101,7 +101,7 @@ public sealed class TravelPart(World world) : IWorldPart
         var seconds = (int)Math.Round((land.Map.Id == Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
-            if (LandOf(hero) == land) Reach(hero, land, place); // he may have been taken elsewhere
+            if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) Reach(hero, land, place); // he may have been taken elsewhere
         })));
         player.Send(BEGIN_MOVE_RESPONSE, new BeginMoveResponseMessage
         {
