@@ -50,6 +50,15 @@ public sealed class TradeWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_outgrown_a_shop_still_sees_the_best_of_it()
+    {
+        _journey.SignInAgain(hero => hero.Learn(8000));
+        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
+        Wait<ShopThingItemRenderer>(row => row.Data?.ThingInfo?.Level == 4);
+        Assert.Equal("4", All<ShopThingFilterPanel>().Single().MinLevelInputField.Text);
+    }
+
+    [Fact]
     public void A_heap_is_sold_in_part_and_the_rest_stays_in_the_bag()
     {
         Hero.Things.Give(Fur, 7);

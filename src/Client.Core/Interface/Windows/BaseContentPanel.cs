@@ -102,7 +102,8 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
 
     private void CheckEmpty()
     {
-        var text = DisableShowEmptyContentString || _tabContent is { Content.Count: > 0 } ? null : GetEmptyContentString(ContentFiltered);
+        var text = DisableShowEmptyContentString || _tabContent is { Content.Count: > 0 } ? null
+            : GetEmptyContentString(ContentFiltered || _tabContent is { All.Count: > 0 });
         DisableShowEmptyContentString = false;
         if (text is not null) EmptyContentText.Text = this.Text(text);
         if (_emptyContentText is not null) _emptyContentText.Object.Active = text is not null;

@@ -58,7 +58,8 @@ public static class ChatWindowLayout
         input.Add<Row>().Spacing = 6;
         window.Recipient = input.Build("RecipientPanel", RecipientPanel.Build);
         window.ChatInputField = input.Field(name: "ChatInputField");
-        window.ChatInputField.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        var room = window.ChatInputField.Object.Add<LayoutItem>();
+        (room.ShareOfWidth, room.PreferredHeight) = (1, InputHeight);
         window.SendPrivateMessageButton = input.PictureButton(skin.Icon("secret talk"), 5, "SendPrivateMessageButton");
         window.SendPrivateMessageButton.Object.Fix(InputHeight + 8, InputHeight);
         window.SendMessageButton = input.Button(talk.Stage.Text("gui.chat.send"), Role.Primary, letters: skin.Strong, name: "SendMessageButton");

@@ -7,7 +7,7 @@ namespace Ostrel.Client.Things;
 /// <summary>The fine workshop: its buttons, and the way from a wish to an artefact.</summary>
 public sealed class ArtWorkshopController : IController, IDependent
 {
-    private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4;
+    private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4, HintToCreate = 61, HintToUpdate = 62, HintToReshoe = 63;
 
     private Button _createArtButton = null!, _updateArtButton = null!, _reshoeArtButton = null!;
     private MessageListeners _listeners = null!;
@@ -20,9 +20,9 @@ public sealed class ArtWorkshopController : IController, IDependent
 
     public void OnInjected()
     {
-        _createArtButton = AddButton(61, "art_create", "create", OnArtCreate);
-        _updateArtButton = AddButton(62, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
-        _reshoeArtButton = AddButton(63, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
+        _createArtButton = AddButton(HintToCreate, "art_create", "create", OnArtCreate);
+        _updateArtButton = AddButton(HintToUpdate, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
+        _reshoeArtButton = AddButton(HintToReshoe, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
         AddButton(64, "art_info", "info", () => Stage.Dialogs().ShowArtInfoDialog());
         OnAvailableButtonsResponse(new(0));
         _listeners = new(Connection);
@@ -47,9 +47,16 @@ public sealed class ArtWorkshopController : IController, IDependent
 
     private void OnAvailableButtonsResponse(SingleIntMessage mask)
     {
-        _createArtButton.Usable = (mask.Value & BUTTON_CREATE) != 0;
-        _updateArtButton.Usable = (mask.Value & BUTTON_UPDATE) != 0;
-        _reshoeArtButton.Usable = (mask.Value & BUTTON_RESHOE) != 0;
+        Allow(_createArtButton, BUTTON_CREATE, HintToCreate, "create.too_young");
+        Allow(_updateArtButton, BUTTON_UPDATE, HintToUpdate, "no_artefacts");
+        Allow(_reshoeArtButton, BUTTON_RESHOE, HintToReshoe, "no_artefacts");
+
+        void Allow(Button button, int bit, int hint, string whyNot)
+        {
+            button.Usable = (mask.Value & bit) != 0;
+            if (button.Usable) HintManager.InitHint(button.Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
+            else button.Object.Explain($"dialogs.artworkshop.{whyNot}");
+        }
     }
 
     private void OnArtCreate() => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel();

@@ -140,7 +140,8 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         Card.Quantity.OnValueChanged += _quantityChanged;
         Card.Quantity.Object.Active = most > 1;
         if (most > 1) Card.Quantity.Initialize("messages.shop.quantity", 1, most, initial);
-        (Card.CostPanel.Active, Card.Purse.Object.Active) = ((MovesThings & actionButton) == 0 && GetActionPrice(actionButton) is not null, false);
+        var isFree = (MovesThings & actionButton) != 0 || (actionButton == EThingActionButton.CRAFT && Price?.Amounts() is []);
+        (Card.CostPanel.Active, Card.Purse.Object.Active) = (!isFree && GetActionPrice(actionButton) is not null, false);
         Card.QuantityAndCost.Active = Card.Quantity.Object.Active || Card.CostPanel.Active;
         if (!Card.CostPanel.Active) return;
         Card.CostLabel.Text = this.Text(actionButton switch

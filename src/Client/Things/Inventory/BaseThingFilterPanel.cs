@@ -26,7 +26,8 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     private const string Texts = "messages.shop.thing_filter.";
 
     private ERPGClass _currentRpgClass;
-    private int _minLevel, _maxLevel = UserConst.MAX_USER_LEVEL, _mask;
+    private int _suitsFrom, _minLevel, _maxLevel = UserConst.MAX_USER_LEVEL, _mask;
+    private bool _isMinLevelTyped;
     private SceneObject _extended = null!;
 
     public TextField SearchInputField { get; private set; } = null!;
@@ -68,9 +69,17 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     /// <summary>Begins with what suits a hero of this class between these levels.</summary>
     public void Initialize(int minLevel, int maxLevel, ERPGClass rpgClass)
     {
-        (_minLevel, _maxLevel, _currentRpgClass, _mask) = (minLevel, maxLevel, rpgClass, MaskOf(rpgClass));
+        (_suitsFrom, _minLevel, _maxLevel, _currentRpgClass, _mask) = (minLevel, minLevel, maxLevel, rpgClass, MaskOf(rpgClass));
         ShowLevels();
         ShowAvailableToggle.IsOn = true;
+    }
+
+    /// <summary>Whoever has outgrown all of it still sees the best. What the player has typed stays.</summary>
+    public void ShowBestOf(IEnumerable<T> stock)
+    {
+        if (_isMinLevelTyped) return;
+        var best = stock.Where(static item => item.CanUse == 0).Max(static item => item.Level) ?? _suitsFrom;
+        SetLevel(ref _minLevel, Math.Min(best, _suitsFrom), static _ => true);
     }
 
     public void Show() => Object.Active = true;
@@ -105,7 +114,11 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
             ShowLevels();
             FireOnFilterChangeEvent();
         };
-        MinLevelInputField.Ended += SetMinLevel;
+        MinLevelInputField.Ended += text =>
+        {
+            _isMinLevelTyped = true;
+            SetMinLevel(text);
+        };
         MaxLevelInputField.Ended += SetMaxLevel;
     }
 

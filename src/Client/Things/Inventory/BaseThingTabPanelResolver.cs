@@ -46,6 +46,8 @@ public abstract class BaseThingTabPanelResolver<T, TK>(Stage stage) : BasePanelC
 
     protected abstract void GridItemClicked(T item);
 
+    protected virtual string GetTabCaption(int tabId) => stage.Text($"gui.tabs.thingtabs.tab{tabId}");
+
     /// <summary>Copies what has changed, and tells whether anything has.</summary>
     protected virtual bool RefreshTabContentItem(T item, T newItem)
     {
@@ -145,7 +147,7 @@ public abstract class BaseThingTabPanelResolver<T, TK>(Stage stage) : BasePanelC
         if (CurrentPanel is not { Tabs.Count: 0 } panel) return;
         int[] ids = _serverSendEmptyTabList ? [(int)EThingTabType.ALL] : [.. message.TabIds];
         var atlases = stage.Resolve<AtlasUtils>();
-        panel.SetTabs([.. ids.Select(id => new TabView(id, $"gui.tabs.thingtabs.tab{id}", atlases.GetThingTabImage((EThingTabType)id)))], MaxTabCount, 0);
+        panel.SetTabs([.. ids.Select(id => new TabView(id, GetTabCaption(id), atlases.GetThingTabImage((EThingTabType)id)))], MaxTabCount, 0);
     }
 
     private void OnTabSelected(TabView tab)

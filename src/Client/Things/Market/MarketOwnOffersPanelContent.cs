@@ -8,6 +8,8 @@ public sealed class MarketOwnOffersPanelContent : ShopPanelContent
     public static new MarketOwnOffersPanelContent Build(SceneObject on) =>
         Build<MarketOwnOffersPanelContent>(on, new(0, RowHeight), OwnOfferItemRenderer.Build);
 
+    protected override string NothingThere => "messages.shop.emptypanelcontent.offers";
+
     private sealed class OwnOfferItemRenderer : ShopThingItemRenderer
     {
         protected override bool IsPaid => false;

@@ -57,6 +57,7 @@ public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<Ma
         ThingNameText = on.Write("", skin.Heading.At(23), name: "ThingNameText");
         ThingNameText.Rect().AlongTop(30, 10, cell + 18, 250);
         var purse = on.Build("UserCurrencyPanel", UserCurrencyPanel.Build);
+        purse.OnlyMoney = true;
         purse.LeadToPayments();
         purse.Object.Get<Row>()!.AlignX = AlignX.Right;
         purse.Rect().UpperRight(0, 6, 240, 34);

@@ -17,8 +17,10 @@ public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
 
     public void InitializeFilter(int minLevel, int maxLevel, ERPGClass rpgClass) => ThingContentFilter.Initialize(minLevel, maxLevel, rpgClass);
 
-    protected override string? GetEmptyContentString(bool contentFiltered) =>
-        contentFiltered ? "messages.shop.emptypanelcontent.shop.filtered" : "messages.shop.emptypanelcontent.shop.not_filtered";
+    protected override string? GetEmptyContentString(bool contentFiltered) => contentFiltered ? "messages.shop.emptypanelcontent.shop.filtered" : NothingThere;
+
+    /// <summary>The key of what is said when there is nothing at all.</summary>
+    protected virtual string NothingThere => "messages.shop.emptypanelcontent.shop.not_filtered";
 
     protected static T Build<T>(SceneObject on, Vector2 itemSize, Func<SceneObject, ItemRenderer<IThingTradeItem>> row) where T : ShopPanelContent, new()
     {

@@ -55,6 +55,12 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         return page;
     }
 
+    protected override void SetTabContent(ListWrapper<IThingTradeItem> content, int tabId, bool contentFiltered)
+    {
+        if (contentFiltered && PanelContent is ShopPanelContent page) page.ThingContentFilter.ShowBestOf(content.All);
+        base.SetTabContent(content, tabId, contentFiltered);
+    }
+
     protected override void GridItemClicked(IThingTradeItem item) => HintResolverContext.ShowThingHint(item.Id, item.Price);
 
     /// <summary>A shop has no end of what it sells.</summary>

@@ -12,6 +12,9 @@ public class UserCurrencyPanel : Component
     private readonly Dictionary<ECurrencyType, float> _shown = [];
     private UserCash _cash = null!;
 
+    /// <summary>Leaves out trophies and the like, where nobody takes them.</summary>
+    public bool OnlyMoney { get; set; }
+
     /// <summary>Silver, gold or crystals were clicked: the player wants more of them.</summary>
     public event Action<ECurrencyType>? OnBuyClick;
 
@@ -38,6 +41,7 @@ public class UserCurrencyPanel : Component
     {
         Show(ECurrencyType.Talls, cash.Talls, canCreate: true, addHint: false);
         Show(ECurrencyType.Gold, cash.Gold, canCreate: true, addHint: false);
+        if (OnlyMoney) return;
         Show(ECurrencyType.Artcrystal, cash.ArtCrystals, cash.ArtCrystals > 0, addHint: false);
         Show(ECurrencyType.Relict, cash.Relicts, cash.Relicts > 0, addHint: true);
         Show(ECurrencyType.Warrior, cash.Warrior, cash.Warrior >= LeastWarrior, addHint: true);

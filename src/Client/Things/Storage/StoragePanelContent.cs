@@ -7,4 +7,6 @@ public sealed class StoragePanelContent : ShopPanelContent
 {
     public static new StoragePanelContent Build(SceneObject on) =>
         Build<StoragePanelContent>(on, StorageThingItemRenderer.Size, StorageThingItemRenderer.Build);
+
+    protected override string NothingThere => "messages.shop.emptypanelcontent.storage";
 }
