@@ -55,6 +55,9 @@ public sealed class Keyboard
         _listeners.Add(listener);
     }
 
+    /// <summary>Whether nobody has begun to listen since who still does.</summary>
+    public bool IsAskedFirst(Component listener) => _listeners.FindLast(other => other == listener || other.Running) == listener;
+
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>

@@ -8,12 +8,17 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class PointerSystem : IFramePart
 {
+    /// <summary>Pixels between the presses of a double click. Neighbours in a list are farther apart.</summary>
+    private const float SameSpot = 6;
+
     private readonly Stage _stage;
     private readonly IScreen _screen;
     private readonly PointerSender _sender;
     private readonly PointerHover _hover;
     private readonly List<InputEvent> _events = [];
     private readonly List<PointerPress> _held = [];
+    private readonly WeakReference<SceneObject?> _lastClicked = new(null);
+    private Vector2 _lastPress;
     private PointerEvent _idle = new();
     private PointerShape _shape;
     private bool _seen;
@@ -141,12 +146,27 @@ public sealed class PointerSystem : IFramePart
     private void Press(PointerPressed by)
     {
         Follow();
+        if (IsLeftOver(by)) return;
         _held.RemoveAll(held => held.Button == by.Button);
         var press = new PointerPress(_sender, by, At, Over);
         _held.Add(press);
         Tell(Pressed, press.Event(Over));
         Keys.SelectByPointer(_sender.Nearest<ISelectHandler>(Over));
         press.Begin();
+    }
+
+    /// <summary>
+    /// The second half of a double click whose first half has opened or closed something right here. It is not meant for what has
+    /// come under the pointer since: the house behind a box, the first answer of a talk.
+    /// </summary>
+    private bool IsLeftOver(PointerPressed by)
+    {
+        _lastClicked.TryGetTarget(out var first);
+        var second = _sender.NearestClicked(Over);
+        var isSameSpot = Vector2.Distance(At, _lastPress) < SameSpot;
+        _lastClicked.SetTarget(second);
+        _lastPress = At;
+        return by.Clicks > 1 && isSameSpot && first != second;
     }
 
     private void Release(PointerButton button)

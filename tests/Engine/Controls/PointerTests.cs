@@ -34,6 +34,22 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_is_not_meant_for_what_the_first_has_uncovered()
+    {
+        var visits = 0;
+        _player.Box<Button>(0, 0, 400, 400).Clicked += () => visits++;
+        var close = _player.Box<Button>(10, 10, 50, 50);
+        close.Clicked += () => close.Object.Destroy();
+        _player.Click(20, 20).Turn();
+        _player.Click(20, 20, clicks: 2).Turn();
+        Assert.Equal(0, visits);
+        _player.Click(20, 20, clicks: 3).Turn();
+        Assert.Equal(1, visits);
+        _player.Click(200, 200).Click(200, 200, clicks: 2).Turn();
+        Assert.Equal(3, visits);
+    }
+
+    [Fact]
     public void The_upper_of_two_canvases_takes_the_click_and_of_two_pictures_the_later()
     {
         var clicked = new List<string>();

@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Server;
 
@@ -77,6 +78,29 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(exit.Usable);
         Assert.Null(exit.Object.Get<StepLock>());
         Assert.False(Lessons.IsActive());
+    }
+
+    [Fact]
+    public void Whoever_looks_through_the_other_tabs_of_the_bag_is_still_shown_the_amulet()
+    {
+        _journey.SignInAgain(hero =>
+        {
+            hero.Learn(100);
+            hero.Get<QuestLog>().Done.Add(Kettle);
+            hero.Things.Give(Amulet);
+        });
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
+        _journey.Click(_journey.Get<HelperArrows>().Target!).Until(ShowsAmulet);
+        List<TabPanel> tabs = [];
+        UserMenuPanelContentWindow.Instance!.Object.GetAllInTree(tabs);
+        tabs[^1].SelectedItemIndex = 1;
+        _journey.Turn(60);
+        Assert.False(ShowsAmulet());
+        tabs[^1].SelectedItemIndex = 0;
+        _journey.Until(ShowsAmulet);
+
+        bool ShowsAmulet() => _journey.Stage.GetArrowTarget(EHelperArrowType.Amulet) is { } amulet && _journey.Get<HelperArrows>().Target == amulet;
     }
 
     [Fact]

@@ -44,6 +44,22 @@ public sealed class LearningTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_chosen_no_skill_yet_pays_nothing_for_starting_afresh()
+    {
+        _hero.Hero.Earn(new(Silver: 100));
+        _hero.Hero.Learn(100);
+        Take();
+        var money = _hero.Hero.Money.Talls;
+        var refusal = _hero.Visitor.Ask<ShowMessageBoxMessage>(REPARTITION_REQUEST, new RepartitionRequestMessage(gold: false), SHOW_MESSAGE_BOX_RESPONSE);
+        Assert.Equal(("You have chosen no skill yet. The first choice comes at level 2.", money), (refusal.Message, _hero.Hero.Money.Talls));
+
+        _hero.Hero.Learn(200);
+        Take(GoodLunch);
+        Assert.True(_hero.Visitor.Ask<BooleanStringMessage>(REPARTITION_REQUEST, new RepartitionRequestMessage(gold: false), REPARTITION_RESPONCE).Success);
+        Assert.Equal((money - 50, 2), (_hero.Hero.Money.Talls, LevelUp().Level));
+    }
+
+    [Fact]
     public void A_class_teaches_in_its_order_and_for_points()
     {
         string? Learn(int skill) => _hero.Visitor.Ask<BooleanStringMessage>(UPDATE_SKILLS_REQUEST, new SingleIntMessage(skill), STANDARD_RESPONCE).Message;

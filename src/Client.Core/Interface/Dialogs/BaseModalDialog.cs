@@ -94,7 +94,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
-        if (_fieldBelow is { Object.ActiveInTree: true } && Stage.Service<PointerSystem>().Keys is { Selected: null } keys) keys.Select(_fieldBelow.Object);
+        GiveKeysBack();
         OnDialogDestroy?.Invoke();
     }
 
@@ -126,7 +126,13 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;
     }
 
-    /// <summary>Whoever was writing below goes on when the dialog has closed.</summary>
+    /// <summary>Whoever was writing below goes on when the dialog has closed, unless it has led to another one.</summary>
+    private void GiveKeysBack()
+    {
+        if (_fieldBelow is not { Object.ActiveInTree: true } || Stage.Service<PointerSystem>().Keys is not { Selected: null } keys) return;
+        if (keys.IsAskedFirst(this)) keys.Select(_fieldBelow.Object);
+    }
+
     private void TakeKeys()
     {
         if (!TakesKeys || Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;

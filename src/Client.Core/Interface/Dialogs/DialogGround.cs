@@ -45,6 +45,7 @@ public sealed class DialogGround : Component, IClickHandler
     {
         if (IsEmpty) return;
         Object.Need<Group>().Opacity = 0;
+        this.Resolve<Preloader>().Vanish();
         Run(Appear());
     }
 

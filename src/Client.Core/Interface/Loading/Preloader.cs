@@ -11,7 +11,7 @@ public sealed class Preloader
     private const float SecondsToFade = 0.2f;
 
     private PlacePicture? _picture;
-    private LoadingScreen? _shown;
+    private LoadingScreen? _shown, _leaving;
 
     [Dependency] public Stage Stage { get; init; } = null!;
 
@@ -59,9 +59,16 @@ public sealed class Preloader
         {
             _shown.Progress = 1;
             _shown.Object.Need<Group>().TakesInput = false; // what lies under it can be used already
+            if (_shown.HasGround) _shown.Object.FadeTo(0, SecondsToFade);
             _shown.Object.Destroy(after: _shown.HasGround ? SecondsToFade : 0);
         }
-        _shown = null;
+        (_shown, _leaving) = (null, _shown);
+    }
+
+    /// <summary>It is closed and fades no longer: something wants to see the place as it is.</summary>
+    public void Vanish()
+    {
+        if (_leaving.IsAlive()) _leaving.Object.Active = false;
     }
 
     private PlacePicture Picture

@@ -64,6 +64,14 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
 
     protected override bool IsAutoCloseDialog() => false;
 
+    /// <summary>Return goes on, unless there is something to decide.</summary>
+    protected override bool ConfirmByKey()
+    {
+        if (CloseWithRepairButton.Object.Active) return false;
+        OnCloseButtonClicked();
+        return true;
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();

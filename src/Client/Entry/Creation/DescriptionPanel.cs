@@ -48,5 +48,6 @@ public sealed class DescriptionPanel : Component
         var strings = this.Resolve<ResourceStrings>();
         _abilityIcon.Sprite = this.Resolve<AtlasUtils>().GetSquareSkillIcon(skill);
         (_abilityName.Text, _abilityLevel.Text) = (strings.GetSkillName(skill), $"({strings.GetMasteryLevelName(1)})");
+        HintManager.InitHint(_startAbility, EHintType.SKILL, skill, subId: 1);
     }
 }

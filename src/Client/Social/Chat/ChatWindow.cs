@@ -101,7 +101,8 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     private void SayWhoReads()
     {
         var recipient = Recipient.ContextMenuData;
-        ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)Tabs.SelectedTab}") : this.Text("gui.chat.write.to", recipient.Login);
+        ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)Tabs.SelectedTab}")
+            : this.Text(Tabs.SelectedTab == EChatTab.PRIVATE ? "gui.chat.write.to" : "gui.chat.write.aloud", recipient.Login);
         // What is written among private messages goes to everybody as long as no name is chosen: the button says so.
         SendMessageButton.Object.GetInTree<Label>()!.Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
         SendPrivateMessageButton.Usable = recipient is not null;

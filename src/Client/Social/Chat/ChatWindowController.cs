@@ -1,6 +1,7 @@
 using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
@@ -61,11 +62,19 @@ public sealed class ChatWindowController : Controller
         _window.OrNull()?.Close();
     }
 
-    /// <summary>What the chat's button does. If somebody has called, the chat shows him first.</summary>
+    /// <summary>
+    /// What the chat's button does. If somebody has called, the chat shows him first. Whoever has clicked can write at once; whoever
+    /// comes by the hot key may want to close it with the same key.
+    /// </summary>
     public void Toggle()
     {
-        if (IsWindowOpened) CloseWindow();
-        else Open(Stage.ResolveController<LeftBottomMenuController>() is { Tab: not 0 and var called } ? called : null);
+        if (IsWindowOpened)
+        {
+            CloseWindow();
+            return;
+        }
+        Open(Stage.ResolveController<LeftBottomMenuController>() is { Tab: not 0 and var called } ? called : null);
+        if (Stage.Service<PointerSystem>().Keys.Selected is not null) _window!.ChatInputField.Select();
     }
 
     /// <summary>The next message is for him. Opens the chat if it has to.</summary>

@@ -77,7 +77,7 @@ public sealed class PrescriptionHintDialog : ThingHintDialogBase<PrescriptionHin
         ClanTreasuryTakeOffWornPrice = new ClanCash(ClanCrystals: own.ClanTreasuryTakeOffWornPrice ?? 0);
         ClanTreasuryTakeFromClantreasuryPrice = own.ClantreasuryGivePrice is { } price ? new ClanCash(ClanTalls: price.Talls ?? 0) : null;
         _canCraftQuantity = _craft.Show(recipe, own.PrescriptionResultThingCanUse ?? 0, own.ComponentsCount);
-        _craftPrice = new Cash(Talls: recipe.Price);
+        _craftPrice = recipe.Price > 0 ? new Cash(Talls: recipe.Price) : null;
         CreateActionPanel(own.ActionMask);
         SetRemoveTime(own.RemoveTime);
         SetPersonalStatus(own.PersonalStatus, own.PersonalStatusRemoveIntervalInSeconds);

@@ -27,10 +27,11 @@ public sealed class LevelsPart(World world) : IWorldPart
         }).Refused((_, _, why, reply) => reply(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, new BooleanStringMessage { Message = why }));
         requests.On<RepartitionRequestMessage>(REPARTITION_REQUEST, (player, _, reply) =>
         {
+            if (!player.Hero.Get<Learned>().Taken.Keys.Any(IsChoice)) throw new Refusal("nothing_chosen");
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(EvenLevelsAnew));
             ChooseAnew(player.Hero);
             reply(REPARTITION_RESPONCE, new BooleanStringMessage { Success = true });
-        }).Refused((_, _, why, reply) => reply(REPARTITION_RESPONCE, new BooleanStringMessage { Message = why }));
+        });
     }
 
     public void Arrived(Player player) => player.Hero.Forget<Told>();
@@ -52,9 +53,11 @@ public sealed class LevelsPart(World world) : IWorldPart
     private static void ChooseAnew(Hero hero)
     {
         var taken = hero.Get<Learned>().Taken;
-        foreach (var level in taken.Keys.Where(level => level % 2 == 0 || level == hero.Level).ToArray()) taken.Remove(level);
+        foreach (var level in taken.Keys.Where(level => IsChoice(level) || level == hero.Level).ToArray()) taken.Remove(level);
         hero.Forget<Told>();
     }
+
+    private static bool IsChoice(int level) => level % 2 == 0;
 
     private void Take(Hero hero, int choice)
     {

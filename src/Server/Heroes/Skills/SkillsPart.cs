@@ -21,7 +21,8 @@ public sealed class SkillsPart(World world) : IWorldPart
             new SkillTree(player.Hero).Forget();
             reply(STANDARD_RESPONCE, new BooleanStringMessage { Success = true });
         }).Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
-        requests.On<DynamicHintRequestMessage>(DYNAMIC_HINT_REQUEST, (player, asked, reply) =>
+        // Whoever makes a new hero wants to know what the skill of a race does.
+        requests.OnGuest<DynamicHintRequestMessage>(DYNAMIC_HINT_REQUEST, (player, asked, reply) =>
         {
             if (asked.HintType == SkillHint && _abilities.Find(asked.Id) is { } ability) reply(DYNAMIC_HINT_RESPONSE, Describe(ability, asked, Math.Clamp(asked.SubId ?? 1, 1, SkillTree.Best)));
         });

@@ -12,24 +12,23 @@ public sealed class TutorialState10(Stage stage) : TutorialStateBase(stage)
 {
     private const int AllThings = 18, Equipment = 1;
 
-    private int? _tabContentMessage;
+    /// <summary>The tab with the amulet, once its content has come. Another tab, or one that is still empty, says nothing about it.</summary>
+    private ListWrapper<InventoryThingTabContentDto>? _equipment;
 
     /// <summary>Within the bag's window Iskra speaks above it.</summary>
     protected override ETutorialSortOrderPriority SortPriority =>
         UserMenuPanelContentWindow.Instance is null ? ETutorialSortOrderPriority.Low : ETutorialSortOrderPriority.High;
 
-    public override void Init() => On<ThingTabInventoryResponseMessage>(THING_TAB_INVENTORY_RESPONSE, content => _tabContentMessage = content.TabNumber);
+    public override void Init() => On<ThingTabInventoryResponseMessage>(THING_TAB_INVENTORY_RESPONSE,
+        content => _equipment = content.TabNumber is AllThings or Equipment ? Stage.GetInventoryGrid()?.DataProvider : null);
 
     protected override Advice? Look()
     {
         if (UserMenuPanelContentWindow.Instance is null)
-        {
-            _tabContentMessage = null;
             return IsCovered || UserData.InCombat ? null : new(EHelperArrowType.Inventory, "tutorial_state_10_1");
-        }
         if (Stage.Find<ThingHintDialog>() is not null) return new(EHelperArrowType.PutOnThingButton, "tutorial_state_10_2");
-        if (_tabContentMessage is not (AllThings or Equipment)) return new(null, "tutorial_state_10_2");
-        if (Stage.GetInventoryGrid()?.DataProvider is { } things && !things.Content.Exists(TutorialInterface.IsNecklace)) FireOncompleteEvent();
+        if (_equipment is null || Stage.GetInventoryGrid()?.DataProvider != _equipment) return new(null, "tutorial_state_10_2");
+        if (!_equipment.Content.Exists(TutorialInterface.IsNecklace)) FireOncompleteEvent();
         return new(EHelperArrowType.Amulet, "tutorial_state_10_2");
     }
 
