@@ -21,6 +21,9 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// <summary>Whether the horn can call somebody.</summary>
     public bool AllowsHelp { get; init; } = true;
 
+    /// <summary>What players read when it begins, as the table of answers names it.</summary>
+    public string? Opening { get; init; }
+
     /// <summary>
     /// Hears how it ended for each player's hero, before he is told. What it changes there still counts: the reward, and where he goes.
     /// </summary>

@@ -132,6 +132,9 @@ public sealed class RunningFight
     private void NextRound()
     {
         var changed = Rules.BeginRound();
+        if (Rules.Round == 1 && Plan.Opening is { } opening)
+            foreach (var who in Players)
+                if (who.Watcher is { } player) Notify(player, opening);
         Teller.TellIndicators();
         Teller.TellStates(changed);
         Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
@@ -142,12 +145,14 @@ public sealed class RunningFight
             Buttons.TellMoves(player, who);
             Buttons.TellThings(player, who);
             if (Rules.HolderOf(who.Fighter) is not { } holder) continue;
-            var name = Combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language);
-            player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = _world.Words(player.Language, "fight_held", ("name", name)) });
+            Notify(player, "fight_held", ("name", Combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language)));
         }
         Begin(EPhase.Walking, EndWalk);
         ShowNow();
     }
+
+    private void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) =>
+        player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = _world.Words(player.Language, key, words) });
 
     private void EndWalk()
     {

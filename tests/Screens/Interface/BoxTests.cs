@@ -53,6 +53,17 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void Keys_are_not_meant_for_a_dialog_that_comes_below_a_box()
+    {
+        Dialogs.ShowConfirmMessageBox("Above", Note("above"), "?");
+        Dialogs.Show<ConfirmMessageBox, MessageBoxShowDialogParams>(new("Below", Note("below"), "?", []), ECanvasType.ModalWindow);
+        _player.Pass(0.3);
+        for (var i = 0; i < 2; i++) _player.Turn(2).Hand.Push(Key.Enter);
+        _player.Turn(2);
+        Assert.Equal(["above MB_OK", "below MB_OK"], _answers);
+    }
+
+    [Fact]
     public void Nothing_below_a_box_can_be_touched_and_a_box_can_be_used_once_it_has_appeared()
     {
         var below = _player.Canvas.Button("Below");

@@ -4,7 +4,7 @@ namespace Ostrel.Tests;
 
 public sealed class TravelTests : IDisposable
 {
-    private const int Windford = 2, Mill = 31, Cellars = 1000, Ostrel = 1002, PostOne = 1, Corridor = 2, PickleVault = 3, MillHatch = 7;
+    private const int Windford = 2, Mill = 31, Cellars = 1000, Ostrel = 1002, PostOne = 1, Corridor = 2, PickleVault = 3, CheeseHall = 4, MillHatch = 7;
 
     private readonly Together _game = new();
     private readonly Visitor _visitor;
@@ -121,9 +121,39 @@ public sealed class TravelTests : IDisposable
         _visitor.Say(GLOBALMAP_ACTION_REQUEST);
         Assert.Single(_visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
         _game.Pass(Camps.Rest);
-        _visitor.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
+        Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE)); // he has waited for them
         _visitor.Say(GLOBALMAP_COMBAT_REQUEST);
         Assert.True(FightsPart.IsFighting(Hero));
+    }
+
+    [Fact]
+    public void Whoever_rests_is_not_seen_on_the_map()
+    {
+        Leave(Cellars);
+        Assert.DoesNotContain("hidden=\"1\"", Map());
+        Beat(PostOne);
+        _visitor.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage());
+        Leave(Cellars);
+        Assert.Contains("hidden=\"1\"", Map());
+
+        string Map() => _visitor.Heard<LocationResponseMessage>(MAP_RESPONCE).Last().LocationXml!;
+    }
+
+    [Fact]
+    public void An_ambush_ends_the_way_and_says_what_it_is()
+    {
+        Beat(PostOne);
+        Change(() => Hero.Get<Travels>().Pace = Travels.FastestPace);
+        _game.Pass(Camps.Rest);
+        Leave(Cellars);
+        int[] way;
+        do way = SetOut(CheeseHall);
+        while (way[^1] == CheeseHall);
+        Assert.Equal([0, PostOne], way);
+        _game.Pass(TimeSpan.FromSeconds(6));
+        _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        _visitor.Say(MAP_LOADED_REQUEST);
+        Assert.StartsWith("An ambush!", _visitor.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Single().Message);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 
 /// <summary>
 /// The life that all dialogs share. A dialog is filled first, then placed on the canvas of its kind, appears, and is destroyed
-/// when it closes. Opening one never closes another. Esc closes the newest.
+/// when it closes. Opening one never closes another. Keys are meant for the topmost, and among those of one kind for the newest.
 /// </summary>
 /// <typeparam name="TParams">What it is filled from.</typeparam>
 public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
@@ -100,12 +100,16 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
+        if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey();
         if (key != Key.Escape) return false;
         CloseByKey();
         return true;
     }
+
+    /// <summary>It may have come below one that was there before.</summary>
+    private bool IsCovered => Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
+        canvas.Order > own.Order && canvas.Object.Children.Any(static child => !child.IsEnding && child.Get<IDialog>() is not null));
 
     private void OnScreenshotInitialized()
     {

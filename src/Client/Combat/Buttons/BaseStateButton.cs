@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
@@ -11,8 +12,8 @@ public sealed class StateButtonGroup
     public void Close() => CurrentOpenedButton?.CloseMenu();
 }
 
-/// <summary>A button that stays down while what it has opened is open.</summary>
-public abstract class BaseStateButton : Component
+/// <summary>A button that stays down while what it has opened is open. Esc closes that.</summary>
+public abstract class BaseStateButton : Component, IKeyHandler
 {
     public Button Button { get; protected set; } = null!;
     public Picture ButtonImage { get; protected set; } = null!;
@@ -29,6 +30,7 @@ public abstract class BaseStateButton : Component
         Activated = true;
         Group.CurrentOpenedButton = this;
         RefreshImages();
+        Stage.Optional<PointerSystem>()?.Keys.Listen(this);
     }
 
     public virtual void CloseMenu()
@@ -46,6 +48,13 @@ public abstract class BaseStateButton : Component
     {
         if (Activated) CloseMenu();
         Switch(disabled: true);
+    }
+
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (!Activated || e is not KeyPressed { Key: Key.Escape }) return false;
+        CloseMenu();
+        return true;
     }
 
     /// <summary>Shows whether it is open.</summary>

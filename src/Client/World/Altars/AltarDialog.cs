@@ -79,6 +79,8 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
     /// <summary>Canvases lie above those that were there before them.</summary>
     protected override void DoBeforeShowDialogModification(Canvas canvas) => _sparks.Active = true;
 
+    protected override void OnAnimationComplite() => _login.Select();
+
     private void CheckLogin() => OkButton.Usable = InfoButton.Usable = !string.IsNullOrWhiteSpace(_login.Text);
 
     private void AddAltar(SceneObject inside)

@@ -60,6 +60,7 @@ public sealed class CreateAssassinationDialog : BaseModalDialogWithCloseButton<o
 
     protected override bool IsAutoCloseDialog() => true;
     protected override void InitializeDialog(object? dialogParams) { }
+    protected override void OnAnimationComplite() => _victimInput.Select();
 
     protected override void OnCreated()
     {

@@ -26,6 +26,7 @@ public sealed class GlobalMapController : IController, IDependent
     private GlobalMapLocationView _view = null!;
     private TravelMap? _map;
     private GlobalMapVertex? _target;
+    private int? _wanted; // the way there may end earlier
     private int _currentPosition;
     private bool _mapInitialized, _characterMoving;
 
@@ -80,6 +81,7 @@ public sealed class GlobalMapController : IController, IDependent
             thing.NotifyEvent += () =>
             {
                 if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
+                else Stage.ShowInformationNotification("messages.globalmap.closed");
             };
             if (vertex is CombatVertex camp) thing.LongTapEvent += () => OnLongTap(camp);
         }
@@ -121,6 +123,8 @@ public sealed class GlobalMapController : IController, IDependent
     /// <summary>A click on a place that is not closed.</summary>
     private void OnMoveTargetSelected(int selectedTarget)
     {
+        _view.Commands.CloseMenu();
+        if (selectedTarget == _wanted && _map!.Traveller.IsTravelling) return; // he is on his way there
         _map!.Traveller.Stop();
         if (!_characterMoving && selectedTarget == _currentPosition)
         {
@@ -133,6 +137,7 @@ public sealed class GlobalMapController : IController, IDependent
             ask(question);
             if (!question.IsValid) return;
         }
+        _wanted = selectedTarget;
         Connection.SendRequest(new BeginMoveRequest(selectedTarget));
     }
 
@@ -148,7 +153,7 @@ public sealed class GlobalMapController : IController, IDependent
         }
         (_target, _characterMoving) = (Find(way[^1].Target), true);
         var seconds = way.Sum(step => step.Time) + Delay;
-        _view.Journey.Begin(NameOf(_target!), seconds);
+        _view.Journey.Begin(NameOf(_wanted is { } wanted ? Find(wanted)! : _target!), seconds);
         _map.Traveller.Travel([first.Source, .. way.Select(step => step.Target)], seconds);
     }
 
@@ -156,24 +161,29 @@ public sealed class GlobalMapController : IController, IDependent
     private void OnAction()
     {
         Stage.Find<GlobalMapDialog>()?.Close(); // its title and the pointer would lie over what he is shown now
-        _characterMoving = false;
+        (_characterMoving, _wanted) = (false, null);
         if (_target is not null) _currentPosition = _target.Id;
-        if ((_target ?? Find(_currentPosition))?.VertexType != EGlobalMapVertexType.SavePoint) Act();
+        if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop) Act();
         else Stage.Dialogs().ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Act();
-        }, "messages.confirms.globalmap.exit");
+        }, "messages.confirms.globalmap.exit", NameOf(stop));
 
         void Act() => Connection.SendRequest(new GlobalMapActionRequest());
     }
 
-    private void OnLongTap(CombatVertex camp) => ShowScouting(new(ScoutingDialogParams.ShowDialogType.View)
+    private void OnLongTap(CombatVertex camp)
     {
-        Monsters = [.. camp.Monsters.Where(monsters => !monsters.Hiden).Select(monsters => monsters.Race).Distinct().Select(race => new RaceInfo(race, 0))],
-    }, null);
+        int[] races = [.. camp.Monsters.Where(monsters => !monsters.Hiden).Select(monsters => monsters.Race).Distinct()];
+        if (races.Length == 0) Stage.Dialogs().ShowMessageBox(NameOf(camp), null, null, "messages.globalmap.nobody");
+        else ShowScouting(new(ScoutingDialogParams.ShowDialogType.View) { Monsters = [.. races.Select(race => new RaceInfo(race, 0))] }, null);
+    }
 
-    private void OnScouting(ScoutingResponseMessage message) =>
+    private void OnScouting(ScoutingResponseMessage message)
+    {
+        if (Find(_currentPosition)?.VertexGameObject?.Get<VertexSign>()?.Guard is { } guard) guard.Active = true; // he may have rested
         ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => Connection.SendRequest(new GlobalMapCombatRequest()));
+    }
 
     private void ShowScouting(ScoutingDialogParams who, Action? attack) => Stage.Dialogs().ShowScoutingDialog(who, ShowFace, attack);
 

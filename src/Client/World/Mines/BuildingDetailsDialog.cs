@@ -10,7 +10,7 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
     private const float Width = 480, Image = 110, ButtonWidth = 240;
 
     private Picture _image = null!;
-    private Label _captionText = null!, _description = null!;
+    private Label _captionText = null!, _description = null!, _statusText = null!;
     private SceneObject _contentRoot = null!, _buttons = null!;
     private int _rows;
 
@@ -35,6 +35,7 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         var paper = frame.Inside.Surface("paper", "Properties");
         paper.Add<Column>().Padding = new(14, 12);
         dialog._contentRoot = paper;
+        dialog._statusText = frame.Inside.WriteLong("", skin.Strong.In(skin.Gold), AlignX.Middle, "StatusText");
         dialog._buttons = frame.Inside.Add("Buttons");
         dialog._buttons.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight + 4;
         return dialog;
@@ -56,6 +57,9 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         AddProperty("level", building.Level);
         AddProperty("profinc", building.ProfessionIncrease);
         if (!string.IsNullOrEmpty(building.NeedBuildingName)) AddProperty("needbuilding", building.NeedBuildingName, refused: building.BuildingStatus < (int)EBuildingStatus.CanBuild);
+        // In place of the button, why there is none.
+        _statusText.Text = building.StatusText ?? "";
+        _statusText.Object.Active = building.BuildingStatus is not ((int)EBuildingStatus.CanBuild or (int)EBuildingStatus.Stands);
         _buttons.Active = false;
         if (building.BuildingStatus == (int)EBuildingStatus.CanBuild) AddButton("buildnow", () => BuildCallback?.Invoke(building));
         if (building is { BuildingStatus: (int)EBuildingStatus.Stands, HasBonus: true }) AddButton("usebonus", () => UseBonusCallback?.Invoke(building.BuildingType));

@@ -11,6 +11,9 @@ public sealed class EffectsPart(World world) : IWorldPart
 
     private const int GoodFrame = 1;
 
+    /// <summary>The client's names for the armour of a single part of the body: this number and that of the part.</summary>
+    private const int ArmourOfPart = 30;
+
     /// <summary>The client's names for what changes.</summary>
     private static readonly Dictionary<string, int> Actions = new()
     {
@@ -79,7 +82,7 @@ public sealed class EffectsPart(World world) : IWorldPart
     private EnchantmentHintItem Explain(LongEffect effect) => new()
     {
         Id = effect.Part, Times = [(long)(effect.Until - world.Now).TotalSeconds],
-        Actions = [.. effect.Changes().Select(change => new EnchantmentHintAction { Id = Actions[change.Word], Value = change.Value, Percent = change.IsPercent })],
+        Actions = [.. effect.Changes().Select(change => new EnchantmentHintAction { Id = effect.Part > 0 ? ArmourOfPart + effect.Part : Actions[change.Word], Value = change.Value, Percent = change.IsPercent })],
     };
 
     /// <summary>Tells his player what has changed, and again when the next effect ends.</summary>

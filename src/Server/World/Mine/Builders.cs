@@ -34,7 +34,12 @@ public sealed class Builders
         {
             Id = plan.Id, BuildingType = plan.Id, Name = plan.Said("name", language), Description = plan.Said("about", language), Clip = plan["look"],
             Level = plan.Int("step"), DialogOrder = plan.Int("slot"), BuildingStatus = status, HasBonus = plan["help"] != "",
-            StatusText = status == Stands ? _world.Words(language, "building_stands") : refusal?.Say(_world, language) ?? _world.Words(language, "building_can_be_built"),
+            StatusText = status switch
+            {
+                Stands => _world.Words(language, "building_stands"),
+                IsBuilt => Progress(language),
+                _ => refusal?.Say(_world, language) ?? _world.Words(language, "building_can_be_built"),
+            },
             BaseTime = plan.Int("hours"), AddTime = TeaOf(plan), Crystal = plan.Int("crystals"), Cost = plan.Int("silver"),
             Carpenter = plan.Int("carpenters"), Bricklayer = plan.Int("masons"), Digger = plan.Int("diggers"), ProfessionIncrease = plan.Int("trade"),
             NeedBuildingName = need?.Said("name", language),
@@ -51,6 +56,10 @@ public sealed class Builders
         Mine.Present = new(building, _world.Now, _world.Now + TimeSpan.FromHours(plan.Int("hours") + TeaOf(plan)));
         Expect();
     }
+
+    /// <summary>How long the present work still takes.</summary>
+    public string Progress(string language) =>
+        _world.Words(language, "building_begun", ("hours", Math.Ceiling(((Mine.Present?.Until ?? _world.Now) - _world.Now).TotalHours)));
 
     /// <summary>Once a day a building helps whoever asks.</summary>
     public void Help(Hero hero, int building)

@@ -41,6 +41,7 @@ public sealed class MinePart : IWorldPart
             Clans.Need(player.UserId, ClanRight.Build);
             Builders.Begin(clan, building.Value, player.Language);
             reply(BUILD_RESPONCE, new BooleanStringMessage(true));
+            player.Send(MESSAGE_RESPONCE, new TextMessage(Builders.Progress(player.Language)));
         }).Refused((_, _, why, reply) => reply(BUILD_RESPONCE, new BooleanStringMessage { Message = why }));
         requests.On<SingleIntMessage>(USE_CASTLE_BONUS_REQUEST, (player, building, reply) =>
         {
@@ -84,7 +85,11 @@ public sealed class MinePart : IWorldPart
     private void HandOut(Player player)
     {
         var (clan, mine) = (NeedHolder(player), _world.Get<Mine>());
-        if (mine.Due.GetValueOrDefault(player.UserId) is > 0 and var due) player.Hero.Things.Give(Splinter, due);
+        if (mine.Due.GetValueOrDefault(player.UserId) is > 0 and var due)
+        {
+            player.Hero.Things.Give(Splinter, due);
+            player.Send(MESSAGE_RESPONCE, new TextMessage(_world.Words(player.Language, "mine_share", ("count", due))));
+        }
         mine.Due.Remove(player.UserId);
         var crowd = _world.Part<CrowdPart>();
         player.Send(DISTR_INFO_RESPONCE, new ResourceDistributionResponseMessage

@@ -8,8 +8,8 @@ public static class LandWriter
     /// <summary>Shown nowhere: how long a journey takes is said when it begins.</summary>
     private const int SecondsOnTheWay = 1;
 
-    /// <param name="guardsOf">Who stands at a camp.</param>
-    public static string Write(Land land, Func<TableRow, IEnumerable<Guard>> guardsOf)
+    /// <param name="isAway">Whoever guards a camp rests: he is there, but not to be seen.</param>
+    public static string Write(Land land, Func<TableRow, Camp> campOf, Func<Camp, bool> isAway)
     {
         // The large map shows the same land.
         var map = MapWriter.Element("Map", ("id", land.Map.Id), ("mapType", MapTypes.GLOBAL_MAP), ("size", land.Places.Count), ("globalMap", $"{land.Map.Key}.assetbundle"));
@@ -18,8 +18,8 @@ public static class LandWriter
         {
             var vertex = Vertex(place);
             foreach (var other in land.NeighboursOf(place)) vertex.Add(MapWriter.Element("e", ("tv", Land.VertexOf(other)), ("t", SecondsOnTheWay), ("tt", 1)));
-            if (Land.IsCamp(place))
-                foreach (var guard in guardsOf(place)) vertex.Add(MapWriter.Element("r", ("id", guard.Race), ("mn", guard.Count), ("hidden", 0), ("p", 1)));
+            if (Land.IsCamp(place) && campOf(place) is var camp)
+                foreach (var guard in camp.Guards) vertex.Add(MapWriter.Element("r", ("id", guard.Race), ("mn", guard.Count), ("hidden", isAway(camp) ? 1 : 0), ("p", 1)));
             map.Add(vertex);
         }
         return map.ToString(SaveOptions.DisableFormatting);

@@ -55,7 +55,7 @@ public sealed class TravelPart(World world) : IWorldPart
         Halt(hero);
         hero.Rest = Rest.OnTheWay;
         if (from != map) Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
-        Places.Show(player, map.Id, LandWriter.Write(land, camp => Camps.Of(hero, camp).Guards), () =>
+        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), Rests), () =>
         {
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(PositionOf(hero, land)), Completed = WordsOf(hero, land) });
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
@@ -116,7 +116,7 @@ public sealed class TravelPart(World world) : IWorldPart
     private bool HasLight(Hero hero) => hero.Things.Pieces.Any(piece => world.Kinds[piece.Thing].Gives.ContainsKey("light"));
 
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
-        Camps.Of(hero, camp).RestsUntil <= world.Now && !(LandOf(hero)!.Map.Id == Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
+        !Rests(Camps.Of(hero, camp)) && !(LandOf(hero)!.Map.Id == Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
         && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
 
     private static void Reach(Hero hero, Land land, TableRow place)
@@ -129,6 +129,7 @@ public sealed class TravelPart(World world) : IWorldPart
     private static void Halt(Hero hero)
     {
         foreach (var step in hero.Now<Trek>().Steps) step.Cancel();
+        hero.Now<Trek>().Waiting?.Cancel();
         hero.Forget<Trek>();
     }
 
@@ -148,8 +149,25 @@ public sealed class TravelPart(World world) : IWorldPart
         Halt(hero);
         var place = PositionOf(hero, land);
         if (Land.IsStop(place)) Places.Enter(hero, place.Int("leads_to"));
-        else if (Land.IsCamp(place) && place == trek.Ambush) Attack(hero);
+        else if (Land.IsCamp(place) && place == trek.Ambush) Attack(hero, isAmbush: true);
+        else if (Land.IsCamp(place) && Rests(Camps.Of(hero, place))) Wait(player, land, place);
         else if (Land.IsCamp(place)) player.Send(SCOUTING_RESPONSE, Scout(hero, place));
+    }
+
+    private bool Rests(Camp camp) => camp.RestsUntil > world.Now;
+
+    /// <summary>Nobody is there for a moment. If he stays, he sees who comes back.</summary>
+    private void Wait(Player player, Land land, TableRow place)
+    {
+        var hero = player.Hero;
+        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
+        {
+            Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, "camp_resting"),
+        });
+        hero.Now<Trek>().Waiting = world.Later(Camps.Of(hero, place).RestsUntil - world.Now, () =>
+        {
+            if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
+        });
     }
 
     /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
@@ -174,15 +192,16 @@ public sealed class TravelPart(World world) : IWorldPart
         [.. guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = giveUp }, guard.Count))];
 
     private List<Guard> AwakeAt(Hero hero, TableRow place) =>
-        Camps.Of(hero, place) is { } camp && camp.RestsUntil <= world.Now ? camp.Guards : throw new Refusal("camp_resting");
+        Camps.Of(hero, place) is var camp && !Rests(camp) ? camp.Guards : throw new Refusal("camp_resting");
 
-    private void Attack(Hero hero)
+    private void Attack(Hero hero, bool isAmbush = false)
     {
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
         var monsters = MonstersOf(AwakeAt(hero, place), giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id));
         var party = Side.OfParty(hero);
         world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, monsters, party.Count)])
         {
+            Opening = isAmbush ? "fight_ambush" : null,
             After = (who, end) =>
             {
                 if (end.HasWon)

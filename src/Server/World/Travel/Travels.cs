@@ -24,4 +24,7 @@ public sealed class Trek
 
     /// <summary>The camp that lies in wait for him: its fight begins as soon as he is there.</summary>
     public TableRow? Ambush { get; set; }
+
+    /// <summary>He stands at a camp until its guards are back.</summary>
+    public Appointment? Waiting { get; set; }
 }
