@@ -18,7 +18,7 @@ public sealed class OfflineMessageController : Controller
     public void SendMessage()
     {
         _dialog = Stage.Dialogs().ShowOfflineMessageDialog();
-        _dialog.SendMessageEvent += () => Send(new OfflineMessageCostRequest(_dialog.Login));
+        _dialog.SendMessageEvent += () => SendAndWait(new OfflineMessageCostRequest(_dialog.Login), OFFLINE_MESSAGE_COST_RESPONSE, OFFLINE_MESSAGE_RESPONSE);
         _dialog.InfoEvent += login => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(0, login);
     }
 
@@ -26,17 +26,14 @@ public sealed class OfflineMessageController : Controller
     private void OnMessageCostResponse(SingleIntMessage price)
     {
         if (!_dialog.IsAlive()) return;
-        if (price.Value == 0) SendLetter();
+        if (price.Value == 0) Send(Letter()); // one still waits for this answer
         else Stage.Dialogs().ShowPriceConfirmMessageBox(Texts + "caption", null, answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) SendLetter();
+            if (answer == EMessageBoxResult.MB_OK && _dialog.IsAlive()) SendAndWait(Letter(), OFFLINE_MESSAGE_RESPONSE);
         }, new Cash(Gold: price.Value / 100f), Texts + "confirm");
     }
 
-    private void SendLetter()
-    {
-        if (_dialog.IsAlive()) Send(new OfflineMessageRequest(_dialog.Login, _dialog.Message));
-    }
+    private OfflineMessageRequest Letter() => new(_dialog!.Login, _dialog.Message);
 
     private void OnSendMessageResponse(BooleanStringMessage answer)
     {

@@ -19,7 +19,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     public Button InfoButton { get; private set; } = null!;
     public Button OkButton { get; private set; } = null!;
 
-    public string Login => LoginInputField.Text;
+    public string Login => LoginInputField.Text.Trim();
     public string Message => MessageInputField.Text;
 
     public event Action? SendMessageEvent;
@@ -44,6 +44,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
         letter.ScaleTo(small, seconds).With(Ease.In);
         letter.MoveTo(letter.Rect().AnchoredPosition + new Vector2(high / 2, high), seconds).With(Ease.In);
         Object.FadeTo(0, seconds).With(Ease.In);
+        Object.Need<Group>().TakesInput = false; // it is on its way
         Run(CloseAfter(seconds));
     }
 
@@ -68,7 +69,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     private void ShowWhatIsMissing()
     {
         var hasText = !MessageInputField.Object.Active || Message.Trim() != "";
-        InfoButton.Usable = Login.Trim() != "";
+        InfoButton.Usable = Login != "";
         OkButton.Usable = InfoButton.Usable && hasText;
         OkButton.Object.Explain(OkButton.Usable ? null : InfoButton.Usable ? Texts + "write_text" : Texts + "write_login");
     }

@@ -1,0 +1,31 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
+using Ostrel.Client.World;
+using Ostrel.Engine;
+using Ostrel.Server;
+using Ostrel.Tests.Screens;
+
+namespace Ostrel.Tests.Social;
+
+public sealed class LetterTests : IDisposable
+{
+    private readonly Journey _journey = new();
+    public void Dispose() => _journey.Dispose();
+
+    [Fact]
+    public void A_letter_is_paid_once_however_often_one_clicks()
+    {
+        var hero = _journey.Hero.Hero;
+        var anna = new Visitor(_journey.Beside.World, "Anna");
+        hero.Earn(new(Gold: 1));
+        _journey.Beside.World.Trouble.Delay(BaseRequest.OFFLINE_MESSAGE_COST_REQUEST, TimeSpan.FromSeconds(0.2));
+        _journey.Get<Doors>().Open(EObjectType.Mail)();
+        var letter = _journey.Turn(30).Stage.Find<OfflineMessageDialog>()!;
+        (letter.LoginInputField.Text, letter.MessageInputField.Text) = (" Anna ", "Dear Anna");
+        _journey.Click(letter.OkButton).Click(letter.OkButton).Until(() => _journey.Stage.Find<PriceConfirmMessageBox>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Click(letter.OkButton).Until(() => !letter.IsAlive()).Turn(30);
+        Assert.Single(anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), line => line.Text == "Dear Anna");
+        Assert.Equal((1, 0.9m), (_journey.Asked("OFFLINE_MESSAGE_COST_REQUEST"), hero.Money.Gold));
+        Assert.Null(_journey.Stage.Find<PriceConfirmMessageBox>());
+    }
+}
