@@ -11,7 +11,8 @@ public sealed class AccountPanel : Component
 
     private readonly Dictionary<ESocialNetwork, SetupDialogButton> _buttons = [];
 
-    public static IReadOnlyList<ESocialNetwork> Networks { get; } = [ESocialNetwork.GOOGLE, ESocialNetwork.VKONTAKTE, ESocialNetwork.EMAIL_ACCOUNT];
+    /// <summary>The networks that can be linked here.</summary>
+    public IReadOnlyDictionary<ESocialNetwork, SetupDialogButton> Buttons => _buttons;
 
     public Button HotkeysButton { get; private set; } = null!;
     public Button PrivatePolicyButton { get; private set; } = null!;

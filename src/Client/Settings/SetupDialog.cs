@@ -11,7 +11,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
 {
     public const string Texts = "initialize_game.setup_dialog.";
 
-    /// <summary>Where the chat's window stands until the player moves it.</summary>
+    /// <summary>Where a player finds the chat's window again.</summary>
     private static readonly Vector2 _chatPosition = new(126, 667);
 
     public event Action? ChangeCharacterButtonEvent, ExitButtonEvent, SupportButtonClick, HotkeysButtonClickEvent;
@@ -35,8 +35,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
     /// <summary>The server has told which networks are linked to the account. Until then none can be.</summary>
     public void ShowAttached(int mask)
     {
-        foreach (var network in AccountPanel.Networks)
-            AttachAccountPanel.ButtonOf(network)!.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, mask));
+        foreach (var (network, button) in AttachAccountPanel.Buttons) button.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, mask));
     }
 
     /// <summary>The server has linked this network to the account.</summary>
@@ -68,8 +67,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
         ChangeCharacterButton.Clicked += () => CloseAnd(ChangeCharacterButtonEvent);
         AttachAccountPanel.HotkeysButton.Clicked += () => CloseAnd(HotkeysButtonClickEvent);
         AttachAccountPanel.PrivatePolicyButton.Clicked += () => this.Resolve<IProgram>().OpenAddress(this.Resolve<FileLocationConsts>().PRIVACY_POLICY_URL);
-        foreach (var network in AccountPanel.Networks)
-            AttachAccountPanel.ButtonOf(network)!.Button.Clicked += () => AttachSocialNetworkEvent?.Invoke(network);
+        foreach (var (network, button) in AttachAccountPanel.Buttons) button.Button.Clicked += () => AttachSocialNetworkEvent?.Invoke(network);
     }
 
     private void CloseAnd(Action? then)

@@ -27,7 +27,6 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
         _socialAuthorizationHelper = new(this, Stage);
         var listeners = new MessageListeners(Connection);
         listeners.On<SingleIntMessage>(GET_ATTACHED_SOCIAL_NETWORKS_RESPONSE, mask => _setupDialog.OrNull()?.ShowAttached(mask.Value));
-        listeners.On<BooleanStringIntegerMessage>(ATTACH_SOCIAL_NETWORK_RESPONSE, OnAttachSocialNetworksResponse);
     }
 
     /// <summary>It opens at once: volume and the way out need no server. Which networks are linked to the account comes a little later.</summary>
@@ -101,9 +100,9 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
     }
 
     private void Attach(ESocialNetwork network, string identificator, string? password = null) =>
-        Connection.SendRequest(new AttachSocialNetworkRequest(network, identificator, Prefs.GetDeviceUID(), password));
+        new ResponseCallbackContext(Connection).Ask(new AttachSocialNetworkRequest(network, identificator, Prefs.GetDeviceUID(), password), OnAttached, disableTwiceSendValue: (int)network);
 
-    private void OnAttachSocialNetworksResponse(BooleanStringIntegerMessage answer)
+    private void OnAttached(BooleanStringIntegerMessage answer)
     {
         if (!answer.Success)
         {

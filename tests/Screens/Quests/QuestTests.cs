@@ -64,6 +64,20 @@ public sealed class QuestTests : IDisposable
         Assert.Equal((Mill, "Old Grist", silver - 10), (_journey.Get<IUserData>().CurrentLocationId, Dialog!.CaptionText.Text, Hero.Money.Talls));
     }
 
+    [Fact]
+    public void Whoever_is_refused_can_say_something_else()
+    {
+        Enter("blacksmith");
+        _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
+        var trouble = _journey.Beside.World.Trouble;
+        trouble.Refuse(QUEST_DIALOG_REQUEST, SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Message = "Not with your hands full" });
+        Press(answer => answer.Data.ForwardId == Kettle);
+        _journey.Until(() => _journey.Stage.Says("Not with your hands full")).Turn(20).Push(Engine.Input.Key.Enter);
+        trouble.End();
+        Press(answer => answer.Data.ForwardId == Kettle);
+        _journey.Until(() => Dialog is null);
+    }
+
     /// <summary>Each quest after the first steps, from the face that offers it to the thanks for it, as they are read in the window.</summary>
     [Fact]
     public void Whoever_asks_for_something_is_found_and_says_it_all()

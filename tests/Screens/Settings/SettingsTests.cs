@@ -106,7 +106,7 @@ public sealed class SettingsTests : IDisposable
     {
         _game.Beside.World.Trouble.Ignore(GET_ATTACHED_SOCIAL_NETWORKS_REQUEST);
         Enter();
-        Assert.All(AccountPanel.Networks, network => Assert.False(_game.Stage.Find<SetupDialog>()!.AttachAccountPanel.ButtonOf(network)!.Button.Usable));
+        Assert.All(_game.Stage.Find<SetupDialog>()!.AttachAccountPanel.Buttons.Values, link => Assert.False(link.Button.Usable));
         _game.Click("ExitButton").Pass(0.5).Push(Key.Enter);
         Assert.True(_game.HasQuit);
     }

@@ -51,7 +51,7 @@ public abstract class Controller : IController, IDependent
     protected void SendAndWait(BaseRequest request, params short[] answers)
     {
         if (_waiting is { IsRunning: true } || !Connection.IsConnected()) return;
-        _waiting = Run(AwaitOne([.. answers, SHOW_MESSAGE_BOX_RESPONSE]));
+        _waiting = Run(AwaitOne([.. answers, SHOW_MESSAGE_BOX_RESPONSE, INSUFFICIENT_CASH_RESPONSE]));
         Send(request);
     }
 

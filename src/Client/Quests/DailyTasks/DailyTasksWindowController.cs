@@ -15,7 +15,7 @@ public sealed class DailyTasksWindowController : IDependent
     private readonly List<DailyTaskMessage> _nonComplitedProgressTasks = [];
     private DailyTaskListResponseMessage? _waitingList;
     private DailyTasksWindow? _dailyTasksWindow;
-    private bool _isOpened;
+    private bool _isAsked;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -32,11 +32,10 @@ public sealed class DailyTasksWindowController : IDependent
         SceneLoader.OnComplete += ShowWhatWaits;
     }
 
-    /// <summary>Once, until the window is closed again.</summary>
     public void OpenByButton()
     {
-        if (_isOpened) return;
-        _isOpened = true;
+        if (_isAsked || _dailyTasksWindow.IsAlive()) return;
+        _isAsked = true;
         Connection.SendRequest(new GetDailyTasksRequest());
     }
 
@@ -46,13 +45,15 @@ public sealed class DailyTasksWindowController : IDependent
         if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();
         _complitedProgressTasks.Clear();
         _nonComplitedProgressTasks.Clear();
-        (_waitingList, _dailyTasksWindow, _isOpened) = (null, null, false);
+        (_waitingList, _dailyTasksWindow, _isAsked) = (null, null, false);
     }
 
     private void OnList(DailyTaskListResponseMessage list)
     {
         _waitingList = list;
-        if (list.RequestByButton) ShowList();
+        if (!list.RequestByButton) return;
+        _isAsked = false;
+        ShowList();
     }
 
     private void OnProgress(DailyTasksProgressResponseMessage progress)
@@ -109,7 +110,7 @@ public sealed class DailyTasksWindowController : IDependent
 
     private IEnumerator<Wait> GoOn(DailyTasksWindow closed)
     {
-        if (_dailyTasksWindow == closed) (_dailyTasksWindow, _isOpened) = (null, false);
+        if (_dailyTasksWindow == closed) _dailyTasksWindow = null;
         yield return Wait.Frame;
         ShowProgress();
     }

@@ -25,6 +25,8 @@ public sealed class QuestController : Controller
     {
         On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, ShowPhrase);
         On<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE, ShowReward);
+        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => _responseReceived = true); // he may say something else
+        On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => _responseReceived = true);
         if (Stage.Find<INpcFaces>() is not { } faces) return;
         faces.NpcSelectedEvent += OnNpcSelected;
         On<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_RESPONSE, ShowDetails);

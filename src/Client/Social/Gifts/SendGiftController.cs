@@ -20,7 +20,7 @@ public sealed class SendGiftController : Controller
     public void OpenDialog(UserContextMenuData recipient)
     {
         _target = recipient;
-        Send(new GiftContentRequest());
+        SendAndWait(new GiftContentRequest(), SHOP_GIFT_CONTENT_RESPONSE);
     }
 
     private void OnGiftContentResponse(ShopTabContentResponseMessage shelf)

@@ -16,7 +16,7 @@ public sealed class TournamentController : Controller
     }
 
     /// <summary>Asks for the tournaments that one can join.</summary>
-    public void MakeRegistration() => Send(new TournamentListRequest());
+    public void MakeRegistration() => SendAndWait(new TournamentListRequest(), TARVO3D_TOURNAMENT_LIST_RESPONSE);
 
     private void ShowList(TournamentListResponseMessage list)
     {
@@ -51,7 +51,7 @@ public sealed class TournamentController : Controller
     private void RegisterClan(TournamentInfoMessage tournament)
     {
         var dialog = _tournamentClanRegistrationDialog = Stage.Dialogs().Show<TournamentClanRegistrationDialog, TournamentInfoMessage>(tournament);
-        dialog.ConfirmEvent += () => Send(new TeamTournamentRegistrationRequest(tournament.Id, dialog.MainMembers, dialog.ReserveMembers));
+        dialog.ConfirmEvent += () => SignUp(new TeamTournamentRegistrationRequest(tournament.Id, dialog.MainMembers, dialog.ReserveMembers));
         Ask(new ClanMembersRequest(0), clan =>
         {
             if (dialog.IsAlive()) dialog.ShowClanMembers(clan.Members);
@@ -61,12 +61,14 @@ public sealed class TournamentController : Controller
     /// <summary>Signs up when the player has agreed to the fee, if there is one.</summary>
     private void Pay(TournamentInfoMessage tournament, Func<BaseRequest> request)
     {
-        if (tournament.Regprice <= 0) Send(request());
+        if (tournament.Regprice <= 0) SignUp(request());
         else Stage.Dialogs().ShowPriceConfirmMessageBox(tournament.Name ?? "", null, answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Send(request());
+            if (answer == EMessageBoxResult.MB_OK) SignUp(request());
         }, new Cash(Gold: tournament.Regprice), "tournament.registration.message");
     }
+
+    private void SignUp(BaseRequest request) => SendAndWait(request, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE);
 
     private void ShowResult(BooleanStringMessage answer)
     {

@@ -5,37 +5,31 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Things;
 
 /// <summary>The fine workshop: its buttons, and the way from a wish to an artefact.</summary>
-public sealed class ArtWorkshopController : IController, IDependent
+public sealed class ArtWorkshopController : Controller
 {
     private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4, HintToCreate = 61, HintToUpdate = 62, HintToReshoe = 63;
 
     private Button _createArtButton = null!, _updateArtButton = null!, _reshoeArtButton = null!;
-    private MessageListeners _listeners = null!;
     private CreateArtDialog? _currentDialog;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         _createArtButton = AddButton(HintToCreate, "art_create", "create", OnArtCreate);
         _updateArtButton = AddButton(HintToUpdate, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
         _reshoeArtButton = AddButton(HintToReshoe, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
         AddButton(64, "art_info", "info", () => Stage.Dialogs().ShowArtInfoDialog());
         OnAvailableButtonsResponse(new(0));
-        _listeners = new(Connection);
-        _listeners.On<SingleIntMessage>(ARTEFACT_AVIABLE_BUTTONS_RESPONSE, OnAvailableButtonsResponse);
-        _listeners.On<ThingTabInventoryResponseMessage>(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, OnArtListResponse);
-        _listeners.On<ArtefactInfoResponseMessage>(ARTEFACT_INFO_RESPONSE, OnArtefactInfoResponse);
+        On<SingleIntMessage>(ARTEFACT_AVIABLE_BUTTONS_RESPONSE, OnAvailableButtonsResponse);
+        On<ThingTabInventoryResponseMessage>(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, OnArtListResponse);
+        On<ArtefactInfoResponseMessage>(ARTEFACT_INFO_RESPONSE, OnArtefactInfoResponse);
         foreach (var answer in (short[])[ARTEFACT_CREATE_RESPONSE, ARTEFACT_RESHOE_RESPONSE, ARTEFACT_UPDATE_RESPONSE])
-            _listeners.On<BooleanStringMessage>(answer, OnArtCreateResponse);
-        _listeners.On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => EnableButtons());
-        Connection.SendRequest(new ArtefactAviableButtonsRequest());
+            On<BooleanStringMessage>(answer, OnArtCreateResponse);
+        On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => EnableButtons());
+        Send(new ArtefactAviableButtonsRequest());
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 
     private Button AddButton(int hint, string picture, string text, Action click)
     {
@@ -61,7 +55,7 @@ public sealed class ArtWorkshopController : IController, IDependent
 
     private void OnArtCreate() => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel();
 
-    private void AskForArtefacts(int operation) => Connection.SendRequest(new ArtefactListForOperationRequest(operation));
+    private void AskForArtefacts(int operation) => SendAndWait(new ArtefactListForOperationRequest(operation), ARTEFACT_LIST_FOR_OPERATION_RESPONSE);
 
     private void OnArtListResponse(ThingTabInventoryResponseMessage list)
     {
@@ -73,7 +67,7 @@ public sealed class ArtWorkshopController : IController, IDependent
     private CreateArtDialog OpenWizard(int operation)
     {
         var wizard = _currentDialog = Stage.Dialogs().ShowCreateArtDialog(operation);
-        wizard.RequestArtInfoEvent += () => Connection.SendRequest(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel));
+        wizard.RequestArtInfoEvent += () => Send(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel));
         wizard.WizardCompletedEvent += () => OnWizardCompleted(wizard);
         return wizard;
     }
@@ -98,7 +92,7 @@ public sealed class ArtWorkshopController : IController, IDependent
         Stage.Dialogs().ShowPriceConfirmMessageBox("dialogs.artworkshop.confirm.caption", null, answer =>
         {
             if (answer != EMessageBoxResult.MB_OK) wizard.EnableButtons();
-            else Connection.SendRequest(new CreateArtRequest(wizard.Operation, wizard.ArtName, wizard.ArtefactInfo!, wizard.ThingSubtypeInventory));
+            else Send(new CreateArtRequest(wizard.Operation, wizard.ArtName, wizard.ArtefactInfo!, wizard.ThingSubtypeInventory));
         }, new Cash(ArtCrystals: wizard.ArtefactInfo!.ArtCrystalCost), $"dialogs.artworkshop.{text}.confirm.text", words);
     }
 
@@ -114,7 +108,7 @@ public sealed class ArtWorkshopController : IController, IDependent
         Descriptions.Clear(); // artefacts can look different now
         if (_currentDialog.IsAlive()) _currentDialog.Close();
         Stage.ShowSuccessNotification(answer.Message);
-        Connection.SendRequest(new ArtefactAviableButtonsRequest());
+        Send(new ArtefactAviableButtonsRequest());
     }
 
     /// <summary>Money may also be missing for something else, while no artefact is being planned.</summary>

@@ -3,26 +3,17 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Things;
 
 /// <summary>Opens the payments dialog, and leads there whenever the server says that money is missing.</summary>
-public sealed class PaymentDialogController : IController, IDependent
+public sealed class PaymentDialogController : Controller
 {
-    private MessageListeners _listeners = null!;
     private PaymentsDialog? _currentPaymentsDialog;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IPaymentService PaymentService { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, OnInsufficientCashResponse);
+        On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, OnInsufficientCashResponse);
         PaymentService.OnPaymentTypeInitialized += OnPaymentTypeInitialized;
-    }
-
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        PaymentService.OnPaymentTypeInitialized -= OnPaymentTypeInitialized;
+        AtEnd(() => PaymentService.OnPaymentTypeInitialized -= OnPaymentTypeInitialized);
     }
 
     /// <summary>The player wants more of a currency. What isn't sold is won, and gold buys the rest.</summary>

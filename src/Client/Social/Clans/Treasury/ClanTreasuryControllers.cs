@@ -9,6 +9,7 @@ public sealed class ClanTreasuryListThingsController : TradeController
     private const string Donation = "messages.clantreasury.clandotation.";
 
     private readonly List<ClanPost> _posts = [];
+    private ClanTreasuryPutCrystallsController? _crystals;
     private ClanMessage? _clan;
     private List<ClanMember> _members = [];
 
@@ -32,9 +33,19 @@ public sealed class ClanTreasuryListThingsController : TradeController
     {
         var window = Stage.Prefabs().Make<ClanTreasuryPanelContentWindow>();
         window.CurrencyPanel.DonateClickEvent += Donate;
-        window.CurrencyPanel.PutCrystallsClickEvent += () => Stage.Resolve<ClanTreasuryPutCrystallsController>().Open();
+        window.CurrencyPanel.PutCrystallsClickEvent += PutCrystals;
         AskWhose();
         return window;
+    }
+
+    private void PutCrystals()
+    {
+        if (_crystals is null)
+        {
+            _crystals = Stage.Resolve<ClanTreasuryPutCrystallsController>();
+            AtEnd(_crystals.OnDestroy);
+        }
+        _crystals.Open();
     }
 
     private void Donate() => Stage.Dialogs().ShowConfirmMessageBoxWithCurrencyInput($"{Donation}caption", ECurrencyType.Talls, (answer, amount) =>

@@ -1,0 +1,25 @@
+using Ostrel.Client.Quests;
+using Ostrel.Engine.Input;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Screens.Quests;
+
+public sealed class DailyTaskTests : IDisposable
+{
+    private readonly Journey _journey = new();
+
+    public void Dispose() => _journey.Dispose();
+
+    [Fact]
+    public void The_tasks_can_be_read_again_after_a_journey_that_began_while_they_were_open()
+    {
+        const int fair = 18;
+        Open();
+        _journey.Beside.World.Part<PlacesPart>().Enter(_journey.Hero.Hero, fair);
+        _journey.Until(() => _journey.Arrivals == 2).Turn(20);
+        Assert.Null(_journey.Stage.Find<DailyTasksWindow>());
+        Open();
+
+        void Open() => _journey.Push(Key.T).Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(20);
+    }
+}
