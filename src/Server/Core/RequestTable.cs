@@ -24,17 +24,17 @@ public sealed class RequestTable
 
         internal Action<Player, object, Reply> Answer { get; }
         internal bool ForGuests { get; }
-        internal bool WaitsForPeace { get; set; }
+        internal Action<Player>? Condition { get; set; }
         internal Action<Player, object, Refusal, Reply> Refuse { get; set; } = (player, _, why, reply) => why.Answer(player, reply);
     }
 
     /// <inheritdoc cref="Entry"/>
     public sealed class Entry<TRequest>(Entry entry) where TRequest : class
     {
-        /// <summary>Refuses it while the hero fights.</summary>
-        public Entry<TRequest> NotInFights()
+        /// <summary>Asks this first, which refuses whoever has no business here: see <see cref="Conditions"/>.</summary>
+        public Entry<TRequest> If(Action<Player> condition)
         {
-            entry.WaitsForPeace = true;
+            entry.Condition += condition;
             return this;
         }
 

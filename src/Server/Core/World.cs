@@ -225,7 +225,7 @@ public sealed class World
     {
         var fault = _turn.Attempt(() =>
         {
-            if (entry.WaitsForPeace && player.Hero.Rest == Rest.Fighting) throw new Refusal("fight_first");
+            entry.Condition?.Invoke(player);
             entry.Answer(player, message, reply);
         });
         if (fault is null) return;

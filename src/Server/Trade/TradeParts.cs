@@ -12,10 +12,10 @@ public static class TradeParts
         windows.AddToPlaces("shop", new ShopWindow(world));
         windows.AddToPlaces("magic", new SpellsWindow(world));
         windows.AddToPlaces("storage_get", new StorehouseWindow(world));
-        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new IntoStorehouseWindow());
+        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new IntoStorehouseWindow(), at: "storage_put");
         windows.AddToPlaces("market_buy", new FairWindow(world, fair));
-        windows.Add(EThingContextWindow.WINDOW_PUT_ON_MARKET, new SellAtFairWindow(fair));
-        windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, new OwnOffersWindow(world, fair));
+        windows.Add(EThingContextWindow.WINDOW_PUT_ON_MARKET, new SellAtFairWindow(fair), at: "market_sell");
+        windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, new OwnOffersWindow(world, fair), at: "ours");
         world.Add(new TreasuryPart(world));
         world.Add(fairPart);
         var locals = new FairTrade(world, fair);

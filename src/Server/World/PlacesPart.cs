@@ -85,6 +85,9 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Where a hero is.</summary>
     public TableRow PlaceOf(Hero hero) => _tables["places"].Find(hero.Get<Whereabouts>().Place) ?? _tables["places"].Find(Town)!;
 
+    /// <summary>Whether something can be done where a hero is. It is one of the place's offers, or its kind: "shop", "mine".</summary>
+    public bool Has(Hero hero, string what) => PlaceOf(hero) is var place && (place["kind"] == what || place.List("offers").Any(offer => offer.Split('@')[0] == what));
+
     /// <summary>Whence he has come to where he is; that place itself when his player only sees it anew.</summary>
     public TableRow CameFrom(Hero hero) => hero.Now<Arrival>().From ?? PlaceOf(hero);
 

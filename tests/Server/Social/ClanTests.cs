@@ -151,6 +151,33 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public void The_last_one_takes_home_what_is_left_and_the_mine_finds_other_holders()
+    {
+        const int splinter = 1112, bow = 101;
+        Found("Three Hats");
+        var (own, silver) = (Own, _anna.Hero.Money.Talls);
+        own.Earn(_village.World, silver: 50, crystals: 3);
+        TreasuryWindow.Of(_village.World, own).Give(bow);
+        Clans.MineHolder = own.Id;
+        Clans.Attacks.Add(new(own.Id, NightShift, _village.World.Now.AddHours(1)));
+        Assert.Null(Leave(_anna));
+        Assert.Equal((silver + 50, 3, 1), (_anna.Hero.Money.Talls, _anna.Hero.Things.Count(splinter), _anna.Hero.Things.Count(bow)));
+        Assert.Equal(NightShift, Clans.MineHolder);
+        _village.Pass(2 * 3600);
+        Assert.DoesNotContain(_village.Log, line => line.StartsWith("Something in the world failed", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Whoever_is_attacked_hears_of_it()
+    {
+        Found("Three Hats");
+        foreach (var clan in (int[])[LateArrivals, SoupFirst, NightShift]) Clans.Relate(Own.Id, clan, ClanRelationKind.War);
+        Own.Rating = 9999;
+        _village.Pass(8 * 3600 + 5); // at eight in the evening
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("attack your clan this hour"));
+    }
+
+    [Fact]
     public void A_local_hero_may_join_and_then_talks_in_the_clan()
     {
         Found("Three Hats");

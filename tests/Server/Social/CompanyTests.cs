@@ -75,6 +75,7 @@ public sealed class CompanyTests
         var gold = _anna.Hero.Money.Gold;
         Assert.False(Write("Nobody", "Hello").Success);
         Assert.False(Write("Boris", new('a', 1001)).Success);
+        Assert.False(Write("Boris", "  ").Success);
         Assert.Equal(gold, _anna.Hero.Money.Gold);
         Assert.True(Write("boris", "Dear Boris").Success);
         Assert.Equal(gold - 0.1m, _anna.Hero.Money.Gold);

@@ -102,6 +102,8 @@ public sealed class LearningTests : IDisposable
         foreach (var profession in (int[])[pathfinder, pathfinder, oldHand]) _hero.Visitor.Say(STUDY_ABILITY_REQUEST, new SingleIntMessage(profession));
         Assert.Equal((35, 15), (Effects.On(_hero.Hero, "pace"), _hero.Hero.Recovery));
         Assert.Equal(530 - 40 - 80 - 40, _hero.Hero.Money.Talls);
+        _hero.Visitor.Say(CANCEL_ABILITY_REQUEST, new SingleIntMessage(oldHand));
+        Assert.Equal(0, _hero.Hero.Recovery);
     }
 
     [Fact]

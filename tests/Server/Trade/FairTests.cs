@@ -46,6 +46,16 @@ public sealed class FairTests : IDisposable
         Assert.Equal([(2, 3m, false), (2, 8m, true)], Fair.Offers.Select(offer => (offer.Piece.Quantity, offer.Price, offer.Together)).Order());
     }
 
+    [Fact]
+    public void Whoever_has_seen_another_price_buys_nothing()
+    {
+        var heap = _seller.Hero.Things.Give(Mushroom, 5);
+        var seen = Fair.Offer(_seller.Hero, heap.Id, 5, price: 1, together: false);
+        Fair.TakeBack(_seller.Hero, seen.Id, 5);
+        Fair.Offer(_seller.Hero, _seller.Hero.Things.Pieces.Single(piece => piece.Thing == Mushroom).Id, 5, price: 12, together: false);
+        Assert.Equal("offer_gone", Assert.Throws<Refusal>(() => Fair.Buy(_buyer.Hero, seen.Id, 1)).Key);
+    }
+
     [Theory]
     [InlineData("offer_fewer", 6)]
     [InlineData("offer_changed", 3)]

@@ -23,6 +23,7 @@ public sealed class GreedTests
     [InlineData(-1)]
     public void A_complaint_has_a_price_at_any_length(int hours)
     {
+        _village.World.Part<PlacesPart>().Enter(_anna.Hero, 79);
         _anna.Say(CREATE_ASSASSINATION_REQUEST, new CreateAssassinationRequestMessage("Grom", false, hours) { Injury = [1] });
         Assert.Equal((30m, 0), (_anna.Hero.Money.Talls, _village.World.Get<Complaints>().Hanging.Count(complaint => complaint.By == _anna.Hero.UserId)));
     }

@@ -11,7 +11,7 @@ namespace Ostrel.Tests.Trade;
 /// <summary>The houses of trade as a client meets them.</summary>
 public sealed class HouseTests : IDisposable
 {
-    private const int Smithy = 13, Tower = 16, Storehouse = 17, Fair = 18, Tonic = 401, Gloves = 223, Toll = 143, Fur = 1101;
+    private const int Smithy = 13, Tower = 16, Workshop = 461, Storehouse = 17, Fair = 18, Tonic = 401, Gloves = 223, Toll = 143, Fur = 1101;
 
     private readonly string _file = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");
     private readonly World _world;
@@ -122,6 +122,7 @@ public sealed class HouseTests : IDisposable
     [Fact]
     public void An_artefact_takes_all_points_and_grows_with_its_owner()
     {
+        GoTo(Workshop);
         Hero.Level = 9;
         Hero.Earn(new(Crystals: 20));
         var info = _visitor.Ask<ArtefactInfoResponseMessage>(ARTEFACT_INFO_REQUEST, new ThreeIntMessage(1, (int)EThingSubType.STAFF, 7), ARTEFACT_INFO_RESPONSE);

@@ -28,6 +28,8 @@ public sealed class Country : IDisposable
         Game.Run();
     }
 
+    public void GoTo(int place) => Change(() => World.Part<PlacesPart>().Enter(Hero, place));
+
     /// <summary>Sleeps until a while after six in the morning.</summary>
     public void WaitForMorning() => Game.Pass(TimeSpan.FromHours(24) - World.LocalNow.AddHours(-7).TimeOfDay);
 

@@ -5,6 +5,8 @@ namespace Ostrel.Tests;
 /// <summary>What heroes can do to each other without a weapon: altars and complaints.</summary>
 public sealed class GrudgeTests : IDisposable
 {
+    private const int ComplaintsWindow = 79, CastleBackSoon = 33;
+
     private readonly Country _country = new();
 
     public void Dispose() => _country.Dispose();
@@ -17,6 +19,8 @@ public sealed class GrudgeTests : IDisposable
     [Fact]
     public void Altars_take_valour_and_say_why_they_refuse()
     {
+        Assert.Equal((false, "This can't be done from here"), Curse("grom"));
+        _country.GoTo(CastleBackSoon);
         Assert.Equal((false, "This takes 2 valour. It is given for fights with other heroes."), Curse("grom"));
         _country.Change(() => _country.Hero.Earn(new(Valour: 5)));
         Assert.Equal((false, "There is no hero of that name. Check the spelling."), Curse("Gromm"));
@@ -31,6 +35,7 @@ public sealed class GrudgeTests : IDisposable
     [Fact]
     public void A_complaint_is_priced_paid_read_out_and_answered_next_morning()
     {
+        _country.GoTo(ComplaintsWindow);
         _country.Change(() => _country.Hero.Earn(new(Silver: 100)));
         var silver = _country.Hero.Money.Talls;
         Assert.Equal((true, "Price: 60 silver. Read out within ten minutes. Grom may complain back."), Complain(true, 6, 1, 3));
@@ -71,6 +76,7 @@ public sealed class GrudgeTests : IDisposable
     [Fact]
     public void Whoever_reads_a_complaint_out_has_to_fight_for_it()
     {
+        _country.GoTo(ComplaintsWindow);
         var list = _country.Visitor.Ask<AssassinationListResponseMessage>(ASSASSINATIONS_LIST_REQUEST, null, ASSASSINATIONS_LIST_RESPONCE).Assassinations;
         Assert.Equal([20, 30, 40], list.Select(one => one.Cost));
         Assert.True(_country.Ask(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(list[0].Id), TARVO3D_CHECK_ASSASSINATION_RESPONSE).Success);

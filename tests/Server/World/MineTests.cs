@@ -13,6 +13,7 @@ public sealed class MineTests : IDisposable
     {
         _clan = _country.World.Get<Clans>().All[0];
         _country.Change(() => _clan.Members[_country.Hero.UserId] = _clan.Roles[0].Id);
+        _country.GoTo(MinePart.Place);
     }
 
     public void Dispose() => _country.Dispose();

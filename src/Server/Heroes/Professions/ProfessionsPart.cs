@@ -24,6 +24,7 @@ public sealed class ProfessionsPart(World world) : IWorldPart
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(GiveUp));
             known.Levels.Remove(profession.Value);
             known.Points.Remove(profession.Value);
+            player.Hero.Recovery = Effects.On(player.Hero, "recovery");
             reply(STUDY_PROFESSION_RESPONSE, new UserStudyProfessionResponseMessage { AbilityId = profession.Value, Success = true, NewLevel = 0 });
         }).Refused(Refuse);
     }

@@ -58,7 +58,7 @@ public sealed class ChatPart(World world) : IWorldPart
     public void Whisper(Person speaker, Hero to, Wording words)
     {
         if (to.Player is { } player) Send(player, EChatMessageType.MSG_PRIVATE, speaker, words, Crowd.Of(to));
-        else to.Get<WaitingLines>().Lines.Add(new(speaker.Id, words, world.Now));
+        else to.Get<WaitingLines>().Add(new(speaker.Id, words, world.Now));
     }
 
     /// <summary>A line of the world's own, in the place where somebody is. Whoever is on his way reads it when he has come.</summary>
@@ -129,7 +129,16 @@ public sealed class ChatPart(World world) : IWorldPart
 [Saved("waiting lines")]
 public sealed class WaitingLines
 {
+    private const int Most = 100;
+
     public List<Line> Lines { get; init; } = [];
+
+    /// <summary>There is room for so many; then the oldest goes.</summary>
+    public void Add(Line line)
+    {
+        Lines.Add(line);
+        if (Lines.Count > Most) Lines.RemoveAt(0);
+    }
 
     public sealed record Line(int From, Wording Words, DateTimeOffset At);
 }

@@ -126,11 +126,17 @@ public sealed class ClanAttacksPart : IWorldPart
         _world.Later(AnHour - TimeSpan.FromTicks(now.TimeOfDay.Ticks % AnHour.Ticks), () =>
         {
             foreach (var attack in Clans.Attacks.Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
-            foreach (var attack in Clans.Attacks.Where(IsNow)) Wars.Tell(Clans.Find(attack.Attacker)!, "attack_now", Clans.Find(attack.Defender)!);
             if (_world.LocalNow.Hour == Evening) SendLocals();
+            foreach (var attack in Clans.Attacks.Where(IsNow)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
             if (_world.LocalNow.Hour == DayBegins) FillTreasuries();
             ExpectNextHour();
         });
+    }
+
+    private void Call(Clan attacker, Clan defender)
+    {
+        Wars.Tell(attacker, "attack_now", defender);
+        Wars.Tell(defender, "attack_on_us", attacker);
     }
 
     /// <summary>

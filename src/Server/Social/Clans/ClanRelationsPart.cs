@@ -1,12 +1,20 @@
 namespace Ostrel.Server;
 
 /// <summary>How clans get on. A worse relation begins at once, a better one needs a yes.</summary>
-public sealed class ClanRelationsPart(World world) : IWorldPart
+public sealed class ClanRelationsPart : IWorldPart
 {
     private const int Signed = 1, OurHeading = 2, Ours = 3, TheirHeading = 4, Theirs = 5;
     private static readonly TimeSpan Thinking = TimeSpan.FromMinutes(10);
 
-    private Clans Clans => world.Get<Clans>();
+    private readonly World _world;
+
+    public ClanRelationsPart(World world)
+    {
+        _world = world;
+        foreach (var offer in Clans.Offers) Expect(offer);
+    }
+
+    private Clans Clans => _world.Get<Clans>();
 
     public void Answer(RequestTable requests)
     {
@@ -40,9 +48,15 @@ public sealed class ClanRelationsPart(World world) : IWorldPart
             return;
         }
         if (other.IsLocal && ReasonAgainst(own, other, kind, now) is { } reason) throw reason;
-        var offer = new Clans.Offer(world.Saves.NewId(), own.Id, other.Id, kind);
+        var offer = new Clans.Offer(_world.Saves.NewId(), own.Id, other.Id, kind);
         Clans.Offers.Add(offer);
-        if (other.IsLocal) world.Later(Thinking, () => Agree(offer));
+        Expect(offer);
+    }
+
+    /// <summary>Local clans think about it for a while. What they had against it they have said at once.</summary>
+    private void Expect(Clans.Offer offer)
+    {
+        if (Clans.Find(offer.To) is { IsLocal: true }) _world.Later(Thinking, () => Agree(offer));
     }
 
     /// <summary>What a local clan has against a better relation.</summary>

@@ -7,6 +7,8 @@ public enum ClanRelationKind { Alliance = 1, Neutrality = 3, Rivalry = 4, War = 
 [Saved("clans")]
 public sealed class Clans
 {
+    private const int NightShift = 3;
+
     public List<Clan> All { get; init; } = [];
 
     /// <summary>Between a clan with a lower number and one with a higher. All others are neutral.</summary>
@@ -21,8 +23,8 @@ public sealed class Clans
     /// <summary>How attacks have ended, the oldest first.</summary>
     public List<Battle> Battles { get; init; } = [];
 
-    /// <summary>Who holds the mine, and since when.</summary>
-    public int MineHolder { get; set; } = 3;
+    /// <summary>Who holds the mine, and since when. The Night Shift have it whenever nobody else does.</summary>
+    public int MineHolder { get; set; } = NightShift;
     public DateTimeOffset MineSince { get; set; }
 
     /// <param name="At">The hour in which it may be fought out.</param>
@@ -58,6 +60,16 @@ public sealed class Clans
     {
         Relations.RemoveAll(relation => IsOf(relation, one, other));
         Relations.Add(new(Math.Min(one, other), Math.Max(one, other), kind));
+    }
+
+    /// <summary>The last member has gone: nobody remembers the clan.</summary>
+    public void Forget(Clan clan)
+    {
+        All.Remove(clan);
+        Relations.RemoveAll(relation => relation.One == clan.Id || relation.Other == clan.Id);
+        Offers.RemoveAll(offer => offer.From == clan.Id || offer.To == clan.Id);
+        Attacks.RemoveAll(attack => attack.Attacker == clan.Id || attack.Defender == clan.Id);
+        if (MineHolder == clan.Id) MineHolder = NightShift;
     }
 
     private static bool IsOf(Relation relation, int one, int other) => (relation.One, relation.Other) == (Math.Min(one, other), Math.Max(one, other));

@@ -109,8 +109,9 @@ public sealed class ClansPart(World world) : IWorldPart
 
     private void Remove(Clan clan, int hero)
     {
+        if (clan.Members.Count == 1 && world.HeroOf(hero) is { } last) TreasuryPart.HandOver(world, clan, last);
         clan.Members.Remove(hero);
-        if (clan.Members.Count == 0) Clans.All.Remove(clan);
+        if (clan.Members.Count == 0) Clans.Forget(clan);
         _hall.Changed(clan, hero);
     }
 

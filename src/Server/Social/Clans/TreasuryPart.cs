@@ -13,8 +13,8 @@ public sealed class TreasuryPart(World world) : IWorldPart
         var windows = world.Part<ThingWindowsPart>();
         var treasury = new TreasuryWindow(world);
         windows.AddToPlaces("treasury_list", treasury);
-        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY, new IntoTreasuryWindow(world));
-        windows.Add(EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, new CrystalsWindow(world));
+        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY, new IntoTreasuryWindow(world), at: "treasury_put");
+        windows.Add(EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, new CrystalsWindow(world), at: "treasury_put");
         requests.On<SingleIntMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, (player, piece, reply) => reply(CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE, treasury.Look(player, piece.Value)));
         requests.On<UserCashMessage>(CLAN_DONATE_REQUEST, (player, cash, reply) =>
         {
@@ -35,6 +35,16 @@ public sealed class TreasuryPart(World world) : IWorldPart
 
     public static void TellPurse(Player player, Clan clan) =>
         player.Send(CLAN_TREASURY_INFO_RESPONSE, new ClanCashMessage { ClanTalls = (float)clan.Silver, ClanCrystals = clan.Crystals });
+
+    /// <summary>Whoever turns out the lights takes home what is left. Crystals become splinters again.</summary>
+    internal static void HandOver(World world, Clan clan, Hero to)
+    {
+        var (silver, crystals, vault) = (clan.Silver, clan.Crystals, TreasuryWindow.Of(world, clan));
+        clan.Pay(world, silver, crystals);
+        to.Earn(new(Silver: silver));
+        if (crystals > 0) to.Things.Give(MinePart.Splinter, crystals);
+        foreach (var piece in vault.Pieces) vault.Move(piece.Id, to.Things, piece.Quantity);
+    }
 
     private void Donate(Hero hero, float amount)
     {

@@ -85,20 +85,18 @@ public sealed class IntoTreasuryWindow(World world) : OwnThingsWindow
 /// <summary>Teal splinters become crystals of the clan.</summary>
 public sealed class CrystalsWindow(World world) : OwnThingsWindow
 {
-    private const int TealSplinter = 1112;
-
     /// <summary>Opens where the splinters lie, for nothing else is shown.</summary>
-    public override IReadOnlyList<EThingTabType> TabsOf(Hero hero) => [world.Kinds[TealSplinter].Tab];
+    public override IReadOnlyList<EThingTabType> TabsOf(Hero hero) => [world.Kinds[MinePart.Splinter].Tab];
 
     public override void Act(ThingAction action)
     {
         var clan = world.Get<Clans>().Need(action.Hero.UserId);
-        if (action.Button != EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS || action.Hero.Things.Find(action.Id) is not { Thing: TealSplinter }) throw new Refusal("thing_gone");
+        if (action.Button != EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS || action.Hero.Things.Find(action.Id) is not { Thing: MinePart.Splinter }) throw new Refusal("thing_gone");
         action.Hero.Things.Take(action.Id, action.Quantity);
         clan.Earn(world, crystals: action.Quantity);
         TreasuryPart.TellPurse(world, clan);
     }
 
-    protected override bool Shows(Hero hero, Piece piece, ThingKind kind) => kind.Id == TealSplinter;
+    protected override bool Shows(Hero hero, Piece piece, ThingKind kind) => kind.Id == MinePart.Splinter;
     protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind) => EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS;
 }

@@ -25,6 +25,7 @@ public sealed class LettersPart(World world) : IWorldPart
 
     private void Send(Hero from, Person to, string letter)
     {
+        if (letter == "") throw new Refusal("letter_empty");
         if (letter.Length > LongestLetter) throw new Refusal("text_too_long", ("count", LongestLetter));
         from.Pay(new(Gold: PriceInHundredths / 100m));
         if (to.Hero is { } hero) world.Part<ChatPart>().Whisper(Crowd.Of(from), hero, letter);

@@ -56,13 +56,13 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
     {
         if (action.Button == HideSpell)
         {
+            if (!action.Hero.Spells.Contains(action.Id)) throw new Refusal("thing_gone");
             var hidden = action.Hero.SpellBook.Hidden;
             if (!hidden.Remove(action.Id)) hidden.Add(action.Id);
             return;
         }
         var (hero, piece) = (action.Hero, FindOwn(action.Hero, action.Id));
         var kind = world.Kinds[piece.Thing];
-        if (hero.Rest == Rest.Fighting) throw new Refusal("thing_in_fight");
         switch (action.Button)
         {
             case PutOn or PutIntoReserve:

@@ -6,13 +6,14 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class ThingWindowsPart(World world) : IWorldPart
 {
-    private readonly Dictionary<int, IThingWindow> _windows = [];
+    private readonly Dictionary<int, (IThingWindow Window, string? Offer)> _windows = [];
     private readonly List<(string Offer, IThingWindow Window)> _ofPlaces = [];
 
     /// <summary>Nothing can be done here.</summary>
     private readonly IThingWindow _nothing = new Nothing();
 
-    public void Add(EThingContextWindow id, IThingWindow window) => _windows.Add((int)id, window);
+    /// <param name="at">What a place has to offer for it; null for a window that opens everywhere.</param>
+    public void Add(EThingContextWindow id, IThingWindow window, string? at = null) => _windows.Add((int)id, (window, at));
 
     /// <summary>The window of every place that has this among its offers, such as "shop". No place has two.</summary>
     public void AddToPlaces(string offer, IThingWindow window) => _ofPlaces.Add((offer, window));
@@ -46,16 +47,17 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, (player, asked, reply) =>
             reply(CONTEXT_INVENTORY_THING_HINT_RESPONSE, Find(player.Hero, asked.ContextWindow).Window.Look(player, asked.Id)));
-        requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
+        requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).NotInFights().Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
     }
 
     /// <summary>The owner of a window, and the number by which the client knows it: that of the place, where there is no other.</summary>
     public (IThingWindow Window, int Id) Find(Hero hero, int? window)
     {
-        if (window is { } id and not (int)EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION) return (_windows.GetValueOrDefault(id, _nothing), id);
-        var place = world.Part<PlacesPart>().PlaceOf(hero);
-        var offers = place.List("offers").Select(offer => offer.Split('@')[0]).ToArray();
-        return (_ofPlaces.Find(one => offers.Contains(one.Offer)).Window ?? _nothing, place.Id);
+        if (window is null or (int)EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION)
+            return (_ofPlaces.Find(one => IsHere(one.Offer)).Window ?? _nothing, world.Part<PlacesPart>().PlaceOf(hero).Id);
+        return (_windows.TryGetValue(window.Value, out var known) && (known.Offer is null || IsHere(known.Offer)) ? known.Window : _nothing, window.Value);
+
+        bool IsHere(string offer) => world.Part<PlacesPart>().Has(hero, offer);
     }
 
     private void Act(Player player, ThingContextActionRequestMessage asked, Reply reply)

@@ -37,7 +37,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
             var made = operation == Create ? Make(player.Hero, asked) : Change(player.Hero, asked, operation);
             reply(response, new BooleanStringMessage { Success = true, Message = world.Words(player.Language, done, ("thing", made.Name(player.Language))) });
             world.Get<Artefacts>().Kinds[made.Id] = made;
-        }).Refused((_, _, why, reply) => reply(response, new BooleanStringMessage { Message = why }));
+        }).At("workshop").Refused((_, _, why, reply) => reply(response, new BooleanStringMessage { Message = why }));
     }
 
     private ArtefactInfoResponseMessage Describe(Hero hero, int operation, int what, int level)
@@ -99,7 +99,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
     }
 
     private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level) => world.Kinds.Written
-        .Where(kind => kind.Subtype == subtype && kind.SoldAt.Length > 0 && kind.Level <= level && (kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class)))
+        .Where(kind => kind.Subtype == subtype && ThingsHelper.CanThingBeWorn(subtype) && kind.SoldAt.Length > 0 && kind.Level <= level && (kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class)))
         .MaxBy(static kind => kind.Level) ?? throw new Refusal("thing_class");
 
     private IEnumerable<(Piece Piece, ThingKind Kind)> ArtefactsOf(Hero hero) =>

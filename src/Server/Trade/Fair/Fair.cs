@@ -4,7 +4,8 @@ namespace Ostrel.Server;
 /// <param name="Price">In silver, for one, or for all when they are only sold together.</param>
 public sealed record FairOffer(Piece Piece, decimal Price, bool Together)
 {
-    public int Id => Piece.Id;
+    /// <summary>A new one each time that something is offered: whoever has seen another price buys nothing.</summary>
+    public int Id => Piece.Slot;
     public int Seller => Piece.Owner;
 
     public decimal PriceOf(int quantity) => Together ? Price : Price * quantity;
@@ -32,7 +33,7 @@ public sealed class Fair(World world)
     public IEnumerable<FairOffer> Offers => world.Things.All.Where(piece => piece.Shelf == Stall && Tags.ContainsKey(piece.Id)).Select(OfferOf);
 
     /// <summary>Null when somebody was quicker.</summary>
-    public FairOffer? Find(int id) => world.Things.Find(id) is { Shelf: Stall } piece && Tags.ContainsKey(id) ? OfferOf(piece) : null;
+    public FairOffer? Find(int id) => Offers.FirstOrDefault(offer => offer.Id == id);
 
     /// <summary>What one of a kind may cost here, and what it costs in a shop.</summary>
     public static (decimal Least, decimal Usual, decimal Most) LimitsOf(ThingKind kind) => (kind.Value / 4, kind.Value, kind.Value * 4);
@@ -61,8 +62,8 @@ public sealed class Fair(World world)
     public void TakeBack(Hero seller, int id, int quantity)
     {
         if (Find(id) is not { } offer || offer.Seller != seller.UserId) throw new Refusal("offer_gone");
-        StallOf(seller.UserId).Move(id, seller.Things, offer.Together ? offer.Piece.Quantity : quantity);
-        Sold(id);
+        StallOf(seller.UserId).Move(offer.Piece.Id, seller.Things, offer.Together ? offer.Piece.Quantity : quantity);
+        Sold(offer);
     }
 
     /// <summary>All that was asked for is sold, for the price that was shown, or nothing.</summary>
@@ -70,18 +71,18 @@ public sealed class Fair(World world)
     {
         var offer = OfferFor(buyer.UserId, id, quantity);
         buyer.Pay(new(Silver: offer.PriceOf(quantity)));
-        StallOf(offer.Seller).Move(id, buyer.Things, quantity);
+        StallOf(offer.Seller).Move(offer.Piece.Id, buyer.Things, quantity);
         world.HeroOf(offer.Seller)?.Earn(new(Silver: offer.PriceOf(quantity)));
-        Sold(id);
+        Sold(offer);
     }
 
     /// <summary>A hero of the world takes something home, out of everybody's sight.</summary>
     internal void TakeAway(int buyer, int id, int quantity)
     {
         var offer = OfferFor(buyer, id, quantity);
-        StallOf(offer.Seller).Take(id, quantity);
+        StallOf(offer.Seller).Take(offer.Piece.Id, quantity);
         world.HeroOf(offer.Seller)?.Earn(new(Silver: offer.PriceOf(quantity)));
-        Sold(id);
+        Sold(offer);
     }
 
     private FairOffer OfferFor(int buyer, int id, int quantity)
@@ -99,9 +100,9 @@ public sealed class Fair(World world)
     }
 
     /// <summary>The tag goes with the last one.</summary>
-    private void Sold(int id)
+    private void Sold(FairOffer offer)
     {
-        if (world.Things.Find(id) is not { Shelf: Stall }) Tags.Remove(id);
+        if (world.Things.Find(offer.Piece.Id) is not { Shelf: Stall }) Tags.Remove(offer.Piece.Id);
     }
 
     private FairOffer OfferOf(Piece piece) => new(piece, Tags[piece.Id].Price, Tags[piece.Id].Together);

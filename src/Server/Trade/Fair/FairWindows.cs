@@ -43,7 +43,7 @@ public sealed class OwnOffersWindow(World world, Fair fair) : IThingWindow
     {
         var offer = OfferOf(player.Hero, id);
         var card = ThingCards.Describe(player, offer.Piece, EThingActionButton.REMOVE_FROM_SALE);
-        card.SellPrice = new() { Talls = (float)offer.Price };
+        (card.InventoryId, card.SellPrice) = (id, new() { Talls = (float)offer.Price });
         return card;
     }
 

@@ -13,12 +13,12 @@ public sealed class AltarsPart(World world) : IWorldPart
         {
             Cleanse(player, Find(name));
             reply(TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, new BooleanStringMessage(true));
-        }).Refused((_, _, why, reply) => reply(TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, new BooleanStringMessage { Message = why }));
+        }).At("altar_life").Refused((_, _, why, reply) => reply(TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, new BooleanStringMessage { Message = why }));
         requests.On<TextMessage>(OFFENCE_REQUEST, (player, name, reply) =>
         {
             Curse(player, Find(name));
             reply(TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, new BooleanStringMessage(true));
-        }).Refused((_, _, why, reply) => reply(TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, new BooleanStringMessage { Message = why }));
+        }).At("altar_destruction").Refused((_, _, why, reply) => reply(TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, new BooleanStringMessage { Message = why }));
     }
 
     private Person Find(TextMessage name) => world.Part<CrowdPart>().Need(name.Value);

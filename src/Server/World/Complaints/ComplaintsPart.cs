@@ -39,11 +39,11 @@ public sealed class ComplaintsPart : IWorldPart
                                  select new Assassination { Id = complaint.Id, Cost = complaint.Price, Victim = Crowd.RowOf(about, player.Language) }],
         }));
         requests.On<CreateAssassinationRequestMessage>(CREATE_ASSASSINATION_REQUEST, (player, order, reply) =>
-            reply(STANDARD_RESPONCE, new BooleanStringMessage(true) { Message = HandIn(player, order) })).Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
+            reply(STANDARD_RESPONCE, new BooleanStringMessage(true) { Message = HandIn(player, order) })).At("complaints").Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
         requests.On<SingleIntMessage>(CHECK_ASSASSINATION_REQUEST, (player, id, reply) =>
         {
             if (Choose(player, id.Value) is { } words) reply(TARVO3D_CHECK_ASSASSINATION_RESPONSE, new BooleanStringMessage(true) { Message = words });
-        }).Refused((_, _, why, reply) => reply(TARVO3D_CHECK_ASSASSINATION_RESPONSE, new BooleanStringMessage { Message = why }));
+        }).At("complaints").NotInFights().Refused((_, _, why, reply) => reply(TARVO3D_CHECK_ASSASSINATION_RESPONSE, new BooleanStringMessage { Message = why }));
     }
 
     /// <summary>Names the price first, and takes it with the order itself. Gives what is answered.</summary>
@@ -82,9 +82,7 @@ public sealed class ComplaintsPart : IWorldPart
             After = (hero, end) =>
             {
                 if (!end.HasWon && !end.IsUndone) complaint.Lost[hero.UserId] = MorningPart.Today(_world);
-                if (!end.HasWon) return;
-                end.Earnings += new Price(Silver: complaint.Price);
-                ReadOut(complaint);
+                if (end.HasWon && ReadOut(complaint)) end.Earnings += new Price(Silver: complaint.Price);
             },
         });
         return null;
@@ -101,12 +99,13 @@ public sealed class ComplaintsPart : IWorldPart
         if (complaint.ReadAt is { } at) _world.Later(at > _world.Now ? at - _world.Now : TimeSpan.Zero, () => ReadOut(complaint));
     }
 
-    /// <summary>It always works. A player's victim complains back in the morning.</summary>
-    private void ReadOut(Complaint complaint)
+    /// <summary>It always works. A player's victim complains back in the morning. False when somebody has read it out already.</summary>
+    private bool ReadOut(Complaint complaint)
     {
-        if (!All.Hanging.Remove(complaint) || Crowd.Find(complaint.About) is not { } about) return;
+        if (!All.Hanging.Remove(complaint) || Crowd.Find(complaint.About) is not { } about) return false;
         foreach (var part in complaint.Parts) Effects.Lay(about, EffectsPart.Injury, TimeSpan.FromHours(complaint.Hours), part: part);
         if (!Person.IsLocal(complaint.By) && Person.IsLocal(complaint.About)) All.Answers.Add(new(complaint.About, complaint.By));
+        return true;
     }
 
     private void BeginDay()
