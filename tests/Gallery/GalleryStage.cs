@@ -17,6 +17,7 @@ public sealed class GalleryStage : IDisposable
     private readonly Dictionary<string, SpriteSheet> _sheets = [];
     private readonly WorldBeside _beside;
     private Routine? _steps;
+    private readonly AwaitedBackground _background = new();
     private bool _hasTables;
 
     /// <param name="isLed">Whether a new hero is greeted and led; most scenes want to see something else.</param>
@@ -49,6 +50,7 @@ public sealed class GalleryStage : IDisposable
 
     public bool Russian { get; }
 
+
     /// <summary>The local world: <c>World.Trouble</c> makes it slow or refuse.</summary>
     public World World => _beside.World;
 
@@ -62,6 +64,13 @@ public sealed class GalleryStage : IDisposable
 
     /// <summary>A service or controller of the client.</summary>
     public T Get<T>() where T : class => Stage.Resolve<T>();
+
+    /// <summary>A frame for a test. What is read and made beside the game is done before it.</summary>
+    public void Turn(double seconds = 1 / 60.0)
+    {
+        _background.Await();
+        Stage.Turn(seconds);
+    }
 
     /// <summary>Connects to the world, as a character who is in it already.</summary>
     public IEnumerator<Wait> Enter()
@@ -131,7 +140,7 @@ public sealed class GalleryStage : IDisposable
     {
         var settings = new ClientSettings { DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder };
         var program = new TestProgram { SystemLanguage = Russian ? "ru" : "en" };
-        Stage.Provide(new DependencyContainer(Stage, settings, program, [.. AllFeatures.Make(), new GalleryFeature(), _beside]));
+        Stage.Provide(new DependencyContainer(Stage, settings, program, [.. AllFeatures.Make(), new GalleryFeature(_background), _beside]));
         Stage.Service<DependencyContainer>().Boot();
         Get<StartList>().ResolveAll();
         Get<GameSettings>().Initialize();
@@ -146,7 +155,7 @@ public sealed class GalleryStage : IDisposable
 
     private sealed class Player : Component;
 
-    private sealed class GalleryFeature : IFeature
+    private sealed class GalleryFeature(AwaitedBackground background) : IFeature
     {
         public void Boot(Stage stage)
         {
@@ -156,6 +165,7 @@ public sealed class GalleryStage : IDisposable
 
         public void Register(Container container, Step step) => container
             .RegisterInstance<IAssetBundleReader>(new Content())
+            .RegisterInstance<Background>(background)
             .RegisterType<Scenes.ThingPages>()
             .RegisterType<Scenes.PlayerPages>()
             .RegisterType<Scenes.ShopPages>();

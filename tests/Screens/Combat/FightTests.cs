@@ -143,7 +143,7 @@ public sealed class FightTests : IDisposable
 
     private FightTests Turn(int frames = 1)
     {
-        for (; frames > 0; frames--) _on.Stage.Turn(1 / 60.0);
+        for (; frames > 0; frames--) _on.Turn();
         return this;
     }
 

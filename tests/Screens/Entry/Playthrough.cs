@@ -19,6 +19,7 @@ public sealed class Playthrough : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("ostrel-play-").FullName;
     private readonly TestLog _log = new();
     private readonly TestProgram _program = new();
+    private readonly AwaitedBackground _background = new();
     private readonly IWebPart _signIn;
     private SoftScreen _screen = null!;
 
@@ -132,11 +133,12 @@ public sealed class Playthrough : IDisposable
             DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder,
             ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
         };
-        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes)]);
+        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes, _background)]);
     }
 
     private void Turn()
     {
+        _background.Await();
         Stage.Turn(Frame);
         if (!_program.StartsAgain) return;
         _program.StartsAgain = false;
@@ -149,13 +151,15 @@ public sealed class Playthrough : IDisposable
         public override object GenerateMessage() => hero;
     }
 
-    private sealed class BuiltContent(bool makesHeroes) : IFeature
+    private sealed class BuiltContent(bool makesHeroes, AwaitedBackground background) : IFeature
     {
         public void Boot(Stage stage)
         {
             if (!makesHeroes) stage.AddScene(ETarvoScene.CreateCharacter, _ => { });
         }
 
-        public void Register(Container container, Step step) => container.RegisterInstance<IAssetBundleReader>(new Content());
+        public void Register(Container container, Step step) => container
+            .RegisterInstance<IAssetBundleReader>(new Content())
+            .RegisterInstance<Background>(background);
     }
 }

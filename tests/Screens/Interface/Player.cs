@@ -35,7 +35,7 @@ public sealed class Player : IDisposable
 
     public Player Turn(int frames = 1)
     {
-        for (; frames > 0; frames--) Stage.Turn(1 / 60.0);
+        for (; frames > 0; frames--) On.Turn();
         return this;
     }
 

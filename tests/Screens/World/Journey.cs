@@ -49,7 +49,7 @@ public sealed class Journey : IDisposable
 
     public Journey Turn(int frames = 1, double seconds = 1 / 60.0)
     {
-        for (; frames > 0; frames--) Stage.Turn(seconds);
+        for (; frames > 0; frames--) Client.Turn(seconds);
         return this;
     }
 
