@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What a hero takes out of a fight: experience, silver, finds, wounds and worn steel. All of it happens at once, or nothing.</summary>
 public sealed class Spoils(World world, RunningFight fight)
 {
-    private const int Windford = 2, Weak = 3, FreshVictories = 8, ThingItem = 3;
+    private const int Windford = 2, Weak = 3, FreshVictories = 8;
     private const int Archivist = 1, Rockhound = 2, Hunter = 3;
     private const float WakesWith = 0.1f;
 
@@ -72,7 +72,7 @@ public sealed class Spoils(World world, RunningFight fight)
     public static (int Experience, Price Earnings) Worth(Hero hero, IEnumerable<MonsterKind> monsters, int friends = 1)
     {
         var beaten = hero.Get<Victories>();
-        beaten.Since(hero.World.LocalNow);
+        beaten.Since(hero.World.Today);
         var (experience, silver) = (0.0, 0.0);
         foreach (var kind in monsters)
         {
@@ -80,6 +80,16 @@ public sealed class Spoils(World world, RunningFight fight)
             (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share * (1 + hero.Professions.GainOf(hero.World, ProfessionFor(kind)) / 100.0));
         }
         return ((int)Math.Round(experience * (1 + Effects.On(hero, "experience") / 100.0)), new(Silver: (int)Math.Round(silver * (1 + Effects.On(hero, "silver") / 100.0))));
+    }
+
+    /// <summary>What each hero who fell before him brings: half of what a monster of his own level does, and valour.</summary>
+    public static void RewardForHeroes(Hero hero, FightEnd end)
+    {
+        if (end.IsUndone) return;
+        var (count, level) = (end.Heroes.Count, hero.Level);
+        hero.Get<Deeds>().Wins += count;
+        end.Experience += count * (15 + 12 * level) / 2;
+        end.Earnings += new Price(Silver: count * (4 + 4 * level) / 2, Valour: count);
     }
 
     /// <summary>Some things are only found by those who know the kind, and they find more of everything.</summary>
@@ -117,10 +127,8 @@ public sealed class Spoils(World world, RunningFight fight)
             Id = other.Fighter.Id, Login = other.NameIn(language), Team = other.Fighter.Team,
             Exp = other == who ? end.Experience : 0, Cash = other == who ? (double)end.Earnings.Silver : 0,
         })],
-        Items = [.. end.Things.GroupBy(thing => thing).Select(thing => new DialogDescriptionItemMessage(thing.Key, ThingItem, thing.Count(), world.Kinds[thing.Key].Key) { Frame = world.Kinds[thing.Key].Rarity })],
-        WearWarningInventory = [.. shabby.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Select(worn => new DialogDescriptionItemMessage(
-            worn.Kind.Id, ThingItem, 100 * worn.Piece.Wear / worn.Kind.Wear, worn.Kind.Key)
-            { Frame = worn.Kind.Rarity, Thingsubtype = (int)worn.Kind.Subtype, InventoryId = worn.Piece.Id, SlotId = worn.Piece.Slot })],
+        Items = [.. end.Things.CountBy(thing => thing).Select(found => ThingCards.Line(world.Kinds[found.Key], found.Value))],
+        WearWarningInventory = [.. shabby.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Select(worn => ThingCards.Line(worn.Kind, 100 * worn.Piece.Wear / worn.Kind.Wear, worn.Piece))],
     };
 }
 
@@ -149,10 +157,9 @@ public sealed class Victories
     public DateOnly Day { get; set; }
     public Dictionary<int, int> Today { get; init; } = [];
 
-    public void Since(DateTimeOffset now)
+    public void Since(DateOnly today)
     {
-        var day = DateOnly.FromDateTime(now.AddHours(-6).DateTime);
-        if (day != Day) Today.Clear();
-        Day = day;
+        if (today != Day) Today.Clear();
+        Day = today;
     }
 }

@@ -38,6 +38,9 @@ public sealed class RequestTable
             return this;
         }
 
+        /// <summary>Answers with no and the reason, in the message that most requests wait for.</summary>
+        public void RefusedBy(short responseId) => Refused((_, _, why, reply) => reply(responseId, new BooleanStringMessage { Message = why }));
+
         /// <summary>
         /// Says what the client waits for when a rule says no; otherwise a box tells him. Lack of money is answered by itself.
         /// <paramref name="refuse"/> gets the reason as the player reads it.
@@ -52,6 +55,18 @@ public sealed class RequestTable
     /// <summary>Answers characters in the world; a request from anybody else is not let through.</summary>
     public Entry<TRequest> On<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>
         Add(requestId, answer, forGuests: false);
+
+    /// <summary>Does something that a player wants, and answers with yes, or with no and the reason.</summary>
+    public Entry<TRequest> Do<TRequest>(short requestId, short responseId, Action<Player, TRequest> act) where TRequest : class
+    {
+        var entry = On<TRequest>(requestId, (player, wish, reply) =>
+        {
+            act(player, wish);
+            reply(responseId, new BooleanStringMessage(true));
+        });
+        entry.RefusedBy(responseId);
+        return entry;
+    }
 
     /// <summary>Answers also those who have not entered the world: signing in, and what comes before it.</summary>
     public Entry<TRequest> OnGuest<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>

@@ -55,6 +55,9 @@ public sealed class TableRow(string[] columns, string[] cells)
     public IEnumerable<(string Word, int Number)> Pairs(string column) => List(column).Select(static entry =>
         entry.IndexOfAny(['+', '*', ':']) is >= 0 and var sign ? (entry[..sign], int.Parse(entry[(sign + 1)..], CultureInfo.InvariantCulture)) : (entry, 1));
 
+    /// <summary>The entries of a cell such as "401*3|402": so many of each thing.</summary>
+    public IEnumerable<(int Id, int Count)> Amounts(string column) => Pairs(column).Select(static pair => (int.Parse(pair.Word, CultureInfo.InvariantCulture), pair.Number));
+
     /// <summary>A text that is written once for each language: "name" in "en".</summary>
     public string Said(string column, string language) => this[$"{column}_{language}"];
 }

@@ -44,7 +44,10 @@ public sealed class World
     public DateTimeOffset LocalNow => _clock.GetLocalNow();
 
     /// <summary>A new day begins at six in the morning, when the guard is relieved. Whatever is to be had once a day counts these.</summary>
-    public DateOnly Today => DateOnly.FromDateTime(LocalNow.AddHours(-6).DateTime);
+    public DateOnly Today => DayOf(Now);
+
+    /// <summary>The same for another moment.</summary>
+    public DateOnly DayOf(DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(LocalNow.Offset).AddHours(-6).DateTime);
 
     /// <summary>Whatever is left to chance asks these.</summary>
     public Random Dice { get; }
@@ -102,6 +105,14 @@ public sealed class World
         _later.Enqueue(appointment, (Age + delay, Interlocked.Increment(ref _number)));
         return appointment;
     }
+
+    /// <summary>Does something again and again. An error in it doesn't end it.</summary>
+    /// <param name="wait">How long it is from now until the next time.</param>
+    public void Repeat(Func<TimeSpan> wait, Action action) => Later(wait(), () =>
+    {
+        Repeat(wait, action);
+        action();
+    });
 
     /// <summary>Does something on the world's thread as soon as it can. The one method that any thread may call.</summary>
     public void Post(Action action)

@@ -19,7 +19,7 @@ public sealed class ChestsPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests) =>
         requests.On<EmptyMessage>(TARVO3D_GET_DAILY_REWARD_REQUEST, Open)
-            .Refused((_, _, why, reply) => reply(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE, new BooleanStringMessage { Success = false, Message = why }));
+            .RefusedBy(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE);
 
     public void Arrived(Player player)
     {

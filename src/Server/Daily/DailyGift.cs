@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Server;
 
 /// <summary>What a task or a chest of the day brings.</summary>
@@ -8,8 +6,7 @@ public sealed class DailyGift(TableRow row)
     public ECurrencyType? Currency => row["currency"] == "" ? null : (ECurrencyType)row.Int("currency");
     public int Amount => row.Int("amount");
 
-    public IReadOnlyList<(int Thing, int Count)> Things { get; } =
-        [.. row.List("things").Select(static entry => entry.Split('*').Select(static number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray()).Select(static entry => (entry[0], entry[1]))];
+    public IReadOnlyList<(int Thing, int Count)> Things { get; } = [.. row.Amounts("things")];
 
     public void GiveTo(Hero hero)
     {

@@ -9,8 +9,8 @@ public sealed class Quest
     {
         _row = row;
         IsFight = row["task"] == "beat" && places.Find(Place)?["kind"] == "ground";
-        Things = [.. ThingsOf("things")];
-        HandsOver = [.. ThingsOf("hands_over")];
+        Things = [.. row.Amounts("things")];
+        HandsOver = [.. row.Amounts("hands_over")];
     }
 
     public int Id => _row.Id;
@@ -49,10 +49,4 @@ public sealed class Quest
 
     public string Name(string language) => _row.Said("name", language);
     public string Goal(string language) => _row.Said("goal", language);
-
-    /// <summary>"401*3|312" are three things of one kind and one of another.</summary>
-    private IEnumerable<(int, int)> ThingsOf(string column) => _row.List(column).Select(entry => entry.Split('*'))
-        .Select(parts => (Number(parts[0]), parts.Length > 1 ? Number(parts[1]) : 1));
-
-    private static int Number(string text) => int.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 }

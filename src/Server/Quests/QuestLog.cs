@@ -17,6 +17,6 @@ public static class PromisesOfHero
     {
         /// <summary>Somebody waits for it, or has given it for a quest that runs: it is neither sold nor given away.</summary>
         public bool HasPromised(ThingKind kind) => kind.IsErrand || hero.Get<QuestLog>().Taken.Keys.Select(hero.World.Tables["quests"].Find)
-            .Any(quest => quest is not null && quest.Pairs("hands_over").Any(given => given.Word == $"{kind.Id}"));
+            .Any(quest => quest is not null && quest.Amounts("hands_over").Any(given => given.Id == kind.Id));
     }
 }

@@ -117,7 +117,6 @@ public sealed class QuestsPart(World world) : IWorldPart
     {
         QuestId = quest.Id, Name = quest.Name(language), Experience = quest.Experience,
         Cash = new() { Talls = quest.Money.Silver > 0 ? (float)quest.Money.Silver : null, Gold = quest.Money.Gold > 0 ? (float)quest.Money.Gold : null },
-        Items = [.. quest.Things.Select(given => (Row: world.Tables["things"].Find(given.Thing)!, given.Count)).Select(given =>
-            new DialogDescriptionItemMessage(given.Row.Id, (int)EDialogDescriptionItemType.ITEM_TYPE_THING, given.Count, given.Row.Key) { Frame = given.Row.Int("rarity") })],
+        Items = [.. quest.Things.Select(given => ThingCards.Line(world.Kinds[given.Thing], given.Count))],
     };
 }

@@ -33,7 +33,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
                 Result = new() { Success = false, Message = why }, PaymentDialogType = wish.PaymentDialogType,
             }));
         requests.On<TwoIntMessage>(BUY_GOLD_BY_INTERKASSA_TARVO3D_REQUEST, BuyGold)
-            .Refused((_, _, why, reply) => reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = false, Message = why }));
+            .RefusedBy(BUY_GOLD_BY_INTERKASSA_RESPONSE);
     }
 
     private static int LotOf(int button) => button > 0 && button <= Lots.Length ? Lots[button - 1] : throw new Refusal("purchase_sold_out");

@@ -14,7 +14,7 @@ public sealed class MorningPart : IWorldPart
     public MorningPart(World world)
     {
         _world = world;
-        ExpectNext();
+        world.Repeat(UntilMorning, Begin);
     }
 
     [Saved("mornings")]
@@ -25,26 +25,15 @@ public sealed class MorningPart : IWorldPart
 
     public event Action? Came;
 
-    /// <summary>The day, which is still yesterday at five.</summary>
-    public static DateOnly Today(World world) => DateOnly.FromDateTime(world.LocalNow.AddHours(-Hour).DateTime);
-
     public void Arrived(Player player) => Begin();
 
     private void Begin()
     {
-        var (mornings, today) = (_world.Get<Mornings>(), Today(_world));
+        var (mornings, today) = (_world.Get<Mornings>(), _world.Today);
         if (_world.Players.Count == 0 || mornings.Last == today) return;
         mornings.Last = today;
         Came?.Invoke();
     }
 
-    private void ExpectNext()
-    {
-        var since = _world.LocalNow.AddHours(-Hour).TimeOfDay;
-        _world.Later(ADay - since, () =>
-        {
-            Begin();
-            ExpectNext();
-        });
-    }
+    private TimeSpan UntilMorning() => ADay - _world.LocalNow.AddHours(-Hour).TimeOfDay;
 }

@@ -116,15 +116,11 @@ public sealed class ArenaFights : IWorldPart
         });
     }
 
-    /// <summary>Each hero who fell before brings half of what a monster does, and valour.</summary>
     private void Reward(Hero hero, FightEnd end, int arena)
     {
         end.Place = arena;
         if (end.IsUndone || arena == UsAndThem && !end.HasWon) return;
-        var (count, level) = (end.Heroes.Count, hero.Level);
-        hero.Get<Deeds>().Wins += count;
-        end.Experience = count * (15 + 12 * level) / 2;
-        end.Earnings = new Price(Silver: count * (4 + 4 * level) / 2, Valour: count);
+        Spoils.RewardForHeroes(hero, end);
     }
 
     private static Side SideOf(Notice notice, int side)

@@ -30,7 +30,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         {
             Blow(fight, who, Helpers(player.Hero).FirstOrDefault(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
             reply(MERCENARY_RESPONCE, new BooleanStringMessage { Success = true });
-        })).Refused((_, _, why, reply) => reply(MERCENARY_RESPONCE, new BooleanStringMessage { Message = why }));
+        })).RefusedBy(MERCENARY_RESPONCE);
         requests.On<EmptyMessage>(CANCEL_MERCENARY_INVITATION_REQUEST, (player, _, _) => FightsPart.In(player, (_, who) =>
         {
             if (!_calls.Exists(call => call.Caller == player.Hero)) return;
@@ -42,7 +42,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         {
             var call = _calls.Find(call => call.Id == id.Value && call.To == player.UserId) ?? throw new Refusal("fight_begun");
             Come(call, new(player.Hero));
-        }).Refused((_, _, why, reply) => reply(JOIN_MERCENARY_INVITATION_RESPONSE, new BooleanStringMessage { Message = why }));
+        }).RefusedBy(JOIN_MERCENARY_INVITATION_RESPONSE);
     }
 
     /// <summary>Below level 12 the horn lies among the used things, and whoever hears it first comes.</summary>

@@ -20,11 +20,7 @@ public sealed class LevelsPart(World world) : IWorldPart
         {
             if (WaitingOf(player.Hero).FirstOrDefault() is > 0 and var level) reply(USER_LEVEL_UP_GET_DIALOG_RESPONSE, Describe(player.Hero, level));
         });
-        requests.On<SingleIntMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP, (player, choice, reply) =>
-        {
-            Take(player.Hero, choice.Value);
-            reply(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, new BooleanStringMessage { Success = true });
-        }).Refused((_, _, why, reply) => reply(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, new BooleanStringMessage { Message = why }));
+        requests.Do<SingleIntMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP, USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, (player, choice) => Take(player.Hero, choice.Value));
         requests.On<RepartitionRequestMessage>(REPARTITION_REQUEST, (player, _, reply) =>
         {
             if (!player.Hero.Get<Learned>().Taken.Keys.Any(IsChoice)) throw new Refusal("nothing_chosen");

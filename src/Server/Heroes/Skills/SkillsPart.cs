@@ -10,17 +10,12 @@ public sealed class SkillsPart(World world) : IWorldPart
     public void Answer(RequestTable requests)
     {
         requests.On<EmptyMessage>(USER_MASTERY_REQUEST, (player, _, reply) => reply(USER_MASTERY_RESPONCE, Tell(player.Hero)));
-        requests.On<SingleIntMessage>(UPDATE_SKILLS_REQUEST, (player, skill, reply) =>
-        {
-            new SkillTree(player.Hero).Learn(skill.Value);
-            reply(STANDARD_RESPONCE, new BooleanStringMessage { Success = true });
-        }).Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
-        requests.On<EmptyMessage>(CLASSABILITY_REPARTITION_REQUEST, (player, _, reply) =>
+        requests.Do<SingleIntMessage>(UPDATE_SKILLS_REQUEST, STANDARD_RESPONCE, (player, skill) => new SkillTree(player.Hero).Learn(skill.Value));
+        requests.Do<EmptyMessage>(CLASSABILITY_REPARTITION_REQUEST, STANDARD_RESPONCE, (player, _) =>
         {
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(ClassAnew));
             new SkillTree(player.Hero).Forget();
-            reply(STANDARD_RESPONCE, new BooleanStringMessage { Success = true });
-        }).Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
+        });
         // Whoever makes a new hero wants to know what the skill of a race does.
         requests.OnGuest<DynamicHintRequestMessage>(DYNAMIC_HINT_REQUEST, (player, asked, reply) =>
         {

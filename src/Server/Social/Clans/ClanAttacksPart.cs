@@ -14,7 +14,7 @@ public sealed class ClanAttacksPart : IWorldPart
     public ClanAttacksPart(World world)
     {
         (_world, Wars) = (world, new(world));
-        ExpectNextHour();
+        world.Repeat(UntilNextHour, BeginHour);
     }
 
     public ClanWars Wars { get; }
@@ -25,11 +25,8 @@ public sealed class ClanAttacksPart : IWorldPart
     public void Answer(RequestTable requests)
     {
         requests.On<EmptyMessage>(CLAN_ATTACK_LIST_REQUEST, (player, _, reply) => reply(CLAN_ATTACK_LIST_RESPONCE, ListFor(player)));
-        requests.On<IntegerStringMessage>(DECLARE_ATTACK_REQUEST, (player, attack, reply) =>
-        {
-            Declare(Clans.Need(player.UserId, ClanRight.DeclareAttack), Clans.Find(attack.Value), attack.Message, player.Language);
-            reply(DECLARE_ATTACK_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<IntegerStringMessage>(DECLARE_ATTACK_RESPONCE));
+        requests.Do<IntegerStringMessage>(DECLARE_ATTACK_REQUEST, DECLARE_ATTACK_RESPONCE, (player, attack) =>
+            Declare(Clans.Need(player.UserId, ClanRight.DeclareAttack), Clans.Find(attack.Value), attack.Message, player.Language));
     }
 
     /// <summary>
@@ -47,7 +44,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var enemy = attacker == own ? defender : attacker;
         _world.Part<FightsPart>().Begin(new(Ground, SidesOf(heroes, enemy, attacker == own))
         {
-            After = Reward,
+            After = Spoils.RewardForHeroes,
             Decided = side =>
             {
                 if (side is not null) Wars.End(attacker, defender, attackerWins: side == 1); // whoever can't win in thirty rounds goes home
@@ -62,16 +59,6 @@ public sealed class ClanAttacksPart : IWorldPart
         var locals = Crowd.Locals.OrderByDescending(local => enemy.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(heroes.Length);
         var (players, others) = (Side.Of(heroes), new Side { Locals = [.. locals.Select(local => local.Local!)] });
         return playersAttack ? [players, others] : [others, players];
-    }
-
-    /// <summary>Everyone who fell before him brings half of what a monster would, and valour.</summary>
-    private static void Reward(Hero hero, FightEnd end)
-    {
-        if (end.IsUndone) return;
-        var (beaten, level) = (end.Heroes.Count, hero.Level);
-        end.Experience += beaten * (15 + 12 * level) / 2;
-        end.Earnings += new Price(Silver: beaten * (4 + 4 * level) / 2, Valour: beaten);
-        hero.Get<Deeds>().Wins += beaten;
     }
 
     private Clan HoldersFor(Clan own, string language)
@@ -97,12 +84,8 @@ public sealed class ClanAttacksPart : IWorldPart
         Clans.Attacks.Add(new(own.Id, other.Id, at));
     }
 
-    private bool HasAttackedOn(Clan clan, DateTimeOffset time)
-    {
-        return Clans.Attacks.Exists(attack => attack.Attacker == clan.Id && DayOf(attack.At) == DayOf(time)) || Clans.Battles.Exists(battle => battle.Attacker == clan.Id && DayOf(battle.At) == DayOf(time));
-
-        DateTime DayOf(DateTimeOffset at) => at.ToOffset(_world.LocalNow.Offset).AddHours(-DayBegins).Date;
-    }
+    private bool HasAttackedOn(Clan clan, DateTimeOffset time) => Clans.Attacks.Exists(attack => attack.Attacker == clan.Id && _world.DayOf(attack.At) == _world.DayOf(time))
+        || Clans.Battles.Exists(battle => battle.Attacker == clan.Id && _world.DayOf(battle.At) == _world.DayOf(time));
 
     private bool IsNow(Clans.Attack attack) => _world.Now >= attack.At && _world.Now < attack.At + AnHour;
 
@@ -120,17 +103,18 @@ public sealed class ClanAttacksPart : IWorldPart
         };
     }
 
-    private void ExpectNextHour()
+    private TimeSpan UntilNextHour()
     {
         var now = _world.LocalNow;
-        _world.Later(AnHour - TimeSpan.FromTicks(now.TimeOfDay.Ticks % AnHour.Ticks), () =>
-        {
-            foreach (var attack in Clans.Attacks.Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
-            if (_world.LocalNow.Hour == Evening) SendLocals();
-            foreach (var attack in Clans.Attacks.Where(IsNow)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
-            if (_world.LocalNow.Hour == DayBegins) FillTreasuries();
-            ExpectNextHour();
-        });
+        return AnHour - TimeSpan.FromTicks(now.TimeOfDay.Ticks % AnHour.Ticks);
+    }
+
+    private void BeginHour()
+    {
+        foreach (var attack in Clans.Attacks.Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
+        if (_world.LocalNow.Hour == Evening) SendLocals();
+        foreach (var attack in Clans.Attacks.Where(IsNow)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
+        if (_world.LocalNow.Hour == DayBegins) FillTreasuries();
     }
 
     private void Call(Clan attacker, Clan defender)

@@ -20,16 +20,10 @@ public sealed class ClanRelationsPart : IWorldPart
     {
         requests.On<SingleIntMessage>(CLAN_RELATIONS_REQUEST, (player, clan, reply) =>
             reply(CLAN_RELATIONS_RESPONCE, RelationsOf(Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right"), player.Language)));
-        requests.On<TwoIntMessage>(CHANGE_CLAN_RELATION_REQUEST, (player, change, reply) =>
-        {
-            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), change.Value1, (ClanRelationKind)change.Value2);
-            reply(CHANGE_CLAN_RELATION_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<TwoIntMessage>(CHANGE_CLAN_RELATION_RESPONCE));
-        requests.On<TwoIntMessage>(ACCEPT_AGREEMENT_REQUEST, (player, answer, reply) =>
-        {
-            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), answer.Value1, isAccepted: answer.Value2 == 1);
-            reply(ACCEPT_AGREEMENT_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<TwoIntMessage>(ACCEPT_AGREEMENT_RESPONCE));
+        requests.Do<TwoIntMessage>(CHANGE_CLAN_RELATION_REQUEST, CHANGE_CLAN_RELATION_RESPONCE, (player, change) =>
+            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), change.Value1, (ClanRelationKind)change.Value2));
+        requests.Do<TwoIntMessage>(ACCEPT_AGREEMENT_REQUEST, ACCEPT_AGREEMENT_RESPONCE, (player, answer) =>
+            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), answer.Value1, isAccepted: answer.Value2 == 1));
     }
 
     private void Change(Clan own, int otherId, ClanRelationKind kind)

@@ -12,23 +12,14 @@ public sealed class ClanRolesPart(World world) : IWorldPart
     public void Answer(RequestTable requests)
     {
         requests.On<EmptyMessage>(CLAN_POSTS_REQUEST, (player, _, reply) => _hall.ShowRoles(player, reply));
-        requests.On<TwoIntMessage>(CHANGE_USER_POST_REQUEST, (player, change, reply) =>
-        {
-            Appoint(player.UserId, change.Value1, change.Value2);
-            reply(CHANGE_USER_POST_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<TwoIntMessage>(CHANGE_USER_POST_RESPONCE));
+        requests.Do<TwoIntMessage>(CHANGE_USER_POST_REQUEST, CHANGE_USER_POST_RESPONCE, (player, change) => Appoint(player.UserId, change.Value1, change.Value2));
         requests.On<CreateClanPostRequestMessage>(CREATE_CLAN_POST_REQUEST, (player, role, reply) =>
             reply(CREATE_CLAN_POST_RESPONCE, new ClanPostsResponseMessage { Posts = [ClanHall.Describe(Create(player.UserId, role), player.Language)] }));
-        requests.On<SingleIntMessage>(REMOVE_CLAN_POST_REQUEST, (player, role, reply) =>
-        {
-            Remove(player.UserId, role.Value);
-            reply(REMOVE_CLAN_POST_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<SingleIntMessage>(REMOVE_CLAN_POST_RESPONCE));
-        requests.On<ClanPostsResponseMessage>(CHANGE_POST_RIGHTS_REQUEST, (player, roles, reply) =>
+        requests.Do<SingleIntMessage>(REMOVE_CLAN_POST_REQUEST, REMOVE_CLAN_POST_RESPONCE, (player, role) => Remove(player.UserId, role.Value));
+        requests.Do<ClanPostsResponseMessage>(CHANGE_POST_RIGHTS_REQUEST, CHANGE_POST_RIGHTS_RESPONCE, (player, roles) =>
         {
             foreach (var role in roles.Posts) ChangeRights(player.UserId, role.Id, role.Rights);
-            reply(CHANGE_POST_RIGHTS_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<ClanPostsResponseMessage>(CHANGE_POST_RIGHTS_RESPONCE));
+        });
     }
 
     /// <summary>Whoever manages roles may also give them out.</summary>

@@ -21,41 +21,17 @@ public sealed class ClansPart(World world) : IWorldPart
         requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => reply(CLAN_LIST_RESPONCE, _hall.ListFor(player)));
         requests.On<EmptyMessage>(CLAN_RIGHTS_REQUEST, (player, _, reply) => reply(CLAN_RIGHTS_RESPONCE, _hall.RightsOf(player)));
         requests.On<SingleIntMessage>(CLAN_MEMBERS_REQUEST, (player, clan, reply) => _hall.ShowMembers(player, clan.Value, reply));
-        requests.On<IntegerStringMessage>(CREATE_CLAN_REQUEST, (player, clan, reply) =>
-        {
-            Found(player, (clan.Message ?? "").Trim(), clan.Value);
-            reply(CREATE_CLAN_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(Refuse<IntegerStringMessage>(CREATE_CLAN_RESPONCE));
-        requests.On<SingleIntMessage>(ENTERCLAN_REQUEST, (player, clan, reply) =>
-        {
-            Join(player.Hero, Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right"));
-            reply(CLAN_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(Refuse<SingleIntMessage>(CLAN_RESPONCE));
-        requests.On<OptionalIntMessage>(LEAVECLAN_REQUEST, (player, who, reply) =>
+        requests.Do<IntegerStringMessage>(CREATE_CLAN_REQUEST, CREATE_CLAN_RESPONCE, (player, clan) => Found(player, (clan.Message ?? "").Trim(), clan.Value));
+        requests.Do<SingleIntMessage>(ENTERCLAN_REQUEST, CLAN_RESPONCE, (player, clan) => Join(player.Hero, Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right")));
+        requests.Do<OptionalIntMessage>(LEAVECLAN_REQUEST, CLAN_RESPONCE, (player, who) =>
         {
             if (who.Value is { } member && member != player.UserId) Expel(player.UserId, member);
             else Leave(player.UserId);
-            reply(CLAN_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(Refuse<OptionalIntMessage>(CLAN_RESPONCE));
-        requests.On<TextMessage>(ADD_CANDIDATE_REQUEST, (player, login, reply) =>
-        {
-            Invite(player.Hero, Crowd.Need(login.Value));
-            reply(ADD_CANDIDATE_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(Refuse<TextMessage>(ADD_CANDIDATE_RESPONCE));
-        requests.On<SingleIntMessage>(CHANGE_CLAN_LEADER_REQUEST, (player, who, reply) =>
-        {
-            HandOver(player.UserId, who.Value);
-            reply(CHANGE_CLAN_LEADER_RESPONSE, new BooleanStringMessage(true));
-        }).Refused(Refuse<SingleIntMessage>(CHANGE_CLAN_LEADER_RESPONSE));
-        requests.On<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, (player, emblem, reply) =>
-        {
-            NeedLeader(player.UserId).Emblem = emblem.Value;
-            reply(CHANGE_CLAN_ICON_RESPONSE, new BooleanStringMessage(true));
-        }).Refused(Refuse<SingleIntMessage>(CHANGE_CLAN_ICON_RESPONSE));
+        });
+        requests.Do<TextMessage>(ADD_CANDIDATE_REQUEST, ADD_CANDIDATE_RESPONCE, (player, login) => Invite(player.Hero, Crowd.Need(login.Value)));
+        requests.Do<SingleIntMessage>(CHANGE_CLAN_LEADER_REQUEST, CHANGE_CLAN_LEADER_RESPONSE, (player, who) => HandOver(player.UserId, who.Value));
+        requests.Do<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, CHANGE_CLAN_ICON_RESPONSE, (player, emblem) => NeedLeader(player.UserId).Emblem = emblem.Value);
     }
-
-    /// <summary>Answers a refused request of a clan in the shape that its client waits for.</summary>
-    internal static Action<Player, T, string, Reply> Refuse<T>(short response) => (_, _, why, reply) => reply(response, new BooleanStringMessage { Message = why });
 
     private Clan NeedLeader(int hero) => Clans.Of(hero) is { } clan && clan.Leader == hero ? clan : throw new Refusal("clan_leader_only");
 

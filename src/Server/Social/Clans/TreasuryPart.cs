@@ -16,11 +16,7 @@ public sealed class TreasuryPart(World world) : IWorldPart
         windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY, new IntoTreasuryWindow(world), at: "treasury_put");
         windows.Add(EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, new CrystalsWindow(world), at: "treasury_put");
         requests.On<SingleIntMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, (player, piece, reply) => reply(CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE, treasury.Look(player, piece.Value)));
-        requests.On<UserCashMessage>(CLAN_DONATE_REQUEST, (player, cash, reply) =>
-        {
-            Donate(player.Hero, cash.Talls ?? 0);
-            reply(CLAN_DONATE_RESPONCE, new BooleanStringMessage(true));
-        }).Refused(ClansPart.Refuse<UserCashMessage>(CLAN_DONATE_RESPONCE));
+        requests.Do<UserCashMessage>(CLAN_DONATE_REQUEST, CLAN_DONATE_RESPONCE, (player, cash) => Donate(player.Hero, cash.Talls ?? 0));
         requests.On<EmptyMessage>(TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_REQUEST, (player, _, reply) => reply(TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_RESPONSE, new ListIntStringMessage
         {
             Value = [.. Here(player).Select(member => new IntStringMessage { IntValue = member.Id, StringValue = member.Name.In(player.Language) })],

@@ -28,11 +28,7 @@ public sealed class GiftsPart(World world) : IWorldPart
                 ThingInfo = new() { ThingId = thing.Id, Name = thing.Said("name", player.Language), Image = thing.Key }, Price = new() { Gold = thing.Int("gold") },
             })],
         }));
-        requests.On<SendGiftRequestMessage>(SEND_GIFT_REQUEST, (player, gift, reply) =>
-        {
-            Give(player.Hero, Crowd.Need(gift.UserId), gift.ThingId, gift.Text ?? "");
-            reply(SEND_GIFT_RESPONSE, new BooleanStringMessage(true));
-        }).Refused((_, _, why, reply) => reply(SEND_GIFT_RESPONSE, new BooleanStringMessage { Message = why }));
+        requests.Do<SendGiftRequestMessage>(SEND_GIFT_REQUEST, SEND_GIFT_RESPONSE, (player, gift) => Give(player.Hero, Crowd.Need(gift.UserId), gift.ThingId, gift.Text ?? ""));
         requests.On<SingleIntMessage>(GIFT_LIST_REQUEST, (player, who, reply) => reply(GIFT_LIST_RESPONCE, new GiftListResponseMessage
         {
             UserId = who.Value, Gifts = [.. GiftsOf(Crowd.Need(who.Value)).All.Select(gift => Describe(gift, player.Language))],

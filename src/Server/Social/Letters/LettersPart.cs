@@ -13,15 +13,9 @@ public sealed class LettersPart(World world) : IWorldPart
         {
             Crowd.Need(login.Value);
             reply(OFFLINE_MESSAGE_COST_RESPONSE, new SingleIntMessage(PriceInHundredths));
-        }).Refused(Refuse);
-        requests.On<TwoStringMessage>(OFFLINE_MESSAGE_REQUEST, (player, letter, reply) =>
-        {
-            Send(player.Hero, Crowd.Need(letter.Value1), (letter.Value2 ?? "").Trim());
-            reply(OFFLINE_MESSAGE_RESPONSE, new BooleanStringMessage(true));
-        }).Refused(Refuse);
+        }).RefusedBy(OFFLINE_MESSAGE_RESPONSE);
+        requests.Do<TwoStringMessage>(OFFLINE_MESSAGE_REQUEST, OFFLINE_MESSAGE_RESPONSE, (player, letter) => Send(player.Hero, Crowd.Need(letter.Value1), (letter.Value2 ?? "").Trim()));
     }
-
-    private static void Refuse<T>(Player player, T letter, string why, Reply reply) => reply(OFFLINE_MESSAGE_RESPONSE, new BooleanStringMessage { Message = why });
 
     private void Send(Hero from, Person to, string letter)
     {

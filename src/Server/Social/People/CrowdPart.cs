@@ -14,7 +14,10 @@ public sealed class CrowdPart : IWorldPart
         (_world, _measure) = (world, new(world));
         Locals = [.. world.Tables["people"].Rows.Where(row => row["kind"] == "player").Select(row => new Person(row))];
         _places = Locals.ToDictionary(local => local.Id, PlaceByClock);
-        ExpectNextMove();
+        world.Repeat(UntilNextMove, () =>
+        {
+            foreach (var local in Locals) Follow(local);
+        });
     }
 
     public IReadOnlyList<Person> Locals { get; }
@@ -91,13 +94,9 @@ public sealed class CrowdPart : IWorldPart
         return local.Local!.Int(part == "day" ? "place" : part);
     }
 
-    private void ExpectNextMove()
+    private TimeSpan UntilNextMove()
     {
         var now = _world.LocalNow;
-        _world.Later(Locals.Min(local => Days.NextPart(now - DelayOf(local)) + DelayOf(local)) - now, () =>
-        {
-            foreach (var local in Locals) Follow(local);
-            ExpectNextMove();
-        });
+        return Locals.Min(local => Days.NextPart(now - DelayOf(local)) + DelayOf(local)) - now;
     }
 }

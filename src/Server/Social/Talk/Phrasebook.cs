@@ -12,7 +12,6 @@ public sealed record Topic(Hero? Player = null, int Thing = 0, int Quest = 0, in
 /// </summary>
 public sealed partial class Phrasebook(World world)
 {
-    private const int DayBegins = 6;
     private const string Anybody = "any", Loud = "grom";
 
     /// <summary>Each begins when a quest is done; the last one counts.</summary>
@@ -77,8 +76,8 @@ public sealed partial class Phrasebook(World world)
     {
         get
         {
-            var (spoken, day) = (world.Get<Spoken>(), DateOnly.FromDateTime(world.LocalNow.AddHours(-DayBegins).DateTime));
-            if (spoken.Day != day) (spoken.Day, spoken.Lines) = (day, []);
+            var spoken = world.Get<Spoken>();
+            if (spoken.Day != world.Today) (spoken.Day, spoken.Lines) = (world.Today, []);
             return spoken.Lines;
         }
     }

@@ -22,23 +22,14 @@ public sealed class TournamentsPart : IWorldPart
     public void Answer(RequestTable requests)
     {
         requests.On<EmptyMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, (player, _, reply) => reply(TARVO3D_TOURNAMENT_LIST_RESPONSE, ListFor(player)));
-        requests.On<SingleIntMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, (player, id, reply) =>
-        {
-            SignUp(player.Hero, Find(id.Value));
-            reply(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, new BooleanStringMessage(true));
-        }).Refused(Refuse);
-        requests.On<TournamentTeamRegistrationRequestMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, (player, team, reply) =>
-        {
-            SignUp(player.Hero, Find(team.TournamentId), [.. team.Main.Select(Crowd.Need).DistinctBy(person => person.Id)]);
-            reply(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, new BooleanStringMessage(true));
-        }).Refused(Refuse);
+        requests.Do<SingleIntMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, (player, id) => SignUp(player.Hero, Find(id.Value)));
+        requests.Do<TournamentTeamRegistrationRequestMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, (player, team) =>
+            SignUp(player.Hero, Find(team.TournamentId), [.. team.Main.Select(Crowd.Need).DistinctBy(person => person.Id)]));
         requests.On<ThreeIntMessage>(TOURNAMENT_CONFIRM_REQUEST, (player, answer, _) =>
         {
             if (answer.Value3 == 1) Join(Crowd.Of(player.Hero), Find(answer.Value1), answer.Value2);
         });
     }
-
-    private static void Refuse<T>(Player player, T message, string why, Reply reply) => reply(TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, new BooleanStringMessage { Message = why });
 
     private Tournament Find(int id) => _open.GetValueOrDefault(id) ?? throw new Refusal("tournament_begun");
 

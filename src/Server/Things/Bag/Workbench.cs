@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Follows recipes. Work that fails costs what it needs.</summary>
 public static class Workbench
 {
-    private const int Certain = 100, ThingItem = 3, PracticeItem = 4;
+    private const int Certain = 100;
 
     /// <summary>Of 100. The first work of a craft always succeeds.</summary>
     public static int ChanceOf(Hero hero, Recipe recipe)
@@ -39,14 +39,6 @@ public static class Workbench
         return true;
     }
 
-    private static List<DialogDescriptionItemMessage> Results(Hero hero, Recipe recipe, int made)
-    {
-        if (made == 0) return [];
-        var kind = hero.World.Kinds[recipe.Makes.Thing];
-        return
-        [
-            new(kind.Id, ThingItem, recipe.Makes.Count * made, kind.Key) { Frame = kind.Rarity, Thingsubtype = (int)kind.Subtype, Thinglevel = kind.Level },
-            new(recipe.Profession, PracticeItem, made, null),
-        ];
-    }
+    private static List<DialogDescriptionItemMessage> Results(Hero hero, Recipe recipe, int made) => made == 0 ? [] :
+        [ThingCards.Line(hero.World.Kinds[recipe.Makes.Thing], recipe.Makes.Count * made), new(recipe.Profession, (int)EDialogDescriptionItemType.ITEM_TYPE_PROFESSION, made, null)];
 }

@@ -90,6 +90,5 @@ public sealed record Recipe(Amount Makes, Amount[] Needs, int Profession, int Le
         return new(Amounts(row, "makes")[0], Amounts(row, "needs"), int.Parse(trade.Word, CultureInfo.InvariantCulture), trade.Number, row.Int("chance"));
     }
 
-    private static Amount[] Amounts(TableRow row, string column) =>
-        [.. row.Pairs(column).Select(pair => new Amount(int.Parse(pair.Word, CultureInfo.InvariantCulture), pair.Number))];
+    private static Amount[] Amounts(TableRow row, string column) => [.. row.Amounts(column).Select(amount => new Amount(amount.Id, amount.Count))];
 }

@@ -45,6 +45,13 @@ public static class ThingCards
     public static GeneralThingInfoParamsMessage? Compare(Hero hero, ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) ? null
         : ThingComparison.Between(Numbers(kind), hero.Body.InPlaceOf(kind) is { } worn ? Numbers(hero.World.Kinds[worn.Thing]) : null);
 
+    /// <summary>So many of a kind, as a line of a reward or result.</summary>
+    /// <param name="piece">Where the line is about a certain one.</param>
+    public static DialogDescriptionItemMessage Line(ThingKind kind, int count, Piece? piece = null) => new(kind.Id, (int)EDialogDescriptionItemType.ITEM_TYPE_THING, count, kind.Key)
+    {
+        Frame = kind.Rarity, Thingsubtype = (int)kind.Subtype, Thinglevel = kind.Level, InventoryId = piece?.Id, SlotId = piece?.Slot,
+    };
+
     public static UserCashMessage Cash(Price price) => new()
     {
         Talls = (float)price.Silver, Gold = (float)price.Gold, ArtCrystals = price.Crystals, Warrior = (float)price.Valour, Trophy = price.Trophies, Relicts = price.Seals,

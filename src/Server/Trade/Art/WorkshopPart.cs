@@ -37,7 +37,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
             var made = operation == Create ? Make(player.Hero, asked) : Change(player.Hero, asked, operation);
             reply(response, new BooleanStringMessage { Success = true, Message = world.Words(player.Language, done, ("thing", made.Name(player.Language))) });
             world.Get<Artefacts>().Kinds[made.Id] = made;
-        }).At("workshop").Refused((_, _, why, reply) => reply(response, new BooleanStringMessage { Message = why }));
+        }).At("workshop").RefusedBy(response);
     }
 
     private ArtefactInfoResponseMessage Describe(Hero hero, int operation, int what, int level)

@@ -10,22 +10,15 @@ public sealed class SmithyPart(World world) : IWorldPart
         var prices = world.Part<PricesPart>();
         prices.Add(All, (player, _) => PriceOf(Shabby(player.Hero, onlyWorn: false)));
         prices.Add(Worn, (player, _) => PriceOf(Shabby(player.Hero, onlyWorn: true)));
-        requests.On<SingleBoolMessage>(REPAIR_ALL_THINGS_REQUEST, (player, onlyWorn, reply) =>
-        {
-            Mend(player.Hero, Shabby(player.Hero, onlyWorn.Value));
-            reply(REPAIR_ALL_THINGS_RESPONSE, new BooleanStringMessage { Success = true });
-        }).NotInFights().Refused(Refuse);
-        requests.On<TwoIntMessageList>(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST, (player, things, reply) =>
+        requests.Do<SingleBoolMessage>(REPAIR_ALL_THINGS_REQUEST, REPAIR_ALL_THINGS_RESPONSE, (player, onlyWorn) => Mend(player.Hero, Shabby(player.Hero, onlyWorn.Value))).NotInFights();
+        requests.Do<TwoIntMessageList>(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST, REPAIR_ALL_THINGS_RESPONSE, (player, things) =>
         {
             var hero = player.Hero;
             Mend(hero, [.. Shabby(hero, onlyWorn: false).Where(piece => things.Item.Exists(thing => thing.Value1 == piece.Id))]);
             foreach (var thing in things.Item)
                 if (hero.Things.Find(thing.Value1) is not null) hero.Body.PutOn(thing.Value1, ESlots.IsAdditionalSlot((SlotType)thing.Value2));
-            reply(REPAIR_ALL_THINGS_RESPONSE, new BooleanStringMessage { Success = true });
-        }).NotInFights().Refused(Refuse);
+        }).NotInFights();
     }
-
-    private static void Refuse<T>(Player player, T asked, string why, Reply reply) => reply(REPAIR_ALL_THINGS_RESPONSE, new BooleanStringMessage { Message = why });
 
     private Piece[] Shabby(Hero hero, bool onlyWorn) =>
         [.. hero.Body.All.Concat(onlyWorn ? [] : hero.Things.Pieces).Where(piece => piece.Wear < world.Kinds[piece.Thing].Wear)];

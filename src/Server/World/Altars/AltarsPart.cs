@@ -9,16 +9,8 @@ public sealed class AltarsPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        requests.On<TextMessage>(HEALING_REQUEST, (player, name, reply) =>
-        {
-            Cleanse(player, Find(name));
-            reply(TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, new BooleanStringMessage(true));
-        }).At("altar_life").Refused((_, _, why, reply) => reply(TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, new BooleanStringMessage { Message = why }));
-        requests.On<TextMessage>(OFFENCE_REQUEST, (player, name, reply) =>
-        {
-            Curse(player, Find(name));
-            reply(TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, new BooleanStringMessage(true));
-        }).At("altar_destruction").Refused((_, _, why, reply) => reply(TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, new BooleanStringMessage { Message = why }));
+        requests.Do<TextMessage>(HEALING_REQUEST, TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, (player, name) => Cleanse(player, Find(name))).At("altar_life");
+        requests.Do<TextMessage>(OFFENCE_REQUEST, TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, (player, name) => Curse(player, Find(name))).At("altar_destruction");
     }
 
     private Person Find(TextMessage name) => world.Part<CrowdPart>().Need(name.Value);

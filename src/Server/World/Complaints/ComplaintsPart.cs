@@ -39,11 +39,11 @@ public sealed class ComplaintsPart : IWorldPart
                                  select new Assassination { Id = complaint.Id, Cost = complaint.Price, Victim = Crowd.RowOf(about, player.Language) }],
         }));
         requests.On<CreateAssassinationRequestMessage>(CREATE_ASSASSINATION_REQUEST, (player, order, reply) =>
-            reply(STANDARD_RESPONCE, new BooleanStringMessage(true) { Message = HandIn(player, order) })).At("complaints").Refused((_, _, why, reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why }));
+            reply(STANDARD_RESPONCE, new BooleanStringMessage(true) { Message = HandIn(player, order) })).At("complaints").RefusedBy(STANDARD_RESPONCE);
         requests.On<SingleIntMessage>(CHECK_ASSASSINATION_REQUEST, (player, id, reply) =>
         {
             if (Choose(player, id.Value) is { } words) reply(TARVO3D_CHECK_ASSASSINATION_RESPONSE, new BooleanStringMessage(true) { Message = words });
-        }).At("complaints").NotInFights().Refused((_, _, why, reply) => reply(TARVO3D_CHECK_ASSASSINATION_RESPONSE, new BooleanStringMessage { Message = why }));
+        }).At("complaints").NotInFights().RefusedBy(TARVO3D_CHECK_ASSASSINATION_RESPONSE);
     }
 
     /// <summary>Names the price first, and takes it with the order itself. Gives what is answered.</summary>
@@ -69,7 +69,7 @@ public sealed class ComplaintsPart : IWorldPart
         if (All.Hanging.Find(one => one.Id == id) is not { } complaint || Crowd.Find(complaint.About) is not { } about) return null;
         if (complaint.By == player.UserId) throw new Refusal("complaint_your_own");
         if (complaint.About == player.UserId) throw new Refusal("complaint_yourself");
-        if (complaint.Lost.GetValueOrDefault(player.UserId) == MorningPart.Today(_world)) throw new Refusal("complaint_lost_today");
+        if (complaint.Lost.GetValueOrDefault(player.UserId) == _world.Today) throw new Refusal("complaint_lost_today");
         var looked = player.Hero.Now<Looked>();
         if (looked.At != id || about.Local is null)
         {
@@ -81,7 +81,7 @@ public sealed class ComplaintsPart : IWorldPart
         {
             After = (hero, end) =>
             {
-                if (!end.HasWon && !end.IsUndone) complaint.Lost[hero.UserId] = MorningPart.Today(_world);
+                if (!end.HasWon && !end.IsUndone) complaint.Lost[hero.UserId] = _world.Today;
                 if (end.HasWon && ReadOut(complaint)) end.Earnings += new Price(Silver: complaint.Price);
             },
         });

@@ -65,7 +65,7 @@ public sealed class Builders
     public void Help(Hero hero, int building)
     {
         if (Standing.FirstOrDefault(plan => plan.Id == building && plan["help"] != "") is not { } plan) return;
-        var (last, today) = (hero.Get<LastHelp>(), MorningPart.Today(_world));
+        var (last, today) = (hero.Get<LastHelp>(), _world.Today);
         if (last.Day == today) throw new Refusal("building_helped_today");
         if (plan["help"].StartsWith("crystal", StringComparison.Ordinal))
         {

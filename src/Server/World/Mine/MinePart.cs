@@ -28,13 +28,13 @@ public sealed class MinePart : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, _) => _world.Part<ClanAttacksPart>().Fight(player.Hero)).At("mine").Refused(Say);
-        requests.On<EmptyMessage>(GET_RESOURCES_REQUEST, (player, _, _) => HandOut(player)).At("mine").Refused(Say);
+        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, _) => _world.Part<ClanAttacksPart>().Fight(player.Hero)).At("mine").RefusedBy(STANDARD_RESPONCE);
+        requests.On<EmptyMessage>(GET_RESOURCES_REQUEST, (player, _, _) => HandOut(player)).At("mine").RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(CASTLE_BUILDINGS_REQUEST, (player, _, reply) =>
         {
             var clan = NeedHolder(player);
             reply(CASTLE_BUILDINGS_RESPONCE, new ResourceBuildingsResponseMessage { CanBuild = clan.May(player.UserId, ClanRight.Build), Buildings = [.. Builders.ListFor(clan, player.Language)] });
-        }).Refused(Say);
+        }).RefusedBy(STANDARD_RESPONCE);
         requests.On<SingleIntMessage>(BUILD_REQUEST, (player, building, reply) =>
         {
             var clan = NeedHolder(player);
@@ -42,15 +42,12 @@ public sealed class MinePart : IWorldPart
             Builders.Begin(clan, building.Value, player.Language);
             reply(BUILD_RESPONCE, new BooleanStringMessage(true));
             player.Send(MESSAGE_RESPONCE, new TextMessage(Builders.Progress(player.Language)));
-        }).At("mine").Refused((_, _, why, reply) => reply(BUILD_RESPONCE, new BooleanStringMessage { Message = why }));
-        requests.On<SingleIntMessage>(USE_CASTLE_BONUS_REQUEST, (player, building, reply) =>
+        }).At("mine").RefusedBy(BUILD_RESPONCE);
+        requests.Do<SingleIntMessage>(USE_CASTLE_BONUS_REQUEST, CASTLE_BONUS_RESPONCE, (player, building) =>
         {
             NeedHolder(player);
             Builders.Help(player.Hero, building.Value);
-            reply(CASTLE_BONUS_RESPONCE, new BooleanStringMessage(true));
-        }).At("mine").Refused((_, _, why, reply) => reply(CASTLE_BONUS_RESPONCE, new BooleanStringMessage { Message = why }));
-
-        static void Say(Player player, EmptyMessage _, string why, Reply reply) => reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = why });
+        }).At("mine");
     }
 
     /// <summary>Whose the mine is, as travel maps show it.</summary>

@@ -47,19 +47,11 @@ public sealed class Camps
     /// <summary>"31*2" are two of them. "?61*1" stands there instead in one of four cases, if the hero is a match for it; of the camp's own kind an old one comes.</summary>
     private static List<Guard> ChooseGuards(Hero hero, TableRow place)
     {
-        var entries = place.List("monsters").ToLookup(entry => entry.StartsWith('?'), entry => Read(entry.TrimStart('?')));
+        var entries = place.Pairs("monsters").ToLookup(entry => entry.Word[0] == '?', entry => new Guard(int.Parse(entry.Word.TrimStart('?'), CultureInfo.InvariantCulture), entry.Number));
         var usual = entries[false].ToList();
         if (entries[true].FirstOrDefault() is not { } other) return usual;
         other = other with { IsOld = usual.Exists(guard => guard.Race == other.Race) };
         var level = hero.World.Tables["monsters"].Find(other.Race)!.Int("level") + (other.IsOld ? LevelsOfAge : 0);
         return level <= hero.Level && hero.World.Dice.NextDouble() < OddsOfAnother ? [other] : usual;
-    }
-
-    private static Guard Read(string entry)
-    {
-        var parts = entry.Split('*');
-        return new(Number(parts[0]), parts.Length > 1 ? Number(parts[1]) : 1);
-
-        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 }
