@@ -17,6 +17,7 @@ public sealed class RemotePictureTests : IAsyncLifetime
         _host = await ContentHost.Start();
         using var bitmap = new SKBitmap(6, 4);
         _host.Write("site/images/avatars/face.jpg", bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray());
+        _host.Write("site/images/avatars/other.jpg", bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray());
         _host.Write("site/images/things100x100/sword.png", bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray());
         _client = new TestClient(_host.SettingsFor(_home.FullName));
         _client.Start();
@@ -52,6 +53,10 @@ public sealed class RemotePictureTests : IAsyncLifetime
         new SingleImageLoader(sword).LoadThingImage("sword", null);
         _client.Until(() => face.Object.Active && sword.Object.Active);
         Assert.Equal((new Vector2(6, 4), new Vector2(50, 50)), (face.Sprite!.Size, face.Rect().Size));
+
+        new SingleImageLoader(face).LoadAvatarImage((int)ERaces.RACE_ELF, "other", null, roundAvatar: false);
+        Assert.False(face.Enabled); // nobody is seen with the face of somebody else
+        _client.Until(() => face.Enabled);
 
         var picture = face.Sprite.Parts[0].Texture;
         _client.Get<SceneWorkFlow>().LoadScene(ETarvoScene.Launch);

@@ -22,4 +22,12 @@ public sealed class DailyTaskTests : IDisposable
 
         void Open() => _journey.Push(Key.T).Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(20);
     }
+
+    [Fact]
+    public void All_tasks_that_one_deed_brings_on_are_read()
+    {
+        foreach (var task in (int[])[3, 4])
+            _journey.Hero.Send(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, new DailyTasksProgressResponseMessage { ProgressTasks = [new() { TaskId = task, Counter = 1, MaxCounter = 3 }] });
+        _journey.Until(() => _journey.Stage.Find<DailyTasksProgressWidgetManager>() is { Count: 2 });
+    }
 }

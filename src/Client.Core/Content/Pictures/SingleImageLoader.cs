@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client;
 
 /// <summary>
-/// Fills one picture of a view: from an atlas when it is there, else from the web. Only the last request counts, and none
-/// after <see cref="Dispose"/>.
+/// Fills one picture of a view: from an atlas when it is there, else from the web. Meanwhile there is none: an old face would
+/// lie about whose it is. Only the last request counts, and none after <see cref="Dispose"/>.
 /// </summary>
 public sealed class SingleImageLoader(Picture image) : IDisposable
 {
@@ -50,7 +50,7 @@ public sealed class SingleImageLoader(Picture image) : IDisposable
 
     private void Load(Sprite? ready, string folder, string name, string extension, bool isNativeSize, Action? afterSuccessLoaded)
     {
-        Clear();
+        Forget();
         // The name may come from another player: it stays one name in this folder, whatever is in it.
         if (ready is null) RemoteLoad(folder + Uri.EscapeDataString(StringUtils.NormalizeExtension(name, extension)), afterSuccessLoaded);
         else SetImage(ready, isNativeSize, afterSuccessLoaded);
@@ -58,10 +58,16 @@ public sealed class SingleImageLoader(Picture image) : IDisposable
 
     private void LoadMonster(int race, Action? afterSuccessLoaded)
     {
-        Clear();
+        Forget();
         if (_stage.Resolve<RaceDatabase>().GetData(race) is not { } row) return;
         if (Atlases.GetRaceRoundAvatar(row.AvatarAtlasSpriteName) is { } face) SetImage(face, isNativeSize: false, afterSuccessLoaded);
         else _stage.Log.Error($"Can't load avatar:\"{row.AvatarAtlasSpriteName}\" for race {race}");
+    }
+
+    private void Forget()
+    {
+        Clear();
+        image.Enabled = false;
     }
 
     private void SetImage(Sprite sprite, bool isNativeSize, Action? afterSuccessLoaded)

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 
@@ -31,7 +32,7 @@ public sealed class SummonPlayerDialogController : Controller
     {
         if (_dialog?.SelectedPlayer is not { } player) return;
         CloseDialog();
-        QuickSlots.DescribeSummon(Stage.Text("combat.gui.combatbutton.summon.summon_enabled.description", player.Login, player.Level));
+        QuickSlots.DescribeSummon(Stage.Text("combat.gui.combatbutton.summon.summon_enabled.description", Markup.Escape(player.Login ?? ""), player.Level));
         var confirm = Stage.ResolveController<ConfirmActionDialogController>()!;
         confirm.Close();
         QuickSlots.Called = player.UserId;

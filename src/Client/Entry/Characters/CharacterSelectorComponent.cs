@@ -67,7 +67,6 @@ public sealed class CharacterSelectorComponent : Component
         LastLoggedTimeDescriptionText.Style = this.Skin().Body.In(this.Skin().Tone(colour));
         ClassImage.Object.Active = hero.ClassId > 0;
         if (hero.ClassId is > 0 and { } classId) ClassImage.Sprite = this.Resolve<AtlasUtils>().GetSmallClassIcon((ERPGClass)classId);
-        AvatarImage.Enabled = false;
         _singleImageLoader.LoadAvatarImage(-1, hero.Avatar ?? "", null, roundAvatar: false);
     }
 

@@ -76,9 +76,12 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
         return manager;
     }
 
-    /// <summary>Shows them over everything else that is there.</summary>
-    public static void Show(Stage stage, IReadOnlyList<DailyTaskMessage> tasks) =>
+    /// <summary>Shows them over everything else that is there, and in place of what was told before.</summary>
+    public static void Show(Stage stage, IReadOnlyList<DailyTaskMessage> tasks)
+    {
+        stage.Find<DailyTasksProgressWidgetManager>()?.Object.Destroy();
         stage.Prefabs().Make<DailyTasksProgressWidgetManager>().AddItems([.. tasks], addedPerFrame: 1, BetweenCards);
+    }
 
     protected override void OnCreated()
     {

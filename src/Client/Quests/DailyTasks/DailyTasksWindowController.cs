@@ -90,11 +90,16 @@ public sealed class DailyTasksWindowController : IDependent
             task.NewTask = true;
             Show(new(new() { DailyTasks = [task] }, IsFinished: true));
         }
-        else if (_nonComplitedProgressTasks.Count > 0)
-        {
-            DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks]);
-            _nonComplitedProgressTasks.Clear();
-        }
+        else Stage.Prefabs().Run(ShowCards());
+    }
+
+    /// <summary>One deed may bring several tasks on, and each is told by itself.</summary>
+    private IEnumerator<Wait> ShowCards()
+    {
+        yield return Wait.Seconds(0.1);
+        if (_nonComplitedProgressTasks.Count == 0) yield break;
+        DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks]);
+        _nonComplitedProgressTasks.Clear();
     }
 
     private void Show(DailyTasksWindowParams tasks)

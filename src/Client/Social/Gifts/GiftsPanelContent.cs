@@ -52,7 +52,6 @@ public sealed class GiftItemRenderer : ItemRenderer<GiftDescription>
         if (data is null) return;
         (_from.Text, _date.Text) = (this.Text("userinfo.gifts.from", data.Login), data.Date ?? "");
         _words.ShowBegin(Object, data.Description ?? "");
-        _image.Object.Active = false;
         _imageLoader.LoadGiftImage(data.Image ?? "", () => _image.Rect().At(new(0, 0.5f), new(Edge, 0), PictureSize, PictureSize)); // they come in sizes of their own
     }
 

@@ -38,13 +38,12 @@ public sealed class SendGiftItemRenderer : ItemRenderer<ShopItemMessage>
     }
 
     /// <summary>Null as long as the picture is on its way.</summary>
-    public Sprite? GetSprite() => GiftImage.Object.Active ? GiftImage.Sprite : null;
+    public Sprite? GetSprite() => GiftImage.Enabled ? GiftImage.Sprite : null;
 
     protected override void Show(ShopItemMessage? data)
     {
         Object.Active = data is not null;
         if (data?.ThingInfo is not { } thing) return;
-        GiftImage.Object.Active = false;
         _singleImageLoader.LoadGiftImage(thing.Image ?? "", () => GiftImage.Rect().Upper(14, PictureSize, PictureSize)); // they come in sizes of their own
         NameLabel.Text = thing.Name ?? "";
         Price.Initialize(ECurrencyType.Gold, data.Price?.Gold ?? 0, addHint: false);

@@ -46,7 +46,8 @@ public abstract class BaseThingTabPanelResolver<T, TK>(Stage stage) : BasePanelC
 
     protected abstract void GridItemClicked(T item);
 
-    protected virtual string GetTabCaption(int tabId) => stage.Text($"gui.tabs.thingtabs.tab{tabId}");
+    /// <summary>The key of its name, or a name.</summary>
+    protected virtual string GetTabCaption(int tabId) => $"gui.tabs.thingtabs.tab{tabId}";
 
     /// <summary>Copies what has changed, and tells whether anything has.</summary>
     protected virtual bool RefreshTabContentItem(T item, T newItem)

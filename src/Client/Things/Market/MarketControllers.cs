@@ -53,5 +53,5 @@ public sealed class SellOnMarketSelectThingsDialogPanelContentResolver(Stage sta
 {
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_ON_MARKET;
     protected override string ActionSuccessNotification => "messages.confirmsprice.market.put_on_market.action_success";
-    protected override string GetTabCaption(int tabId) => $"{base.GetTabCaption(tabId)} {Stage.Text("gui.market.tab_caption_suffix")}";
+    protected override string GetTabCaption(int tabId) => $"{Stage.Text(base.GetTabCaption(tabId))} {Stage.Text("gui.market.tab_caption_suffix")}";
 }

@@ -21,7 +21,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
     /// <summary>Tells about the hero whose name was typed.</summary>
     public Button InfoButton { get; private set; } = null!;
 
-    public string Login => _login.Text;
+    public string Login => _login.Text.Trim();
 
     public event Action? SendMessageEvent;
 
@@ -81,7 +81,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
 
     protected override void OnAnimationComplite() => _login.Select();
 
-    private void CheckLogin() => OkButton.Usable = InfoButton.Usable = !string.IsNullOrWhiteSpace(_login.Text);
+    private void CheckLogin() => OkButton.Usable = InfoButton.Usable = Login != "";
 
     private void AddAltar(SceneObject inside)
     {

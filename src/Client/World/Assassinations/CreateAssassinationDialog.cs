@@ -18,7 +18,7 @@ public sealed class CreateAssassinationDialog : BaseModalDialogWithCloseButton<o
 
     public Button OkButton { get; private set; } = null!;
 
-    public string Victim => _victimInput.Text;
+    public string Victim => _victimInput.Text.Trim();
     public int Duration => (int)_durationSlider.Value * HoursInStep;
 
     /// <summary>Counted from 1.</summary>
@@ -78,7 +78,7 @@ public sealed class CreateAssassinationDialog : BaseModalDialogWithCloseButton<o
     /// <summary>Says what is still missing.</summary>
     private void Check()
     {
-        var reason = string.IsNullOrWhiteSpace(Victim) ? "dialogs.assassination.create.novictim" : Injury.Count == 0 ? "dialogs.assassination.create.noinjury" : null;
+        var reason = Victim == "" ? "dialogs.assassination.create.novictim" : Injury.Count == 0 ? "dialogs.assassination.create.noinjury" : null;
         OkButton.Usable = reason is null;
         OkButton.Object.Explain(reason);
     }

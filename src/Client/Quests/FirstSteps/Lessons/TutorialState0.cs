@@ -1,5 +1,6 @@
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;
 
@@ -19,7 +20,7 @@ public sealed class TutorialState0(Stage stage, Action skipped) : TutorialStateB
     {
         Hide();
         var greeting = Stage.Resolve<HelperFactory>().ShowBigHelperWithSkipTutorial(
-            new(Stage.Text("tutorial.tutorial_state_0", UserData.UserInfo?.Login), [EHelperButtonType.Fight]));
+            new(Stage.Text("tutorial.tutorial_state_0", Markup.Escape(UserData.UserInfo?.Login ?? "")), [EHelperButtonType.Fight]));
         greeting.OnHelperButtonClick += _ => Fight();
         greeting.Skip!.OnSkipTutorial += () =>
         {

@@ -9,6 +9,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
     private const int RowsInFrame = 24;
 
     private ClanOffices? _offices;
+    private ClanMembersResponseMessage? _shown;
     private int _count;
 
     internal ClanBanner Banner { get; set; } = null!;
@@ -42,13 +43,18 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         foreach (var row in Grid.Widgets) ShowOffice(row);
     }
 
+    /// <summary>Whoever reads further down stays there.</summary>
     public void UpdateDialog(ClanMembersResponseMessage members)
     {
+        if (members == _shown) return; // it has just been opened with them
+        _shown = members;
         (CaptionText.Text, ClanId) = (Markup.Escape(members.ClanName ?? ""), members.ClanId);
-        var chosen = Grid.SelectedWidget?.Id;
+        var (chosen, area) = (Grid.SelectedWidget?.Id, Grid.ParentScrollRect!);
+        var scrolled = area.Offset;
         Grid.Clear();
         Grid.AddItems(members.Members, chosen is null ? RowsInFrame : 0);
         if (chosen is { } id && Grid.FindById(id) is { } row) Grid.SelectedWidget = row;
+        area.Offset = scrolled;
         ShowCount(members.Members.Count);
     }
 

@@ -14,6 +14,8 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
     public Button InfoButton { get; private set; } = null!;
     public TextField InputField { get; private set; } = null!;
 
+    private string Login => InputField.Text.Trim();
+
     public event Action<string>? LoginEnteredEvent, LoginInfoEvent;
 
     public static InviteToClanDialog Build(SceneObject on)
@@ -41,7 +43,7 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         InputField.Changed += Address;
         Address("");
         OkButton.Clicked += Send;
-        InfoButton.Clicked += () => LoginInfoEvent?.Invoke(InputField.Text);
+        InfoButton.Clicked += () => LoginInfoEvent?.Invoke(Login);
     }
 
     protected override void OnAnimationComplite() => InputField.Select();
@@ -57,11 +59,11 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         _seal = line.Add("Seal").Fix(Seal).Emblem(Seal);
     }
 
-    private void Address(string name) => _letter.Text = this.Text("clans.invite.letter", name.Trim() == "" ? "…" : Markup.Escape(name.Trim()));
+    private void Address(string text) => _letter.Text = this.Text("clans.invite.letter", Login == "" ? "…" : Markup.Escape(Login));
 
     private void Send()
     {
         Close();
-        LoginEnteredEvent?.Invoke(InputField.Text);
+        LoginEnteredEvent?.Invoke(Login);
     }
 }

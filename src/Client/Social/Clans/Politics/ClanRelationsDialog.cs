@@ -51,7 +51,7 @@ public sealed class ClanRelationsDialog : ClanDialog<ListWrapper<ClanRelation>>
     /// <param name="who">Otherwise, whoever does; null for other clans, where that is none of his business.</param>
     public void EnableButtons(bool enable, string? who = null)
     {
-        ButtonsContainer.Active = enable;
+        ButtonsContainer.Active = enable && Grid.SelectedItem is not null;
         _whoDecides.Object.Active = !enable && !string.IsNullOrEmpty(who);
         if (who is not null) _whoDecides.Text = this.Text("clans.relations.who", Markup.Escape(who));
     }
