@@ -1,9 +1,11 @@
+using System.Text.RegularExpressions;
+
 namespace Ostrel.Tests.Docs;
 
 /// <summary>
 /// The examples of docs/ that stand in *Examples.cs between "#region PAGE" and "#endregion" are compiled. Whoever changes one changes the other.
 /// </summary>
-public sealed class DocsTests
+public sealed partial class DocsTests
 {
     public static TheoryData<string> Files => [.. Directory.GetFiles(Path.Combine(Root, "tests"), "*Examples.cs", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(Root, file))];
 
@@ -25,6 +27,25 @@ public sealed class DocsTests
         }
         Assert.True(found > 0);
     }
+
+    [Fact]
+    public void What_the_pages_name_is_there()
+    {
+        string[] folders = ["src", "tests", "content"];
+        var code = folders.SelectMany(folder => Directory.GetFiles(Path.Combine(Root, folder), "*.*", SearchOption.AllDirectories))
+            .Where(file => Path.GetExtension(file) is ".cs" or ".tsv" or ".props" && !file.Contains("/Docs/", StringComparison.Ordinal));
+        var known = code.SelectMany(file => Name().Matches($"{Path.GetFileName(file)} {File.ReadAllText(file)}").Select(name => name.Value)).ToHashSet();
+        var missing = Directory.GetFiles(Path.Combine(Root, "docs")).SelectMany(page => Code().Matches(File.ReadAllText(page))
+            .SelectMany(code => Name().Matches(code.Value)).Where(name => !known.Contains(name.Value)).Select(name => $"{Path.GetFileName(page)}: {name}"));
+        Assert.Empty(missing);
+    }
+
+    [GeneratedRegex("`[^`\\n]+`")]
+    private static partial Regex Code();
+
+    /// <summary>At least two words written as one: nobody says that by chance.</summary>
+    [GeneratedRegex(@"\b[A-Z][a-z]+[A-Z]\w+")]
+    private static partial Regex Name();
 
     private static string Root
     {
