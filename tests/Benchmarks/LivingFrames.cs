@@ -17,18 +17,19 @@ namespace Ostrel.Benchmarks;
 public sealed class LivingFrames : IBenchmark
 {
     private const int Rounds = 3, Frames = 60;
+    private static readonly TimeSpan Minute = TimeSpan.FromMinutes(1);
 
     public void Run(Table table)
     {
         using var screen = VirtualScreen.OpenIfNeeded();
         Console.WriteLine("                                  frames a second   processor time a frame   at rest");
         foreach (var fighters in (ReadOnlySpan<int>)[0, 2, 8, 12]) Measure($"{fighters} fighters breathe", new Battle(fighters, acts: false));
-        Measure("12 fight", new Battle(12, acts: true));
+        Measure("12 fight", new Battle(12, acts: true), forAMinute: true);
         var map = new Dragged();
         Measure("the map is dragged", map, map.Drag);
     }
 
-    private static void Measure(string what, GalleryScene scene, Action? beforeFrame = null)
+    private static void Measure(string what, GalleryScene scene, Action? beforeFrame = null, bool forAMinute = false)
     {
         var stage = new Stage(new Log());
         using var loop = new GameLoop(stage, "Benchmark");
@@ -48,6 +49,21 @@ public sealed class LivingFrames : IBenchmark
         }
         // The first round is for the compiler. Of the others the best one tells most: the rest had the machine for less.
         Console.WriteLine($"  {what,-30}{1000 / moving.Skip(1).Min(time => time.Wall),16:0}{moving.Skip(1).Min(time => time.Processor),22:0.0} ms{resting.Skip(1).Min(time => time.Processor),10:0.0} ms");
+        if (forAMinute) MeasureForAMinute();
+
+        void MeasureForAMinute()
+        {
+            var (start, frames) = (Stopwatch.GetTimestamp(), new List<double>());
+            stage.Time.Scale = 1;
+            while (Stopwatch.GetElapsedTime(start) < Minute)
+            {
+                var frame = Stopwatch.GetTimestamp();
+                Turn();
+                frames.Add(Stopwatch.GetElapsedTime(frame).TotalSeconds);
+            }
+            frames.Sort();
+            Console.WriteLine($"  {"  median of a minute",-30}{1 / frames[frames.Count / 2],16:0}   (one frame in twenty is slower than {1 / frames[frames.Count * 19 / 20]:0})");
+        }
 
         void Turn()
         {

@@ -15,6 +15,7 @@ public sealed class RunningFight
     private readonly Mind _mind;
     private readonly Action<RunningFight, Combatant> _leave;
     private Appointment? _giveUp;
+    private bool _isLate;
     private DateTimeOffset _shownAt;
 
     private readonly FightStory _story;
@@ -26,7 +27,7 @@ public sealed class RunningFight
     {
         (_world, Plan, Rules, Combatants, _leave) = (world, plan, fight, combatants, leave);
         (_clock, _mind, Teller, Buttons, _story) = (new(world), new(fight, world.Dice), new(fight, combatants), new(this, lore), new(world, combatants));
-        _clock.Set(LongestLoading, NextRound);
+        _clock.Set(LongestLoading, BeginWithoutTheSlow);
     }
 
     public FightPlan Plan { get; }
@@ -56,7 +57,7 @@ public sealed class RunningFight
         player.Send(COMBAT_INITIALIZED_RESPONSE);
         _giveUp?.Cancel();
         _clock.GoOn();
-        if (Phase == EPhase.Loading && Players.All(other => other.IsReady)) NextRound();
+        if (Phase == EPhase.Loading && (_isLate || Players.All(other => other.IsReady))) NextRound();
         else if (Phase != EPhase.Loading)
         {
             who.HasSeen = true; // the script isn't repeated
@@ -119,6 +120,14 @@ public sealed class RunningFight
         if (!Rules.IsDecided) return;
         Phase = EPhase.Between;
         _clock.Set(ForAPicture, AfterScript);
+    }
+
+    /// <summary>Whoever sees the ground doesn't wait for ever. As long as nobody does, there is no hurry.</summary>
+    private void BeginWithoutTheSlow()
+    {
+        _isLate = true;
+        if (Players.Any(who => who.IsReady)) NextRound();
+        else _clock.Set(WithoutAnybody, Undo);
     }
 
     private void Proceed()

@@ -54,15 +54,16 @@ public sealed class FightTests : IDisposable
         Until(() => Combat.RoundNum == 3);
         ClickCell(7, 6);
         Until(() => Hero.HexGridPosition!.serverX == 7);
-        for (var blows = 0; !Wolf.Dead; blows++)
+        for (var blows = 0; !Wolf.HasFallen; blows++)
         {
             Assert.True(blows < 4, string.Join('\n', _beside.Log.TakeLast(20)));
             Until(() => Combat.RoundType == RoundType.COMBAT_ROUND || EndPhase());
             Click(Panels.CombatCommandPanel.AttackButton.Button);
             var round = Combat.RoundNum;
             EndPhase();
-            Until(() => Combat.RoundNum != round || Wolf.Dead);
+            Until(() => Combat.RoundNum != round || Wolf.HasFallen);
         }
+        Assert.False(Wolf.Dead); // he falls at once, and the server says so later
         Until(() => _on.Stage.Find<CombatResultDialog>() is not null);
         Assert.True(_on.Stage.Find<CombatResultDialog>()!.Winner);
         _on.Stage.Find<CombatResultDialog>()!.CloseButton!.Click();

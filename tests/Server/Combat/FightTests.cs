@@ -62,6 +62,16 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void A_fight_waits_for_a_slow_machine()
+    {
+        var hero = new Visitor(_world);
+        Begin([hero], Sentry);
+        Pass(TimeSpan.FromMinutes(5));
+        hero.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(1, hero.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Single().RoundNum);
+    }
+
+    [Fact]
     public void A_fight_without_anybody_has_never_happened()
     {
         var hero = new Visitor(_world);

@@ -7,7 +7,7 @@ namespace Ostrel.Client.Combat;
 public sealed class FightField : Component
 {
     /// <summary>Metres, and the camera's angle below the horizon.</summary>
-    private const float Nearest = 13, Farthest = 40, Step = 0.5f, WithName = 2.5f, CameraTilt = 37 * MathF.PI / 180;
+    private const float Nearest = 13, Farthest = 40, Step = 0.5f, WithName = 2.5f, OfName = 0.5f, CameraTilt = 37 * MathF.PI / 180;
 
     private const int Tries = 3;
 
@@ -75,7 +75,7 @@ public sealed class FightField : Component
     {
         var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var fighter in fighters)
-            foreach (var height in (ReadOnlySpan<float>)[0, WithName])
+            foreach (var height in (ReadOnlySpan<float>)[0, MathF.Max(WithName, fighter.Height + OfName)])
             {
                 var at = camera.ToScreen(fighter.position + new Vector3(0, height, 0));
                 var share = new Vector2(at.X, at.Y) / camera.Size;

@@ -10,12 +10,12 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CharacterPanel : AbstractCharacterPanel
 {
-    private const float Width = 342, Height = 112, Face = 86, Lines = 210, Right = 120;
+    private const float Width = 342, Height = 112, Face = 86, Lines = 210, Right = 120, SecondRow = 58, ThirdRow = 80;
 
     private Picture _avatar = null!, _ring = null!, _frame = null!, _rangeMark = null!;
     private Label _login = null!, _level = null!, _range = null!;
     private ProgressBar _life = null!, _mana = null!, _stamina = null!;
-    private SceneObject _rangeIndicator = null!, _staminaRow = null!;
+    private SceneObject _rangeIndicator = null!, _manaRow = null!, _staminaRow = null!;
     private bool _ally;
 
     public Button AvatarButton { get; private set; } = null!;
@@ -46,8 +46,9 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         panel._login = on.Write("", skin.Strong.At(17), AlignX.Right, "LoginText");
         panel._login.Rect().UpperRight(Right, 9, Lines, 22);
         panel._life = AddBar("Life", 36, Liquid.Red, "heart");
-        panel._mana = AddBar("Mana", 58, Liquid.Blue, "mana");
-        panel._stamina = AddBar("Stamina", 80, Liquid.Amber, "energy");
+        panel._mana = AddBar("Mana", SecondRow, Liquid.Blue, "mana");
+        panel._stamina = AddBar("Stamina", ThirdRow, Liquid.Amber, "energy");
+        panel._manaRow = panel._mana.Object.Parent!;
         panel._staminaRow = panel._stamina.Object.Parent!;
         panel.AddRange(on);
         panel.States = StatesStrip.Build(on, AlignX.Right);
@@ -87,6 +88,8 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         var now = Character!.Indicators;
         _life.Show(now.CurrentLife, now.MaxLife, $"{now.CurrentLife} / {now.MaxLife}");
         _mana.Show(now.CurrentMana, now.MaxMana, $"{now.CurrentMana} / {now.MaxMana}");
+        _manaRow.Active = now.MaxMana > 0; // most monsters have none
+        _rangeIndicator.Rect().UpperRight(Right, _manaRow.Active ? ThirdRow : SecondRow, Lines, 20);
         _stamina.Show(now.CurrentStamina, now.MaxStamina, $"{now.CurrentStamina} / {now.MaxStamina}");
     }
 
@@ -112,7 +115,6 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     private void AddRange(SceneObject on)
     {
         _rangeIndicator = on.Add("RangeIndicator");
-        _rangeIndicator.Rect().UpperRight(Right, 80, Lines, 20);
         _rangeMark = _rangeIndicator.Show(null, "Mark");
         _rangeMark.Rect().At(new(1, 0.5f), Vector2.Zero, 18, 18);
         _range = _rangeIndicator.Write("", on.Skin().Strong.At(14), AlignX.Right, "RangeText");

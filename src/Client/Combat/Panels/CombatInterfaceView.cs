@@ -9,6 +9,9 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CombatInterfaceView : Component
 {
+    /// <summary>What the panels cover of the upper edge.</summary>
+    public const float Upper = 142;
+
     private bool _active = true, _visible = true;
 
     /// <summary>Holds the names over the fighters.</summary>

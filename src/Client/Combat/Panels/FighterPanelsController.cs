@@ -45,6 +45,10 @@ public sealed class FighterPanelsController : FightController
         if (UserData.UserInfo is { } user) Panels.MyCharacter.ExpProgress.Show(user.Experience, user.NextLevelExperience);
         hero.Indicators.IndicatorsChangedEvent += () => Panels.Active = !hero.Dead;
         hero.HexPositionChangedEvent += ShowDistance;
+        hero.HexPositionChangedEvent += () =>
+        {
+            if (Panels.EndPhaseButton.EndButton.IsUsable) ShowPhase();
+        };
         hero.AttackRangeChangedEvent += ShowDistance;
         if (View.Field is { Grid: { } grid }) (grid.Hero, grid.OwnTeam) = (hero, hero.Team);
         foreach (var (fighter, caption) in _captions) caption.TeamColor = ColourOf(fighter);
@@ -83,10 +87,13 @@ public sealed class FighterPanelsController : FightController
         return fighter == Combat.MyCharacter ? skin.Gold : skin.Material(Combat.IsAlly(fighter) ? "teal" : "crimson").Light;
     }
 
+    private bool IsAnybodyInReach => Combat.MyCharacter is { HexGridPosition: { } own } hero
+        && Combat.Characters.Any(other => other is { Dead: false, HexGridPosition: { } cell } && !Combat.IsAlly(other) && HexUtils.range(own, cell) <= hero.StrikeRange);
+
     private void ShowPhase() => Panels.TimerBar.Advise((Combat.MyCharacter, Combat.RoundType) switch
     {
         (null or { Dead: true }, _) => null,
-        (_, RoundType.WALK_ROUND) => "combat.gui.advice.walk",
+        (_, RoundType.WALK_ROUND) => IsAnybodyInReach ? "combat.gui.advice.near" : "combat.gui.advice.walk",
         (_, RoundType.COMBAT_ROUND) => "combat.gui.advice.blows",
         _ => "combat.gui.advice.wait",
     });

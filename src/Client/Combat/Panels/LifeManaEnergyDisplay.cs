@@ -7,7 +7,7 @@ namespace Ostrel.Client.Combat;
 
 /// <summary>
 /// The name of a fighter over his head, in the colour of his side, with his life and mana. What happens to him can be told there,
-/// too. It follows him and the camera.
+/// too. It follows him and the camera, and stays below the panels when he is taller than the room there.
 /// </summary>
 public sealed class LifeManaEnergyDisplay : Component
 {
@@ -85,8 +85,9 @@ public sealed class LifeManaEnergyDisplay : Component
     protected override void OnLateUpdate()
     {
         if (_character is null || Camera.Main(Stage) is not { } camera) return;
-        var at = camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0));
-        Transform.Position = new(MathF.Round(at.X), MathF.Round(at.Y + Raise * Transform.Scale.X), 0);
+        var (at, feet, unit) = (camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0)), camera.ToScreen(_character.position), Transform.Scale.X);
+        var highest = camera.Size.Y - (CombatInterfaceView.Upper + this.Rect().Size.Y) * unit;
+        Transform.Position = new(MathF.Round(at.X), MathF.Round(Math.Min(at.Y + Raise * unit, Math.Max(highest, feet.Y))), 0);
     }
 
     protected override void OnDestroyed() => Character = null;

@@ -34,7 +34,10 @@ public sealed class ChangeLifeAnimationItem(AnimationStep step) : AnimationItem(
         if (Target?.Indicators is not { } indicators) return;
         switch (AnimationName)
         {
-            case CHANGE_LIFE_ANIMATION: indicators.CurrentLife += Step.Value; break;
+            case CHANGE_LIFE_ANIMATION:
+                indicators.CurrentLife += Step.Value;
+                if (indicators.CurrentLife <= 0) Target.PlayDeathAnimation();
+                break;
             case CHANGE_MANA_ANIMATION: indicators.CurrentMana += Step.Value; break;
             case CHANGE_EXPOWER: indicators.CurrentExpower += Step.Value; break;
             default: indicators.CurrentStamina += Step.Value; break;

@@ -5,6 +5,9 @@ namespace Ostrel.Client.Combat;
 /// <summary>What an action does to its target: he staggers, blocks, or is elsewhere.</summary>
 public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step)
 {
+    /// <summary>How long somebody staggers before he falls.</summary>
+    private const float Stagger = 0.2f;
+
     private bool _started;
 
     private bool IsCritical => Step.VisualEffect == EAnimationVisualEffect.CRITICAL_HIT;
@@ -42,5 +45,14 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
         Ground.Effects?.AttachToBottom(target, "wound");
         if (IsSteel) Ground.Effects?.PlaceAt(EffectPlacements.FrontOf(target, Source), IsCritical ? "critical" : "strike");
         foreach (var change in Items.OfType<ChangeLifeAnimationItem>()) change.Show();
+        var harm = Items.Where(item => item.AnimationName == CHANGE_LIFE_ANIMATION && item.Step.TargetUserId == Step.TargetUserId).Sum(item => item.Step.Value);
+        if (target.Indicators.CurrentLife + harm <= 0) target.CharacterAnimator?.Run(Fall(target));
+    }
+
+    /// <summary>Nobody stands up again from his last blow.</summary>
+    private static IEnumerator<Wait> Fall(AbstractCharacter target)
+    {
+        yield return Wait.Seconds(Stagger);
+        target.PlayDeathAnimation();
     }
 }

@@ -10,6 +10,7 @@ namespace Ostrel.Client.Combat;
 public sealed class ResultStage : FigureStage
 {
     private const double SecondsBetweenCheers = 2.9;
+    private const float OverTheTallest = 0.3f;
 
     /// <summary>The hero is in front.</summary>
     private static readonly (Vector3 Place, float Heading)[]
@@ -63,6 +64,7 @@ public sealed class ResultStage : FigureStage
     private void OnLoaded(AbstractCharacter character)
     {
         if (!Figures.Contains(character)) return;
+        Portrait.Span = Portrait.Span with { High = MathF.Max(Portrait.Span.High, character.Height + OverTheTallest) };
         if (!_won && character == Figures[0]) character.SetAnimationTrigger("beaten", true);
         else Run(Cheer(character));
     }

@@ -46,10 +46,12 @@ public abstract partial class AbstractCharacter
         WaitingForWeaponChange = false;
     }
 
+    /// <summary>He falls, and lies there. Who lies already is left alone.</summary>
     public void PlayDeathAnimation()
     {
         _container.Child("Effects")?.Destroy();
-        if (!Initialized) return;
+        if (!Initialized || HasFallen) return;
+        HasFallen = true;
         CharacterAnimator?.Set("death", true);
         PlayCombatSound(RaceSounds is { DeathSound: { Length: > 0 } sound } ? sound : "death_default");
     }
@@ -60,7 +62,14 @@ public abstract partial class AbstractCharacter
         CharacterAnimator?.Set("idle", GetIdleAnimationId());
     }
 
-    public void ClearAnimatorDeathFlag() => CharacterAnimator?.Set("death", false);
+    public void ClearAnimatorDeathFlag()
+    {
+        HasFallen = false;
+        CharacterAnimator?.Set("death", false);
+    }
+
+    /// <summary>His last life was seen to go. That he is dead is for the server to say, a moment later.</summary>
+    public bool HasFallen { get; private set; }
 
     /// <summary>Switches something on or off by its name in the animator: "run" for whoever moves the character by other means.</summary>
     public void SetAnimationTrigger(string triggerName, bool state) => CharacterAnimator?.Set(triggerName, state);
@@ -75,7 +84,7 @@ public abstract partial class AbstractCharacter
     public void RecalculateCapsuleHeight()
     {
         if (CharacterCollider is not { } capsule) return;
-        capsule.Height = Dead ? _originalCapsuleHeight / 3 : _originalCapsuleHeight;
+        capsule.Height = Dead || HasFallen ? _originalCapsuleHeight / 3 : _originalCapsuleHeight;
         capsule.Centre = capsule.Centre with { Y = capsule.Axis == CapsuleAxis.Y ? capsule.Height / 2 : capsule.Radius };
     }
 

@@ -106,6 +106,7 @@ public abstract partial class AbstractCharacter
         _originalCapsuleHeight = CharacterCollider?.Height ?? 0;
         ValidateGameObjectPosition(duringInitialization: true);
         GameObjectChanged?.Invoke();
+        HasFallen = false;
         if (Dead) PlayDeathAnimation();
         else PlayIdle();
     }

@@ -44,7 +44,7 @@ public sealed class CharacterIndicators(AbstractCharacter owner) : BaseIndicator
 
     private void CheckAlive(int life)
     {
-        if (life <= 0 || !_dead) return;
+        if (life <= 0 || !(_dead || owner.HasFallen)) return;
         _dead = false;
         owner.PlayRiseAnimation();
         owner.RecalculateCapsuleHeight();

@@ -73,7 +73,7 @@ public sealed partial class Fight
             enemy.Pluck--;
             shown.Number(fighter, enemy, "expower", -1);
         }
-        if (Happens(fighter.Skill("daze"))) enemy.Lay(new(ELasting.Dazed, Round + 1, Round + 1, 1, EStateType.AbilityEffect, 0, fighter.Id));
+        if (!enemy.IsDown && Happens(fighter.Skill("daze"))) enemy.Lay(new(ELasting.Dazed, Round + 1, Round + 1, 1, EStateType.AbilityEffect, 0, fighter.Id));
     }
 
     /// <summary>Takes life, unless an umbrella catches it. Some fighters live on it.</summary>
