@@ -10,9 +10,9 @@ public sealed class Combatant
 
     /// <summary>The row of a monster or a hero of the world.</summary>
     public TableRow? Row { get; init; }
-    public Sheet? Sheet { get; init; }
+    public HeroSheet? Sheet { get; init; }
 
-    public int Race => Fighter.Monster?.Id ?? Sheet!.Race.Id;
+    public int Race => Fighter.Monster?.Id ?? (int)Sheet!.Race;
     public int Gender => Hero is not null ? (int)Hero.Gender : Row!.Has("gender") ? Row.Int("gender") : (int)EGender.MALE;
     public string Avatar => Hero?.Avatar ?? Row!.Key;
 

@@ -80,8 +80,8 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     {
         if (who.Hero is not { } hero) return [];
         var last = hero.Get<LastUsed>().Things;
-        return hero.Things.Pieces.GroupBy(piece => piece.Thing).Select(kind => (Row: hero.World.Kinds.RowOf(kind.Key), Count: kind.Sum(piece => piece.Quantity)))
-            .Where(thing => thing.Row.Int("subtype") == (int)EThingSubType.COMBAT_USED_THING && thing.Row.Int("level") <= hero.Level
+        return hero.Things.Pieces.Where(piece => hero.World.Kinds[piece.Thing].Subtype == EThingSubType.COMBAT_USED_THING).GroupBy(piece => piece.Thing)
+            .Select(kind => (Row: hero.World.Tables["things"].Find(kind.Key)!, Count: kind.Sum(piece => piece.Quantity))).Where(thing => thing.Row.Int("level") <= hero.Level
                 && !(thing.Row.Id == HornPart.Horn && hero.Level >= HornPart.ChoosesFrom))
             .Select(thing => thing with { Count = thing.Count - who.Used.GetValueOrDefault(thing.Row.Id) })
             .OrderBy(thing => last.IndexOf(thing.Row.Id) is >= 0 and var place ? place : int.MaxValue).Take(MostKinds);

@@ -87,9 +87,9 @@ public sealed class FightTeller(Fight fight, List<Combatant> combatants)
     private static WearResponseMessage WearOf(Combatant who) => new()
     {
         UserId = who.Fighter.Id,
-        Slots = [.. who.Sheet!.Things.Select(thing => new InventorySlotMessage((int)thing.Slot, thing.Row["skin"], thing.Row.Id)
+        Slots = [.. who.Sheet!.Worn.Select(thing => new InventorySlotMessage((int)thing.Slot, thing.Kind.Skin, thing.Kind.Id)
         {
-            InventoryId = thing.Piece > 0 ? thing.Piece : null, Range = thing.Row["reach"] == "" ? null : thing.Row.Int("reach"), Subtype = thing.Row.Int("subtype"),
+            InventoryId = thing.Piece > 0 ? thing.Piece : null, Range = ThingsHelper.IsWeapon(thing.Kind.Subtype) ? thing.Kind.Reach : null, Subtype = (int)thing.Kind.Subtype,
         })],
     };
 

@@ -24,14 +24,14 @@ public sealed class Gathering(Lore lore, Fight fight)
     /// <summary>A hero of the world, at the players' level.</summary>
     public Combatant Make(TableRow person, int team, int level, bool hasCome = false)
     {
-        var sheet = Sheet.OfLocal(lore, person.Int("race"), person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level);
+        var sheet = LocalSheets.Of(lore, (ERaces)person.Int("race"), (ERPGClass)person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level);
         return new() { Fighter = _muster.Hero(sheet, person.Id, team), Row = person, Sheet = sheet, HasCome = hasCome };
     }
 
     /// <summary>A player's hero comes as he is: hurt and tired, if he didn't rest.</summary>
     public Combatant Make(Hero hero, int team, bool hasCome = false)
     {
-        var sheet = HeroSheets.Of(lore, hero) with { Felt = (word, part) => Effects.On(hero, word, Effects.InjuryOf(part)) };
+        var sheet = hero.Sheet;
         var (fighter, now, most) = (_muster.Hero(sheet, hero.UserId, team), hero.Condition, hero.Most);
         fighter.Life = Math.Max(1, Part(now.Life, most.Life, fighter.MostLife));
         fighter.Mana = Part(now.Mana, most.Mana, fighter.MostMana);

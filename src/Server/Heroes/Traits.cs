@@ -14,7 +14,11 @@ public sealed class Traits(World world)
     public void Add(Func<Hero, IEnumerable<(string Word, int Number)>> effects) => _effects.Add(effects);
 
     /// <summary>All that a hero can do at this moment.</summary>
-    public HeroSheet SheetOf(Hero hero) => new(world, hero.Race, hero.Class, hero.Level, hero.Body.Garments, hero.Skills, [.. _effects.SelectMany(effects => effects(hero))]);
+    public HeroSheet SheetOf(Hero hero) => new(world.Tables, hero.Race, hero.Class, hero.Level)
+    {
+        Worn = hero.Body.Garments, Skills = hero.Skills, Spells = hero.Spells, Effects = [.. _effects.SelectMany(effects => effects(hero))],
+        Injuries = part => Effects.On(hero, "armour", Effects.InjuryOf(part)),
+    };
 
     /// <param name="trait">As the tables name it: "strength", "wisdom"...</param>
     public int Of(Hero hero, string trait) => SheetOf(hero).Trait(trait);

@@ -89,7 +89,7 @@ public sealed class BagTests : IDisposable
     {
         var helmet = _hero.World.Kinds[242] with { Id = 5001, Gives = new() { ["armour_head"] = 8, ["ward_black"] = 4 } };
         _hero.World.Get<Artefacts>().Kinds[helmet.Id] = helmet;
-        Fighter Fighter() => new Muster(new(_hero.World.Tables)).Hero(HeroSheets.Of(new(_hero.World.Tables), _hero.Hero), 1, 1);
+        Fighter Fighter() => new Muster(new(_hero.World.Tables)).Hero(_hero.Hero.Sheet, 1, 1);
         var before = Fighter();
         _hero.Hero.Body.PutOn(_hero.Hero.Things.Give(helmet.Id).Id);
         Assert.Equal((before.Armour[1] + 8, before.Armour[2], 4), (Fighter().Armour[1], Fighter().Armour[2], Fighter().Ward(ESpellSide.SPELL_SCHOOL_BLACK)));

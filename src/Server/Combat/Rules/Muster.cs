@@ -12,12 +12,6 @@ public sealed class Muster(Lore lore)
         [EThingSubType.KNEECAPS] = [5], [EThingSubType.BOOT] = [5], [EThingSubType.SHIELD] = [1, 2, 3, 4, 5],
     };
 
-    private static readonly EThingSubType[] ForBothHands =
-    [
-        EThingSubType.SPEAR_TWO_HAND_SPLIT, EThingSubType.AXE_TWO_HAND, EThingSubType.BOW, EThingSubType.STAFF,
-        EThingSubType.HAMMER_TWO_HAND, EThingSubType.SWORD_TWO_HAND, EThingSubType.SPEAR_TWO_HAND_CUT,
-    ];
-
     public Fighter Monster(MonsterKind kind, int id, int team)
     {
         var (row, strength) = (kind.Row, kind.Strength);
@@ -34,67 +28,54 @@ public sealed class Muster(Lore lore)
     }
 
     /// <summary>A hero in full health.</summary>
-    public Fighter Hero(Sheet sheet, int id, int team)
+    public Fighter Hero(HeroSheet sheet, int id, int team)
     {
-        var (traits, skills) = (sheet.AllTraits(), SkillsOf(sheet));
-        int Trait(string word) => traits.GetValueOrDefault(word) + sheet.Felt(word, 0);
-        int Skill(string word) => skills.GetValueOrDefault(word);
-
-        var (right, left) = HandsOf(sheet, Trait(sheet.Class["main"]), Skill("second"));
-        double[] armour = [0, Trait("armour_head"), Trait("armour_body"), Trait("armour_left"), Trait("armour_right"), Trait("armour_legs")]; // of artefacts
-        foreach (var thing in sheet.Things)
-            foreach (var part in Protects.GetValueOrDefault(KindOf(thing), []))
-                armour[part] += thing.Row.Int("armour") * thing.Share * (1 + Skill("armour") / 100.0);
-        for (var part = 1; part < armour.Length; part++) armour[part] *= 1 + sheet.Felt("armour", part) / 100.0;
-        var life = (int)Math.Round((30 + 6 * sheet.Level + 3 * Trait("constitution") + Trait("life")) * (1 + Skill("life") / 100.0));
-        var mana = (int)Math.Round((Trait("wisdom") + Trait("intelligence") + sheet.Level + Trait("mana")) * (1 + Skill("mana") / 100.0));
-        var energy = 10 + Trait("constitution") + Trait("stamina") + Skill("stamina");
+        var (right, left) = HandsOf(sheet);
+        double[] armour = [0, .. new[] { "head", "body", "left", "right", "legs" }.Select(part => sheet.Trait($"armour_{part}"))]; // of artefacts
+        foreach (var thing in sheet.Worn)
+            foreach (var part in Protects.GetValueOrDefault(thing.Kind.Subtype, []))
+                armour[part] += thing.Kind.Armour * thing.Share * (1 + sheet.Skill("armour") / 100.0);
+        for (var part = 1; part < armour.Length; part++) armour[part] *= 1 + sheet.Injuries(part) / 100.0;
+        var (life, mana, energy) = ((int)Math.Round(sheet.Most.Life), (int)Math.Round(sheet.Most.Mana), (int)sheet.Most.Energy);
         return new()
         {
             Id = id, Team = team, Level = sheet.Level, MostLife = life, Life = life, MostMana = mana, Mana = mana, MostEnergy = energy, Energy = energy,
-            Pluck = FirstPluck + Skill("pluck") + Trait("pluck"), Right = right, Left = left, Armour = armour,
-            Dodge = Math.Min(MostDodging, Trait("reaction") + Trait("dexterity") - 5 + Skill("evade")), Luck = Math.Max(0, 3 * Trait("luck") + Skill("luck")),
-            Guards = sheet.Things.Any(thing => KindOf(thing) == EThingSubType.SHIELD) ? 2 : 0,
-            TraitOf = Trait, Skills = skills, Spells = sheet.Spells,
+            Pluck = FirstPluck + sheet.Skill("pluck") + sheet.Trait("pluck"), Right = right, Left = left, Armour = armour,
+            Dodge = Math.Min(MostDodging, sheet.Trait("reaction") + sheet.Trait("dexterity") - 5 + sheet.Skill("evade")),
+            Luck = Math.Max(0, 3 * sheet.Trait("luck") + sheet.Skill("luck")),
+            Guards = sheet.Worn.Any(thing => thing.Kind.Subtype == EThingSubType.SHIELD) ? 2 : 0,
+            TraitOf = sheet.Trait, Skills = sheet.SkillsByWord, Spells = [.. sheet.Spells.Select(spell => lore.Spells[spell])],
         };
     }
 
     /// <summary>The second weapon does half; beside a shield one strikes as firmly as with both hands.</summary>
-    private static (Hand Right, Hand? Left) HandsOf(Sheet sheet, int main, int second)
+    private static (Hand Right, Hand? Left) HandsOf(HeroSheet sheet)
     {
         var (right, left) = (In(SlotType.RIGHTHANDSLOT), In(SlotType.LEFTHANDSLOT));
-        var isFirm = new[] { right, left }.Any(thing => thing is not null && (KindOf(thing) == EThingSubType.SHIELD || ForBothHands.Contains(KindOf(thing))));
-        var bonus = main / (isFirm ? 2.0 : 3.0);
+        var isFirm = new[] { right, left }.Any(thing => thing is not null && (thing.Kind.Subtype == EThingSubType.SHIELD || IsForBothHands(thing.Kind)));
+        var bonus = sheet.Trait(sheet.MainTrait) / (isFirm ? 2.0 : 3.0);
         var one = right is null ? Hand.Empty : HandOf(right, bonus, 1, isLeft: false);
         if (one.IsTwoHanded) return (one, null);
-        return (one, left is null ? Hand.Empty with { Movement = "attack2" } : HandOf(left, bonus, right is null ? 1 : (1 + second / 100.0) / 2, isLeft: true));
+        return (one, left is null ? Hand.Empty with { Movement = "attack2" } : HandOf(left, bonus, right is null ? 1 : (1 + sheet.Skill("second") / 100.0) / 2, isLeft: true));
 
-        Worn? In(SlotType slot) => sheet.Things.FirstOrDefault(thing => thing.Slot == slot);
+        Garment? In(SlotType slot) => sheet.Worn.FirstOrDefault(thing => thing.Slot == slot);
     }
 
-    private static Hand HandOf(Worn thing, double bonus, double share, bool isLeft)
+    private static Hand HandOf(Garment thing, double bonus, double share, bool isLeft)
     {
-        var kind = KindOf(thing);
-        return new(thing.Row.Int("hit_min") * thing.Share, thing.Row.Int("hit_max") * thing.Share, bonus, share, thing.Row.Int("reach"))
+        var kind = thing.Kind;
+        return new(kind.HitMin * thing.Share, kind.HitMax * thing.Share, bonus, share, kind.Reach)
         {
-            IsTwoHanded = ForBothHands.Contains(kind), Piece = thing.Piece, Covers = kind is EThingSubType.SHIELD or EThingSubType.THROW_DAGGER ? 2 : 1,
-            Movement = kind switch
+            IsTwoHanded = IsForBothHands(kind), Piece = thing.Piece, Covers = kind.Subtype is EThingSubType.SHIELD or EThingSubType.THROW_DAGGER ? 2 : 1,
+            Movement = kind.Subtype switch
             {
                 EThingSubType.BOW => "attack4",
                 EThingSubType.THROW_DAGGER => isLeft ? "attack14" : "attack13",
-                _ when ForBothHands.Contains(kind) => "attack3",
+                _ when IsForBothHands(kind) => "attack3",
                 _ => isLeft ? "attack2" : "attack1",
             },
         };
     }
 
-    private Dictionary<string, int> SkillsOf(Sheet sheet)
-    {
-        var all = new Dictionary<string, int>();
-        foreach (var (id, level) in sheet.Skills)
-            if (lore.Skills[id] is { Button: null } skill) all[skill.Does] = all.GetValueOrDefault(skill.Does) + skill.Values[level - 1];
-        return all;
-    }
-
-    private static EThingSubType KindOf(Worn thing) => (EThingSubType)thing.Row.Int("subtype");
+    private static bool IsForBothHands(ThingKind kind) => ThingsHelper.GetHandType(kind.Subtype) == EHandType.TWO_HAND_WEAPON;
 }

@@ -76,7 +76,7 @@ public sealed class LevelsPart(World world) : IWorldPart
             SelectableMasteries = ChoicesAt(hero, level),
         };
 
-        HeroSheet SheetAt(int of) => new(world, hero.Race, hero.Class, of, [], new Dictionary<int, int>(), []);
+        HeroSheet SheetAt(int of) => new(world.Tables, hero.Race, hero.Class, of);
         int? Gain(string trait) => now.Own(trait) - before.Own(trait) is var more and > 0 ? more : null;
     }
 

@@ -5,8 +5,7 @@ public sealed class Measure(World world)
 {
     private readonly Lore _lore = new(world.Tables);
 
-    public Sheet SheetOf(Person who) => who.Hero is { } hero ? HeroSheets.Of(_lore, hero)
-        : Sheet.OfLocal(_lore, (int)who.Race, (int)who.Class, who.Gender == EGender.FEMALE, who.Level);
+    public HeroSheet SheetOf(Person who) => who.Hero?.Sheet ?? LocalSheets.Of(_lore, who.Race, who.Class, who.Gender == EGender.FEMALE, who.Level);
 
     /// <summary>As he would come to a fight: with armour for each part of the body.</summary>
     public Fighter FighterOf(Person who) => new Muster(_lore).Hero(SheetOf(who), who.Id, team: 1);

@@ -25,7 +25,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
         world.Part<ThingWindowsPart>().Add(EThingContextWindow.WINDOW_INVENTORY, this);
         world.Part<PricesPart>().Add(MendSome, (player, ids) => ids.Aggregate(default(Price), (sum, id) => sum + PriceOfMending(FindOwn(player.Hero, id))));
         Uses.Add("go", (hero, kind) => GoTo(hero, kind.Gives["go"]));
-        world.Traits.Add(hero => Traits.Names.Select(trait => (trait, Effects.On(hero, trait))));
+        world.Traits.Add(hero => Traits.Names.Append("pluck").Select(trait => (trait, Effects.On(hero, trait))));
         requests.On<OptionalIntMessage>(INVENTORY_WEAR_REQUEST, (player, whose, reply) =>
         {
             var hero = whose.Value is null or 0 ? player.Hero : world.HeroOf(whose.Value.Value);

@@ -11,7 +11,7 @@ public static class Workbench
         var (known, row) = (hero.Professions, hero.World.Tables["professions"].Find(recipe.Profession)!);
         if (!known.Begun.Contains(recipe.Profession)) return Certain;
         var more = known.LevelOf(recipe.Profession) is > 0 and var level ? row.Numbers("values")[level - 1] : 0;
-        return Math.Min(Certain, recipe.Chance + more + hero.Sheet.Trait("trade") + Mine.HelpsToCraft(hero));
+        return Math.Min(Certain, recipe.Chance + more + Mine.HelpsToCraft(hero));
     }
 
     /// <returns>How often it has worked.</returns>

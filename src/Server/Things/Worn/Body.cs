@@ -15,7 +15,7 @@ public sealed class Body(Hero hero)
 
     /// <summary>The same as it counts for his strength. The right hand comes before the left one.</summary>
     public IReadOnlyList<Garment> Garments => [.. Worn.OrderByDescending(static piece => piece.Slot).Select(piece =>
-        new Garment(hero.World.Kinds[piece.Thing], IsShabby(piece)))];
+        new Garment(hero.World.Kinds[piece.Thing], (SlotType)piece.Slot, piece.Id, IsShabby(piece)))];
 
     /// <summary>It does half of what it should.</summary>
     public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && piece.Wear < Shabby;
@@ -65,11 +65,17 @@ public sealed class Body(Hero hero)
         return new InventorySlotMessage(piece.Slot, kind.Skin, kind.Id) { InventoryId = piece.Id, Subtype = (int)kind.Subtype, Range = kind.Reach };
     })];
 
-    private SlotType SlotFor(EThingSubType subtype, bool inReserve)
+    /// <summary>Where a thing could be, the best place first. Shields belong to the left hand.</summary>
+    public static SlotType[] SlotsFor(EThingSubType subtype, bool inReserve = false)
     {
         SlotType[] slots = [.. ESlots.GetSlotsByThingSubtype(subtype).Where(slot => ESlots.IsAdditionalSlot(slot) == inReserve)];
+        return subtype == EThingSubType.SHIELD ? slots[^1..] : slots;
+    }
+
+    private SlotType SlotFor(EThingSubType subtype, bool inReserve)
+    {
+        var slots = SlotsFor(subtype, inReserve);
         if (slots.Length == 0) throw new ArgumentException($"Nobody wears a {subtype}");
-        if (subtype == EThingSubType.SHIELD) return slots[^1]; // the left hand
         if (Array.Exists(slots, slot => slot is SlotType.LEFTHANDSLOT or SlotType.ADDITIONALLEFTHANDSLOT) && IsTwoHanded(At(slots[0]))) return slots[0];
         return slots.FirstOrDefault(slot => At(slot) is null, slots[0]);
     }
