@@ -65,6 +65,7 @@ public sealed class Options
         if (_server is not null) settings = On(_server, settings);
         if (PlayerName is not null) settings = settings with { DataFolder = Path.Combine(settings.DataFolder, "players", PlayerName) };
         if (PlaysAlone || OnlyWorld) return settings;
+        if (PlayerName is null && new UriBuilder { Host = settings.GameServer }.Uri.IsLoopback) return settings; // "--world" has his own heroes
         // Language, sound, window and content are the player's wherever he plays. By the keys in this folder a server knows him: no other may see them.
         return settings with { KeysFolder = Path.Combine(settings.DataFolder, "servers", settings.GameServer.ToLowerInvariant()) };
     }

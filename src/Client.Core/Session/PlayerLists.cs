@@ -18,6 +18,9 @@ public sealed class PlayerLists
     /// <summary>All players in the present place.</summary>
     public ListWrapper<UserRowInfoMessage> PlayersOnLocation { get; } = new();
 
+    /// <summary>As far as the server has told by now; it isn't asked.</summary>
+    public bool IsFriend(int userId) => _lists[EUserListType.PLAYER_LIST_FRIENDS].All.Any(friend => friend.UserId == userId);
+
     /// <summary>Null when there is no list of this type.</summary>
     public ListWrapper<UserRowInfoMessage>? GetUserList(EUserListType type)
     {

@@ -33,6 +33,7 @@ public sealed class OptionsTests : IDisposable
     {
         File.WriteAllText(_file, "{}");
         Assert.Distinct([Settings().KeysFolder, Settings("--server", "ostrel.example").KeysFolder, Settings("--server", "other.example").KeysFolder]);
+        Assert.Equal(Settings().KeysFolder, Settings("--server", "localhost").KeysFolder);
         Assert.Single(new[] { Settings(), Settings("--world"), Settings("--server", "ostrel.example") }.Select(settings => settings.DataFolder).Distinct());
         Assert.Distinct([Settings().DataFolder, Settings("--as", "Pip").DataFolder, Settings("--server", "localhost", "--as", "Alda").DataFolder]);
     }

@@ -32,6 +32,8 @@ public sealed class TradeTests
     [InlineData("0", false, null)]
     [InlineData("-3", true, null)]
     [InlineData("2.5", false, 2.5f)]
+    [InlineData("2,5", false, 2.5f)]
+    [InlineData("1,000,5", false, null)]
     public void A_price_may_ask_for_no_gold_but_nobody_gives_nothing(string text, bool mayBeNothing, float? amount) =>
         Assert.Equal(amount, ConfirmMessageBoxWithCurrencyInput.ReadAmount(text, mayBeNothing));
 

@@ -88,6 +88,7 @@ public sealed class ClanTests
         Assert.Contains("still has this role", Try(_anna, REMOVE_CLAN_POST_REQUEST, new SingleIntMessage(role.Id), REMOVE_CLAN_POST_RESPONCE));
         Assert.NotNull(Try(_boris, CHANGE_POST_RIGHTS_REQUEST, new ClanPostsResponseMessage { Posts = [new() { Id = role.Id, Rights = [1] }] }, CHANGE_POST_RIGHTS_RESPONCE));
 
+        Assert.Contains("Make leader", Try(_anna, CHANGE_USER_POST_REQUEST, new TwoIntMessage(_boris.Hero.UserId, Own.Roles[0].Id), CHANGE_USER_POST_RESPONCE));
         Assert.Null(Try(_anna, CHANGE_CLAN_LEADER_REQUEST, new SingleIntMessage(_boris.Hero.UserId), CHANGE_CLAN_LEADER_RESPONSE));
         Assert.True(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().IsLeader);
         Assert.Equal("Member", Own.RoleOf(_anna.Hero.UserId).Name.English);

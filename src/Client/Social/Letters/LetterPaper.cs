@@ -25,7 +25,8 @@ public static class LetterPaper
         var words = line.Write(caption, sheet.Skin().Letters("card-name"), name: "Caption");
         words.Shrinks = false;
         var field = line.Field(name: "InputField").WithInk();
-        field.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        var room = field.Object.Add<LayoutItem>();
+        (room.ShareOfWidth, room.PreferredHeight) = (1, LineHeight);
         return (words, field, line);
     }
 

@@ -32,13 +32,14 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
 
     public IReadOnlyList<ContextMenuItemDto> GetItems(IContextMenuData contextData)
     {
-        var isIgnored = stage.Resolve<GameSettings>().IsIgnored(((UserContextMenuData)contextData).Login);
+        var who = (UserContextMenuData)contextData;
+        var isIgnored = stage.Resolve<GameSettings>().IsIgnored(who.Login);
         (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered)[] items =
         [
             (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null),
             (EUserContextMenuAction.UserInfo, "user_info", "Info", true),
             (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", true),
-            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null),
+            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null && !stage.Resolve<PlayerLists>().IsFriend(who.Id)),
             (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null),
             (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive),
             (EUserContextMenuAction.ConfirmFriend, "confirmfriend", "ConfirmFriend", IsconfirmFriendActive),

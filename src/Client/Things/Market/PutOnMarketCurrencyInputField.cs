@@ -95,7 +95,7 @@ public sealed class PutOnMarketCurrencyInputField : Component
     }
 
     /// <summary>Many write a comma, and mean it.</summary>
-    private float? Read() => ConfirmMessageBoxWithCurrencyInput.ReadAmount(InputField.Text.Replace(',', '.'), mayBeNothing: true);
+    private float? Read() => ConfirmMessageBoxWithCurrencyInput.ReadAmount(InputField.Text, mayBeNothing: true);
 
     private void ShowLimits() => _limits.Text = this.Text("messages.confirmsprice.market.put_on_market.elements.limits",
         ResourceStrings.FloatToString(Limits.Min), ResourceStrings.FloatToString(Limits.Max));

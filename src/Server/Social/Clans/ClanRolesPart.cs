@@ -28,7 +28,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
         var clan = Clans.Need(by);
         if (!clan.May(by, ClanRight.Appoint) && !clan.May(by, ClanRight.ChangeRoles)) throw new Refusal("clan_no_right");
         if (!clan.Has(member)) throw new Refusal("name_unknown");
-        if (member == clan.Leader || role == clan.Roles[0].Id) throw new Refusal("clan_leader_only");
+        if (member == clan.Leader || role == clan.Roles[0].Id) throw new Refusal("clan_role_leader");
         if (!clan.Roles.Exists(known => known.Id == role)) throw new Refusal("clan_no_right");
         clan.Members[member] = role;
         _hall.Changed(clan);
@@ -49,7 +49,8 @@ public sealed class ClanRolesPart(World world) : IWorldPart
     private void Remove(int by, int role)
     {
         var clan = Clans.Need(by, ClanRight.ChangeRoles);
-        if (role == clan.Roles[0].Id || clan.Roles.Count <= 2) throw new Refusal("clan_leader_only");
+        if (role == clan.Roles[0].Id) throw new Refusal("clan_role_leader");
+        if (clan.Roles.Count <= 2) throw new Refusal("clan_role_last");
         if (clan.Members.ContainsValue(role)) throw new Refusal("clan_role_held");
         clan.Roles.RemoveAll(known => known.Id == role);
         _hall.Changed(clan);
@@ -59,7 +60,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
     {
         var clan = Clans.Need(by, ClanRight.ChangeRoles);
         var at = clan.Roles.FindIndex(known => known.Id == role);
-        if (at <= 0) throw new Refusal(at == 0 ? "clan_leader_only" : "clan_no_right");
+        if (at <= 0) throw new Refusal(at == 0 ? "clan_role_leader" : "clan_no_right");
         clan.Roles[at] = clan.Roles[at] with { Rights = Known(rights) };
         _hall.Changed(clan);
     }

@@ -77,7 +77,7 @@ public sealed class ClansPart(World world) : IWorldPart
     private void Expel(int by, int member)
     {
         var clan = Clans.Need(by, ClanRight.Expel);
-        if (!clan.Has(member) || clan.Leader == member) throw new Refusal("clan_no_right");
+        if (!clan.Has(member) || clan.Leader == member) throw new Refusal(by == member ? "clan_leader_stays" : "clan_no_right");
         Remove(clan, member);
         if (world.HeroOf(member) is { } hero)
             world.Part<ChatPart>().Whisper(Crowd.Need(by), hero, Wording.Of(tongue => world.Words(tongue, "clan_sent_away", ("clan", clan.Name.In(tongue)))));

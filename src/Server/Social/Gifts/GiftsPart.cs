@@ -50,7 +50,8 @@ public sealed class GiftsPart(World world) : IWorldPart
         giver.Pay(new(Gold: gift.Int("gold")));
         GiftsOf(to).All.Insert(0, new(world.Saves.NewId(), thing, giver.UserId, words, world.Now));
         if (to.Hero is null) world.Part<TalkPart>().Reply(to, giver, "gift", thing);
-        else world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language => words == "" ? gift.Said("name", language) : $"{gift.Said("name", language)}: {words}"));
+        else world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language =>
+            $"{world.Words(language, "gift_came", ("hero", giver.Login), ("thing", gift.Said("name", language)))}. {words}".TrimEnd()));
     }
 
     private Gifts GiftsOf(Person who)

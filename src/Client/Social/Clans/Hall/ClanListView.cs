@@ -35,6 +35,9 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
     /// <summary>The player's own clan, as far as he has one.</summary>
     public ClanMessage? OwnClan => _offices?.Clan;
 
+    /// <summary>The player's clan ends when he leaves it.</summary>
+    public bool IsLastMember => OwnClan is { PlayerCount: 1 };
+
     public ClanItemRenderer? FindClan(int clanId) => Grid.FindById(clanId);
 
     public void SelectItem(ClanMessage clan)
@@ -59,7 +62,8 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         Standing.Object.Active = true;
         EnterButton.Object.Active = CreateButton.Object.Active = !isInClan;
         AttacksButton.Object.Active = isInClan;
-        Standing.Leave.ShowReason(isInClan && !isLeader, isLeader ? this.Text("clans.leave.leader") : null);
+        var isStaying = isLeader && !IsLastMember;
+        Standing.Leave.ShowReason(isInClan && !isStaying, isStaying ? this.Text("clans.leave.leader") : null);
         Standing.Attributes.Show(isLeader, isInClan ? _offices?.WhoMay(0) : null);
         Page.DeclareAttack.Show(isLeader || hasAttackRights, isInClan ? _offices?.WhoMay(ClanConsts.CLANRIGHT_ATTACK_DECLARE) : null);
     }
