@@ -9,7 +9,7 @@ namespace Ostrel.Client.Combat;
 public sealed class FieldSigns : Component
 {
     private const int Order = 9; // above the fighters' names, below all panels
-    private const float Large = 40, Small = 27, Beside = 0.28f, WordTime = 1.3f, WordWay = 34;
+    private const float Large = 40, Small = 27, OverTheName = 62, WordTime = 1.3f, WordWay = 34;
 
     private readonly List<(AbstractCharacter Who, double When)> _lately = [];
 
@@ -43,8 +43,8 @@ public sealed class FieldSigns : Component
         var label = Write("Word", text == "" ? "steel" : "azure", Small, out var group);
         label.Text = text;
         var (sign, unit) = (label.Object.Parent!, Transform.Scale.X);
-        var at = camera.ToScreen(who.Top + new Vector3(0, Beside, 0));
-        sign.Transform.Position = new(at.X, at.Y, 0);
+        var at = camera.ToScreen(who.Top);
+        sign.Transform.Position = new(at.X, Math.Min(at.Y + OverTheName * unit, CombatInterfaceView.HighestFor(WordWay, unit, camera)), 0);
         sign.MoveTo(sign.Rect().AnchoredPosition + new Vector2(0, -WordWay), WordTime);
         group.Opacity = 1;
         sign.FadeTo(0, WordTime * 0.4f).After(WordTime * 0.6f).Then(() => sign.Destroy());

@@ -9,10 +9,16 @@ public sealed class FightField : Component
     /// <summary>Metres, and the camera's angle below the horizon.</summary>
     private const float Nearest = 13, Farthest = 40, Step = 0.5f, WithName = 2.5f, OfName = 0.5f, CameraTilt = 37 * MathF.PI / 180;
 
+    /// <summary>How long the camera takes to come after the fighters, and how far away they have to be for it.</summary>
+    private const float SecondsToFollow = 0.7f, FarAway = 2;
+
     private const int Tries = 3;
 
     /// <summary>What the panels leave free of the window, with some room to walk at both sides. Shares from its lower left corner.</summary>
     private static readonly (Vector2 From, Vector2 To) Free = (new(0.14f, 0.22f), new(0.86f, 0.76f));
+
+    /// <summary>The player has looked elsewhere: he knows better.</summary>
+    private bool _isPlayers;
 
     public HexGrid Grid { get; private set; } = null!;
     public CameraControl CameraControl { get; private set; } = null!;
@@ -25,6 +31,7 @@ public sealed class FightField : Component
         var field = place.Add<FightField>();
         field.Grid = HexGrid.Build(place, data, size, passable);
         field.CameraControl = place.Child("MainCamera")!.Add<CameraControl>();
+        field.CameraControl.CameraPositionChangedEvent += () => field._isPlayers = true;
         if (CameraConstraint.Of(data.Eye) is { } constraint) field.CameraControl.SetConstraint(constraint);
         return field;
     }
@@ -51,7 +58,7 @@ public sealed class FightField : Component
     public void Face(IReadOnlyCollection<AbstractCharacter> fighters)
     {
         if (fighters.Count == 0 || Camera.Main(Stage) is not { } camera) return;
-        var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + fighter.position) / fighters.Count, false);
+        var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + Spot(fighter)) / fighters.Count, false);
         for (var far = Nearest; !isSeen && far <= Farthest; far += Step)
             for (var tries = 0; tries < Tries; tries++)
             {
@@ -63,6 +70,21 @@ public sealed class FightField : Component
             }
     }
 
+    /// <summary>Comes after those who fight when they have walked away from the middle of the picture.</summary>
+    public void Follow(IReadOnlyCollection<AbstractCharacter> fighters)
+    {
+        if (_isPlayers || Camera.Main(Stage) is not { } camera) return;
+        var from = camera.Transform.Position;
+        Face(fighters);
+        var to = camera.Transform.Position;
+        if (Vector3.Distance(from, to) < FarAway) return;
+        camera.Transform.Position = from;
+        camera.Object.MoveTo(camera.Transform.LocalPosition + to - from, SecondsToFollow);
+    }
+
+    /// <summary>Where he stands, or will when he has come there.</summary>
+    private Vector3 Spot(AbstractCharacter fighter) => fighter.HexGridPosition is { } cell ? HexUtils.offsetToPixelInWordSpace(Grid.Transform, cell) : fighter.position;
+
     private static void Look(Camera camera, Vector3 at, float far)
     {
         var (sin, cos) = MathF.SinCos(CameraTilt);
@@ -71,13 +93,13 @@ public sealed class FightField : Component
     }
 
     /// <summary>From the lowest feet to the highest name, as shares of the window.</summary>
-    private static (Vector2 From, Vector2 To) Span(Camera camera, IEnumerable<AbstractCharacter> fighters)
+    private (Vector2 From, Vector2 To) Span(Camera camera, IEnumerable<AbstractCharacter> fighters)
     {
         var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var fighter in fighters)
             foreach (var height in (ReadOnlySpan<float>)[0, MathF.Max(WithName, fighter.Height + OfName)])
             {
-                var at = camera.ToScreen(fighter.position + new Vector3(0, height, 0));
+                var at = camera.ToScreen(Spot(fighter) + new Vector3(0, height, 0));
                 var share = new Vector2(at.X, at.Y) / camera.Size;
                 (from, to) = (Vector2.Min(from, share), Vector2.Max(to, share));
             }

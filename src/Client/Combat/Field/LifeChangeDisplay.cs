@@ -48,7 +48,8 @@ public sealed class LifeChangeDisplay : Component
         if (Camera.Main(Stage) is not { } camera) return;
         var (top, unit) = (camera.ToScreen(Character.Top), Object.Parent?.Transform.Scale.X ?? 1);
         var high = Value < 0 ? _gone : 1 - _gone;
-        Transform.Position = new(top.X + Aside * unit, top.Y + Way * high * unit, 0);
+        var from = Math.Min(top.Y, CombatInterfaceView.HighestFor(Way / 2, unit, camera));
+        Transform.Position = new(top.X + Aside * unit, from + Way * high * unit, 0);
         var left = 1 - _gone;
         Group.Opacity = left < FadesBelow ? left / FadesBelow : 1;
         // It jumps at the player for a moment, so that even a small loss is noticed.

@@ -50,6 +50,7 @@ public sealed class CombatController : FightController
         Combat.StartNewRound(message);
         View.Interface.PhaseTimer.IsSpectator = Combat.MyCharacter is null;
         View.Interface.PhaseTimer.StartPhase(Combat.RoundType, Combat.Time);
+        if (Combat.RoundType == RoundType.COMBAT_ROUND) View.Field?.Follow([.. Combat.Characters.Where(fighter => !fighter.Dead)]);
     }
 
     private void OnConfirmMoveResponse(ConfirmMoveResponseMessage move)

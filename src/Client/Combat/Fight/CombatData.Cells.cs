@@ -7,6 +7,7 @@ public sealed partial class CombatData
 {
     private readonly Dictionary<int, GridSelection> _auras = [];
     private GridSelection? _actionSelection;
+    private bool _isPhaseOver;
 
     /// <summary>By column and row; null where nobody can stand.</summary>
     public Cell?[,] Cells { get; set; } = new Cell?[0, 0];
@@ -31,7 +32,7 @@ public sealed partial class CombatData
     /// <summary>Shows where the hero can walk, or whom he can strike. Nothing changes while that is shown already.</summary>
     public void MakeActionSelection()
     {
-        if (_actionSelection is not null || IsActionSelectionHidden || MyCharacter is not { Dead: false, HexGridPosition: { } own } hero) return;
+        if (_actionSelection is not null || _isPhaseOver || IsActionSelectionHidden || MyCharacter is not { Dead: false, HexGridPosition: { } own } hero) return;
         _actionSelection = RoundType switch
         {
             RoundType.WALK_ROUND when TimeUnitsManager.CalculateWalkDistance() is > 0 and var steps =>
@@ -46,6 +47,13 @@ public sealed partial class CombatData
     {
         _actionSelection?.Lift();
         _actionSelection = null;
+    }
+
+    /// <summary>The player is done, or his time is over: nothing is lit until the next phase, whoever still walks.</summary>
+    public void EndPhase()
+    {
+        _isPhaseOver = true;
+        ClearActionSelection();
     }
 
     /// <summary>Whatever could be reached has changed.</summary>

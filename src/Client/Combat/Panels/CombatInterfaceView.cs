@@ -1,5 +1,6 @@
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
+using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
@@ -10,7 +11,7 @@ namespace Ostrel.Client.Combat;
 public sealed class CombatInterfaceView : Component
 {
     /// <summary>What the panels cover of the upper edge.</summary>
-    public const float Upper = 142;
+    private const float Upper = 142;
 
     private bool _active = true, _visible = true;
 
@@ -30,6 +31,11 @@ public sealed class CombatInterfaceView : Component
 
     /// <summary>Nothing else needs the room of the commands.</summary>
     public bool Visible { get => _visible; set { _visible = value; ShowCommands(); } }
+
+    /// <summary>The greatest height in the window at which something can still be read below the panels.</summary>
+    /// <param name="high">What is to be read there.</param>
+    /// <param name="unit">Pixels for each unit of the canvas.</param>
+    public static float HighestFor(float high, float unit, Camera camera) => camera.Size.Y - (Upper + high) * unit;
 
     /// <summary>Fills the canvas of a fight. Its parts are found by their names.</summary>
     public static CombatInterfaceView Build(SceneObject canvas)

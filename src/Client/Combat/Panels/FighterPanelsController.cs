@@ -25,7 +25,7 @@ public sealed class FighterPanelsController : FightController
         {
             // Whoever looks on while blows fall waits for nobody.
             Panels.TimerBar.Advise(Combat.AnimationProcessor.Active ? null : "combat.gui.advice.wait");
-            Combat.ClearActionSelection();
+            Combat.EndPhase();
         };
     }
 

@@ -86,7 +86,7 @@ public sealed class LifeManaEnergyDisplay : Component
     {
         if (_character is null || Camera.Main(Stage) is not { } camera) return;
         var (at, feet, unit) = (camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0)), camera.ToScreen(_character.position), Transform.Scale.X);
-        var highest = camera.Size.Y - (CombatInterfaceView.Upper + this.Rect().Size.Y) * unit;
+        var highest = CombatInterfaceView.HighestFor(this.Rect().Size.Y, unit, camera);
         Transform.Position = new(MathF.Round(at.X), MathF.Round(Math.Min(at.Y + Raise * unit, Math.Max(highest, feet.Y))), 0);
     }
 
