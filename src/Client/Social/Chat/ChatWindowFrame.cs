@@ -9,7 +9,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatWindowFrame : Component
 {
-    private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 402);
+    private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 420);
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 

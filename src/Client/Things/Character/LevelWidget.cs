@@ -6,7 +6,7 @@ namespace Ostrel.Client.Things;
 /// <summary>What one level brings. Those that the hero has not reached are pale.</summary>
 public abstract class LevelWidget : Component
 {
-    private const float Unreached = 0.45f;
+    private const float Unreached = 0.65f;
 
     protected Label Caption { get; private set; } = null!;
     protected Label Content { get; private set; } = null!;

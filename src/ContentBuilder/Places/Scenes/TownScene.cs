@@ -228,7 +228,7 @@ public static class TownScene
         // These frame the picture and are placed by hand.
         foreach (var (x, z, h, kind) in ((float, float, float, int)[])
             [(-23f, 6.0f, 7.4f, 0), (-25.5f, 1, 8.5f, 2), (23.5f, 4.5f, 6.8f, 1), (20.5f, -22, 9.5f, 2),
-                (-10.8f, -13.5f, 5.6f, 0), (10.2f, -19.8f, 5.8f, 0), (33, -9, 10, 2), (8.4f, -12.4f, 4.4f, 1), (0.2f, -20.2f, 5.6f, 0)])
+                (-10.8f, -13.5f, 5.6f, 0), (10.2f, -19.8f, 5.8f, 0), (33, -9, 10, 2), (8.4f, -12.4f, 4.4f, 1), (-0.6f, -20.2f, 5.6f, 0)])
             using (m.At(ground.At(x, z), m.Between(0, 360)))
                 if (kind == 2) m.Fir(h); else m.Broadleaf(h, kind == 0 ? Palette.Leaves : Palette.AutumnLeaves);
         for (int i = 0; i < 500 && m.Triangles.Count < 3 * 60000; i++)
