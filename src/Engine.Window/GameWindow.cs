@@ -137,8 +137,8 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         for (var i = first; i < events.Count; i++) IsClosing |= events[i] is CloseRequested;
     }
 
-    /// <summary>Shows a page in the system's browser.</summary>
-    public void OpenAddress(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+    /// <summary>Shows a page in the system's browser, if there is one.</summary>
+    public bool OpenAddress(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     /// <summary>The graphics card and its driver, for the log.</summary>
     public string DescribeGraphics() => $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {Gl.GetStringS(StringName.Version)}, {SDL_GetCurrentVideoDriver()}";

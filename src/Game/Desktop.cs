@@ -12,11 +12,8 @@ public sealed class Desktop(GameLoop loop, BuiltContent content) : IProgram
 
     public string DescribeGraphics() => loop.Window.DescribeGraphics();
 
-    public void OpenAddress(string address)
-    {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
-            loop.Window.OpenAddress(uri);
-    }
+    public bool OpenAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && loop.Window.OpenAddress(uri);
 
     public float? ShareMade(string package) => content.ShareMade(package);
 

@@ -8,11 +8,18 @@ public sealed class TestProgram : IProgram
     public string SystemLanguage { get; set; } = "en";
     public bool IsHidden { get; set; }
     public List<string> Opened { get; } = [];
+    public bool HasBrowser { get; set; } = true;
     public bool HasQuit { get; set; }
     public bool StartsAgain { get; set; }
 
     public string DescribeGraphics() => "A test";
-    public void OpenAddress(string address) => Opened.Add(address);
+
+    public bool OpenAddress(string address)
+    {
+        Opened.Add(address);
+        return HasBrowser;
+    }
+
     public void Quit() => HasQuit = true;
     public void StartAgain() => StartsAgain = true;
 }

@@ -12,8 +12,8 @@ public interface IProgram
     /// <summary>The graphics card and what drives it, for the log.</summary>
     string DescribeGraphics();
 
-    /// <summary>Shows a page in the system's browser. Only http and https are opened.</summary>
-    void OpenAddress(string address);
+    /// <summary>Shows a page in the system's browser. Only http and https are opened. False when there is no browser.</summary>
+    bool OpenAddress(string address);
 
     /// <summary>How much of the program's own content has been made, from 0 to 1, while this package is still missing; null when nobody makes it.</summary>
     float? ShareMade(string package) => null;

@@ -94,4 +94,10 @@ public static class WebPortalDialogs
     /// <summary>Opens a page inside the game. The handler closes it when it has seen enough.</summary>
     public static WebPortal ShowWebPortal(this DialogFactory dialogs, string caption, Uri url, PathMatchedHandler? pathMatchedHandler = null, params IReadOnlyList<string> pathsForCheck) =>
         dialogs.Show<WebPortal, WebPortalInitializeParams>(new(caption, url, pathMatchedHandler, pathsForCheck), ECanvasType.WebPortal);
+
+    /// <summary>Opens a page of the game's site in the browser, and inside the game where there is no browser.</summary>
+    public static void ShowPage(this DialogFactory dialogs, string caption, string address)
+    {
+        if (!dialogs.Stage.Resolve<IProgram>().OpenAddress(address)) dialogs.ShowWebPortal(caption, new(address));
+    }
 }

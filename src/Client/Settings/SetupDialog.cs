@@ -1,5 +1,6 @@
 using Ostrel.Client.Entry;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Pages;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Settings;
@@ -66,7 +67,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
         ExitButton.Clicked += () => ExitButtonEvent?.Invoke();
         ChangeCharacterButton.Clicked += () => CloseAnd(ChangeCharacterButtonEvent);
         AttachAccountPanel.HotkeysButton.Clicked += () => CloseAnd(HotkeysButtonClickEvent);
-        AttachAccountPanel.PrivatePolicyButton.Clicked += () => this.Resolve<IProgram>().OpenAddress(this.Resolve<FileLocationConsts>().PRIVACY_POLICY_URL);
+        AttachAccountPanel.PrivatePolicyButton.Clicked += () => Stage.Dialogs().ShowPage("initialize_game.privacy_policy.policy_button", this.Resolve<FileLocationConsts>().PRIVACY_POLICY_URL);
         foreach (var (network, button) in AttachAccountPanel.Buttons) button.Button.Clicked += () => AttachSocialNetworkEvent?.Invoke(network);
     }
 

@@ -31,6 +31,22 @@ public class TextFieldTests
         Assert.Equal("Привет, Ann", _player.Clipboard);
     }
 
+    [Fact]
+    public void A_field_that_was_selected_while_its_window_appeared_takes_the_first_letter_behind_what_stands_there()
+    {
+        var group = _field.Object.Need<Group>();
+        group.Usable = false;
+        _field.Text = "Who wants to";
+        _field.Select();
+        _player.Turn();
+        Assert.False(_player.EditsText);
+        group.Usable = true;
+        _player.Turn();
+        Assert.True(_player.EditsText);
+        _player.Type(" come?").Turn();
+        Assert.Equal("Who wants to come?", _field.Text);
+    }
+
     [Theory]
     [InlineData("left", "один два |три")]
     [InlineData("left left", "один |два три")]

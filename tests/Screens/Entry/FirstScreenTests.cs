@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Entry;
+using Ostrel.Client.Pages;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Tests.Screens.Entry;
@@ -26,6 +27,13 @@ public sealed class FirstScreenTests : IDisposable
 
         _game.Start().Until(() => _game.Says("character.lastplayed.today"), "the hero is offered with \"today\"");
         Assert.DoesNotContain(_game.Log, line => line.Contains(_game.Get<PlayerPrefsUtils>().GetGameKey()!, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Whoever_has_no_browser_reads_the_terms_in_the_game()
+    {
+        _game.HasBrowser = false;
+        _game.Start().Click("generalprovisions").Until(() => _game.Stage.Find<WebPortal>() is not null, "the terms are shown");
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class Playthrough : IDisposable
     public List<string> Log => _log.Lines;
     public List<string> Opened => _program.Opened;
     public bool HasQuit => _program.HasQuit;
+    public bool HasBrowser { set => _program.HasBrowser = value; }
     public string Language { set => _program.SystemLanguage = value; }
     public bool SignsInByMail { get; set; }
 

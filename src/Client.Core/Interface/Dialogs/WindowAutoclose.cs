@@ -5,8 +5,16 @@ namespace Ostrel.Client.Interface;
 /// <summary>Closes its window when the player touches anything beside it.</summary>
 public class WindowAutoclose : Component
 {
+    /// <summary>What the window speaks about, if it is to go with that.</summary>
+    public SceneObject? Source { get; set; }
+
     protected override void OnEnabled() => Stage.Service<PointerSystem>().Pressed += OnPressed;
     protected override void OnDisabled() => Stage.Service<PointerSystem>().Pressed -= OnPressed;
+
+    protected override void OnUpdate()
+    {
+        if (Source is not null && !(Source.IsAlive() && Source.ActiveInTree)) CloseWindow();
+    }
 
     protected virtual void CloseWindow() => Object.Destroy();
 

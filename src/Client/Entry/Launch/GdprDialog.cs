@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Pages;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Entry;
@@ -38,7 +39,7 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
         {
             var button = documents.Button(stage.Text(Texts + text), icon: skin.Icon(icon), name: page);
             button.Object.Add<LayoutItem>().PreferredWidth = 0;
-            button.Clicked += () => stage.Resolve<IProgram>().OpenAddress(
+            button.Clicked += () => stage.Dialogs().ShowPage(Texts + text,
                 $"{stage.Resolve<ClientSettings>().WebSite}/about/{page}/{stage.Resolve<GameSettings>().ClientLanguage}");
         }
     }

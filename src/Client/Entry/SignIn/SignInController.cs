@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.Pages;
 
 namespace Ostrel.Client.Entry;
 
@@ -20,7 +21,6 @@ public sealed class SignInController : Controller, ISocialAuthorizationHelperCal
 
     [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
     [Dependency] public ClientSettings Settings { get; init; } = null!;
-    [Dependency] public IProgram Program { get; init; } = null!;
     [Dependency] public LaunchSceneView View { get; init; } = null!;
 
     public event Action<string>? SignedIn;
@@ -81,7 +81,7 @@ public sealed class SignInController : Controller, ISocialAuthorizationHelperCal
                 OpenRegistration();
                 break;
             case ELoginComponentButton.ForgotPasswordButton:
-                Program.OpenAddress(Settings.WebSite + "/index/rememberpassword");
+                Stage.Dialogs().ShowPage("messages.confirms.emaildialog.forgotpassword", Settings.WebSite + "/index/rememberpassword");
                 break;
         }
     }

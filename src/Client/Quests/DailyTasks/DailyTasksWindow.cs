@@ -14,12 +14,13 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
 {
     private const string Package = "scenes/daily_tasks/daily_tasks_scene.assetbundle";
     private const int MostScrolls = 4;
-    private const float Between = 20, BetweenStarts = 0.18f, WaitForRefuseTimeout = 20;
+    private const float Between = 20, BetweenStarts = 0.18f, WaitForRefuseTimeout = 20, SecondsToNotice = 0.5f;
 
     private readonly List<DailyTaskScroll> _scrolls = [];
     private AssetBundle? _pictures;
     private Label _headerText = null!;
     private SceneObject _row = null!, _light = null!;
+    private double _shownAt;
     private bool _waitForNewRefusedTask;
 
     /// <summary>The player wants another task for this one: its id, and the number of its scroll.</summary>
@@ -36,7 +37,11 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         var area = on.Add("Area").Add<Picture>();
         area.Colour = Colour.Clear;
         area.Rect().Fill();
-        area.Object.Add<Button>().Clicked += window.CloseByClick;
+        area.Object.Add<Button>().Clicked += () =>
+        {
+            // It may come by itself, just when the player clicks on something else.
+            if (on.Stage.Time.RealNow > window._shownAt + SecondsToNotice) window.CloseByClick();
+        };
         window._headerText = on.Write("", skin.Display.At(40), AlignX.Middle, "HeaderText");
         window._headerText.Rect().AlongTop(50, 26);
         on.Ornament().Rect().Upper(80, 520, 16);
@@ -70,6 +75,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
     }
 
     protected override bool IsNeedBackgroundScreenshotMaker() => true;
+    protected override void DoBeforeShowDialogModification(Canvas canvas) => _shownAt = Stage.Time.RealNow;
 
     protected override void InitializeDialog(DailyTasksWindowParams dialogParams)
     {

@@ -18,6 +18,9 @@ public sealed class HelperArrow : Component
 
     public Picture ArrowImage { get; private set; } = null!;
 
+    /// <summary>Where it is drawn. Without an order of its own that is where its target is.</summary>
+    public Canvas Canvas { get; private set; } = null!;
+
     public static HelperArrow Build(SceneObject on)
     {
         var arrow = on.Add<HelperArrow>();
@@ -25,7 +28,8 @@ public sealed class HelperArrow : Component
         on.Rect().Size = Vector2.Zero;
         var moving = on.Add("Moving");
         moving.Rect().Size = Vector2.Zero;
-        moving.Add<Canvas>().TakesInput = false; // of its own, so that nothing else is drawn anew
+        arrow.Canvas = moving.Add<Canvas>(); // of its own, so that nothing else is drawn anew
+        arrow.Canvas.TakesInput = false;
         arrow.ArrowImage = moving.Show(on.Skin()["guide-arrow"], "ArrowImage");
         arrow.ArrowImage.Rect().At(new(0.5f), Vector2.Zero, Width, Height);
         arrow.ArrowImage.Rect().Pivot = new(1, 0.5f);

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;
 
@@ -24,6 +25,9 @@ public sealed class HelperArrows
         else if (type == EHelperArrowType.TargetCell && Stage.GetTargetCell() is { } cell) Make().PointAt(() => cell.Middle, type.Angle());
         return IsShown;
     }
+
+    /// <summary>What darkens the rest of the window leaves it bright.</summary>
+    public void StayAbove(Canvas other) => _arrow.OrNull()?.Canvas.Order = other.Order + 1;
 
     public void Hide()
     {

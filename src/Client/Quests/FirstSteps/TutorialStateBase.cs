@@ -151,6 +151,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
         {
             var helper = stage.Resolve<HelperFactory>().ShowSmallHelper(new(text));
             helper.Canvas!.Order = (int)SortPriority;
+            if (SortPriority == ETutorialSortOrderPriority.High) arrows.StayAbove(helper.Canvas);
             if (arrows.Target is { } thing) helper.Spotlight.LightUp(thing);
         }
         Lock(advice, text);

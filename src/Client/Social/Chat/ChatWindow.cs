@@ -91,6 +91,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
 
     /// <summary>It stays open while the player does other things.</summary>
     protected override bool TakesKeys => false;
+    protected override void AddCloseDelegateToList() { }
 
     private void Fade(float opacity)
     {

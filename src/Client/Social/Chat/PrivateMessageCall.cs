@@ -77,4 +77,5 @@ public sealed class PrivateMessageCall : BaseModalDialogWithCloseButton<ChatResp
 
     protected override bool IsAutoCloseDialog() => true;
     protected override bool TakesKeys => false;
+    protected override void AddCloseDelegateToList() { }
 }

@@ -28,6 +28,10 @@ public sealed class LevelupController : IController, IDependent
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
+    [Dependency] public ModalDialogList Dialogs { get; init; } = null!;
+
+    /// <summary>He sees the place, and nothing that he has to read first: what a quest has brought.</summary>
+    private bool HasTime => !Preloader.IsShown && Dialogs.IsEmpty();
 
     public void OnInjected()
     {
@@ -47,13 +51,13 @@ public sealed class LevelupController : IController, IDependent
     private void OnLevelup(bool waits)
     {
         if (!waits) return;
-        if (Preloader.IsShown && Stage.Location() is { } place) place.ExecuteCoroutine(AskWhenHeArrives());
+        if (!HasTime && Stage.Location() is { } place) place.ExecuteCoroutine(AskWhenHeHasTime());
         else Ask();
     }
 
-    private IEnumerator<Wait> AskWhenHeArrives()
+    private IEnumerator<Wait> AskWhenHeHasTime()
     {
-        while (Preloader.IsShown) yield return Wait.Frame;
+        while (!HasTime) yield return Wait.Frame;
         Ask();
     }
 

@@ -31,6 +31,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
             value = Clean(value ?? "");
             if (value == _text) return;
             _editor.Set(value);
+            if (!IsEditing) _editor.MoveTo(value.Length); // whoever comes to write goes on behind it
             Show();
         }
     }
@@ -86,6 +87,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     {
         base.Dress();
         if (WrongMark.IsAlive()) WrongMark.Active = _wrong;
+        if (_page.IsAlive() && _page.ShowsCaret != IsEditing) Show(); // it was selected before it could be used
     }
 
     public void SelectAll()
