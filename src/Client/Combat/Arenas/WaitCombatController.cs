@@ -85,7 +85,7 @@ public sealed class WaitCombatController : Controller
             return;
         }
         waiting.Character.Hide();
-        Send(new Things.InventoryWearRequest(id));
+        Send(new InventoryWearRequest(id));
     }
 
     private void OnInventoryWear(InventoryWearResponseMessage message)

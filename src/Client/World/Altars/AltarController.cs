@@ -4,28 +4,21 @@ using Ostrel.Client.Social;
 namespace Ostrel.Client.World;
 
 /// <summary>Asks an altar for something that concerns a hero, and tells what it answers. After a refusal the name can be amended.</summary>
-public abstract class AltarController(EAltar altar, short responseId) : IController, IDependent
+public abstract class AltarController(EAltar altar, short responseId) : Controller
 {
-    private MessageListeners _listeners = null!;
     private AltarDialog? _dialog;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
-
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<BooleanStringMessage>(responseId, OnAnswer);
+        On<BooleanStringMessage>(responseId, OnAnswer);
     }
 
-    public void OnDestroy() => _listeners.Dispose();
-
-    protected abstract BaseRequest Ask(string login);
+    protected abstract BaseRequest RequestFor(string login);
 
     protected void Open()
     {
         var dialog = _dialog = Stage.Dialogs().Show<AltarDialog, EAltar>(altar);
-        dialog.SendMessageEvent += () => Connection.SendRequest(Ask(dialog.Login));
+        dialog.SendMessageEvent += () => SendAndWait(RequestFor(dialog.Login), responseId);
         dialog.InfoButton.Clicked += () => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(0, dialog.Login);
     }
 
@@ -45,14 +38,14 @@ public abstract class AltarController(EAltar altar, short responseId) : IControl
 public sealed class AltarOfLifeController() : AltarController(EAltar.Life, TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE)
 {
     public void MakeCleaning() => Open();
-    protected override BaseRequest Ask(string login) => new HealingRequest(login);
+    protected override BaseRequest RequestFor(string login) => new HealingRequest(login);
 }
 
 /// <summary>Lays a curse on a hero. Nobody hears who asked for it.</summary>
 public sealed class AltarOfDestructionController() : AltarController(EAltar.Destruction, TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE)
 {
     public void MakeOffence() => Open();
-    protected override BaseRequest Ask(string login) => new OffenceRequest(login);
+    protected override BaseRequest RequestFor(string login) => new OffenceRequest(login);
 }
 
 public sealed class HealingRequest(string login) : BaseRequest(HEALING_REQUEST)

@@ -3,45 +3,34 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.World;
 
 /// <summary>Hands in complaints about heroes, first asking for their price, and lists those that hang there.</summary>
-public sealed class AssassinationsController : IController, IDependent
+public sealed class AssassinationsController : Controller
 {
     private const int CreateHint = 69, ListHint = 70, OncePerAnswer = 1;
 
-    private MessageListeners _listeners = null!;
-    private ResponseCallbackContext _answers = null!;
     private CreateAssassinationDialog? _currentDialog;
     private Func<bool, CreateAssassinationRequest>? _asked;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        (_listeners, _answers) = (new(Connection), new(Connection));
-        _listeners.On<AssassinationListResponseMessage>(ASSASSINATIONS_LIST_RESPONCE, list => Stage.Log.Info($"Assassinations: {list.Assassinations.Count}"));
-        _listeners.On<BooleanStringMessage>(STANDARD_RESPONCE, OnOrderAnswer);
-        _listeners.On<BooleanStringMessage>(TARVO3D_CHECK_ASSASSINATION_RESPONSE, answer =>
+        On<AssassinationListResponseMessage>(ASSASSINATIONS_LIST_RESPONCE, list => Stage.Log.Info($"Assassinations: {list.Assassinations.Count}"));
+        On<BooleanStringMessage>(STANDARD_RESPONCE, OnOrderAnswer);
+        On<BooleanStringMessage>(TARVO3D_CHECK_ASSASSINATION_RESPONSE, answer =>
         {
             if (answer.Success) Stage.ShowSuccessNotification(answer.Message);
             else Stage.ShowErrorNotification(answer.Message);
         });
-        Connection.SendRequest(new AssassinationListRequest());
+        Send(new AssassinationListRequest());
         Add("assassinate", "create", CreateHint, OpenOrder);
-        Add("assassin_list", "list", ListHint, () => _answers.Ask(new AssassinationListRequest(), ShowList, OncePerAnswer));
+        Add("assassin_list", "list", ListHint, () => Ask(new AssassinationListRequest(), ShowList, OncePerAnswer));
 
         void Add(string sprite, string text, int hint, Action click) => Stage.Find<IBottomPanel>()!.AddButton(EBottomPanelButtonType.General,
             Atlases.GetBottomPanelSprite(EBottomPanelAtlas.BottomPanel, sprite), Stage.Text($"bottompanel.assassination.{text}"), EObjectType.Custom, hint).Clicked += click;
     }
 
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        _answers.Destroy();
-    }
-
     private void ShowList(AssassinationListResponseMessage list) =>
-        Stage.Dialogs().Show<AssassinationsListDialog, AssassinationListResponseMessage>(list).OnClickEvent += contract => Connection.SendRequest(new CheckAssassinationRequest(contract.Id));
+        Stage.Dialogs().Show<AssassinationsListDialog, AssassinationListResponseMessage>(list).OnClickEvent += contract => Send(new CheckAssassinationRequest(contract.Id));
 
     private void OpenOrder()
     {
@@ -50,7 +39,7 @@ public sealed class AssassinationsController : IController, IDependent
         {
             var (victim, duration, injury) = (dialog.Victim, dialog.Duration, dialog.Injury);
             _asked = isQuery => new(victim, isQuery, duration, injury);
-            Connection.SendRequest(_asked(true));
+            SendAndWait(_asked(true), STANDARD_RESPONCE);
         };
     }
 
@@ -72,7 +61,7 @@ public sealed class AssassinationsController : IController, IDependent
         var priced = _asked; // the dialog may say something else by then, or be closed
         Stage.Dialogs().ShowConfirmMessageBox("dialogs.assassination.confirm.caption", result =>
         {
-            if (result == EMessageBoxResult.MB_OK && dialog.IsAlive() && priced is not null) Connection.SendRequest(priced(false));
+            if (result == EMessageBoxResult.MB_OK && dialog.IsAlive() && priced is not null) SendAndWait(priced(false), STANDARD_RESPONCE);
         }, answer.Message);
     }
 }

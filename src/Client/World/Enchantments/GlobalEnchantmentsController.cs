@@ -3,24 +3,17 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.World;
 
 /// <summary>Shows the long effects on the hero at the edge of the window, and explains them.</summary>
-public sealed class GlobalEnchantmentsController : IController, IDependent
+public sealed class GlobalEnchantmentsController : Controller
 {
-    private MessageListeners _listeners = null!;
-
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         if (Stage.Find<EnchantmentsPanel>() is { } panel)
-            panel.Grid.OnItemClick += item => { if (item.Data is { } effect) Connection.SendRequest(new GlobalEnchantmentsRequest(UserData.UserInfo?.UserId ?? 0, effect.Id)); };
-        _listeners = new(Connection);
-        _listeners.On<EnchantmentHintByGroupResponseMessage>(USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE,
+            panel.Grid.OnItemClick += item => { if (item.Data is { } effect) SendAndWait(new GlobalEnchantmentsRequest(UserData.UserInfo?.UserId ?? 0, effect.Id), USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE); };
+        On<EnchantmentHintByGroupResponseMessage>(USER_ENCHANTMENTS_HINT_BY_GROUP_RESPONSE,
             message => Stage.Dialogs().Show<GlobalEnchantmentHintDialog, EnchantmentHintByGroupResponseMessage>(message, ECanvasType.Hint));
     }
-
-    public void OnDestroy() => _listeners.Dispose();
 }
 
 /// <summary>Asks what a long effect does, and how long it will last.</summary>

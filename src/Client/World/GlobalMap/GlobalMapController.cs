@@ -16,13 +16,12 @@ public sealed class MoveValidationData(int target)
 /// The hero's journeys over a travel map: a click asks the server for a way, the way is walked, and at its end the hero does what can
 /// be done there.
 /// </summary>
-public sealed class GlobalMapController : IController, IDependent
+public sealed class GlobalMapController : Controller
 {
     private const double SecondsToAppear = 10;
     private const float Delay = 0.3f;
 
     private readonly BitArray _completedVertices = new();
-    private MessageListeners _listeners = null!;
     private GlobalMapLocationView _view = null!;
     private TravelMap? _map;
     private GlobalMapVertex? _target;
@@ -30,8 +29,6 @@ public sealed class GlobalMapController : IController, IDependent
     private int _currentPosition;
     private bool _mapInitialized, _characterMoving;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
@@ -46,23 +43,18 @@ public sealed class GlobalMapController : IController, IDependent
 
     public event Action<MoveValidationData>? MoveValidationEvent;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         _view = Stage.Location<GlobalMapLocationView>()!;
-        _listeners = new(Connection);
-        _listeners.On<GlobalPositionResponseMessage>(GLOBAL_POSITION_RESPONSE, OnGlobalPosition);
-        _listeners.On<BeginMoveResponseMessage>(BEGIN_MOVE_RESPONSE, OnBeginMove);
-        _listeners.On<ScoutingResponseMessage>(SCOUTING_RESPONSE, OnScouting);
-        _listeners.On<MinesInfoResponseMessage>(MINES_INFO_RESPONCE, OnMinesInfo);
-        _listeners.On<SpyGlassResponseMessage>(SPYGLASS_RESPONCE, users => Stage.Dialogs().Show<SpyglassDialog, SpyGlassResponseMessage>(users));
+        On<GlobalPositionResponseMessage>(GLOBAL_POSITION_RESPONSE, OnGlobalPosition);
+        On<BeginMoveResponseMessage>(BEGIN_MOVE_RESPONSE, OnBeginMove);
+        On<ScoutingResponseMessage>(SCOUTING_RESPONSE, OnScouting);
+        On<MinesInfoResponseMessage>(MINES_INFO_RESPONCE, OnMinesInfo);
+        On<SpyGlassResponseMessage>(SPYGLASS_RESPONCE, users => Stage.Dialogs().Show<SpyglassDialog, SpyGlassResponseMessage>(users));
         Figure.Ready += ShowMap;
     }
 
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        Figure.Leave();
-    }
+    protected override void OnDestroyed() => Figure.Leave();
 
     /// <summary>The map stands, with all its places: from now on they answer.</summary>
     public void Init(TravelMap map)
@@ -138,7 +130,7 @@ public sealed class GlobalMapController : IController, IDependent
             if (!question.IsValid) return;
         }
         _wanted = selectedTarget;
-        Connection.SendRequest(new BeginMoveRequest(selectedTarget));
+        Send(new BeginMoveRequest(selectedTarget));
     }
 
     private void OnBeginMove(BeginMoveResponseMessage message)
@@ -169,7 +161,7 @@ public sealed class GlobalMapController : IController, IDependent
             if (answer == EMessageBoxResult.MB_OK) Act();
         }, "messages.confirms.globalmap.exit", NameOf(stop));
 
-        void Act() => Connection.SendRequest(new GlobalMapActionRequest());
+        void Act() => Send(new GlobalMapActionRequest());
     }
 
     private void OnLongTap(CombatVertex camp)
@@ -182,10 +174,14 @@ public sealed class GlobalMapController : IController, IDependent
     private void OnScouting(ScoutingResponseMessage message)
     {
         if (Find(_currentPosition)?.VertexGameObject?.Get<VertexSign>()?.Guard is { } guard) guard.Active = true; // he may have rested
-        ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => Connection.SendRequest(new GlobalMapCombatRequest()));
+        ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => SendAndWait(new GlobalMapCombatRequest(), MAP_RESPONCE));
     }
 
-    private void ShowScouting(ScoutingDialogParams who, Action? attack) => Stage.Dialogs().ShowScoutingDialog(who, ShowFace, attack);
+    private void ShowScouting(ScoutingDialogParams who, Action? attack)
+    {
+        ScoutingDialog.CurrentInstance?.Close(); // a second click asks a second time
+        Stage.Dialogs().ShowScoutingDialog(who, ShowFace, attack);
+    }
 
     private void ShowFace(bool isPlayer, int id)
     {

@@ -6,32 +6,27 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.World;
 
 /// <summary>Lets the player choose a pace and use things on the way. Each choice is explained first, and done when he confirms it.</summary>
-public sealed class GlobalMapQuickslotController : IController, IDependent
+public sealed class GlobalMapQuickslotController : Controller
 {
     private const int SlowestMode = -2, FastestMode = 2, FirstName = 3, ForTheJourney = 1;
 
     private GlobalMapLocationView _view = null!;
-    private MessageListeners _listeners = null!;
-    private ResponseCallbackContext _answers = null!;
     private QuickButtonStateHolder _quickSlots = null!, _instantQuickSlots = null!;
     private QuickButton? _selectedButton;
     private Action? _confirmed;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
 
     private TravelCommandPanel Commands => _view.Commands;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         _view = Stage.Location<GlobalMapLocationView>()!;
-        (_listeners, _answers) = (new(Connection), new(Connection));
         (_quickSlots, _instantQuickSlots) = (new(EQuickButtonType.QUICK_SLOT, Texts), new(EQuickButtonType.QUICK_SLOT, Texts));
-        _listeners.On<ThreeIntMessage>(MOVE_MODE_RESPONCE, OnMoveMode);
-        _listeners.On<UpdateButtonsResponseMessage>(REFRESH_USED_THING_PANEL_RESPONSE, OnQuickSlots);
+        On<ThreeIntMessage>(MOVE_MODE_RESPONCE, OnMoveMode);
+        On<UpdateButtonsResponseMessage>(REFRESH_USED_THING_PANEL_RESPONSE, OnQuickSlots);
         Commands.UsedThingsButton.BuildSubButtonsList = () => ViewsOf(_quickSlots);
         Commands.InstantUsedThingsButton.BuildSubButtonsList = () => ViewsOf(_instantQuickSlots);
         ShowCounts();
@@ -43,12 +38,6 @@ public sealed class GlobalMapQuickslotController : IController, IDependent
             _confirmed?.Invoke();
         };
         _view.ConfirmActionDialog.CancelButton.Clicked += Close;
-    }
-
-    public void OnDestroy()
-    {
-        _listeners.Dispose();
-        _answers.Destroy();
     }
 
     private void OnQuickSlots(UpdateButtonsResponseMessage message)
@@ -83,14 +72,14 @@ public sealed class GlobalMapQuickslotController : IController, IDependent
         _selectedButton = thing;
         Descriptions.Get(thing.Tarvo3DCombatIconAtlasId, info =>
         {
-            if (_selectedButton == thing) Ask(thing.Name, PictureOf(thing), info.Description ?? "", () => Use(thing));
+            if (_selectedButton == thing) Explain(thing.Name, PictureOf(thing), info.Description ?? "", () => Use(thing));
         });
     }
 
     private void Use(QuickButton thing)
     {
         var tab = _quickSlots.GetButton(thing.Id) is null ? EThingTabType.COMBAT_USED_TAB : EThingTabType.NON_COMBAT_USED_TAB;
-        _answers.Ask(new ContextActionRequest(thing.Id, EThingActionButton.USE, EThingContextWindow.WINDOW_INVENTORY, (int)tab, quantity: null), answer =>
+        Ask(new ContextActionRequest(thing.Id, EThingActionButton.USE, EThingContextWindow.WINDOW_INVENTORY, (int)tab, quantity: null), answer =>
         {
             if (!answer.Success) Stage.ShowErrorNotification(answer.ErrorMessage);
             foreach (var change in answer.ChangesInTab)
@@ -118,14 +107,14 @@ public sealed class GlobalMapQuickslotController : IController, IDependent
     private void ChangeMoveMode(int mode)
     {
         _selectedButton = null;
-        Ask(NameOf(mode), PictureOf(mode), DescriptionOf(mode), () => Connection.SendRequest(new ChangeMoveModeRequest(mode)));
+        Explain(NameOf(mode), PictureOf(mode), DescriptionOf(mode), () => Send(new ChangeMoveModeRequest(mode)));
     }
 
     private string NameOf(int mode) => Texts.GetString($"move.mode.name.{mode + FirstName}");
     private string DescriptionOf(int mode) => Texts.GetString($"move.mode.description.{mode + FirstName}");
     private Sprite? PictureOf(int mode) => Atlases.GetQuickButtonSprite($"move{mode + FirstName}");
 
-    private void Ask(string name, Sprite? picture, string description, Action confirmed)
+    private void Explain(string name, Sprite? picture, string description, Action confirmed)
     {
         _confirmed = confirmed;
         _view.ShowConfirmation(true);

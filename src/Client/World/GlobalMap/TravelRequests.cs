@@ -21,8 +21,3 @@ public sealed class ChangeMoveModeRequest(int newMode) : BaseRequest(CHANGE_MOVE
     public override object GenerateMessage() => new SingleIntMessage(newMode);
 }
 
-/// <summary>Asks what the hero wears.</summary>
-public sealed class InventoryWearRequest() : BaseRequest(INVENTORY_WEAR_REQUEST)
-{
-    public override object GenerateMessage() => new OptionalIntMessage();
-}

@@ -16,16 +16,13 @@ public sealed class UserLevelUpDefaultLevelUpRequest(int? mastery) : BaseRequest
 /// Shows each new level, one after the other, and lets the player choose a skill. Whoever closes the dialog finds it again behind
 /// a button, in every place, until he has chosen.
 /// </summary>
-public sealed class LevelupController : IController, IDependent
+public sealed class LevelupController : Controller
 {
-    private MessageListeners _listeners = null!;
     private LevelupButton? _levelupButton;
     private LevelupDialog? _levelupDialog;
     private int _levelupLevel;
     private bool _needSelectMastery;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
-    [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ModalDialogList Dialogs { get; init; } = null!;
@@ -33,20 +30,15 @@ public sealed class LevelupController : IController, IDependent
     /// <summary>He sees the place, and nothing that he has to read first: what a quest has brought.</summary>
     private bool HasTime => !Preloader.IsShown && Dialogs.IsEmpty();
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
-        _listeners = new(Connection);
-        _listeners.On<UserLevelUpGetDialogResponseMessage>(USER_LEVEL_UP_GET_DIALOG_RESPONSE, Show);
-        _listeners.On<BooleanStringMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, OnLevelTaken);
+        On<UserLevelUpGetDialogResponseMessage>(USER_LEVEL_UP_GET_DIALOG_RESPONSE, Show);
+        On<BooleanStringMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, OnLevelTaken);
         UserData.LevelupEvent += OnLevelup;
         OnLevelup(UserData.Levelup);
     }
 
-    public void OnDestroy()
-    {
-        UserData.LevelupEvent -= OnLevelup;
-        _listeners.Dispose();
-    }
+    protected override void OnDestroyed() => UserData.LevelupEvent -= OnLevelup;
 
     private void OnLevelup(bool waits)
     {
@@ -61,7 +53,7 @@ public sealed class LevelupController : IController, IDependent
         Ask();
     }
 
-    private void Ask() => Connection.SendRequest(new UserLevelUpGetDialogRequest());
+    private void Ask() => Send(new UserLevelUpGetDialogRequest());
 
     private void Show(UserLevelUpGetDialogResponseMessage message)
     {
@@ -87,7 +79,7 @@ public sealed class LevelupController : IController, IDependent
             return;
         }
         dialog.ConfirmButton.Usable = false;
-        Connection.SendRequest(new UserLevelUpDefaultLevelUpRequest(dialog.SelectedMastery));
+        Send(new UserLevelUpDefaultLevelUpRequest(dialog.SelectedMastery));
     }
 
     private void OnLevelTaken(BooleanStringMessage answer)

@@ -4,25 +4,24 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.World;
 
 /// <summary>Opens the large map. It is built when the player first looks at it.</summary>
-public sealed class OverviewMapController : IController, IDependent
+public sealed class OverviewMapController : Controller
 {
     private GlobalMapLocationView _view = null!;
     private PlaceData _land = null!;
     private bool _stands;
     private OverviewMap? _map;
 
-    [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
 
     private GlobalMapController Travels => Stage.ResolveController<GlobalMapController>()!;
 
-    public void OnInjected()
+    protected override void OnStarted()
     {
         _view = Stage.Location<GlobalMapLocationView>()!;
         _view.ShowGlobalMapEvent += Show;
     }
 
-    public void OnDestroy() => _view.ShowGlobalMapEvent -= Show;
+    protected override void OnDestroyed() => _view.ShowGlobalMapEvent -= Show;
 
     /// <summary>The land that it shows has been read.</summary>
     /// <param name="stands">It is the same on which the hero travels.</param>
