@@ -29,7 +29,7 @@ public class OverviewGallery : GalleryScene
     {
         Fighters.EnterAsHero(on);
         foreach (var row in Tables.Read()["places"].Rows.Where(row => row["map"] == $"{Land.Id}" && IsNamed(row)))
-            _map.Name($"{Land.Id}_{row["vertex"]}", row.Said("name", on.Russian ? "ru" : "en"), IconOf(row));
+            _map.Name($"{Land.Id}_{row["vertex"]}", row.Said("name", on.Russian ? "ru" : "en"), IconOf(row), EGlobalMapVertexState.Completed);
         on.Stage.Dialogs().Show<GlobalMapDialog, GlobalMapDialogData>(new(_map.Object, Land.Id, Land.Hero, _place.Eye.Position - _place.Eye.Target));
         yield return Wait.Until(() => on.Stage.Find<PlaceDrawer>() is { IsReady: true });
         yield return Wait.Seconds(0.5);

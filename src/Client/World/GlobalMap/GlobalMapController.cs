@@ -70,17 +70,20 @@ public sealed class GlobalMapController : Controller
                 Stage.Log.Error($"Location {UserData.CurrentLocationId} in Tarvo3D does not have vertex {vertex.Id}");
                 continue;
             }
-            thing.NotifyEvent += () =>
-            {
-                if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
-                else Stage.ShowInformationNotification("messages.globalmap.closed");
-            };
+            thing.NotifyEvent += () => Choose(vertex);
             if (vertex is CombatVertex camp) thing.LongTapEvent += () => OnLongTap(camp);
         }
         Figure.ComeTo(map);
     }
 
     public GlobalMapVertex? FindVertexByLocationId(int locationId) => Vertices.FirstOrDefault(vertex => vertex?.LocationId == locationId);
+
+    /// <summary>The player has clicked on a place, on whichever map.</summary>
+    public void Choose(GlobalMapVertex vertex)
+    {
+        if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
+        else Stage.ShowInformationNotification("messages.globalmap.closed");
+    }
 
     public string NameOf(GlobalMapVertex vertex) => Texts.GetString($"map.{UserData.MapId}.{vertex.Id}");
 
@@ -112,10 +115,11 @@ public sealed class GlobalMapController : Controller
         _map?.LookAt(_map.Traveller.Transform.Position);
     }
 
-    /// <summary>A click on a place that is not closed.</summary>
+    /// <summary>It is not closed.</summary>
     private void OnMoveTargetSelected(int selectedTarget)
     {
         _view.Commands.CloseMenu();
+        Stage.Find<GlobalMapDialog>()?.Close(); // now he is the one to look at
         if (selectedTarget == _wanted && _map!.Traveller.IsTravelling) return; // he is on his way there
         _map!.Traveller.Stop();
         if (!_characterMoving && selectedTarget == _currentPosition)

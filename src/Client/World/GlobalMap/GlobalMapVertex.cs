@@ -24,19 +24,12 @@ public abstract class GlobalMapVertex(int id, int locationId)
     /// <summary>Lets the sign of the place tell its state.</summary>
     public void ApplyState() => VertexGameObject.OrNull()?.Get<VertexSign>()?.ShowState(Icon, State);
 
-    /// <summary>What it is, whatever can be done there.</summary>
-    public EGlobalMapVertexIcon Picture => VertexType switch
-    {
-        EGlobalMapVertexType.Combat => EGlobalMapVertexIcon.Combat,
-        EGlobalMapVertexType.Road => EGlobalMapVertexIcon.Road,
-        _ => IsRoot ? EGlobalMapVertexIcon.Root : EGlobalMapVertexIcon.SavePotint,
-    };
-
-    private EGlobalMapVertexIcon Icon => (State, VertexType) switch
+    public EGlobalMapVertexIcon Icon => (State, VertexType) switch
     {
         (EGlobalMapVertexState.Closed, _) => EGlobalMapVertexIcon.Lock,
-        (EGlobalMapVertexState.Available, EGlobalMapVertexType.Road) => EGlobalMapVertexIcon.SavePotint,
-        _ => Picture,
+        (_, EGlobalMapVertexType.Combat) => EGlobalMapVertexIcon.Combat,
+        (EGlobalMapVertexState.Completed, EGlobalMapVertexType.Road) => EGlobalMapVertexIcon.Road,
+        _ => IsRoot ? EGlobalMapVertexIcon.Root : EGlobalMapVertexIcon.SavePotint,
     };
 }
 

@@ -89,7 +89,8 @@ public sealed class TravelMap : Component
     /// <summary>The camera rests while the hero walks over the middle of the window: a moving one is costly. Then it catches up.</summary>
     protected override void OnLateUpdate()
     {
-        if (!_follows || _isGliding || !Traveller.IsTravelling || Camera.Main(Stage) is not { } camera) return;
+        if (!_follows || _isGliding || Camera.Main(Stage) is not { } camera) return;
+        _follows = Traveller.IsTravelling; // a window may have hidden the end of his way: then it catches up once more
         var at = camera.ToScreen(Traveller.Transform.Position);
         var share = Vector2.Abs(new Vector2(at.X, at.Y) / camera.Size - new Vector2(0.5f));
         if (MathF.Max(share.X, share.Y) > Calm) GlideTo(Traveller.Transform.Position);

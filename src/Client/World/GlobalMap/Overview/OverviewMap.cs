@@ -32,10 +32,12 @@ public sealed class OverviewMap : Component
         return overview;
     }
 
-    /// <summary>Writes the name of a place on the map.</summary>
-    public void Name(string place, string name, EGlobalMapVertexIcon icon)
+    /// <summary>Writes the name of a place on the map. The hero can be sent there from here, too.</summary>
+    public void Name(string place, string name, EGlobalMapVertexIcon icon, EGlobalMapVertexState state, Action? chosen = null)
     {
-        if (Object.Child(place) is { } spot) _signs.Add(spot, name, spot.Transform.Position).ShowState(icon, EGlobalMapVertexState.Completed);
+        if (Object.Child(place) is not { } spot) return;
+        _signs.Add(spot, name, spot.Transform.Position).ShowState(icon, state);
+        spot.Need<ColliderNotifyObject>().NotifyEvent = chosen;
     }
 
     /// <summary>Whoever sees more must stay farther from the land's end.</summary>

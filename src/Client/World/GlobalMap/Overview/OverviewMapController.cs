@@ -41,7 +41,8 @@ public sealed class OverviewMapController : Controller
     {
         var map = OverviewMap.Build(Stage, _land, UserData.MapId, _stands);
         foreach (var vertex in Travels.Vertices)
-            if (vertex is SavePointVertex || vertex is not null && TravelMap.SizeOf(_land) < 1) map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Picture);
+            if (vertex is SavePointVertex || vertex is not null && TravelMap.SizeOf(_land) < 1)
+                map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Icon, vertex.State, () => Travels.Choose(vertex));
         return map;
     }
 }
