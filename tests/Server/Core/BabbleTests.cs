@@ -1,0 +1,96 @@
+using System.Collections;
+using Ostrel.Server;
+using Ostrel.Tests.Social;
+
+namespace Ostrel.Tests;
+
+/// <summary>A client that says whatever comes into its head, in every place and in the middle of fights.</summary>
+public sealed class BabbleTests
+{
+    private static readonly string[] Strings = ["", "Grom", "Boris", "Three Hats", "02.03.2026 13:00"];
+    private static readonly short[] Entry =
+    [
+        QUIT_REQUEST, LOGOUT_FROM_ACCOUNT, LOGIN_REQUEST, CREATE_CHARACTER_REQUEST, CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST,
+        AUTHORIZATION_BY_INTERNAL_ACCOUNT_REQUEST, CLIENT_SOCIAL_AUTHORIZATION_REQUEST, ATTACH_SOCIAL_NETWORK_REQUEST,
+    ];
+    private static readonly short[] Requests =
+        [.. Enumerable.Range(0, short.MaxValue).Select(id => (short)id).Where(id => RequestMap.GetTypeById(id) is not null && !Entry.Contains(id))];
+
+    private readonly Village _village = new();
+    private readonly Random _chance = new(11);
+    private readonly Visitor[] _players;
+
+    public BabbleTests()
+    {
+        _players = [_village.Join("Anna"), _village.Join("Boris")];
+        foreach (var player in _players)
+        {
+            player.Hero.Learn(20_000);
+            foreach (var kind in _village.World.Kinds.Written) player.Hero.Things.Give(kind.Id, 2);
+            player.Say(TARVO3D_USER_DISABLE_TUTORIAL_REQUEST); // the first fight would wait for ever
+        }
+    }
+
+    [Fact]
+    public void Whatever_is_said_the_world_goes_on()
+    {
+        for (var i = 0; i < 4000; i++)
+        {
+            var player = _players[_chance.Next(_players.Length)];
+            if (i % 10 == 0) Lead(player.Hero);
+            if (i % 3 == 0) player.Say(MAP_LOADED_REQUEST);
+            var id = Requests[_chance.Next(Requests.Length)];
+            player.Say(id, RequestMap.GetTypeById(id) == typeof(EmptyMessage) ? null : Make(RequestMap.GetTypeById(id)!));
+            _village.Pass(_chance.Next(5));
+            player.Told.Clear();
+        }
+        _village.Pass(3600);
+        // What nobody could mean is refused with an argument's name. All else is a fault of the world.
+        Assert.DoesNotContain(_village.Log, line => line.Contains(" failed: ") && !line.Contains("failed: System.Argument"));
+        Assert.All(_players, player => Assert.False(FightsPart.IsFighting(player.Hero)));
+        Assert.All(_players, player => Assert.InRange(player.Hero.Money.Talls, 0, 100_000));
+    }
+
+    /// <summary>Somewhere else, so that there is always something to be done.</summary>
+    private void Lead(Hero hero)
+    {
+        TableRow[] places = [.. _village.World.Tables["places"].Rows.Where(place => place["kind"] is not ("camp" or "stop" or "road" or "ground" or "wait"))];
+        if (!FightsPart.IsFighting(hero)) _village.World.Post(() => _village.World.Part<PlacesPart>().Enter(hero, places[_chance.Next(places.Length)].Id));
+    }
+
+    private object Make(Type type)
+    {
+        var message = Activator.CreateInstance(type)!;
+        foreach (var property in type.GetProperties()) property.SetValue(message, ValueOf(property.PropertyType));
+        return message;
+    }
+
+    private object ValueOf(Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string)) return Strings[_chance.Next(Strings.Length)];
+        if (type == typeof(bool)) return _chance.Next(2) == 0;
+        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(ulong) ? Math.Abs((long)Number()) : Number(), type, System.Globalization.CultureInfo.InvariantCulture);
+        if (!type.IsGenericType) return Make(type);
+        var list = (IList)Activator.CreateInstance(type)!;
+        for (var count = _chance.Next(4); count > 0; count--) list.Add(ValueOf(type.GetGenericArguments()[0]));
+        return list;
+    }
+
+    /// <summary>Mostly something that there is.</summary>
+    private int Number()
+    {
+        var (world, hero) = (_village.World, _players[_chance.Next(_players.Length)].Hero);
+        return _chance.Next(10) switch
+        {
+            < 3 => _chance.Next(7),
+            3 => hero.UserId,
+            4 => hero.Things.Pieces is { Count: > 0 } own ? own[_chance.Next(own.Count)].Id : 0,
+            5 => world.Tables["things"].Rows[_chance.Next(100)].Id,
+            6 => world.Tables["people"].Rows[_chance.Next(30)].Id,
+            7 => 1 << _chance.Next(23),
+            8 => -_chance.Next(110),
+            _ => _chance.Next(2) == 0 ? int.MaxValue : int.MinValue,
+        };
+    }
+}
