@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>A newcomer's first fight: a wolf has got into the Fair, after the cheese. It doesn't hurry, and teaches whatever happens.</summary>
 public sealed class FirstFight(World world) : IWorldPart
 {
-    private const int Market = 9001, CheeseThief = 40, Town = 2, Lesson = 100;
+    private const int Market = 9001, CheeseThief = 40, Lesson = 100;
 
     [Saved("first fight")]
     private sealed class Memory
@@ -13,7 +13,7 @@ public sealed class FirstFight(World world) : IWorldPart
 
     public void Answer(RequestTable requests) => requests.On<EmptyMessage>(FIRST_COMBAT_REQUEST, (player, _, _) =>
     {
-        if (player.Hero.Get<Memory>().IsOver) world.Part<PlacesPart>().Enter(player.Hero, Town);
+        if (player.Hero.Get<Memory>().IsOver) world.Part<PlacesPart>().Enter(player.Hero, PlacesPart.Windford);
         else Begin(player.Hero);
     }).NotInFights();
 
@@ -33,7 +33,7 @@ public sealed class FirstFight(World world) : IWorldPart
             IsPatient = true, AllowsHelp = false,
             After = (_, end) =>
             {
-                end.Place = Town;
+                end.Place = PlacesPart.Windford;
                 if (end.IsUndone) return;
                 end.Experience = hero.Get<Memory>().IsOver ? 0 : Lesson; // he may have skipped it in the middle
                 hero.Get<Memory>().IsOver = true;

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What a hero takes out of a fight: experience, silver, finds, wounds and worn steel. All of it happens at once, or nothing.</summary>
 public sealed class Spoils(World world, RunningFight fight)
 {
-    private const int Windford = 2, Weak = 3, FreshVictories = 8;
+    private const int Weak = 3, FreshVictories = 8;
     private const int Archivist = 1, Rockhound = 2, Hunter = 3;
     private const float WakesWith = 0.1f;
 
@@ -17,7 +17,7 @@ public sealed class Spoils(World world, RunningFight fight)
         var hasWon = !fight.IsUndone && fight.Rules.Winner == fighter.Team;
         var end = new FightEnd
         {
-            HasWon = hasWon, IsUndone = fight.IsUndone, Place = hasWon || fight.IsUndone ? places.PlaceOf(hero).Id : Windford,
+            HasWon = hasWon, IsUndone = fight.IsUndone, Place = hasWon || fight.IsUndone ? places.PlaceOf(hero).Id : PlacesPart.Windford,
             Monsters = hasWon ? [.. fight.Combatants.Select(other => other.Fighter.Monster).OfType<MonsterKind>()] : [],
             Heroes = [.. fight.Rules.Fallen.TakeWhile(fallen => fallen != fighter).Where(fallen => fallen.Monster is null && fallen.Team != fighter.Team).Select(fallen => fallen.Id)],
             Moves = who.MovesDone,

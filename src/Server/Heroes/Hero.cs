@@ -35,6 +35,9 @@ public sealed class Hero
     /// <summary>Who plays him at this moment; null while he is away.</summary>
     [JsonIgnore] public Player? Player => World.Find(UserId);
 
+    /// <summary>What his player reads.</summary>
+    [JsonIgnore] public string Language => Player?.Language ?? "en";
+
     /// <summary>His bag.</summary>
     [JsonIgnore] public Shelf Things => World.Things.Shelf("bag", UserId);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Ostrel.Server;
@@ -38,7 +37,7 @@ public sealed class MapWriter(Tables tables)
 
     /// <summary>The places beside this one. Benches are entered only by joining a fight.</summary>
     public static List<TableRow> WaysFrom(Tables tables, TableRow place) =>
-        [.. place.List("neighbours").Select(id => tables["places"].Find(int.Parse(id, CultureInfo.InvariantCulture))!).Where(way => way["kind"] != "wait")];
+        [.. place.Numbers("neighbours").Select(id => tables["places"].Find(id)!).Where(way => way["kind"] != "wait")];
 
     private IEnumerable<XElement> Things(TableRow place)
     {

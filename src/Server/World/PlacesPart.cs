@@ -4,7 +4,9 @@ namespace Ostrel.Server;
 /// <remarks>A client that has asked for a way waits for a place, or for a word why there is none.</remarks>
 public sealed class PlacesPart(World world) : IWorldPart
 {
-    private const int Town = 2, Cellars = 1000, HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0, IsPaid = 1;
+    /// <summary>The town where everybody begins, and the map below it.</summary>
+    public const int Windford = 2, Cellars = 1000;
+    private const int HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0, IsPaid = 1;
 
     private readonly Tables _tables = world.Tables;
     private readonly MapWriter _maps = new(world.Tables);
@@ -14,7 +16,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     [Saved("Whereabouts")]
     private sealed class Whereabouts
     {
-        public int Place { get; set; } = Town;
+        public int Place { get; set; } = Windford;
     }
 
     /// <summary>What a player waits for before his eyes.</summary>
@@ -62,7 +64,7 @@ public sealed class PlacesPart(World world) : IWorldPart
         }).NotInFights();
         requests.On<SingleBoolMessage>(RETURN_TO_VUZEROVI_REQUEST, (player, _, _) =>
         {
-            if (!FightsPart.GiveUp(player)) Enter(player.Hero, Town);
+            if (!FightsPart.GiveUp(player)) Enter(player.Hero, Windford);
         });
     }
 
@@ -83,7 +85,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     public void Lead(string kind, Action<Player, TableRow> show) => _kinds.Add(kind, show);
 
     /// <summary>Where a hero is.</summary>
-    public TableRow PlaceOf(Hero hero) => _tables["places"].Find(hero.Get<Whereabouts>().Place) ?? _tables["places"].Find(Town)!;
+    public TableRow PlaceOf(Hero hero) => _tables["places"].Find(hero.Get<Whereabouts>().Place) ?? _tables["places"].Find(Windford)!;
 
     /// <summary>Whether something can be done where a hero is. It is one of the place's offers, or its kind: "shop", "mine".</summary>
     public bool Has(Hero hero, string what) => PlaceOf(hero) is var place && (place["kind"] == what || place.List("offers").Any(offer => offer.Split('@')[0] == what));
@@ -95,7 +97,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <param name="afterFight">He sees it when he has closed the result of his fight.</param>
     public void Enter(Hero hero, int to, bool afterFight = false)
     {
-        var place = _tables["places"].Find(to) ?? _tables["places"].Find(Town)!;
+        var place = _tables["places"].Find(to) ?? _tables["places"].Find(Windford)!;
         var before = PlaceOf(hero).Id;
         hero.Now<Arrival>().From = PlaceOf(hero);
         hero.Get<Whereabouts>().Place = place.Id;
@@ -133,7 +135,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     private void Go(Player player, bool isWay, int to, int needed = 0)
     {
         var level = player.Hero.Level;
-        var isCellarDoor = to == Cellars && PlaceOf(player.Hero).Id == Town;
+        var isCellarDoor = to == Cellars && PlaceOf(player.Hero).Id == Windford;
         var mayEnter = isWay && Math.Max(needed, _tables["places"].Find(to)!.Int("level")) <= level && (!isCellarDoor || level <= HighestForCellars);
         if (mayEnter || !isWay) Enter(player.Hero, mayEnter ? to : PlaceOf(player.Hero).Id);
         else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{_tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
@@ -142,7 +144,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     private void ShowTown(Player player, TableRow place) => Show(player, place.Id, _maps.Write(place, SceneOf(place)), () => ShowOthers(player));
 
     /// <summary>Windford has two faces: one for the day, one for the evening. An arena's board hangs beside its bench.</summary>
-    private string SceneOf(TableRow place) => place.Id == Town && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
+    private string SceneOf(TableRow place) => place.Id == Windford && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
         : place["kind"] == "arena" ? _tables["places"].Rows.First(bench => bench["kind"] == "wait" && bench.List("neighbours")[0] == place["id"]).Key : place.Key;
 
     /// <summary>What stands beside a hero's name has changed: others in the place see it at once.</summary>

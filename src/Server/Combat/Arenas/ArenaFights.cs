@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Server;
 
 /// <summary>What is fought in the arenas, and what it brings: the Heap, Us and Them, Helping Hands.</summary>
@@ -134,5 +132,5 @@ public sealed class ArenaFights : IWorldPart
     private TableRow Place(int id) => _world.Tables["places"].Find(id)!;
 
     /// <summary>The bench is the place behind an arena that can only be waited in.</summary>
-    private TableRow BenchOf(int arena) => Place(arena).List("neighbours").Select(id => Place(int.Parse(id, CultureInfo.InvariantCulture))).First(place => place["kind"] == "wait");
+    private TableRow BenchOf(int arena) => Place(arena).Numbers("neighbours").Select(Place).First(place => place["kind"] == "wait");
 }

@@ -122,7 +122,7 @@ public sealed class NoticeBoards : IWorldPart
             Read?.Invoke(player, place);
         }
         else if (_notices.Find(notice => notice.Has(player.UserId)) is { } waiting) player.Send(UPDATE_FIGHT_ANONCE, waiting.Describe(0, _world.Now, player.Language, fromBench: true));
-        else if (place["kind"] == Bench) Places.Enter(player.Hero, int.Parse(place.List("neighbours")[0], System.Globalization.CultureInfo.InvariantCulture));
+        else if (place["kind"] == Bench) Places.Enter(player.Hero, place.Numbers("neighbours")[0]);
     }
 
     /// <summary>Who stands on which side. It is known before anybody appears.</summary>

@@ -49,6 +49,6 @@ public sealed class SkillTree(Hero hero)
         var before = (IsElite(skill) ? EliteWays : Ways)[skill.Int("node") - 1];
         if (before == 0) return null;
         var first = _skills.First(other => other.Int("node") == before && (other["tree"] == skill["tree"] || other["tree"] == "both" && !IsElite(skill)));
-        return _learned.OfClass.ContainsKey(first.Id) ? null : new("skill_closed", ("skill", first.Said("name", hero.Player?.Language ?? "en")));
+        return _learned.OfClass.ContainsKey(first.Id) ? null : new("skill_closed", ("skill", first.Said("name", hero.Language)));
     }
 }

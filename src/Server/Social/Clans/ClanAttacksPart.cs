@@ -37,7 +37,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var own = Clans.Of(hero.UserId) ?? throw new Refusal("mine_no_clan");
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
-        var (attacker, defender) = announced is null ? (own, HoldersFor(own, hero.Player?.Language ?? "en")) : (Clans.Find(announced.Attacker)!, Clans.Find(announced.Defender)!);
+        var (attacker, defender) = announced is null ? (own, HoldersFor(own, hero.Language)) : (Clans.Find(announced.Attacker)!, Clans.Find(announced.Defender)!);
         var company = _world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(member => member.Hero).OfType<Hero>()
             .Where(other => own.Has(other.UserId) && Crowd.PlaceOf(Crowd.Of(other)) == Crowd.PlaceOf(Crowd.Of(hero)) && !FightsPart.IsFighting(other)) ?? [];
         Hero[] heroes = [hero, .. company.Where(other => other != hero)];

@@ -52,7 +52,7 @@ public sealed class ClansPart(World world) : IWorldPart
     {
         if (Clans.Of(hero.UserId) is not null) throw new Refusal("clan_have_one");
         var isInvited = clan.Invited.TryGetValue(hero.UserId, out var until) && until >= world.Now;
-        var name = clan.Name.In(hero.Player?.Language ?? "en");
+        var name = clan.Name.In(hero.Language);
         if (!isInvited && clan.OpenFrom == 0) throw new Refusal("clan_not_invited", ("clan", name));
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
         Add(clan, hero.UserId);
@@ -93,7 +93,7 @@ public sealed class ClansPart(World world) : IWorldPart
 
     private void Invite(Hero by, Person who)
     {
-        var (clan, language) = (Clans.Need(by.UserId, ClanRight.Invite), by.Player?.Language ?? "en");
+        var (clan, language) = (Clans.Need(by.UserId, ClanRight.Invite), by.Language);
         if (who.Hero is null)
         {
             world.Later(Thinking, () => AnswerInvitation(who, by, clan));

@@ -31,7 +31,7 @@ public sealed class FriendsPart(World world) : IWorldPart
 
     private void Offer(Hero hero, Person to)
     {
-        var (mine, name) = (hero.Get<Friends>(), to.Name.In(hero.Player?.Language ?? "en"));
+        var (mine, name) = (hero.Get<Friends>(), to.Name.In(hero.Language));
         if (to.Id == hero.UserId) throw new Refusal("friend_yourself");
         if (mine.Heroes.Contains(to.Id)) throw new Refusal("friend_already", ("hero", name));
         if (mine.Offers.Find(offer => offer.From == to.Id) is { } theirs) AnswerOffer(hero, theirs.Id, isAccepted: true);

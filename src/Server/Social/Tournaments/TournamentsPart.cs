@@ -78,7 +78,7 @@ public sealed class TournamentsPart : IWorldPart
     private void CheckList(Tournament tournament, IEnumerable<Person> members, Hero by)
     {
         if (tournament.HasBegun) throw new Refusal("tournament_begun");
-        var (from, to, language) = (tournament.Row.Int("from"), tournament.Row.Int("to"), by.Player?.Language ?? "en");
+        var (from, to, language) = (tournament.Row.Int("from"), tournament.Row.Int("to"), by.Language);
         foreach (var member in members)
         {
             if (member.Hero is not null && (member.Level < from || member.Level > to)) throw new Refusal("tournament_level", ("from", from), ("to", to));

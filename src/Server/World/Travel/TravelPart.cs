@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// <remarks>A move is always answered with a way; one that ends where it begins is a refusal. The client has stopped the hero already.</remarks>
 public sealed class TravelPart(World world) : IWorldPart
 {
-    private const int Cellars = 1000, SecondsInCellars = 6, SecondsAbove = 15, LevelsToBeLeftAlone = 3, RatingOfLevel = 100, LeastRating = 60;
+    private const int SecondsInCellars = 6, SecondsAbove = 15, LevelsToBeLeftAlone = 3, RatingOfLevel = 100, LeastRating = 60;
 
     /// <summary>From creeping to running: how long a way takes, and how often in 100 a camp on it attacks.</summary>
     private static readonly (double Time, int Ambush)[] Paces = [(1.5, 0), (1.25, 5), (1, 10), (0.8, 20), (0.65, 40)];
@@ -77,8 +77,8 @@ public sealed class TravelPart(World world) : IWorldPart
 
     private static bool IsOpen(Hero hero, Land land, TableRow place) => place["kind"] switch
     {
-        "camp" => Camps.Of(hero, place).WasBeaten || land.Map.Id != Cellars && place.Int("level") <= hero.Level,
-        "stop" => land.Map.Id != Cellars || hero.Get<Travels>().Reached.Contains(place.Id),
+        "camp" => Camps.Of(hero, place).WasBeaten || land.Map.Id != PlacesPart.Cellars && place.Int("level") <= hero.Level,
+        "stop" => land.Map.Id != PlacesPart.Cellars || hero.Get<Travels>().Reached.Contains(place.Id),
         _ => true,
     };
 
@@ -98,7 +98,7 @@ public sealed class TravelPart(World world) : IWorldPart
         trek.Ambush = way.Skip(1).SkipLast(1).FirstOrDefault(place => Land.IsCamp(place) && LiesInWait(hero, place, pace.Ambush));
         if (trek.Ambush is { } ambush) way = [.. way.TakeWhile(place => place != ambush), ambush];
         var faster = 1 + (Effects.On(hero, "pace") + (MountOf(hero)?.Gives["pace"] ?? 0)) / 100.0;
-        var seconds = (int)Math.Round((land.Map.Id == Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
+        var seconds = (int)Math.Round((land.Map.Id == PlacesPart.Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
             if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) Reach(hero, land, place); // he may have been taken elsewhere
@@ -116,7 +116,7 @@ public sealed class TravelPart(World world) : IWorldPart
     private bool HasLight(Hero hero) => hero.Things.Pieces.Any(piece => world.Kinds[piece.Thing].Gives.ContainsKey("light"));
 
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
-        !Rests(Camps.Of(hero, camp)) && !(LandOf(hero)!.Map.Id == Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
+        !Rests(Camps.Of(hero, camp)) && !(LandOf(hero)!.Map.Id == PlacesPart.Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
         && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
 
     private static void Reach(Hero hero, Land land, TableRow place)
