@@ -12,6 +12,7 @@ public sealed class BesideClick : Component, IResizeHandler
 
     private (Vector2 Low, Vector2 High)? _clicked;
     private InteractiveIcon? _lit;
+    private SceneObject? _cell;
 
     /// <summary>Where the upper left corner of a card belongs. All lengths are pixels, y upwards.</summary>
     public static Vector2 PlaceFor(Vector2 low, Vector2 high, Vector2 card, Vector2 window, float scale)
@@ -21,6 +22,28 @@ public sealed class BesideClick : Component, IResizeHandler
         var x = right + card.X + margin <= window.X ? right : Math.Max(margin, low.X - gap - card.X);
         // Its head is level with the thing, as far as the window allows.
         return new(x, Math.Clamp(high.Y + gap, Math.Min(card.Y + margin, window.Y - margin), window.Y - margin));
+    }
+
+    /// <summary>
+    /// The player has clicked beside the card, which closes. If that was on another cell he means that one, too: so he looks at one
+    /// thing after the other.
+    /// </summary>
+    public void PassOn() => Stage.Prefabs().Run(PassOn(Stage, besides: _cell));
+
+    private static IEnumerator<Wait> PassOn(Stage stage, SceneObject? besides)
+    {
+        yield return Wait.Frame; // now the card is gone
+        var pointer = stage.Service<PointerSystem>();
+        if (CellOf(pointer.Over) is { } cell && cell != besides) pointer.Click(cell);
+    }
+
+    /// <summary>The row or cell of a list, or the slot for a thing, to which this belongs.</summary>
+    private static SceneObject? CellOf(SceneObject? part)
+    {
+        SceneObject? cell = null;
+        for (; part is not null; part = part.Parent)
+            if (part.Components.Any(static one => one is IItemRenderer<object> or InteractiveIcon)) cell = part;
+        return cell;
     }
 
     void IResizeHandler.OnResized() => Arrange();
@@ -38,6 +61,7 @@ public sealed class BesideClick : Component, IResizeHandler
     private (Vector2, Vector2)? Clicked()
     {
         if (Stage.Optional<PointerSystem>() is not { } pointer || pointer.Over is not { Transform: CanvasTransform thing }) return null;
+        _cell = CellOf(thing.Object);
         var scale = Canvas.Of(thing.Object)?.Scale ?? 1;
         if (thing.Object.Get<InteractiveIcon>() is { IsSelected: false } cell) (_lit = cell).SetSelection();
         return Math.Max(thing.Width, thing.Height) <= LargestThing

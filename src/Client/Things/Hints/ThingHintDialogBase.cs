@@ -40,9 +40,8 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
     protected void LayOut(SceneObject on, ThingCard card)
     {
         on.Rect().Fill();
-        DialogGround.AddTo(on, isEmpty: true).Clicked += Close;
         card.Object.Rect().Middle(card.Object.Rect().Width, 0);
-        card.Object.Add<BesideClick>();
+        CloseByClickBeside(card.Object);
         (Card, CloseButton, ActionButtonsParent) = (card, card.Close, card.ActionButtons);
     }
 

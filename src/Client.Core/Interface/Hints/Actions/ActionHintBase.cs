@@ -33,6 +33,17 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
 
     protected override bool IsAutoCloseDialog() => true;
 
+    /// <summary>Lays the card beside what was clicked, over a ground that leaves the window below as it is.</summary>
+    protected void CloseByClickBeside(SceneObject card)
+    {
+        var place = card.Add<BesideClick>();
+        DialogGround.AddTo(Object, isEmpty: true).Clicked += () =>
+        {
+            place.PassOn();
+            Close();
+        };
+    }
+
     protected ActionMaskParser CreateActionPanel(int actionMask)
     {
         var mask = new ActionMaskParser(actionMask);

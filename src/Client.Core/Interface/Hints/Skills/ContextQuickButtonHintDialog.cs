@@ -21,10 +21,9 @@ public sealed class ContextQuickButtonHintDialog : ActionHintBase<ContextQuickBu
         const float width = 310;
         var dialog = on.Add<ContextQuickButtonHintDialog>();
         on.Rect().Fill();
-        DialogGround.AddTo(on, isEmpty: true).Clicked += dialog.Close;
         dialog._card = on.Card(width);
         dialog._card.Rect().Middle(width, 0);
-        dialog._card.Add<BesideClick>();
+        dialog.CloseByClickBeside(dialog._card);
         dialog.CloseButton = dialog._card.CardCross();
         return dialog;
     }
