@@ -42,7 +42,7 @@ public sealed class PageView : Component
     public void Show(SimplePage page)
     {
         (_loading.Active, _scroll.Object.Parent!.Active) = (false, true);
-        foreach (var old in _text.Children.ToArray()) old.Destroy();
+        _text.Empty();
         foreach (var part in page.Parts) Add(part, page.Links);
         _scroll.Offset = Vector2.Zero;
     }

@@ -24,7 +24,7 @@ public sealed class PricePanel : Component
     /// <param name="colour">Says that the hero has not enough of it.</param>
     public void InitializeAsActionCost(int? manaCost, int? staminaCost, int? expowerCost, Colour? colour = null)
     {
-        foreach (var row in Object.Children) row.Destroy();
+        Object.Empty();
         if (manaCost is { } mana and not 0) Add().InitializeAsManaCost(mana, colour);
         if (staminaCost is { } stamina and not 0) Add().InitializeAsStaminaCost(stamina, colour);
         if (expowerCost is { } expower and not 0) Add().InitializeAsExpowerCost(expower, colour);

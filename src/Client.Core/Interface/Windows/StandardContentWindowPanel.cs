@@ -40,14 +40,7 @@ public sealed class StandardContentWindowPanel : Component
         });
     }
 
-    public void ClearContent()
-    {
-        foreach (var page in PanelContentParent.Children)
-        {
-            page.Active = false; // the next one is there already
-            page.Destroy();
-        }
-    }
+    public void ClearContent() => PanelContentParent.Empty();
 
     /// <summary>Gives tabs their room, or takes it. Set by the layout.</summary>
     internal Action<bool>? MakeRoomForTabs { get; set; }

@@ -82,11 +82,7 @@ public sealed class ClanTournamentMembers : Component
     {
         _captionText.Text = $"{_caption} {MemberCount}/{_maxMemberCount}";
         RemoveMemberButton.Usable = MemberCount > 0;
-        foreach (var place in _places.Children)
-        {
-            place.Active = false; // its room is free at once
-            place.Destroy();
-        }
+        _places.Empty();
         for (var number = MemberCount + 1; number <= _maxMemberCount; number++)
         {
             var place = _places.Add("Place");

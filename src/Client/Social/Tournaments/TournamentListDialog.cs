@@ -61,11 +61,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
 
     private void ShowFacts(TournamentInfoMessage info)
     {
-        foreach (var row in Facts.Children)
-        {
-            row.Active = false; // its place is free at once
-            row.Destroy();
-        }
+        Facts.Empty();
         Add("regdate", $"{Date(info.Regbdate, "dd.MM HH:mm")} – {Date(info.Regedate, "dd.MM HH:mm")}");
         Add("levels", $"{info.Minlevel}–{info.Maxlevel}");
         Add("teamsize", $"{info.Teamsize}");
