@@ -86,9 +86,10 @@ public sealed class BagWindowTests : IDisposable
         _journey.Click(nodes[1].InteractiveIcon).Click(nodes[0].InteractiveIcon);
         _journey.Turn(120);
         Assert.Equal([1, 2, 3, 4, 5], All<SkillDetailWidget>().Select(level => level.Id));
-        All<DetailSheet>().Single().ActionButtonsRoot.GetInTree<Button>()!.Click(); // learns the one that is chosen
-        _journey.Until(() => Hero.Get<Learned>().OfClass.Count > 0);
-        Assert.Equal(nodes[0].Id, Hero.Get<Learned>().OfClass.Single().Key);
+        var learn = All<DetailSheet>().Single().ActionButtonsRoot.GetInTree<Button>()!; // the one that is chosen
+        for (var i = 0; i < 3; i++) learn.Click();
+        _journey.Until(() => Hero.Get<Learned>().OfClass.Count > 0).Turn(60);
+        Assert.Equal(new(nodes[0].Id, 1), Hero.Get<Learned>().OfClass.Single());
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public static class LetterPaper
         var button = line.PictureButton(line.Skin().Icon("hero"), 5, "InfoButton");
         button.Object.Fix(size);
         button.Object.Explain("gui.contextmenu.usercontextmenu.user_info");
+        button.TakesTab = false; // whoever has written a name goes on with the words
         return button;
     }
 

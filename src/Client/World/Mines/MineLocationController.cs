@@ -18,7 +18,7 @@ public sealed class MineLocationController : Controller
         On<TwoIntMessage>(SIMPLE_CASTLE_INFO_RESPONCE, castle => buttons.ShowOwner(castle.Value2 == Owner));
         On<BooleanStringMessage>(BUILD_RESPONCE, answer => { if (!Refuse(answer)) _buildingDialog.OrNull()?.Close(); });
         On<BooleanStringMessage>(CASTLE_BONUS_RESPONCE, answer => { if (!Refuse(answer)) Stage.ShowSuccessNotification("castle.bonus.success.message"); });
-        buttons.Attack.Clicked += () => Send(new AttackResourceRequest());
+        buttons.Attack.Clicked += () => SendAndWait(new AttackResourceRequest(), MAP_RESPONCE, STANDARD_RESPONCE);
         buttons.Resources.Clicked += () => Send(new GetResourcesRequest());
         buttons.Build.Clicked += () => Ask(new ResourceBuildingsRequest(), ShowBuildings, OncePerAnswer);
     }
@@ -26,8 +26,8 @@ public sealed class MineLocationController : Controller
     private void ShowBuildings(ResourceBuildingsResponseMessage buildings)
     {
         _buildingDialog = Stage.Dialogs().Show<BuildingDialog, ResourceBuildingsResponseMessage>(buildings);
-        _buildingDialog.BuildNowEvent += building => Send(new BuildRequest(building.Id));
-        _buildingDialog.UseBonusEvent += type => Send(new UseCastleBonusRequest(type));
+        _buildingDialog.BuildNowEvent += building => SendAndWait(new BuildRequest(building.Id), BUILD_RESPONCE);
+        _buildingDialog.UseBonusEvent += type => SendAndWait(new UseCastleBonusRequest(type), CASTLE_BONUS_RESPONCE);
     }
 
     /// <summary>Tells the player why something was refused, if it was.</summary>

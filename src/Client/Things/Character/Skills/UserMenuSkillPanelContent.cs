@@ -172,6 +172,10 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         var button = _sheet.AddAction(studied is null ? "messages.usermenu.skills.learn" : "messages.usermenu.skills.upgrade", Role.Primary, "UpgradeButton");
         button.Usable = isElite ? User.Cash.Trophy > 0 : _message!.FreeClassSkills >= needed;
         if (!button.Usable) _sheet.ShowReason(isElite ? this.Text("messages.usermenu.skills.no_trophies") : this.Text("messages.usermenu.skills.few_points", needed));
-        button.Clicked += () => UpgradeSkillEvent?.Invoke(_selectedSkillId!.Value);
+        button.Clicked += () =>
+        {
+            button.Usable = false; // until the world has told what has been learned
+            UpgradeSkillEvent?.Invoke(_selectedSkillId!.Value);
+        };
     }
 }

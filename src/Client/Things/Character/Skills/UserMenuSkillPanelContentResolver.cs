@@ -34,8 +34,8 @@ public sealed class UserMenuSkillPanelContentResolver(Stage stage) : UserMenuPag
 
     private void OnStandardResponse(BooleanStringMessage answer)
     {
-        if (answer.Success) Refresh();
-        else Stage.ShowErrorNotification(answer.Message);
+        if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
+        Refresh();
     }
 
     private void OnResetSkills() => Stage.Dialogs().ShowPriceConfirmMessageBox("messages.usermenu.skills.resetdialog.caption", null, result =>
