@@ -46,7 +46,8 @@ public abstract class Controller : IController, IDependent
 
     /// <summary>
     /// For what the player has clicked: he sees at once that it is on its way, and another click asks nothing. It ends with the first of
-    /// these responses, with a word of the world why not, or with a word of ours after 15 seconds.
+    /// these responses, with a word of the world why not, or with a word of ours after 15 seconds. What listens to the response is still
+    /// within the wait: it uses <see cref="Send"/>.
     /// </summary>
     protected void SendAndWait(BaseRequest request, params short[] answers)
     {

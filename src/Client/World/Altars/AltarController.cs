@@ -8,10 +8,7 @@ public abstract class AltarController(EAltar altar, short responseId) : Controll
 {
     private AltarDialog? _dialog;
 
-    protected override void OnStarted()
-    {
-        On<BooleanStringMessage>(responseId, OnAnswer);
-    }
+    protected override void OnStarted() => On<BooleanStringMessage>(responseId, OnAnswer);
 
     protected abstract BaseRequest RequestFor(string login);
 

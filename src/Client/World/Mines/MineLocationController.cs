@@ -5,7 +5,7 @@ namespace Ostrel.Client.World;
 /// <summary>What can be done at a mine: fight for it, share its yield, and build, if it is one's own.</summary>
 public sealed class MineLocationController : Controller
 {
-    private const int OncePerAnswer = 1, Owner = 1;
+    private const int Owner = 1;
 
     private BuildingDialog? _buildingDialog;
 
@@ -13,6 +13,7 @@ public sealed class MineLocationController : Controller
     {
         var buttons = new MineButtons(Stage, Stage.Find<IBottomPanel>()!);
         On<BooleanStringMessage>(STANDARD_RESPONCE, answer => Refuse(answer));
+        On<ResourceBuildingsResponseMessage>(CASTLE_BUILDINGS_RESPONCE, ShowBuildings);
         On<TextMessage>(MESSAGE_RESPONCE, notice => Stage.ShowInformationNotification(notice.Value));
         On<ResourceDistributionResponseMessage>(DISTR_INFO_RESPONCE, shares => Stage.Dialogs().Show<ResourceDistributionDialog, ResourceDistributionResponseMessage>(shares));
         On<TwoIntMessage>(SIMPLE_CASTLE_INFO_RESPONCE, castle => buttons.ShowOwner(castle.Value2 == Owner));
@@ -20,7 +21,7 @@ public sealed class MineLocationController : Controller
         On<BooleanStringMessage>(CASTLE_BONUS_RESPONCE, answer => { if (!Refuse(answer)) Stage.ShowSuccessNotification("castle.bonus.success.message"); });
         buttons.Attack.Clicked += () => SendAndWait(new AttackResourceRequest(), MAP_RESPONCE, STANDARD_RESPONCE);
         buttons.Resources.Clicked += () => Send(new GetResourcesRequest());
-        buttons.Build.Clicked += () => Ask(new ResourceBuildingsRequest(), ShowBuildings, OncePerAnswer);
+        buttons.Build.Clicked += () => SendAndWait(new ResourceBuildingsRequest(), CASTLE_BUILDINGS_RESPONCE, STANDARD_RESPONCE);
     }
 
     private void ShowBuildings(ResourceBuildingsResponseMessage buildings)

@@ -6,7 +6,7 @@ public sealed class AttackResourceRequest() : BaseRequest(ATTACK_RESOURCES_REQUE
 /// <summary>Shares out what the mine has yielded.</summary>
 public sealed class GetResourcesRequest() : BaseRequest(GET_RESOURCES_REQUEST);
 
-public sealed class ResourceBuildingsRequest() : BaseRequest<ResourceBuildingsResponseMessage>(CASTLE_BUILDINGS_REQUEST, CASTLE_BUILDINGS_RESPONCE);
+public sealed class ResourceBuildingsRequest() : BaseRequest(CASTLE_BUILDINGS_REQUEST);
 
 public sealed class BuildRequest(int building) : BaseRequest(BUILD_REQUEST)
 {

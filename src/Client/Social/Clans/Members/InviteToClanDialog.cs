@@ -40,8 +40,8 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
 
     protected override void InitializeDialog(object? dialogParams)
     {
-        InputField.Changed += Address;
-        Address("");
+        InputField.Changed += _ => Address();
+        Address();
         OkButton.Clicked += Send;
         InfoButton.Clicked += () => LoginInfoEvent?.Invoke(Login);
     }
@@ -59,7 +59,7 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         _seal = line.Add("Seal").Fix(Seal).Emblem(Seal);
     }
 
-    private void Address(string text) => _letter.Text = this.Text("clans.invite.letter", Login == "" ? "…" : Markup.Escape(Login));
+    private void Address() => _letter.Text = this.Text("clans.invite.letter", Login == "" ? "…" : Markup.Escape(Login));
 
     private void Send()
     {
