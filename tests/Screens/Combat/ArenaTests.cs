@@ -1,5 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
+using Ostrel.Client.Quests;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
@@ -8,7 +10,7 @@ namespace Ostrel.Tests.Screens.Combat;
 /// <summary>From the board of an arena over its bench into the fight.</summary>
 public sealed class ArenaTests : IDisposable
 {
-    private const int Heap = 14, UsAndThem = 19;
+    private const int Heap = 14, UsAndThem = 19, HelpingHands = 130;
 
     private readonly Journey _journey = new();
 
@@ -34,6 +36,17 @@ public sealed class ArenaTests : IDisposable
         Push(board.Widgets[1].EnterButton);
         var teams = FightersOfTheFight();
         Assert.Equal([3, 3], teams.GroupBy(team => team).Select(team => team.Count()));
+    }
+
+    [Fact]
+    public void Whoever_is_refused_reads_why_and_can_go_on()
+    {
+        Enter(HelpingHands);
+        Push(_journey.Stage.Find<QuestEnterFightView>()!.CreateButton!);
+        var news = _journey.Until(() => _journey.Stage.Find<HelperBig>() is not null).Stage.Find<HelperBig>()!;
+        Assert.Contains("None of your quests", news.Text.Text);
+        _journey.Push(Key.Escape).Push(Key.Escape); // a new level lies above
+        _journey.Until(() => _journey.Stage.Find<HelperBig>() is null);
     }
 
     private void Enter(int arena)

@@ -21,7 +21,7 @@ public abstract class AbstractEnterFightController<TView>(Func<SceneObject, TVie
         if (Texts.IsKeyPresent(caption)) View.SetCaption(Texts.GetString(caption));
         View.AnnounceSelectedEvent += id => Send(new FightJoinRequest(id));
         On<FightAnnounce>(UPDATE_FIGHT_ANONCE, View.Update);
-        On<TextMessage>(FIGHT_JOIN_RESPONCE, answer => Helpers.ShowBigHelper(new(answer.Value ?? "")).Object.Need<WindowAutoclose>());
+        On<TextMessage>(FIGHT_JOIN_RESPONCE, answer => Helpers.ShowBigHelper(new(answer.Value ?? "")));
     }
 }
 

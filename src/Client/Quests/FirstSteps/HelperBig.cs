@@ -1,11 +1,15 @@
 using Ostrel.Client.Interface;
 using Ostrel.Client.World;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>The greeting: Iskra as large as life before the darkened town, with the first thing to do as one large button.</summary>
-public sealed class HelperBig : HelperBase
+/// <summary>
+/// The greeting: Iskra as large as life before the darkened town, with the first thing to do as one large button. Without a button
+/// she only has something to say, and a click anywhere lets her go.
+/// </summary>
+public sealed class HelperBig : HelperBase, IClickHandler
 {
     private const float Width = 1040, WordsWidth = 560, FigureWidth = 700, FigureMiddle = 230;
 
@@ -17,6 +21,20 @@ public sealed class HelperBig : HelperBase
     public SkipTutorial? Skip { get; private set; }
 
     public event Action<EHelperButtonType>? OnHelperButtonClick;
+
+    private bool AsksNothing => !ButtonsPanel.Active;
+
+    bool IClickHandler.WantsClick => AsksNothing;
+    void IClickHandler.OnClick(PointerEvent e) => CloseByKey();
+
+    protected override bool TakesKeys => AsksNothing;
+    protected override void CloseByKey() => this.Resolve<HelperFactory>().Hide();
+
+    protected override bool ConfirmByKey()
+    {
+        CloseByKey();
+        return true;
+    }
 
     public static HelperBig Build(SceneObject on, bool canSkip)
     {
