@@ -65,7 +65,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
             case EQuickButtonType.SKILL when FindMove(fighter, EStateType.ActiveAbility, asked.ButtonId) is { } move:
                 answer.ActionEffectMessage = Effect(move.Turns, move.Power, move.Power);
                 break;
-            case EQuickButtonType.QUICK_SLOT when lore.Tables["things"].Find(asked.ButtonId) is { } thing:
+            case EQuickButtonType.QUICK_SLOT when lore.Tables["things"].Find(asked.ButtonId) is { } thing && thing["gives"] != "":
                 var gives = Lore.Given(thing).First().Number;
                 answer.ActionEffectMessage = Effect(0, gives, gives);
                 break;

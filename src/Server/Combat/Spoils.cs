@@ -128,7 +128,8 @@ public sealed class Spoils(World world, RunningFight fight)
             Exp = other == who ? end.Experience : 0, Cash = other == who ? (double)end.Earnings.Silver : 0,
         })],
         Items = [.. end.Things.CountBy(thing => thing).Select(found => ThingCards.Line(world.Kinds[found.Key], found.Value))],
-        WearWarningInventory = [.. shabby.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Select(worn => ThingCards.Line(worn.Kind, 100 * worn.Piece.Wear / worn.Kind.Wear, worn.Piece))],
+        WearWarningInventory = [.. shabby.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing]))
+            .Select(worn => ThingCards.Line(worn.Kind, 100 * worn.Piece.Wear / worn.Kind.Wear, worn.Piece))],
     };
 }
 

@@ -12,14 +12,22 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 
     public void Answer(RequestTable requests) => requests.On<QuestDialogRequestMessage>(QUEST_DIALOG_REQUEST, (player, answer, _) =>
     {
-        if (world.Tables["people"].Find(answer.NpcId) is not { } person || !IsNear(player.Hero, person)) End(player, answer.NpcId);
+        var person = world.Tables["people"].Find(answer.NpcId);
+        if (person is null || !IsNear(player.Hero, person)) End(player, answer.NpcId);
         else if (answer.Fid == 0) Greet(player, person);
-        else if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == (answer.ForwardType == (int)EForwardType.FORWARD_DIALOG ? answer.QuestId : answer.Fid)) is not { } subject) End(player, person.Id);
-        else if (answer.ForwardType == (int)EForwardType.FORWARD_QUEST_SELECTOR) Say(player, person, subject, subject.Step);
-        else if (answer.ForwardType == (int)EForwardType.FORWARD_QUEST) Decide(player, person, subject);
-        else if (_steps[subject.Quest.Id].FirstOrDefault(step => step.Id == answer.Fid) is { } next) Say(player, person, subject, next);
-        else End(player, person.Id);
+        else Continue(player, person, answer);
     });
+
+    private void Continue(Player player, TableRow person, QuestDialogRequestMessage answer)
+    {
+        var type = (EForwardType)answer.ForwardType;
+        var quest = type == EForwardType.FORWARD_DIALOG ? answer.QuestId : answer.Fid;
+        if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == quest) is not { } subject) End(player, person.Id);
+        else if (type == EForwardType.FORWARD_QUEST_SELECTOR) Say(player, person, subject, subject.Step);
+        else if (type == EForwardType.FORWARD_QUEST) Decide(player, person, subject);
+        else if (_steps[quest].FirstOrDefault(step => step.Id == answer.Fid) is { } next) Say(player, person, subject, next);
+        else End(player, person.Id);
+    }
 
     /// <summary>What there is to talk about, and where that talk begins.</summary>
     private sealed record Subject(Quest Quest, TableRow Step);

@@ -8,5 +8,8 @@ public readonly record struct Wording(string English, string Russian)
     /// <summary>Says something once for each language.</summary>
     public static Wording Of(Func<string, string> say) => new(say("en"), say("ru"));
 
+    /// <summary>Whether somebody who writes this means it, in either language and however it is capitalised.</summary>
+    public bool Is(string written) => written.Equals(English, StringComparison.OrdinalIgnoreCase) || written.Equals(Russian, StringComparison.OrdinalIgnoreCase);
+
     public string In(string language) => language == "ru" ? Russian : English;
 }

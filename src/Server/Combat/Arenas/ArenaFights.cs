@@ -78,31 +78,43 @@ public sealed class ArenaFights : IWorldPart
 
     private void Begin(Notice notice)
     {
-        if (notice.Kind is ENotice.Help) BeginHelp(notice);
-        else if (notice.Kind == ENotice.Team) _world.Part<FightsPart>().Begin(new(Place(UsAndThem).Int("leads_to"), [SideOf(notice, 0), SideOf(notice, 1)]) { After = (hero, end) => Reward(hero, end, UsAndThem) });
-        else _world.Part<FightsPart>().Begin(new(Place(Heap).Int("leads_to"), [.. notice.Fighters.Select(fighter => SideOf(fighter.Who))])
+        if (notice.Kind == ENotice.Help) BeginHelp(notice);
+        else if (notice.Kind == ENotice.Team) BeginTeams(notice);
+        else BeginHeap(notice);
+    }
+
+    private void BeginTeams(Notice notice) => _world.Part<FightsPart>().Begin(new(Place(UsAndThem).Int("leads_to"), [SideOf(notice, 0), SideOf(notice, 1)])
+    {
+        After = (hero, end) => Reward(hero, end, UsAndThem),
+    });
+
+    private void BeginHeap(Notice notice) => _world.Part<FightsPart>().Begin(new(Place(Heap).Int("leads_to"), [.. notice.Fighters.Select(fighter => SideOf(fighter.Who))])
+    {
+        Phase = notice.Phase, AllowsThings = notice.Kind != ENotice.EliteChaotic, AllowsHelp = false,
+        After = (hero, end) =>
         {
-            Phase = notice.Phase, AllowsThings = notice.Kind != ENotice.EliteChaotic, AllowsHelp = false, After = (hero, end) =>
-            {
-                Reward(hero, end, Heap);
-                if (!end.HasWon) return;
-                end.Earnings += new Price(Trophies: 1);
-                hero.Get<Deeds>().Heaps++;
-                // Somebody who lay there grudges him the victory, and knows the way to the altar.
-                if (_world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
-                    _world.Part<EffectsPart>().Lay(hero, EffectsPart.Curse, LengthOfCurse);
-                if (hero.Get<Champion>().HasBelt) return;
-                hero.Get<Champion>().HasBelt = true;
-                end.Things.Add(ChampionsBelt);
-            },
-        });
+            Reward(hero, end, Heap);
+            if (end.HasWon) Honour(hero, end);
+        },
+    });
+
+    /// <summary>The last one standing gets a trophy, the first time a belt, and now and then a curse.</summary>
+    private void Honour(Hero hero, FightEnd end)
+    {
+        end.Earnings += new Price(Trophies: 1);
+        hero.Get<Deeds>().Heaps++;
+        if (!hero.Get<Champion>().HasBelt) end.Things.Add(ChampionsBelt);
+        hero.Get<Champion>().HasBelt = true;
+        // Somebody who lay there grudges him the victory, and knows the way to the altar.
+        if (_world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
+            _world.Part<EffectsPart>().Lay(hero, EffectsPart.Curse, LengthOfCurse);
     }
 
     /// <summary>A party's fight at a camp, and back.</summary>
     private void BeginHelp(Notice notice)
     {
-        var guards = Camps.Of(notice.Players.First(), notice.Camp!).Guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(_world.Tables["monsters"].Find(guard.Race)!, guard.IsOld), guard.Count));
-        _world.Part<FightsPart>().Begin(new(notice.Camp!.Int("leads_to"), [SideOf(notice, 0), Side.OfGuards(_world.Tables, [.. guards], notice.Fighters.Count)])
+        var guards = Guard.Monsters(_world.Tables, Camps.Of(notice.Players.First(), notice.Camp!).Guards);
+        _world.Part<FightsPart>().Begin(new(notice.Camp!.Int("leads_to"), [SideOf(notice, 0), Side.OfGuards(_world.Tables, guards, notice.Fighters.Count)])
         {
             After = (hero, end) =>
             {

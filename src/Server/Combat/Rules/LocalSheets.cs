@@ -16,7 +16,8 @@ public static class LocalSheets
         {
             Worn = [.. Dress(outfit.Numbers(isWoman ? "wears_woman" : "wears_man").Concat(outfit.Numbers("wears")).Select(thing => ThingKind.Read(tables["things"].Find(thing)!)))],
             Skills = SkillsOf(tables, race, trade, level),
-            Spells = [.. lore.Spells.Values.Where(spell => role["main"] == "intelligence" ? spell.IsHarmful && spell.Level <= level : role.Numbers("spells").Contains(spell.Id)).Select(spell => spell.Id)],
+            Spells = [.. lore.Spells.Values.Where(spell => role["main"] == "intelligence" ? spell.IsHarmful && spell.Level <= level : role.Numbers("spells").Contains(spell.Id))
+                .Select(spell => spell.Id)],
         };
     }
 

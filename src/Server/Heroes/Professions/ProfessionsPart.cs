@@ -20,7 +20,8 @@ public sealed class ProfessionsPart(World world) : IWorldPart
         requests.On<SingleIntMessage>(CANCEL_ABILITY_REQUEST, (player, profession, reply) =>
         {
             var known = player.Hero.Professions;
-            if (known.LevelOf(profession.Value) == 0 || _professions.Find(profession.Value)?.Int("group") is null or Untaught) throw new ArgumentException($"Nobody gives up profession {profession.Value}");
+            if (known.LevelOf(profession.Value) == 0 || _professions.Find(profession.Value)?.Int("group") is null or Untaught)
+                throw new ArgumentException($"Nobody gives up profession {profession.Value}");
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(GiveUp));
             known.Levels.Remove(profession.Value);
             known.Points.Remove(profession.Value);

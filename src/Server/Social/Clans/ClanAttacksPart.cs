@@ -76,7 +76,8 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         if (other is null || other == own) throw new Refusal("attack_own_clan");
         if (Clans.Between(own.Id, other.Id) <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", other.Name.In(language)));
-        if (!DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var when) || when.Date != _world.LocalNow.Date.AddDays(1) || when is not { Hour: > 0, Minute: 0 })
+        if (!DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var when)
+            || when.Date != _world.LocalNow.Date.AddDays(1) || when is not { Hour: > 0, Minute: 0 })
             throw new Refusal("attack_not_announced");
         if (Clans.Attacks.Exists(attack => attack.Attacker == own.Id && attack.Defender == other.Id)) throw new Refusal("attack_announced");
         var at = new DateTimeOffset(when, _world.LocalNow.Offset);

@@ -38,7 +38,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
     {
         var (clan, name) = (Clans.Need(by, ClanRight.ChangeRoles), (wanted.Name ?? "").Trim());
         if (name.Length is 0 or > LongestName) throw new Refusal("text_too_long", ("count", LongestName));
-        if (clan.Roles.Count >= MostRoles || clan.Roles.Exists(role => name.Equals(role.Name.English, StringComparison.OrdinalIgnoreCase) || name.Equals(role.Name.Russian, StringComparison.OrdinalIgnoreCase)))
+        if (clan.Roles.Count >= MostRoles || clan.Roles.Exists(role => role.Name.Is(name)))
             throw new Refusal("clan_role_exists");
         var created = new ClanRole(world.Saves.NewId(), name, Math.Clamp(wanted.Prestige, 0, MostPrestige), Known(wanted.Rights));
         clan.Roles.Insert(clan.Roles.Count - 1, created); // the last one stays that of newcomers

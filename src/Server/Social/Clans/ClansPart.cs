@@ -39,7 +39,7 @@ public sealed class ClansPart(World world) : IWorldPart
     {
         if (Clans.Of(player.UserId) is not null) throw new Refusal("clan_have_one");
         if (name.Length is < ShortestName or > LongestName || name.Any(char.IsControl)) throw new Refusal("clan_name_length", ("from", ShortestName), ("to", LongestName));
-        if (Clans.All.Exists(clan => name.Equals(clan.Name.English, StringComparison.OrdinalIgnoreCase) || name.Equals(clan.Name.Russian, StringComparison.OrdinalIgnoreCase)))
+        if (Clans.All.Exists(clan => clan.Name.Is(name)))
             throw new Refusal("clan_name_taken");
         var roles = FirstClans.RolesOf(world, 0);
         var founded = new Clan { Id = world.Saves.NewId(), Name = name, Emblem = emblem, Rating = FirstRating, Leader = player.UserId, Roles = roles, Members = { [player.UserId] = roles[0].Id } };

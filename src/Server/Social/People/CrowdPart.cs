@@ -35,10 +35,7 @@ public sealed class CrowdPart : IWorldPart
     public Person? Find(string name)
     {
         name = name.Trim();
-        return Locals.FirstOrDefault(local => Is(local.Name.English) || Is(local.Name.Russian))
-            ?? (_world.Heroes.FirstOrDefault(hero => Is(hero.Login)) is { } hero ? new(hero) : null);
-
-        bool Is(string other) => other.Equals(name, StringComparison.OrdinalIgnoreCase);
+        return Locals.Concat(_world.Heroes.Select(Of)).FirstOrDefault(person => person.Name.Is(name));
     }
 
     /// <summary>Refuses the request when there is nobody of this name.</summary>
@@ -79,7 +76,8 @@ public sealed class CrowdPart : IWorldPart
         if (from == to) return;
         _places[local.Id] = to;
         foreach (var player in PlayersIn(from).Where(PlacesPart.SeesPlace)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id });
-        foreach (var player in PlayersIn(to).Where(PlacesPart.SeesPlace)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id, Type = 1, UserInfo = RowOf(local, player.Language) });
+        foreach (var player in PlayersIn(to).Where(PlacesPart.SeesPlace))
+            player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id, Type = 1, UserInfo = RowOf(local, player.Language) });
         Moved?.Invoke(local, from, to);
     }
 

@@ -28,6 +28,7 @@ public sealed record ThingKind
 
     /// <summary>Who can wear it; nobody for everybody.</summary>
     public int[] Classes { get; init; } = [];
+    public bool IsFor(ERPGClass trade) => Classes.Length == 0 || Classes.Contains((int)trade);
     public int HitMin { get; init; }
     public int HitMax { get; init; }
     public int Reach { get; init; }

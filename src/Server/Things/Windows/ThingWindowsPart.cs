@@ -47,7 +47,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, (player, asked, reply) =>
             reply(CONTEXT_INVENTORY_THING_HINT_RESPONSE, Find(player.Hero, asked.ContextWindow).Window.Look(player, asked.Id)));
-        requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).NotInFights().Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
+        requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
     }
 
     /// <summary>The owner of a window, and the number by which the client knows it: that of the place, where there is no other.</summary>
@@ -63,6 +63,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     private void Act(Player player, ThingContextActionRequestMessage asked, Reply reply)
     {
         var (hero, window) = (player.Hero, Find(player.Hero, asked.WindowId).Window);
+        if (hero.Rest == Rest.Fighting && asked.ButtonId != (int)EThingActionButton.CHANGE_BUTTON_COMBAT_PANEL_PLACE) throw new Refusal("fight_first");
         if (asked.Quantity is <= 0) throw new Refusal("thing_fewer", ("count", 0));
         var (thingsBefore, wornBefore) = (window.ShelfOf(hero)?.Pieces ?? [], hero.Body.All);
         var action = new ThingAction(player, asked);

@@ -8,7 +8,7 @@ public static class Fitness
     {
         var lacks = kind.Level > hero.Level ? ERequiredUseThingConditions.LEVEL_REQUIRED : 0;
         // Cards paint the class red when one of the traits is missing.
-        if (!IsForClass(hero, kind)) lacks |= ERequiredUseThingConditions.CLASS_REQUIRED | ERequiredUseThingConditions.STRENGTH_REQUIRED;
+        if (!kind.IsFor(hero.Class)) lacks |= ERequiredUseThingConditions.CLASS_REQUIRED | ERequiredUseThingConditions.STRENGTH_REQUIRED;
         if (kind.Recipe is { } recipe && hero.Professions.LevelOf(recipe.Profession) < recipe.Level) lacks |= ERequiredUseThingConditions.PROFESSION_REQUIRED;
         return lacks;
     }
@@ -18,9 +18,7 @@ public static class Fitness
 
     public static void Refuse(Hero hero, ThingKind kind)
     {
-        if (!IsForClass(hero, kind)) throw new Refusal("thing_class");
+        if (!kind.IsFor(hero.Class)) throw new Refusal("thing_class");
         if (kind.Level > hero.Level) throw new Refusal("thing_level", ("level", kind.Level));
     }
-
-    private static bool IsForClass(Hero hero, ThingKind kind) => kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class);
 }

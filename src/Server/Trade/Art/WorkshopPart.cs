@@ -99,7 +99,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
     }
 
     private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level) => world.Kinds.Written
-        .Where(kind => kind.Subtype == subtype && ThingsHelper.CanThingBeWorn(subtype) && kind.SoldAt.Length > 0 && kind.Level <= level && (kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class)))
+        .Where(kind => kind.Subtype == subtype && ThingsHelper.CanThingBeWorn(subtype) && kind.SoldAt.Length > 0 && kind.Level <= level && kind.IsFor(hero.Class))
         .MaxBy(static kind => kind.Level) ?? throw new Refusal("thing_class");
 
     private IEnumerable<(Piece Piece, ThingKind Kind)> ArtefactsOf(Hero hero) =>

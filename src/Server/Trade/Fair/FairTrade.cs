@@ -65,7 +65,7 @@ public sealed class FairTrade : IWorldPart
         var (dice, heroes) = (_world.Dice, _world.Heroes);
         var (hero, isWorn) = (heroes.Count == 0 ? null : heroes[dice.Next(heroes.Count)], dice.Next(3) > 0);
         var usable = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Rarity != Reward && ThingsHelper.CanThingBeWorn(kind.Subtype) == isWorn
-            && kind.Level <= (hero?.Level ?? 1) + LevelsApart && (hero is null || kind.Classes.Length == 0 || kind.Classes.Contains((int)hero.Class))).ToArray();
+            && kind.Level <= (hero?.Level ?? 1) + LevelsApart && (hero is null || kind.IsFor(hero.Class))).ToArray();
         var level = Math.Min(hero?.Level ?? 1, usable.Max(kind => kind.Level)); // who has outgrown everything takes the best
         var goods = usable.Where(kind => !isWorn || kind.Level >= level - LevelsApart).ToArray();
         var kind = goods[dice.Next(goods.Length)];

@@ -55,7 +55,8 @@ public sealed class ComplaintsPart : IWorldPart
         var (price, name) = (Complaint.PriceOf(order.Duration, parts.Count), about.Name.In(player.Language));
         if (about.Id == player.UserId) throw new Refusal("complaint_yourself");
         if (about.Level < LeastLevel) throw new Refusal("complaint_beginner");
-        if (All.Hanging.Exists(other => other.About == about.Id && other.By == player.UserId) || Effects.Of(about).Any(effect => effect.Group == EffectsPart.Injury)) throw new Refusal("complaint_still_felt", ("hero", name));
+        if (All.Hanging.Exists(other => other.About == about.Id && other.By == player.UserId)
+            || Effects.Of(about).Any(effect => effect.Group == EffectsPart.Injury)) throw new Refusal("complaint_still_felt", ("hero", name));
         if (player.Hero.Money.Talls < price) throw new Refusal("complaint_few_silver", ("count", price));
         if (order.Cost) return _world.Words(player.Language, "complaint_price", ("count", price), ("hero", name));
         player.Hero.Pay(new(Silver: price));

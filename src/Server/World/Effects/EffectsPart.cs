@@ -82,7 +82,10 @@ public sealed class EffectsPart(World world) : IWorldPart
     private EnchantmentHintItem Explain(LongEffect effect) => new()
     {
         Id = effect.Part, Times = [(long)(effect.Until - world.Now).TotalSeconds],
-        Actions = [.. effect.Changes().Select(change => new EnchantmentHintAction { Id = effect.Part > 0 ? ArmourOfPart + effect.Part : Actions[change.Word], Value = change.Value, Percent = change.IsPercent })],
+        Actions = [.. effect.Changes().Select(change => new EnchantmentHintAction
+        {
+            Id = effect.Part > 0 ? ArmourOfPart + effect.Part : Actions[change.Word], Value = change.Value, Percent = change.IsPercent,
+        })],
     };
 
     /// <summary>Tells his player what has changed, and again when the next effect ends.</summary>

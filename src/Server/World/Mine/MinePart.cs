@@ -91,7 +91,8 @@ public sealed class MinePart : IWorldPart
         var crowd = _world.Part<CrowdPart>();
         player.Send(DISTR_INFO_RESPONCE, new ResourceDistributionResponseMessage
         {
-            Distr = [.. clan.Members.Keys.Select(crowd.Find).OfType<Person>().Select(member => new DistributionMessage { Login = member.Name.In(player.Language), Count = mine.Shares.GetValueOrDefault(member.Id) })],
+            Distr = [.. clan.Members.Keys.Select(crowd.Find).OfType<Person>()
+                .Select(member => new DistributionMessage { Login = member.Name.In(player.Language), Count = mine.Shares.GetValueOrDefault(member.Id) })],
         });
     }
 }

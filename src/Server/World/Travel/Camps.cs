@@ -4,7 +4,12 @@ namespace Ostrel.Server;
 
 /// <summary>Monsters of one kind that keep watch together.</summary>
 /// <param name="IsOld">Two levels above its kind, and a quarter stronger.</param>
-public sealed record Guard(int Race, int Count, bool IsOld = false);
+public sealed record Guard(int Race, int Count, bool IsOld = false)
+{
+    /// <param name="giveUp">They sit down rather than let a hero fall.</param>
+    public static IReadOnlyList<MonsterKind> Monsters(Tables tables, IEnumerable<Guard> guards, bool giveUp = false) =>
+        [.. guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = giveUp }, guard.Count))];
+}
 
 /// <summary>A camp as one hero knows it.</summary>
 public sealed class Camp

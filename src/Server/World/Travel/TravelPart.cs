@@ -110,7 +110,8 @@ public sealed class TravelPart(World world) : IWorldPart
     }
 
     /// <summary>Something to ride in his bag.</summary>
-    private ThingKind? MountOf(Hero hero) => hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).Where(thing => thing.Skin != "" && thing.Gives.ContainsKey("pace")).MaxBy(thing => thing.Gives["pace"]);
+    private ThingKind? MountOf(Hero hero) => hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing])
+        .Where(thing => thing.Skin != "" && thing.Gives.ContainsKey("pace")).MaxBy(thing => thing.Gives["pace"]);
 
     /// <summary>Nobody is surprised with a lantern in his bag.</summary>
     private bool HasLight(Hero hero) => hero.Things.Pieces.Any(piece => world.Kinds[piece.Thing].Gives.ContainsKey("light"));
@@ -175,7 +176,7 @@ public sealed class TravelPart(World world) : IWorldPart
     {
         var guards = AwakeAt(hero, place);
         var party = Side.OfParty(hero).Count;
-        var foes = Side.OfGuards(world.Tables, MonstersOf(guards), party).Monsters;
+        var foes = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, guards), party).Monsters;
         var worth = Spoils.Worth(hero, foes, party);
         // The client weighs the kinds as its table knows them: an old one makes the hero lighter instead.
         var isOld = guards.Exists(guard => guard.IsOld);
@@ -188,16 +189,13 @@ public sealed class TravelPart(World world) : IWorldPart
         };
     }
 
-    private IReadOnlyList<MonsterKind> MonstersOf(IEnumerable<Guard> guards, bool giveUp = false) =>
-        [.. guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(world.Tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = giveUp }, guard.Count))];
-
     private List<Guard> AwakeAt(Hero hero, TableRow place) =>
         Camps.Of(hero, place) is var camp && !Rests(camp) ? camp.Guards : throw new Refusal("camp_resting");
 
     private void Attack(Hero hero, bool isAmbush = false)
     {
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
-        var monsters = MonstersOf(AwakeAt(hero, place), giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id));
+        var monsters = Guard.Monsters(world.Tables, AwakeAt(hero, place), giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id));
         var party = Side.OfParty(hero);
         world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, monsters, party.Count)])
         {
