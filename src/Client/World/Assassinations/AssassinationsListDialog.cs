@@ -7,9 +7,9 @@ namespace Ostrel.Client.World;
 /// <summary>All open complaints, and what each is worth. Whoever takes one on chooses it.</summary>
 public sealed class AssassinationsListDialog : BaseModalDialogWithCloseButton<AssassinationListResponseMessage>
 {
-    private const float Width = 560, Height = 520;
+    private const float Width = 560, Height = 520, AboutHeight = 40;
 
-    private Label _nothing = null!;
+    private Label _about = null!, _nothing = null!;
 
     public Grid<Assassination> AssassinationsList { get; private set; } = null!;
 
@@ -18,13 +18,18 @@ public sealed class AssassinationsListDialog : BaseModalDialogWithCloseButton<As
 
     public static AssassinationsListDialog Build(SceneObject on)
     {
+        var skin = on.Skin();
         on.Rect().Fill();
         var dialog = on.Add<AssassinationsListDialog>();
         DialogGround.AddTo(on);
         var frame = on.Window(on.Stage.Text("dialogs.assassinationlist.caption"));
         frame.Object.Rect().Middle(Width, Height);
         dialog.CloseButton = frame.Close;
-        dialog.AssassinationsList = frame.Inside.Grid(new(0, PlayerRow.Height), new(0, 6), AssassinationItem.Build);
+        dialog._about = frame.Inside.WriteLong(on.Stage.Text("dialogs.assassinationlist.about"), skin.Body.In(skin.Soft), AlignX.Middle, "About");
+        dialog._about.Rect().AlongTop(AboutHeight);
+        var list = frame.Inside.Add("List");
+        list.Rect().Fill(new Edges(0, AboutHeight + skin.Gap, 0, 0));
+        dialog.AssassinationsList = list.Grid(new(0, PlayerRow.Height), new(0, 6), AssassinationItem.Build);
         dialog._nothing = frame.Inside.WriteNothing("dialogs.assassinationlist.nothing", "quill");
         return dialog;
     }
@@ -41,6 +46,7 @@ public sealed class AssassinationsListDialog : BaseModalDialogWithCloseButton<As
     {
         AssassinationsList.DataProvider = new(message?.Assassinations ?? []);
         _nothing.Object.Active = message is not { Assassinations.Count: > 0 };
+        _about.Object.Active = !_nothing.Object.Active;
     }
 }
 

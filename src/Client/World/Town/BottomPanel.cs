@@ -15,7 +15,7 @@ public interface IBottomPanel
 public sealed class BottomPanel : Component, IBottomPanel
 {
     public const string ReturnButton = "BottomPanelReturnButtonPrefab(Clone)";
-    private const float Height = 88, ButtonWidth = 116, WideButtonWidth = 152, Padding = 10, MostWidth = 728, Picture = 50;
+    private const float Height = 88, ButtonWidth = 116, WideButtonWidth = 164, Padding = 10, MostWidth = 728, Picture = 50;
 
     private SceneObject _buttonsPanel = null!;
 
