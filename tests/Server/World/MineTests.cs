@@ -61,6 +61,19 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_taken_the_mine_is_told_so_there_once()
+    {
+        var clans = _country.World.Get<Clans>();
+        _country.Change(() => _country.World.Part<ClanAttacksPart>().Wars.End(_clan, clans.Find(clans.MineHolder)!, attackerWins: true));
+        for (var i = 0; i < 2; i++)
+        {
+            _country.Change(() => _country.World.Part<PlacesPart>().Enter(_country.Hero, MinePart.Place));
+            _country.Visitor.Say(MAP_LOADED_REQUEST);
+        }
+        Assert.StartsWith("Your clan holds the mine", _country.Visitor.Heard<TextMessage>(MESSAGE_RESPONCE).Single().Value);
+    }
+
+    [Fact]
     public void The_castle_helps_once_a_day()
     {
         Hold();

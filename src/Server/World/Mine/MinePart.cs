@@ -10,14 +10,19 @@ public sealed class MinePart : IWorldPart
 
     private readonly World _world;
 
+    /// <summary>Their clan has taken the mine, and they haven't been there since.</summary>
+    private readonly HashSet<int> _winners = [];
+
     public MinePart(World world)
     {
         _world = world;
         Builders = new(world);
         world.Part<MorningPart>().Came += Share;
-        world.Part<PlacesPart>().Settled += player => { if (world.Part<PlacesPart>().PlaceOf(player.Hero).Id == Place) TellOwner(player); };
-        world.Part<ClanAttacksPart>().Wars.MineTaken += _ =>
+        world.Part<PlacesPart>().Settled += player => { if (world.Part<PlacesPart>().PlaceOf(player.Hero).Id == Place) Welcome(player); };
+        world.Part<ClanAttacksPart>().Wars.MineTaken += clan =>
         {
+            _winners.Clear();
+            _winners.UnionWith(clan.Members.Keys);
             foreach (var player in world.Part<CrowdPart>().PlayersIn(Place)) TellOwner(player);
         };
     }
@@ -52,6 +57,12 @@ public sealed class MinePart : IWorldPart
 
     /// <summary>Whose the mine is, as travel maps show it.</summary>
     public MinesInfoResponseMessage Holders => new() { Mines = [new() { LocationId = Place, OwnerIconCode = Clans.Find(Clans.MineHolder)?.Emblem }] };
+
+    private void Welcome(Player player)
+    {
+        TellOwner(player);
+        if (_winners.Remove(player.UserId)) player.Send(MESSAGE_RESPONCE, new TextMessage(_world.Words(player.Language, "mine_taken")));
+    }
 
     private void TellOwner(Player player) =>
         player.Send(SIMPLE_CASTLE_INFO_RESPONCE, new TwoIntMessage(Builders.Steps, Clans.Of(player.UserId)?.Id == Clans.MineHolder ? Owner : 0));
