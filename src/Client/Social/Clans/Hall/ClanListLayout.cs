@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 /// <summary>The list leaves the player's own values, the quest givers and the buttons of the place in view.</summary>
 internal static class ClanListLayout
 {
-    private const float Above = 96, Below = 116, PageTop = 166, HeadHeight = 24;
+    private const float Above = 96, Below = 116, PageTop = 166, OverNewLevel = 142, HeadHeight = 24;
 
     public static ClanListView Build(SceneObject on)
     {
@@ -17,7 +17,7 @@ internal static class ClanListLayout
         frame.Object.Rect().Fill(new Edges(skin.Space * 2 + ClanPage.Width, Above, skin.Space, Below));
         (view.CaptionText, view.DialogWindow) = (frame.Title, frame.Object);
         var wall = on.Add("Wall");
-        wall.Rect().Fill(new Edges(skin.Space, PageTop, 0, Below));
+        wall.Rect().Fill(new Edges(skin.Space, PageTop, 0, OverNewLevel));
         view.Page = wall.Build("Page", ClanPage.Build);
         view.Page.Rect().AlongLeft(ClanPage.Width);
         view.Heads = frame.Inside.Add("Heads");

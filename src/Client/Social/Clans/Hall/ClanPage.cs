@@ -8,7 +8,7 @@ public sealed class ClanPage : Component
 {
     public const float Width = 330;
 
-    private const float BannerWidth = 178, PlateHeight = 184, WayWidth = 190;
+    private const float BannerWidth = 160, PlateHeight = 184, WayWidth = 190;
 
     private ClanBanner _banner = null!;
     private Label _name = null!, _title = null!;

@@ -71,11 +71,11 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         void Allow(GuardedButton button, int right) => button.Show(rights!.IsLeader || rights.Rights.Contains(right), _offices?.WhoMay(right));
     }
 
-    /// <summary>The member has changed, and moves to the end.</summary>
+    /// <summary>The member has changed, and moves to the end. He stays chosen, or the next button would mean somebody else.</summary>
     public void Refresh(ClanMember member)
     {
         Grid.RemoveWidgetById(member.UserId);
-        Grid.Add(member);
+        Grid.SelectedWidget = Grid.Add(member);
     }
 
     public void RemoveUser(ClanMember member)
