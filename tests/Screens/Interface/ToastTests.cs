@@ -21,6 +21,19 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void A_toast_waits_until_it_can_be_seen()
+    {
+        using var player = new Player();
+        player.Get<Preloader>().Show(isNewScene: false, 0.5f);
+        player.Stage.ShowInformationNotification("The mine is yours");
+        player.Pass(3).Get<Preloader>().Close();
+        player.Pass(1);
+        Assert.Single(player.All<AirMessageScript>());
+        player.Pass(1);
+        Assert.Empty(player.All<AirMessageScript>());
+    }
+
+    [Fact]
     public void A_toast_is_in_nobodys_way_and_shows_what_a_server_says_as_it_stands()
     {
         using var player = new Player();

@@ -37,9 +37,19 @@ public sealed class AirMessageScript : Component
             toast = stage.Prefabs().Make<AirMessageScript>();
             toast._canvasGameObject = factory.GenerateCanvas(ECanvasType.AirMessage).Object;
             toast.Object.SetParent(toast._canvasGameObject);
-            toast.Object.Destroy(after: SecondsToLive);
         }
         toast.ShowText(stage.Text(message, messageArgs), toast.Skin().Tone(colour));
+    }
+
+    protected override void OnStarted() => Run(Live());
+
+    /// <summary>Its time begins when the player can see it: a loading screen lies above it.</summary>
+    private IEnumerator<Wait> Live()
+    {
+        var preloader = this.Resolve<Preloader>();
+        while (preloader.IsShown) yield return Wait.Frame;
+        yield return Wait.Seconds(SecondsToLive);
+        Object.Destroy();
     }
 
     protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);
