@@ -60,6 +60,29 @@ public sealed class MineTests : IDisposable
         Assert.Equal(crystals + 30 - share, _clan.Crystals);
     }
 
+    /// <summary>Whoever comes within a minute is fought himself; otherwise local heroes stand in.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Two_clans_of_players_meet_at_the_mine(bool answers)
+    {
+        var other = new Visitor(_country.World, "Dobrawa");
+        var theirs = _country.World.Get<Clans>().All[1];
+        _country.Change(() =>
+        {
+            theirs.Members[other.Hero.UserId] = theirs.Roles[0].Id;
+            _country.World.Part<PlacesPart>().Enter(other.Hero, MinePart.Place);
+            _country.World.Get<Clans>().MineHolder = theirs.Id;
+            _country.World.Get<Clans>().Relate(_clan.Id, theirs.Id, ClanRelationKind.War);
+        });
+        _country.Visitor.Say(ATTACK_RESOURCES_REQUEST);
+        _country.Visitor.Say(ATTACK_RESOURCES_REQUEST);
+        Assert.False(FightsPart.IsFighting(_country.Hero));
+        if (answers) other.Say(ATTACK_RESOURCES_REQUEST);
+        else _country.Game.Pass(TimeSpan.FromSeconds(61));
+        Assert.Equal((true, answers), (FightsPart.IsFighting(_country.Hero), FightsPart.IsFighting(other.Hero)));
+    }
+
     [Fact]
     public void Whoever_has_taken_the_mine_is_told_so_there_once()
     {

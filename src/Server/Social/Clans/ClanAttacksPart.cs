@@ -7,9 +7,14 @@ public sealed class ClanAttacksPart : IWorldPart
 {
     private const int Ground = 9002, Evening = 20, DayBegins = 6;
     private const string Format = "dd.MM.yyyy H:mm";
-    private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), AWeek = TimeSpan.FromDays(7);
+    private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), AWeek = TimeSpan.FromDays(7), ToAnswer = TimeSpan.FromMinutes(1);
 
     private readonly World _world;
+
+    /// <summary>Players who wait at the mine for those of another clan.</summary>
+    private Challenge? _challenge;
+
+    private sealed record Challenge(Clans.Attack Battle, Clan To, Hero[] Heroes);
 
     public ClanAttacksPart(World world)
     {
@@ -31,18 +36,41 @@ public sealed class ClanAttacksPart : IWorldPart
 
     /// <summary>
     /// Somebody at the mine wants to fight for his clan. What was announced for this hour comes first, whoever attacks; otherwise it
-    /// goes against the holders of the mine.
+    /// goes against the holders of the mine. Players of the other clan who are there have a minute to answer.
     /// </summary>
-    public void Fight(Hero hero)
+    /// <returns>Whether it has begun. Otherwise the hero waits for them.</returns>
+    public bool Fight(Hero hero)
     {
         var own = Clans.Of(hero.UserId) ?? throw new Refusal("mine_no_clan");
+        if (_challenge?.Heroes.Contains(hero) == true) return false; // he has clicked twice
+        if (_challenge is { } challenge && challenge.To == own) return Begin(challenge.Battle, own, CompanyOf(hero, own), challenge.Heroes);
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
-        var (attacker, defender) = announced is null ? (own, HoldersFor(own, hero.Language)) : (Clans.Find(announced.Attacker)!, Clans.Find(announced.Defender)!);
-        var company = _world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(member => member.Hero).OfType<Hero>()
-            .Where(other => own.Has(other.UserId) && Crowd.PlaceOf(Crowd.Of(other)) == Crowd.PlaceOf(Crowd.Of(hero)) && !FightsPart.IsFighting(other)) ?? [];
-        Hero[] heroes = [hero, .. company.Where(other => other != hero)];
-        var enemy = attacker == own ? defender : attacker;
-        _world.Part<FightsPart>().Begin(new(Ground, SidesOf(heroes, enemy, attacker == own))
+        var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
+        var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
+        return Crowd.PlayersIn(MinePart.Place).Any(player => enemy.Has(player.UserId))
+            ? Wait(new(battle, enemy, CompanyOf(hero, own)), own) : Begin(battle, own, CompanyOf(hero, own), []);
+    }
+
+    private bool Wait(Challenge challenge, Clan own)
+    {
+        _challenge = challenge;
+        Call(Clans.Find(challenge.Battle.Attacker)!, Clans.Find(challenge.Battle.Defender)!);
+        _world.Later(ToAnswer, () =>
+        {
+            if (_challenge == challenge) Begin(challenge.Battle, own, challenge.Heroes, []);
+        });
+        return false;
+    }
+
+    /// <param name="others">Players of the other clan. Where none has come, as many local heroes stand in.</param>
+    private bool Begin(Clans.Attack battle, Clan own, Hero[] heroes, Hero[] others)
+    {
+        _challenge = null;
+        var (attacker, defender) = (Clans.Find(battle.Attacker), Clans.Find(battle.Defender));
+        (heroes, others) = ([.. heroes.Where(IsReady)], [.. others.Where(IsReady)]);
+        if (heroes.Length == 0 || attacker is null || defender is null) return false;
+        var (ours, theirs) = (Side.Of(heroes), others.Length > 0 ? Side.Of(others) : StandIns(attacker == own ? defender : attacker, heroes.Length));
+        _world.Part<FightsPart>().Begin(new(Ground, attacker == own ? [ours, theirs] : [theirs, ours])
         {
             After = Spoils.RewardForHeroes,
             Decided = side =>
@@ -50,16 +78,20 @@ public sealed class ClanAttacksPart : IWorldPart
                 if (side is not null) Wars.End(attacker, defender, attackerWins: side == 1); // whoever can't win in thirty rounds goes home
             },
         });
-        if (announced is not null) Clans.Attacks.Remove(announced);
+        Clans.Attacks.Remove(battle);
+        return true;
     }
 
-    /// <summary>Whoever attacked stands on the first side. As many fight the players as have come.</summary>
-    private Side[] SidesOf(Hero[] heroes, Clan enemy, bool playersAttack)
+    /// <summary>The hero, and those of his party who are there and belong to his clan.</summary>
+    private Hero[] CompanyOf(Hero hero, Clan own) => [hero, .. _world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(member => member.Hero).OfType<Hero>()
+        .Where(other => other != hero && own.Has(other.UserId) && IsReady(other)) ?? []];
+
+    private bool IsReady(Hero hero) => hero.Player is not null && !FightsPart.IsFighting(hero) && _world.Part<PlacesPart>().PlaceOf(hero).Id == MinePart.Place;
+
+    private Side StandIns(Clan clan, int count) => new()
     {
-        var locals = Crowd.Locals.OrderByDescending(local => enemy.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(heroes.Length);
-        var (players, others) = (Side.Of(heroes), new Side { Locals = [.. locals.Select(local => local.Local!)] });
-        return playersAttack ? [players, others] : [others, players];
-    }
+        Locals = [.. Crowd.Locals.OrderByDescending(local => clan.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(count).Select(local => local.Local!)],
+    };
 
     private Clan HoldersFor(Clan own, string language)
     {

@@ -16,6 +16,9 @@ public sealed class WorkshopPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests)
     {
+        // Those that were sold are gone for good: nobody needs to know any more what they were like.
+        var owned = world.Things.All.Select(static piece => piece.Thing).ToHashSet();
+        foreach (var sold in world.Get<Artefacts>().Kinds.Keys.Where(kind => !owned.Contains(kind)).ToArray()) world.Get<Artefacts>().Kinds.Remove(sold);
         requests.On<EmptyMessage>(ARTEFACT_AVIABLE_BUTTONS_REQUEST, (player, _, reply) => reply(ARTEFACT_AVIABLE_BUTTONS_RESPONSE, new SingleIntMessage(
             (player.Hero.Level >= LowestLevel ? CanCreate : 0) | (ArtefactsOf(player.Hero).Any() ? CanReforge | CanRaise : 0))));
         requests.On<SingleIntMessage>(ARTEFACT_LIST_FOR_OPERATION_REQUEST, (player, operation, reply) => reply(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, new ThingTabInventoryResponseMessage

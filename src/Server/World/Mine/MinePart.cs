@@ -33,7 +33,10 @@ public sealed class MinePart : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, _) => _world.Part<ClanAttacksPart>().Fight(player.Hero)).At("mine").RefusedBy(STANDARD_RESPONCE);
+        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, reply) =>
+        {
+            if (!_world.Part<ClanAttacksPart>().Fight(player.Hero)) reply(STANDARD_RESPONCE, new BooleanStringMessage { Message = _world.Words(player.Language, "attack_waits") });
+        }).At("mine").NotInFights().RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(GET_RESOURCES_REQUEST, (player, _, _) => HandOut(player)).At("mine").RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(CASTLE_BUILDINGS_REQUEST, (player, _, reply) =>
         {
