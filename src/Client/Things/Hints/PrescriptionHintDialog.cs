@@ -53,9 +53,11 @@ public sealed class PrescriptionHintDialog : ThingHintDialogBase<PrescriptionHin
         if (actionButton == EThingActionButton.CRAFT) button.Usable = _canCraftQuantity > 0;
     }
 
+    /// <summary>Work that costs nothing and can be done only once asks nothing more.</summary>
     protected override void FireActionButtonClick(EThingActionButton buttonId)
     {
-        if (buttonId == EThingActionButton.CRAFT && ThingDialogMode == EThingDialogMode.General) SwitchToQuantityPriceMode(buttonId, showMaxValueAsDefault: false);
+        var hasToAsk = buttonId == EThingActionButton.CRAFT && ThingDialogMode == EThingDialogMode.General && (_craftPrice is not null || GetMaxQuantity(buttonId) > 1);
+        if (hasToAsk) SwitchToQuantityPriceMode(buttonId, showMaxValueAsDefault: false);
         else base.FireActionButtonClick(buttonId);
     }
 

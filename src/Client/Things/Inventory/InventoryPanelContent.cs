@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Things;
 
 /// <summary>A page of the player's own things. An empty one says nothing.</summary>
-public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingTabContentDto>
+public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingTabContentDto>, IResizeHandler
 {
     private const float Cell = 64;
 
@@ -13,6 +13,13 @@ public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingT
         var panel = on.Add<InventoryPanelContent>();
         panel.ContentGrid = on.Grid(new(Cell), new(4, 6), InventoryThingItemRenderer.Build);
         return panel;
+    }
+
+    /// <summary>However high the window is, no row of cells is cut.</summary>
+    void IResizeHandler.OnResized()
+    {
+        var (height, list) = (this.Rect().Height + ContentGrid.Spacing.Y, ContentGrid.Object.Parent!.Rect());
+        if (height > ContentGrid.RowPitch) list.OffsetMin = new(list.OffsetMin.X, height % ContentGrid.RowPitch);
     }
 
     protected override string? GetEmptyContentString(bool contentFiltered) => null;
