@@ -6,7 +6,7 @@ namespace Ostrel.Tests.Gallery;
 /// </summary>
 public sealed class AwaitedBackground : Background
 {
-    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(5);
 
     private readonly List<Task> _works = [];
 

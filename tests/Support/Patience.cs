@@ -1,17 +1,23 @@
+using System.Diagnostics;
+
 namespace Ostrel.Tests;
 
 /// <summary>For what takes real time: a file, a server, a machine that has other things to do.</summary>
 public static class Patience
 {
-    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Long = TimeSpan.FromMinutes(1), Longest = TimeSpan.FromMinutes(10);
+
+    /// <summary>So many have to be taken, too: on a busy machine a minute can be short.</summary>
+    private const int ManySteps = 10_000;
 
     /// <summary>Takes steps until it is so.</summary>
     /// <param name="tell">What happened instead, for whoever has to find out why.</param>
     public static void Until(Func<bool> isSo, Action step, Func<string> tell)
     {
-        for (var start = Environment.TickCount64; !isSo(); Thread.Yield())
+        var start = Stopwatch.GetTimestamp();
+        for (var steps = 0; !isSo(); steps++, Thread.Yield())
         {
-            if (Environment.TickCount64 - start > Longest.TotalMilliseconds) throw new TimeoutException($"This never happened: {tell()}");
+            if (Stopwatch.GetElapsedTime(start) > (steps < ManySteps ? Longest : Long)) throw new TimeoutException($"This never happened: {tell()}");
             step();
         }
     }

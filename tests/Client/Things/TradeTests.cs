@@ -28,14 +28,13 @@ public sealed class TradeTests
     }
 
     [Theory]
-    [InlineData("0", true, 0f)]
-    [InlineData("0", false, null)]
-    [InlineData("-3", true, null)]
-    [InlineData("2.5", false, 2.5f)]
-    [InlineData("2,5", false, 2.5f)]
-    [InlineData("1,000,5", false, null)]
-    public void A_price_may_ask_for_no_gold_but_nobody_gives_nothing(string text, bool mayBeNothing, float? amount) =>
-        Assert.Equal(amount, ConfirmMessageBoxWithCurrencyInput.ReadAmount(text, mayBeNothing));
+    [InlineData("0", 0f)]
+    [InlineData("-3", null)]
+    [InlineData("2.5", 2.5f)]
+    [InlineData("2,5", 2.5f)]
+    [InlineData("1,500", null)]
+    [InlineData("1,000,5", null)]
+    public void A_price_may_ask_for_no_gold_and_have_a_decimal_comma(string text, float? price) => Assert.Equal(price, PutOnMarketCurrencyInputField.Read(text));
 
     [Fact]
     public void The_best_price_for_one_comes_first_also_when_only_all_are_sold_together()

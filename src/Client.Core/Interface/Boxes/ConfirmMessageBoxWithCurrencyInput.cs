@@ -11,9 +11,9 @@ public sealed class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMessageBox<C
     public TextField InputField { get; set; } = null!;
     public Picture CurrencyIconImage { get; set; } = null!;
 
-    /// <summary>A number with a decimal point or comma. What is no real number, such as 1e99, is not read, and neither is nothing.</summary>
+    /// <summary>A number with "." as its decimal point. What is no real number, such as 1e99, is not read, and neither is nothing.</summary>
     public static float? ReadAmount(string text, bool mayBeNothing = false) =>
-        float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && float.IsFinite(amount) && (amount > 0 || mayBeNothing && amount == 0) ? amount : null;
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && float.IsFinite(amount) && (amount > 0 || mayBeNothing && amount == 0) ? amount : null;
 
     protected override void InitializeDialog(ConfirmMessageBoxWithCurrencyInputParams dialogParams)
     {
