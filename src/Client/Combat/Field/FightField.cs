@@ -7,7 +7,7 @@ namespace Ostrel.Client.Combat;
 public sealed class FightField : Component
 {
     /// <summary>Metres, and the camera's angle below the horizon.</summary>
-    private const float Nearest = 13, Farthest = 40, Step = 0.5f, WithName = 2.5f, OfName = 0.5f, CameraTilt = 37 * MathF.PI / 180;
+    private const float Nearest = 11.5f, Farthest = 40, Step = 0.5f, WithName = 2.5f, OfName = 0.5f, CameraTilt = 37 * MathF.PI / 180;
 
     /// <summary>How long the camera takes to come after the fighters, and how far away they have to be for it.</summary>
     private const float SecondsToFollow = 0.7f, FarAway = 2;

@@ -16,7 +16,7 @@ public sealed class ResultGains : Component
 
     private ProgressBar _level = null!;
     private Picture _before = null!;
-    private Label _levelText = null!;
+    private Label _levelText = null!, _comfort = null!;
 
     public DialogPrice Experience { get; private set; } = null!;
     public DialogPrice Cash { get; private set; } = null!;
@@ -31,6 +31,8 @@ public sealed class ResultGains : Component
         gains.Experience = on.Build("Experience", one => one.Amount<DialogPrice>(letters));
         gains.Experience.Rect().UpperLeft(16, 10, 260, 30);
         gains.Experience.Object.Write(on.Stage.Text("combat.result.experience"), skin.Body.At(16).In(skin.Soft), name: "Words");
+        gains._comfort = on.Write(on.Stage.Text("combat.result.comfort"), skin.Body.At(16).In(skin.Soft), name: "Comfort");
+        gains._comfort.Rect().UpperLeft(16, 10, 400, 30);
         gains.Cash = on.Build("Cash", one => one.Amount<DialogPrice>(letters.In(skin.Ivory)));
         gains.Cash.Rect().UpperRight(16, 10, 150, 30);
         gains.Cash.Object.Get<Row>()!.AlignX = AlignX.Right;
@@ -47,6 +49,7 @@ public sealed class ResultGains : Component
     public void Show(CombatParticipantResultMessage own, HeroProgress before)
     {
         Experience.InitializeAsExperience(own.Exp);
+        (Experience.Object.Active, _comfort.Object.Active) = (own.Exp > 0, own.Exp == 0);
         Cash.Initialize(ECurrencyType.Talls, (float)own.Cash, addHint: true);
         Cash.Object.Active = own.Cash > 0;
         _levelText.Text = this.Text("gui.levelup.leveltext", before.Level);
