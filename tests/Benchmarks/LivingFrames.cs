@@ -117,11 +117,15 @@ public sealed class LivingFrames : IBenchmark
             yield return Wait.Seconds(1);
         }
 
-        private void Strike() => Play(
-            Scripts.Hit(Swordsman, Sentry, 16), Scripts.Hit(Archer, Bowman, 9, "attack4"), Scripts.Cast(Mage, Stone, 13, 22, "cast_2"),
-            Scripts.Hit(Axeman, Wolf, 14, "attack13"), Scripts.Hit(Shieldman, Corporal, 12, critical: true), Scripts.Cast(Priest, Hound, 16, 27),
-            Scripts.Hit(Sentry, Swordsman, 7), Scripts.Hit(Bowman, Archer, 7, "attack4"), Scripts.Cast(Mage, Stone, 27, 8),
-            Scripts.Hit(Wolf, Axeman, 5), Scripts.Block(Corporal, Shieldman), Scripts.Evade(Hound, Priest));
+        private void Strike()
+        {
+            foreach (var fighter in All) fighter.Indicators.CurrentLife = fighter.Indicators.MaxLife; // nobody falls
+            Play(
+                Scripts.Hit(Swordsman, Sentry, 16), Scripts.Hit(Archer, Bowman, 9, "attack4"), Scripts.Cast(Mage, Stone, 13, 22, "cast_2"),
+                Scripts.Hit(Axeman, Wolf, 14, "attack13"), Scripts.Hit(Shieldman, Corporal, 12, critical: true), Scripts.Cast(Priest, Hound, 16, 27),
+                Scripts.Hit(Sentry, Swordsman, 7), Scripts.Hit(Bowman, Archer, 7, "attack4"), Scripts.Cast(Mage, Stone, 27, 8),
+                Scripts.Hit(Wolf, Axeman, 5), Scripts.Block(Corporal, Shieldman), Scripts.Evade(Hound, Priest));
+        }
     }
 
     private sealed class Dragged : TravelGallery

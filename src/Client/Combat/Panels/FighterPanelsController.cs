@@ -19,7 +19,11 @@ public sealed class FighterPanelsController : FightController
         Combat.CharacterSelectionEvent += _ => ShowFighters();
         Combat.CharacterKnownEvent += AddCaption;
         Combat.CharacterRemovedEvent += RemoveCaption;
-        Combat.NewRoundEvent += _ => ShowPhase();
+        Combat.NewRoundEvent += _ =>
+        {
+            if (Combat.MyCharacter is null) ShowSides();
+            ShowPhase();
+        };
         Combat.TimeUnitsManager.TimeUnitsChangedEvent += Panels.TimerBar.TimeUnits.Show;
         Panels.PhaseTimer.EndPhaseEvent += () =>
         {
@@ -50,9 +54,18 @@ public sealed class FighterPanelsController : FightController
             if (Panels.EndPhaseButton.EndButton.IsUsable) ShowPhase();
         };
         hero.AttackRangeChangedEvent += ShowDistance;
-        if (View.Field is { Grid: { } grid }) (grid.Hero, grid.OwnTeam) = (hero, hero.Team);
+        View.Field?.Grid.Hero = hero;
+        ShowSides();
+    }
+
+    /// <summary>Whoever only looks on sees the first side as a hero sees his own.</summary>
+    private void ShowSides()
+    {
+        View.Field?.Grid.OwnTeam = OwnTeam;
         foreach (var (fighter, caption) in _captions) caption.TeamColor = ColourOf(fighter);
     }
+
+    private int OwnTeam => (Combat.MyCharacter ?? Combat.Characters.FirstOrDefault())?.Team ?? 0;
 
     /// <summary>Only between foes does it matter.</summary>
     private void ShowDistance()
@@ -84,7 +97,7 @@ public sealed class FighterPanelsController : FightController
     private Colour ColourOf(AbstractCharacter fighter)
     {
         var skin = View.Skin();
-        return fighter == Combat.MyCharacter ? skin.Gold : skin.Material(Combat.IsAlly(fighter) ? "teal" : "crimson").Light;
+        return fighter == Combat.MyCharacter ? skin.Gold : skin.Material(fighter.Team == OwnTeam ? "teal" : "crimson").Light;
     }
 
     private bool IsAnybodyInReach => Combat.MyCharacter is { HexGridPosition: { } own } hero

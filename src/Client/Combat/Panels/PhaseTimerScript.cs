@@ -19,8 +19,17 @@ public sealed class PhaseTimerScript : Component
     public TimerBar TimerBar { get; set; } = null!;
     public EndPhaseButton EndPhaseButton { get; set; } = null!;
 
-    /// <summary>Whoever only looks on has no phase that could end.</summary>
-    public bool IsSpectator { get; set; }
+    /// <summary>Whoever only looks on has no phase that could end, and no time units. His button leads away.</summary>
+    public bool IsSpectator
+    {
+        get;
+        set
+        {
+            field = value;
+            TimerBar.TimeUnits.Object.Active = !value;
+            EndPhaseButton.EndButton.Object.GetInTree<Label>()!.Text = this.Text(value ? "bottompanel.exit" : "combat.gui.endphase.done");
+        }
+    }
 
     /// <summary>The player is done before the time.</summary>
     public event Action? EndPhaseButtonPressedEvent;
