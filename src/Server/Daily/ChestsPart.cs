@@ -23,16 +23,22 @@ public sealed class ChestsPart(World world) : IWorldPart
 
     public void Arrived(Player player)
     {
-        var series = player.Hero.Get<Series>();
+        var series = CountDay(player.Hero);
+        if (series.Emptied != world.Today) player.Send(LOGON_CONTINUOS_DAY_RESPONSE, new SingleIntMessage(series.Day));
+    }
+
+    private Series CountDay(Hero hero)
+    {
+        var series = hero.Get<Series>();
         if (series.Came != world.Today) series.Day = series.Came.AddDays(1) == world.Today ? series.Day % _chests.Length + 1 : 1;
         series.Came = world.Today;
-        if (series.Emptied != world.Today) player.Send(LOGON_CONTINUOS_DAY_RESPONSE, new SingleIntMessage(series.Day));
+        return series;
     }
 
     /// <summary>A chest shows its first thing beforehand, so only the others are named with it.</summary>
     private void Open(Player player, EmptyMessage request, Reply reply)
     {
-        var series = player.Hero.Get<Series>();
+        var series = CountDay(player.Hero); // he may have played through the night
         if (series.Emptied == world.Today) throw new Refusal("chest_empty");
         var gifts = _chests.Select(static chest => new DailyGift(chest)).ToArray();
         var today = gifts[series.Day - 1];

@@ -95,7 +95,7 @@ public sealed class Hero
     [JsonIgnore] public HeroSheet Sheet => World.Traits.SheetOf(this);
 
     /// <summary>The most that he can have of everything.</summary>
-    [JsonIgnore] public Condition Most => World.Traits.MostOf(this);
+    [JsonIgnore] public Condition Most => Sheet.Most;
 
     /// <summary>Life, mana and energy at this moment.</summary>
     [JsonIgnore]

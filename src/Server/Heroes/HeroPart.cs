@@ -6,8 +6,6 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class HeroPart(World world, Accounts accounts) : IWorldPart
 {
-    private const int MostPluck = 20;
-
     /// <summary>What a player was told last.</summary>
     private sealed class Told
     {
@@ -73,7 +71,7 @@ public sealed class HeroPart(World world, Accounts accounts) : IWorldPart
             Indicators = new()
             {
                 CurrentLife = (int)now.Life, MaxLife = (int)most.Life, CurrentMana = (int)now.Mana, MaxMana = (int)most.Mana,
-                CurrentEnergy = (int)now.Energy, MaxEnergy = (int)most.Energy, MaxCharges = MostPluck,
+                CurrentEnergy = (int)now.Energy, MaxEnergy = (int)most.Energy, MaxCharges = Fighter.MostPluck,
             },
             RegenerationTime = (long)player.Hero.Regeneration.TotalMilliseconds,
         });

@@ -20,11 +20,6 @@ public sealed class Traits(World world)
         Injuries = part => Effects.On(hero, "armour", Effects.InjuryOf(part)),
     };
 
-    /// <param name="trait">As the tables name it: "strength", "wisdom"...</param>
-    public int Of(Hero hero, string trait) => SheetOf(hero).Trait(trait);
-
-    public Condition MostOf(Hero hero) => SheetOf(hero).Most;
-
     public static int LevelOf(long experience)
     {
         var level = 0;

@@ -3,8 +3,6 @@ namespace Ostrel.Server;
 /// <summary>Days on which everything goes a little better. Whoever buys more has them one after the other.</summary>
 public sealed class PremiumPart(World world) : IWorldPart
 {
-    private const int MostPluck = 20;
-
     private sealed class End
     {
         public Appointment? Appointment { get; set; }
@@ -27,7 +25,7 @@ public sealed class PremiumPart(World world) : IWorldPart
     private void Tell(Hero hero)
     {
         var left = LeftOf(hero);
-        hero.Player?.Send(CHANGE_VIP_RESPONSE, new ChangeVipResponseMessage { Vip = left > default(TimeSpan), MaxCharge = MostPluck });
+        hero.Player?.Send(CHANGE_VIP_RESPONSE, new ChangeVipResponseMessage { Vip = left > default(TimeSpan), MaxCharge = Fighter.MostPluck });
         hero.Now<End>().Appointment?.Cancel();
         if (left > default(TimeSpan)) hero.Now<End>().Appointment = world.Later(left, () => Tell(hero));
     }

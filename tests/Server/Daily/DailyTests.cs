@@ -6,7 +6,7 @@ namespace Ostrel.Tests.Daily;
 
 public sealed class DailyTests : IDisposable
 {
-    private const int Sentry = 31, Fur = 1101, Tonic = 401;
+    private const int Sentry = 31, Fur = 1101, Tonic = 401, Horseshoe = 341;
 
     private readonly Together _game = new();
     private readonly DailyTasksPart _tasks;
@@ -49,7 +49,10 @@ public sealed class DailyTests : IDisposable
         Assert.Equal((2, true), (DayOfSeries, OpenChest().Success));
         var shown = _visitor.Heard<GetDailyRewardResponseMessage>(TARVO3D_GET_DAILY_REWARD_RESPONSE).Single();
         Assert.Equal((5, 423, 406), (shown.PreviewItems.Count, shown.PreviewItems[1].Value1, shown.CurrentChestItems.Single().Value1));
-        for (var day = 3; day <= 5; day++) ComeBackAfter(days: 1);
+        _game.Pass(TimeSpan.FromDays(1)); // he plays through the night
+        OpenChest();
+        Assert.Equal(1, _visitor.Hero.Things.Count(Horseshoe));
+        for (var day = 4; day <= 5; day++) ComeBackAfter(days: 1);
         Assert.Equal(5, DayOfSeries);
         ComeBackAfter(days: 1);
         Assert.Equal(1, DayOfSeries);

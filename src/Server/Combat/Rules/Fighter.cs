@@ -15,9 +15,6 @@ public sealed class Fighter
     /// <summary>Null for heroes.</summary>
     public MonsterKind? Monster { get; init; }
 
-    /// <summary>Whether a person moves him. All others have a <see cref="Mind"/>.</summary>
-    public bool IsPlayed { get; set; }
-
     public required int MostLife { get; init; }
     public int MostMana { get; init; }
     public int MostEnergy { get; init; }
