@@ -101,6 +101,7 @@ public sealed class ChatWindowController : Controller
         _window.OnDialogDestroy += () => Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
         _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
         _window.ChatInputField.Text = Chat.Draft;
+        Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
     }
 
