@@ -16,25 +16,17 @@ public static class LetterPaper
         return sheet;
     }
 
-    /// <summary>Words before a place to write a name in. Gives both, and what stands after them is up to the caller.</summary>
-    public static (Label Caption, TextField Field, SceneObject Line) InkLine(this SceneObject sheet, string caption, string name)
+    /// <summary>Whom a letter is for, with a button that tells about him.</summary>
+    public static (TextField Login, Button Info) Addressee(this SceneObject sheet)
     {
-        var line = sheet.Add(name);
+        var line = sheet.Add("To");
         line.Add<Row>().Spacing = 10;
         line.Add<LayoutItem>().PreferredHeight = LineHeight;
-        var words = line.Write(caption, sheet.Skin().Letters("card-name"), name: "Caption");
-        words.Shrinks = false;
-        var field = line.Field(name: "InputField").WithInk();
-        var room = field.Object.Add<LayoutItem>();
+        line.Write(sheet.Stage.Text("dialogs.offlinemessage.login"), sheet.Skin().Letters("card-name"), name: "Caption").Shrinks = false;
+        var login = line.Field(name: "InputField").WithInk();
+        var room = login.Object.Add<LayoutItem>();
         (room.ShareOfWidth, room.PreferredHeight) = (1, LineHeight);
-        return (words, field, line);
-    }
-
-    /// <summary>Whom a letter is for, with a button that tells about him.</summary>
-    public static (Label Caption, TextField Login, Button Info) Addressee(this SceneObject sheet)
-    {
-        var (caption, login, line) = sheet.InkLine(sheet.Stage.Text("dialogs.offlinemessage.login"), "To");
-        return (caption, login, line.InfoButton(LineHeight + 4));
+        return (login, line.InfoButton(LineHeight + 4));
     }
 
     /// <summary>Tells about the hero whose name stands beside it.</summary>

@@ -3,16 +3,11 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>
-/// A letter to a hero who may be asleep. It stays open until the post has taken it. Places where only a name is wanted use it
-/// without the text.
-/// </summary>
+/// <summary>A letter to a hero who may be asleep. It stays open until the post has taken it.</summary>
 public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object?>
 {
     private const float Width = 560, TextHeight = 190;
     private const string Texts = "dialogs.offlinemessage.";
-
-    private Label _caption = null!, _loginCaption = null!;
 
     public TextField LoginInputField { get; private set; } = null!;
     public TextField MessageInputField { get; private set; } = null!;
@@ -27,14 +22,22 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     /// <summary>The player wants to know who that is.</summary>
     public event Action<string>? InfoEvent;
 
-    public static OfflineMessageDialog Build(SceneObject on) => Build(on, hasText: true);
-
-    /// <summary>Asks for a name only.</summary>
-    public static OfflineMessageDialog BuildForName(SceneObject on) => Build(on, hasText: false);
-
-    /// <summary>For other uses than a letter.</summary>
-    public void SetCaption(string caption) => _caption.Text = caption;
-    public void SetLoginCaption(string caption) => _loginCaption.Text = caption;
+    public static OfflineMessageDialog Build(SceneObject on)
+    {
+        var stage = on.Stage;
+        var dialog = on.Add<OfflineMessageDialog>();
+        on.Rect().Fill();
+        DialogGround.AddTo(on);
+        var frame = on.Window(stage.Text(Texts + "caption")).Grow();
+        frame.Object.Rect().Middle(Width, 0);
+        dialog.CloseButton = frame.Close;
+        var sheet = frame.Inside.Sheet();
+        (dialog.LoginInputField, dialog.InfoButton) = sheet.Addressee();
+        dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
+        dialog.MessageInputField.Hint = stage.Text(Texts + "hint");
+        dialog.OkButton = frame.Inside.Answers().Answer(Texts + "send", Role.Primary, "OkButton", "mail");
+        return dialog;
+    }
 
     /// <summary>The post has taken it.</summary>
     public void FlyAway()
@@ -68,27 +71,8 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
 
     private void ShowWhatIsMissing()
     {
-        var hasText = !MessageInputField.Object.Active || Message.Trim() != "";
         InfoButton.Usable = Login != "";
-        OkButton.Usable = InfoButton.Usable && hasText;
+        OkButton.Usable = InfoButton.Usable && Message.Trim() != "";
         OkButton.Object.Explain(OkButton.Usable ? null : InfoButton.Usable ? Texts + "write_text" : Texts + "write_login");
-    }
-
-    private static OfflineMessageDialog Build(SceneObject on, bool hasText)
-    {
-        var stage = on.Stage;
-        var dialog = on.Add<OfflineMessageDialog>();
-        on.Rect().Fill();
-        DialogGround.AddTo(on);
-        var frame = on.Window(stage.Text(Texts + "caption")).Grow();
-        frame.Object.Rect().Middle(Width, 0);
-        (dialog.CloseButton, dialog._caption) = (frame.Close, frame.Title);
-        var sheet = frame.Inside.Sheet();
-        (dialog._loginCaption, dialog.LoginInputField, dialog.InfoButton) = sheet.Addressee();
-        dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
-        dialog.MessageInputField.Hint = stage.Text(Texts + "hint");
-        dialog.MessageInputField.Object.Active = hasText;
-        dialog.OkButton = frame.Inside.Answers().Answer(Texts + "send", Role.Primary, "OkButton", "mail");
-        return dialog;
     }
 }

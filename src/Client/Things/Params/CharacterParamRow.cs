@@ -18,18 +18,14 @@ public class CharacterParamRow : Component
 
     public Picture ParamImage { get; private set; } = null!;
 
-    /// <summary>Narrow rows do without: the picture has the name as its hint.</summary>
-    public Label? ParamLabel { get; private set; }
+    public Label ParamLabel { get; private set; } = null!;
     public Label ParamValue { get; private set; } = null!;
 
     protected Picture Stripe { get; private set; } = null!;
 
-    public static CharacterParamRow Build(SceneObject on) => Build<CharacterParamRow>(on, hasName: true);
+    public static CharacterParamRow Build(SceneObject on) => Build<CharacterParamRow>(on);
 
-    /// <summary>Only the picture and the value.</summary>
-    public static CharacterParamRow BuildShort(SceneObject on) => Build<CharacterParamRow>(on, hasName: false);
-
-    protected static T Build<T>(SceneObject on, bool hasName) where T : CharacterParamRow, new()
+    protected static T Build<T>(SceneObject on) where T : CharacterParamRow, new()
     {
         const float icon = 19;
         var skin = on.Skin();
@@ -41,12 +37,9 @@ public class CharacterParamRow : Component
         row.ParamImage = on.Show(null, "ParamImage");
         row.ParamImage.KeepsShape = true;
         row.ParamImage.Object.FixWidth(icon);
-        if (hasName)
-        {
-            row.ParamLabel = on.Write("", skin.Letters("card-body"), name: "ParamLabel");
-            row.ParamLabel.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        }
-        row.ParamValue = on.Write("", skin.Letters("card-value"), hasName ? AlignX.Right : AlignX.Left, "ParamValue");
+        row.ParamLabel = on.Write("", skin.Letters("card-body"), name: "ParamLabel");
+        row.ParamLabel.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        row.ParamValue = on.Write("", skin.Letters("card-value"), AlignX.Right, "ParamValue");
         row.ParamValue.Shrinks = false;
         return row;
     }
@@ -65,11 +58,8 @@ public class CharacterParamRow : Component
     public virtual void Initialize(ECharacterParamType paramType, string value, int index, string? label = null, int? additionalValue = null)
     {
         ParamImage.Sprite = this.Resolve<AtlasUtils>().GetCharacterParam(paramType);
-        if (ParamLabel is not null)
-        {
-            ParamLabel.Text = this.Text(label ?? GetParamKey(paramType));
-            Paint(ParamLabel, "ink");
-        }
+        ParamLabel.Text = this.Text(label ?? GetParamKey(paramType));
+        Paint(ParamLabel, "ink");
         (Stripe.Sprite, Stripe.Colour) = (this.Skin()["row-paper"], index > 0 && index % 2 == 1 ? Colour.White : Colour.Clear);
         ParamValue.Text = additionalValue is { } most ? $"{value}-{most}" : value;
         Paint(ParamValue, "ink");
@@ -79,7 +69,7 @@ public class CharacterParamRow : Component
     /// <summary>The hero has too little of it.</summary>
     public void IndicateAsRequired()
     {
-        if (ParamLabel is not null) Paint(ParamLabel, "refused");
+        Paint(ParamLabel, "refused");
         Paint(ParamValue, "refused");
     }
 

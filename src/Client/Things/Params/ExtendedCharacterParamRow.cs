@@ -45,7 +45,7 @@ public sealed class ExtendedCharacterParamRow : CharacterParamRow
     public static new ExtendedCharacterParamRow Build(SceneObject on)
     {
         var small = on.Skin().Letters("card-value").At(13);
-        var row = Build<ExtendedCharacterParamRow>(on, hasName: true);
+        var row = Build<ExtendedCharacterParamRow>(on);
         row.ParamDeltaText = on.Write("", small, name: "ParamDeltaText");
         row._room = on.Add("Change");
         row._room.Add<Row>();

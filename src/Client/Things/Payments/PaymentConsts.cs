@@ -12,6 +12,4 @@ public static class PaymentConsts
 
     /// <summary>The packs of gold in a phone's store; the number of the pack follows.</summary>
     public const string SKU_GOLD_TEMPLATE_ITEM = "sku_gold_button_", APPLE_APP_STORE_TEMPLATE_ITEM = "sku_button_";
-
-    public const int GoldPacks = 4;
 }

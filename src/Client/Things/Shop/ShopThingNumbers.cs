@@ -46,7 +46,7 @@ internal sealed class ShopThingNumbers
 
     private void Fit(ExtendedCharacterParamRow row, bool isNarrow)
     {
-        row.ParamLabel!.Object.Active = !isNarrow;
+        row.ParamLabel.Object.Active = !isNarrow;
         row.ParamValue.Shrinks = isNarrow;
         row.KeepsRoomForChange = ComparesAll && !isNarrow;
         var line = row.Object.Get<Row>()!;

@@ -9,7 +9,5 @@ public readonly record struct ScreenArea(Vector2 Min, Vector2 Max)
 
     public ScreenArea With(ScreenArea other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
-    public bool Meets(ScreenArea other) => Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
-
     public ScreenArea Within(Vector2 size) => new(Vector2.Max(Min, Vector2.Zero), Vector2.Min(Max, size));
 }

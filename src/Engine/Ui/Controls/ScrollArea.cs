@@ -9,10 +9,10 @@ namespace Ostrel.Engine.Ui;
 public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResizeHandler
 {
     private CanvasTransform? _content;
-    private ScrollBar? _verticalBar, _horizontalBar;
+    private ScrollBar? _verticalBar;
     [NotCopied] private ScrollMotion _x, _y;
     [NotCopied] private Vector2 _grabbedAt, _grabbedOffset, _told;
-    [NotCopied] private bool _dragging, _settingBars;
+    [NotCopied] private bool _dragging, _settingBar;
 
     public bool Vertical { get; set; } = true;
     public bool Horizontal { get; set; }
@@ -40,8 +40,17 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
     }
 
     /// <summary>Hidden while there is nothing to scroll.</summary>
-    public ScrollBar? VerticalBar { get => _verticalBar; set => SetBar(ref _verticalBar, value); }
-    public ScrollBar? HorizontalBar { get => _horizontalBar; set => SetBar(ref _horizontalBar, value); }
+    public ScrollBar? VerticalBar
+    {
+        get => _verticalBar;
+        set
+        {
+            _verticalBar?.Changed -= TakeFromBar;
+            _verticalBar = value;
+            _verticalBar?.Changed += TakeFromBar;
+            ShowInBar();
+        }
+    }
 
     /// <summary>X from 0 (left) to 1, y from 1 (top) to 0 (bottom). Where there is nothing to scroll it is the left and the top.</summary>
     public Vector2 Position
@@ -159,42 +168,26 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler, IResize
 
     private void Tell()
     {
-        ShowInBars();
+        ShowInBar();
         Moved?.Invoke();
         if (Position == _told) return;
         _told = Position;
         Tell(Changed, _told);
     }
 
-    private void ShowInBars()
+    private void ShowInBar()
     {
-        if (_content is null) return;
-        _settingBars = true;
-        Show(_verticalBar, Room.Y, this.Rect().Height, _content.Height, 1 - Position.Y);
-        Show(_horizontalBar, Room.X, this.Rect().Width, _content.Width, Position.X);
-        _settingBars = false;
+        if (_content is null || !_verticalBar.IsAlive()) return;
+        _settingBar = true;
+        _verticalBar.Object.Active = Room.Y > 0.5f;
+        _verticalBar.Share = _content.Height > 0 ? this.Rect().Height / _content.Height : 1;
+        _verticalBar.Value = 1 - Position.Y;
+        _settingBar = false;
     }
 
-    private static void Show(ScrollBar? bar, float room, float view, float content, float value)
+    private void TakeFromBar(float value)
     {
-        if (!bar.IsAlive()) return;
-        bar.Object.Active = room > 0.5f;
-        bar.Share = content > 0 ? view / content : 1;
-        bar.Value = value;
-    }
-
-    private void SetBar(ref ScrollBar? field, ScrollBar? bar)
-    {
-        if (field != null) field.Changed -= TakeFromBars;
-        field = bar;
-        if (bar != null) bar.Changed += TakeFromBars;
-        ShowInBars();
-    }
-
-    private void TakeFromBars(float value)
-    {
-        if (_settingBars) return;
-        Position = new(_horizontalBar.OrNull()?.Value ?? Position.X, _verticalBar.IsAlive() ? 1 - _verticalBar.Value : Position.Y);
+        if (!_settingBar) Position = new(Position.X, 1 - value);
     }
 }
 

@@ -23,7 +23,7 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         var dialog = on.Add<InviteToClanDialog>();
         var frame = on.ClanWindow(dialog, "clans.invite.caption", Width);
         var sheet = frame.Inside.Sheet();
-        (_, dialog.InputField, dialog.InfoButton) = sheet.Addressee();
+        (dialog.InputField, dialog.InfoButton) = sheet.Addressee();
         dialog.InputField.Hint = on.Stage.Text("clans.invite.hint");
         dialog._letter = sheet.WriteLong("", on.Skin().Paper.At(16), name: "Letter");
         dialog.AddSignature(sheet);

@@ -67,7 +67,7 @@ public sealed class UserMenuStatsPanelContent : BaseContentPanel
             _panels[type] = row = _paramsParent.Build($"{type}", ExtendedCharacterParamRow.Build);
             row.Object.Get<LayoutItem>()!.PreferredHeight = RowHeight;
             row.KeepsRoomForChange = row.KeepsRoomForDelta = true;
-            foreach (var label in (Label[])[row.ParamLabel!, row.ParamValue]) label.Style = label.Style.At(Letters);
+            foreach (var label in (Label[])[row.ParamLabel, row.ParamValue]) label.Style = label.Style.At(Letters);
         }
         row.InitializeExtended(type, value, ++_paramsCounter, delta ?? 0, before is { } last ? value - last : 0, needOffIndicate: true);
     }
