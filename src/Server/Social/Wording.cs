@@ -11,5 +11,8 @@ public readonly record struct Wording(string English, string Russian)
     /// <summary>Whether somebody who writes this means it, in either language and however it is capitalised.</summary>
     public bool Is(string written) => written.Equals(English, StringComparison.OrdinalIgnoreCase) || written.Equals(Russian, StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>A name as a player has written it, without what would work as markup where others read it.</summary>
+    public static string NameFrom(string? written) => string.Concat((written ?? "").Where(static letter => !char.IsControl(letter) && letter is not '<' and not '>')).Trim();
+
     public string In(string language) => language == "ru" ? Russian : English;
 }

@@ -33,6 +33,7 @@ public sealed class ClanTests
     public void A_clan_is_founded_joined_by_invitation_and_left()
     {
         Assert.Contains("letters", Found("ab"));
+        Assert.Contains("letters", Found("<<>a\n>"));
         Assert.Contains("already", Found("soup first"));
         Assert.Null(Found("Three Hats"));
         Assert.Contains("already", Found("Four Hats"));

@@ -36,7 +36,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
 
     private ClanRole Create(int by, CreateClanPostRequestMessage wanted)
     {
-        var (clan, name) = (Clans.Need(by, ClanRight.ChangeRoles), (wanted.Name ?? "").Trim());
+        var (clan, name) = (Clans.Need(by, ClanRight.ChangeRoles), Wording.NameFrom(wanted.Name));
         if (name.Length is 0 or > LongestName) throw new Refusal("text_too_long", ("count", LongestName));
         if (clan.Roles.Count >= MostRoles || clan.Roles.Exists(role => role.Name.Is(name)))
             throw new Refusal("clan_role_exists");

@@ -21,7 +21,7 @@ public sealed class ClansPart(World world) : IWorldPart
         requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => reply(CLAN_LIST_RESPONCE, _hall.ListFor(player)));
         requests.On<EmptyMessage>(CLAN_RIGHTS_REQUEST, (player, _, reply) => reply(CLAN_RIGHTS_RESPONCE, _hall.RightsOf(player)));
         requests.On<SingleIntMessage>(CLAN_MEMBERS_REQUEST, (player, clan, reply) => _hall.ShowMembers(player, clan.Value, reply));
-        requests.Do<IntegerStringMessage>(CREATE_CLAN_REQUEST, CREATE_CLAN_RESPONCE, (player, clan) => Found(player, (clan.Message ?? "").Trim(), clan.Value));
+        requests.Do<IntegerStringMessage>(CREATE_CLAN_REQUEST, CREATE_CLAN_RESPONCE, (player, clan) => Found(player, Wording.NameFrom(clan.Message), clan.Value));
         requests.Do<SingleIntMessage>(ENTERCLAN_REQUEST, CLAN_RESPONCE, (player, clan) => Join(player.Hero, Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right")));
         requests.Do<OptionalIntMessage>(LEAVECLAN_REQUEST, CLAN_RESPONCE, (player, who) =>
         {
@@ -38,7 +38,7 @@ public sealed class ClansPart(World world) : IWorldPart
     private void Found(Player player, string name, int emblem)
     {
         if (Clans.Of(player.UserId) is not null) throw new Refusal("clan_have_one");
-        if (name.Length is < ShortestName or > LongestName || name.Any(char.IsControl)) throw new Refusal("clan_name_length", ("from", ShortestName), ("to", LongestName));
+        if (name.Length is < ShortestName or > LongestName) throw new Refusal("clan_name_length", ("from", ShortestName), ("to", LongestName));
         if (Clans.All.Exists(clan => clan.Name.Is(name)))
             throw new Refusal("clan_name_taken");
         var roles = FirstClans.RolesOf(world, 0);

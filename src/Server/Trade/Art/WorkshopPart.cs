@@ -63,7 +63,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
     private ThingKind Make(Hero hero, ArtefactCreateRequestMessage asked)
     {
         RefuseLevel(hero, null, Create, asked.Level);
-        var name = new string([.. (asked.Name ?? "").Trim().Where(static letter => !char.IsControl(letter) && letter is not '<' and not '>')]);
+        var name = Wording.NameFrom(asked.Name);
         if (name.Length < ShortestName) throw new Refusal("dialogs.artworkshop.wrongname");
         if (name.Length > LongestName) throw new Refusal("text_too_long", ("count", LongestName));
         var made = Shape(hero, (EThingSubType)asked.ThingSubtype, asked) with { Id = FirstId + world.Saves.NewId(), Names = new() { ["en"] = name, ["ru"] = name } };
