@@ -19,9 +19,9 @@ public sealed class OverviewMap : Component
     {
         var place = stands ? stage.Create($"{data.Name}_overview") : PlaceBuilder.Build(stage, data);
         if (stands) place.Add("MainCamera").Add<Camera>().Look(data.Eye);
-        var camera = place.Child("MainCamera")!;
-        camera.Add<CameraControl>().SetConstraint(Narrowed(CameraConstraint.Of(data.Eye)!));
-        camera.Get<Camera>()!.FieldOfView = TravelMap.SizeOf(data) < 1 ? FieldOfCellars : FieldOfView; // they end sooner than a land
+        var (camera, isCellar) = (place.Child("MainCamera")!, TravelMap.SizeOf(data) < 1);
+        camera.Add<CameraControl>().SetConstraint(Narrowed(CameraConstraint.Of(data.Eye)!, isCellar));
+        camera.Get<Camera>()!.FieldOfView = isCellar ? FieldOfCellars : FieldOfView; // they end sooner than a land
         var overview = place.Add<OverviewMap>();
         overview._signs = VertexSigns.Build(stage);
         foreach (var road in data.Roads)
@@ -40,9 +40,10 @@ public sealed class OverviewMap : Component
         spot.Need<ColliderNotifyObject>().NotifyEvent = chosen;
     }
 
-    /// <summary>Whoever sees more must stay farther from the land's end.</summary>
-    private static CameraConstraint Narrowed(CameraConstraint room)
+    /// <summary>Whoever sees more must stay farther from the land's end. From high above the middle of a cellar all of it can be seen.</summary>
+    private static CameraConstraint Narrowed(CameraConstraint room, bool isCellar)
     {
+        if (isCellar) return room with { MinPos = new(0, room.MinPos.Y, room.MaxPos.Z), MaxPos = room.MaxPos with { X = 0 } };
         var less = new Vector3(Room, 1, 1);
         return room with { MinPos = room.MinPos * less, MaxPos = room.MaxPos * less, LowerMinPos = room.LowerMinPos * less, LowerMaxPos = room.LowerMaxPos * less };
     }
