@@ -107,7 +107,7 @@ public sealed class FighterPanelsController : FightController
     {
         (null or { Dead: true }, _) => null,
         (_, RoundType.WALK_ROUND) => IsAnybodyInReach ? "combat.gui.advice.near" : "combat.gui.advice.walk",
-        (_, RoundType.COMBAT_ROUND) => "combat.gui.advice.blows",
+        (_, RoundType.COMBAT_ROUND) => IsAnybodyInReach ? "combat.gui.advice.blows" : "combat.gui.advice.far",
         _ => "combat.gui.advice.wait",
     });
 }
