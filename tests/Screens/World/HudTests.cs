@@ -38,6 +38,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_curse_is_explained_once_however_often_one_clicks_on_it()
+    {
+        _journey.Beside.World.Part<EffectsPart>().Lay(_journey.Hero.Hero, EffectsPart.Curse, TimeSpan.FromHours(1));
+        _journey.Until(() => _journey.Stage.Find<EnchantmentsPanelItem>() is not null).Turn(5);
+        var icon = _journey.Stage.Find<EnchantmentsPanelItem>()!;
+        _journey.Click(icon).Click(icon).Until(() => _journey.Stage.Find<GlobalEnchantmentHintDialog>() is not null).Turn(30);
+        _journey.Push(Engine.Input.Key.Escape).Turn(5);
+        Assert.Null(_journey.Stage.Find<GlobalEnchantmentHintDialog>());
+    }
+
+    [Fact]
     public void The_crown_and_the_party_go_when_the_party_ends()
     {
         var hero = _journey.Hero;
