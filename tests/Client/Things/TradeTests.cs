@@ -36,6 +36,14 @@ public sealed class TradeTests
     [InlineData("1,000,5", null)]
     public void A_price_may_ask_for_no_gold_and_have_a_decimal_comma(string text, float? price) => Assert.Equal(price, PutOnMarketCurrencyInputField.Read(text));
 
+    [Theory]
+    [InlineData("Копьё из забора", "копье ", true)]
+    [InlineData("Fence Spear", "SPEAR", true)]
+    [InlineData("Fence Spear", "", true)]
+    [InlineData("Fence Spear", "sword", false)]
+    [InlineData(null, "sword", false)]
+    public void A_thing_is_found_by_a_part_of_its_name(string? name, string search, bool isFound) => Assert.Equal(isFound, ShopThingFilterPanel.IsNamed(name, search));
+
     [Fact]
     public void The_best_price_for_one_comes_first_also_when_only_all_are_sold_together()
     {

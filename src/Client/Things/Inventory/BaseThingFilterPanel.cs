@@ -87,12 +87,15 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
 
     public override bool IsItemValid(T item)
     {
-        if (SearchInputField.Text != "" && item.Name?.Contains(SearchInputField.Text, StringComparison.OrdinalIgnoreCase) != true) return false;
+        if (!IsNamed(item.Name, SearchInputField.Text)) return false;
         if (!ExtendedFilter) return true;
         if (!AllLevelsToggle.IsOn && item.Level is { } level && (level < _minLevel || level > _maxLevel)) return false;
         if (item.PreferableClassMask is { } classes && _mask > 0 && (classes & _mask) == 0) return false;
         return !ShowAvailableToggle.IsOn || item.CanUse == 0;
     }
+
+    /// <summary>Whether a name holds what somebody is looking for. Nobody has to find the capitals, or the dots of "ё".</summary>
+    public static bool IsNamed(string? name, string search) => WithoutDots(name ?? "").Contains(WithoutDots(search.Trim()), StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What is no number counts as 0; what lies above the upper end is refused.</summary>
     public void SetMinLevel(string text) => SetLevel(ref _minLevel, Read(text) ?? 0, value => value <= _maxLevel);
@@ -171,6 +174,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
         return choice;
     }
 
+    private static string WithoutDots(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
     private static int MaskOf(ERPGClass rpgClass) => rpgClass > 0 ? 1 << (int)rpgClass - 1 : 0;
     private static int? Read(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : null;
 }
