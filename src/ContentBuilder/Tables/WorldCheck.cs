@@ -41,6 +41,8 @@ public static class WorldCheck
             foreach (var entry in WorldTables.Entries(row, "neighbours"))
                 faults.Expect(world.Find("places", entry[0]) is not { } other || WorldTables.Entries(other, "neighbours").Any(back => back[0] == row.Int("id")),
                     row.Place, $"{entry[0]} does not lead back");
+        foreach (var row in world["things"].Rows)
+            faults.Expect(row["silver"] == "" || row["gold"] == "", row.Place, "a thing costs silver or gold, not both");
         foreach (var row in world["quest_steps"].Rows)
             CheckAnswers(world, row, faults);
     }

@@ -36,6 +36,7 @@ public class WorldTests
     [InlineData("monsters", 31, "model", "snowman", "there is no figure \"bots/snowman\"")]
     [InlineData("things", 101, "skin", "bow", "no recipe makes the skin \"bow\"")]
     [InlineData("things", 101, "name_ru", "Willow Bow", "name_ru is not Russian")]
+    [InlineData("things", 101, "gold", "1", "silver or gold, not both")]
     [InlineData("places", 13, "neighbours", "461", "13 does not lead back")]
     [InlineData("quests", 1000, "target", "404", "there is no beat target 404")]
     [InlineData("quest_steps", 1, "answers_to", "perhaps", "the answer \"perhaps\" leads nowhere")]
