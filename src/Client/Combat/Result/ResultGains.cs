@@ -64,7 +64,7 @@ public sealed class ResultGains : Component
 
     private void ShowWay(float before, float won, float next)
     {
-        _level.Show(before + won, next, $"{MathF.Round(before + won)} / {next}");
+        _level.Show(before + won, next, before + won < next ? $"{MathF.Round(before + won)} / {next}" : this.Text("gui.levelup.caption"));
         _before.Rect().AnchorMax = new(Math.Min(1, before / next), 1);
     }
 }
