@@ -69,6 +69,13 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public void A_hero_is_found_without_the_dots_of_his_name_and_nobody_else_can_have_it()
+    {
+        Assert.Equal(_village.Join("Дарёна").Hero.UserId, _village.World.Part<CrowdPart>().Find(" дарена")?.Id);
+        Assert.ThrowsAny<InvalidOperationException>(() => _village.Join("Дарена"));
+    }
+
+    [Fact]
     public void A_letter_to_nobody_costs_nothing()
     {
         _anna.Hero.Earn(new(Gold: 1));

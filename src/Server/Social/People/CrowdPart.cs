@@ -35,7 +35,9 @@ public sealed class CrowdPart : IWorldPart
     public Person? Find(string name)
     {
         name = name.Trim();
-        return Locals.Concat(_world.Heroes.Select(Of)).FirstOrDefault(person => person.Name.Is(name));
+        var people = Locals.Concat(_world.Heroes.Select(Of));
+        return people.FirstOrDefault(person => person.Name.Is(name))
+            ?? people.FirstOrDefault(person => Ear.Plain(person.Name.Russian).Equals(Ear.Plain(name), StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Refuses the request when there is nobody of this name.</summary>

@@ -18,7 +18,8 @@ public sealed class Ear(Table heard)
         return _rows.FirstOrDefault(row => row.Words.IsMatch(plain)).Occasion ?? Nothing;
     }
 
-    private static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
+    /// <summary>Hardly anybody writes the dots of "ё".</summary>
+    public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
 
     /// <summary>Whole words, and signs anywhere. A star stands for any ending.</summary>
     private static string Pattern(string word)
