@@ -73,6 +73,11 @@ public sealed class GlobalMapController : Controller
             thing.NotifyEvent += () => Choose(vertex);
             if (vertex is CombatVertex camp) thing.LongTapEvent += () => OnLongTap(camp);
         }
+        // He covers the place where he stands, so a click on him is meant for it.
+        map.Traveller.Object.Need<ColliderNotifyObject>().NotifyEvent = () =>
+        {
+            if (!_characterMoving && Find(_currentPosition) is { } here) Choose(here);
+        };
         Figure.ComeTo(map);
     }
 
