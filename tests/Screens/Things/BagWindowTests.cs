@@ -56,6 +56,17 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_thing_that_was_clicked_last_is_explained()
+    {
+        Hero.Level = 4;
+        var (first, last) = (Hero.Things.Give(BetterStaff).Id, Hero.Things.Give(BetterStaff).Id);
+        Open();
+        _journey.Beside.World.Trouble.Delay(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST, TimeSpan.FromSeconds(0.3));
+        _journey.Click(Cell(first)).Click(Cell(last)).Click(Cell(last)).Until(() => All<ThingHintDialog>().Length > 0).Turn(60);
+        Assert.Single(All<ThingHintDialog>());
+    }
+
+    [Fact]
     public void A_bag_that_was_empty_once_shows_later_what_is_in_it()
     {
         Hero.Things.Give(Scrap);

@@ -31,9 +31,7 @@ public sealed class HelperFactory
     public HelperBig ShowBigHelperWithSkipTutorial(HelperData data) => Show<HelperBig>(data, EHelperType.BigWithSkipTutorial);
     public HelperSmall ShowSmallHelper(HelperData data) => Show<HelperSmall>(data, EHelperType.Small);
 
-    public void Hide() => DestroyHelperWindow();
-
-    public void DestroyHelperWindow()
+    public void Hide()
     {
         _helper.OrNull()?.Close();
         _helper = null;
@@ -47,7 +45,7 @@ public sealed class HelperFactory
             open.InitializeDialogWithoutShow(data);
             return open;
         }
-        DestroyHelperWindow();
+        Hide();
         var made = Dialogs.Show<T, HelperData>(data, ECanvasType.Helper, type == EHelperType.BigWithSkipTutorial ? WithSkip : null);
         _helper = made;
         SpeakingChanged?.Invoke();

@@ -8,6 +8,9 @@ namespace Ostrel.Client.Things;
 /// </summary>
 public sealed class ThingHintController : IThingHintController, IDependent
 {
+    /// <summary>The player has clicked on this one last. All others come too late.</summary>
+    private int _asked;
+
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
@@ -45,12 +48,18 @@ public sealed class ThingHintController : IThingHintController, IDependent
     private sealed record Context(object Message, EThingContextWindow Window, UserCashMessage? Price, int? Quantity, EThingHintType Type);
 
     private void Ask<TContext>(int thingId, BaseRequest<TContext> request, int guard, Func<TContext, Context> contextOf,
-        int? tabId, Action<ThingHintAction>? onAction, Action<IDialog>? onOpened, ECanvasType canvas) where TContext : class, new() =>
+        int? tabId, Action<ThingHintAction>? onAction, Action<IDialog>? onOpened, ECanvasType canvas) where TContext : class, new()
+    {
+        _asked = guard;
         Descriptions.Get(thingId, thing =>
         {
             var answers = new ResponseCallbackContext(Connection);
-            answers.Ask(request, context => Show(thing, contextOf(context), tabId, answers, onAction, onOpened, canvas), disableTwiceSendValue: guard);
+            answers.Ask(request, context =>
+            {
+                if (guard == _asked) Show(thing, contextOf(context), tabId, answers, onAction, onOpened, canvas);
+            }, disableTwiceSendValue: guard);
         });
+    }
 
     private void Show(IGeneralThingInfoDescription description, Context context, int? tabId, ResponseCallbackContext answers,
         Action<ThingHintAction>? onAction, Action<IDialog>? onOpened, ECanvasType canvas)

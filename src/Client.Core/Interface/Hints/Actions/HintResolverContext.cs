@@ -103,6 +103,7 @@ public static class QuickButtonHints
         var answers = new ResponseCallbackContext(stage.Resolve<INetworkConnection>());
         answers.Ask(new ContextQuickButtonHintRequest(hintType, id, subId, contextWindow), answer =>
         {
+            stage.Find<ContextQuickButtonHintDialog>()?.Close(); // the player has clicked on the next one meanwhile
             var dialog = stage.Dialogs().Show<ContextQuickButtonHintDialog, ContextQuickButtonHintDialogParams>(new(answer, contextWindow, price, tabId));
             dialog.OnDialogDestroy += answers.Destroy;
             dialog.OnSpellHintDialogButtonClick += (about, button, canUse) =>
