@@ -120,7 +120,7 @@ public sealed class GlobalMapController : Controller
         _map?.LookAt(_map.Traveller.Transform.Position);
     }
 
-    /// <summary>It is not closed.</summary>
+    /// <summary>The place is not closed.</summary>
     private void OnMoveTargetSelected(int selectedTarget)
     {
         _view.Commands.CloseMenu();

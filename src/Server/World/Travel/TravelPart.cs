@@ -167,7 +167,7 @@ public sealed class TravelPart(World world) : IWorldPart
         });
         hero.Now<Trek>().Waiting = world.Later(Camps.Of(hero, place).RestsUntil - world.Now, () =>
         {
-            if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
+            if (LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(Camps.Of(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
         });
     }
 
