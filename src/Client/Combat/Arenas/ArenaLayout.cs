@@ -6,7 +6,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>The board of an arena, between the hero's panel and what the place offers.</summary>
 public static class ArenaLayout
 {
-    private const float Width = 656, Height = 572, Foot = 62, ButtonWidth = 260;
+    private const float Width = 656, Height = 510, BelowFaces = 31, Foot = 62, ButtonWidth = 260;
 
     /// <summary>How far the board lies beside the middle: between the hero's panel, the party and what the place offers.</summary>
     internal static readonly Vector2 Aside = new(67, 44);
@@ -31,7 +31,7 @@ public static class ArenaLayout
         var skin = canvas.Skin();
         canvas.Need<StaticCanvasFitter>();
         var frame = canvas.Window("", hasCross: false, name: "MainContainer");
-        frame.Object.Rect().Middle(Width, Height).AnchoredPosition = Aside;
+        frame.Object.Rect().Middle(Width, Height).AnchoredPosition = Aside - new Vector2(0, BelowFaces);
         var area = frame.Inside.Scroll("ScrollContainerMask");
         area.Object.Parent!.Rect().Fill(new Edges(0, 0, 0, create is null ? 0 : Foot));
         area.Content!.Object.Active = false; // its hooks run when all is in place
