@@ -80,7 +80,7 @@ public static class RuleExamples
     public static void Trade(World world)
     {
         #region things.md
-        world.Part<ThingWindowsPart>().Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new PutIntoStorehouse());
+        world.Part<ThingWindowsPart>().Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new PutIntoStorehouse(), at: "storage_put"); // only where this is offered
         world.Part<ThingWindowsPart>().AddToPlaces("shop", new ShopWindow(world));      // the window of every place that offers a "shop"
         #endregion
     }
