@@ -18,9 +18,8 @@ public static class TradeParts
         windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, new OwnOffersWindow(world, fair), at: "ours");
         world.Add(new TreasuryPart(world));
         world.Add(fairPart);
-        var locals = new FairTrade(world, fair);
-        locals.Sold += (buyer, seller, thing, count, price) => TellOfSale(world, buyer, seller, world.Kinds[thing], count, price);
-        world.Add(locals);
+        fair.Sold += (buyer, seller, thing, count, price) => TellOfSale(world, buyer, seller, world.Kinds[thing], count, price);
+        world.Add(new FairTrade(world, fair));
         world.Add(new SmithyPart(world));
         world.Add(new WorkshopPart(world));
         world.Add(new PremiumPart(world));

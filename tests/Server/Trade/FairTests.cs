@@ -29,7 +29,10 @@ public sealed class FairTests : IDisposable
     {
         var heap = _seller.Hero.Things.Give(Mushroom, 5);
         var offer = Fair.Offer(_seller.Hero, heap.Id, 4, price: 3, together: false);
+        List<(int Buyer, int Count, decimal Price)> told = [];
+        Fair.Sold += (buyer, _, _, count, price) => told.Add((buyer, count, price));
         Fair.Buy(_buyer.Hero, offer.Id, 3);
+        Assert.Equal([(_buyer.Hero.UserId, 3, 9)], told);
         Assert.Equal((1, 3, 1), (_seller.Hero.Things.Count(Mushroom), _buyer.Hero.Things.Count(Mushroom), Fair.Find(offer.Id)!.Piece.Quantity));
         Assert.Equal((39m, 21m), (_seller.Hero.Money.Talls, _buyer.Hero.Money.Talls));
         Fair.TakeBack(_seller.Hero, offer.Id, 1);
@@ -85,8 +88,8 @@ public sealed class FairTests : IDisposable
     {
         _seller.Hero.Level = 1;
         var sold = new List<(int Thing, int Count, decimal Price)>();
-        var trade = new FairTrade(_game.World, Fair);
-        trade.Sold += (_, _, thing, count, price) => sold.Add((thing, count, price));
+        _ = new FairTrade(_game.World, Fair);
+        Fair.Sold += (_, _, thing, count, price) => sold.Add((thing, count, price));
         _game.Run();
         Assert.InRange(Fair.Offers.Count(), 20, 40);
         var goods = Fair.Offers.Select(offer => offer.Id).ToHashSet();

@@ -53,6 +53,7 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         Icon.DisplayThing(data.ThingDescription.Image, data.ThingDescription.Rarity, canUse: 0);
         SelllerLoginText.Text = data.SellerLogin;
         ThingDurabilityIndicator.SetThingDurability(data.Wear, data.ThingDescription.MaxDurability);
+        SelllerLoginText.Rect().UpperLeft(82, ThingDurabilityIndicator.Object.Active ? 12 : (ITEM_RENDERER_HEIGHT - 24) / 2, 210, 24);
         ShowAmount(TallPrice, ECurrencyType.Talls, data.Price?.Talls);
         ShowAmount(GoldPrice, ECurrencyType.Gold, data.Price?.Gold);
         ShowQuantity();

@@ -27,6 +27,9 @@ public sealed class Fair(World world)
 
     private sealed record PriceTag(decimal Price, bool Together);
 
+    /// <summary>A player's thing was bought: by whom, whose, which, how many, and for how much.</summary>
+    public event Action<int, Hero, int, int, decimal>? Sold;
+
     private Dictionary<int, PriceTag> Tags => world.Get<PriceTags>().Of;
 
     /// <summary>The oldest first.</summary>
@@ -63,7 +66,7 @@ public sealed class Fair(World world)
     {
         if (Find(id) is not { } offer || offer.Seller != seller.UserId) throw new Refusal("offer_gone");
         StallOf(seller.UserId).Move(offer.Piece.Id, seller.Things, offer.Together ? offer.Piece.Quantity : quantity);
-        Sold(offer);
+        Untag(offer);
     }
 
     /// <summary>All that was asked for is sold, for the price that was shown, or nothing.</summary>
@@ -72,8 +75,7 @@ public sealed class Fair(World world)
         var offer = OfferFor(buyer.UserId, id, quantity);
         buyer.Pay(new(Silver: offer.PriceOf(quantity)));
         StallOf(offer.Seller).Move(offer.Piece.Id, buyer.Things, quantity);
-        world.HeroOf(offer.Seller)?.Earn(new(Silver: offer.PriceOf(quantity)));
-        Sold(offer);
+        PaySeller(buyer.UserId, offer, quantity);
     }
 
     /// <summary>A hero of the world takes something home, out of everybody's sight.</summary>
@@ -81,8 +83,15 @@ public sealed class Fair(World world)
     {
         var offer = OfferFor(buyer, id, quantity);
         StallOf(offer.Seller).Take(offer.Piece.Id, quantity);
-        world.HeroOf(offer.Seller)?.Earn(new(Silver: offer.PriceOf(quantity)));
-        Sold(offer);
+        PaySeller(buyer, offer, quantity);
+    }
+
+    private void PaySeller(int buyer, FairOffer offer, int quantity)
+    {
+        Untag(offer);
+        if (world.HeroOf(offer.Seller) is not { } seller) return;
+        seller.Earn(new(Silver: offer.PriceOf(quantity)));
+        Sold?.Invoke(buyer, seller, offer.Piece.Thing, quantity, offer.PriceOf(quantity));
     }
 
     private FairOffer OfferFor(int buyer, int id, int quantity)
@@ -100,7 +109,7 @@ public sealed class Fair(World world)
     }
 
     /// <summary>The tag goes with the last one.</summary>
-    private void Sold(FairOffer offer)
+    private void Untag(FairOffer offer)
     {
         if (world.Things.Find(offer.Piece.Id) is not { Shelf: Stall }) Tags.Remove(offer.Piece.Id);
     }

@@ -32,9 +32,6 @@ public sealed class FairTrade : IWorldPart
         world.Post(GoOn);
     }
 
-    /// <summary>A player's thing was bought: by whom, whose, which, how many, and for how much.</summary>
-    public event Action<int, Hero, int, int, decimal>? Sold;
-
     private Diary Notes => _world.Get<Diary>();
 
     private IEnumerable<FairOffer> OffersOfLocals => _fair.Offers.Where(offer => _locals.Contains(offer.Seller));
@@ -84,7 +81,6 @@ public sealed class FairTrade : IWorldPart
         var (quantity, buyer) = (Affordable(offer, seller!), _locals[_world.Dice.Next(_locals.Length)]);
         _fair.TakeAway(buyer, offer.Id, quantity);
         Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
-        Sold?.Invoke(buyer, seller, offer.Piece.Thing, quantity, offer.PriceOf(quantity));
     }
 
     /// <summary>How many of an offer somebody takes. Nobody pays more than in a shop, or spends too much on one seller.</summary>
