@@ -19,6 +19,7 @@ public sealed class FightField : Component
 
     /// <summary>The player has looked elsewhere: he knows better.</summary>
     private bool _isPlayers;
+    private Tween? _way;
 
     public HexGrid Grid { get; private set; } = null!;
     public CameraControl CameraControl { get; private set; } = null!;
@@ -31,7 +32,7 @@ public sealed class FightField : Component
         var field = place.Add<FightField>();
         field.Grid = HexGrid.Build(place, data, size, passable);
         field.CameraControl = place.Child("MainCamera")!.Add<CameraControl>();
-        field.CameraControl.CameraPositionChangedEvent += () => field._isPlayers = true;
+        field.CameraControl.CameraPositionChangedEvent += field.LeaveToPlayer;
         if (CameraConstraint.Of(data.Eye) is { } constraint) field.CameraControl.SetConstraint(constraint);
         return field;
     }
@@ -76,10 +77,15 @@ public sealed class FightField : Component
         if (_isPlayers || Camera.Main(Stage) is not { } camera) return;
         var from = camera.Transform.Position;
         Face(fighters);
-        var to = camera.Transform.Position;
-        if (Vector3.Distance(from, to) < FarAway) return;
+        var way = camera.Transform.Position - from;
         camera.Transform.Position = from;
-        camera.Object.MoveTo(camera.Transform.LocalPosition + to - from, SecondsToFollow);
+        if (way.Length() > FarAway) _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
+    }
+
+    private void LeaveToPlayer()
+    {
+        _isPlayers = true;
+        _way?.Stop();
     }
 
     /// <summary>Where he stands, or will when he has come there.</summary>
