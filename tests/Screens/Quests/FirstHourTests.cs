@@ -50,7 +50,7 @@ public sealed class FirstHourTests
     {
         for (var step = 0; lessons.IsActive(); step++)
         {
-            Assert.True(step < MostSteps, $"Lesson {lessons.CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}");
+            Assert.True(step < MostSteps, $"Lesson {lessons.CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}\n{journey.Tell()}");
             Follow(journey);
             journey.Turn(10, seconds: 1 / 30.0);
         }

@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.Things;
@@ -55,6 +56,22 @@ public sealed class FirstStepsTests : IDisposable
             hero.Get<QuestLog>().Done.Add(quest);
             if (quest == Kettle) hero.Things.Give(Amulet);
         }
+    }
+
+    [Fact]
+    public void Whoever_steps_away_from_the_first_wolf_is_led_to_him()
+    {
+        var arrows = _journey.Get<HelperArrows>();
+        _journey.Until(() => _journey.Stage.Find<HelperBig>() is not null).Click(_journey.Stage.Find<HelperBig>()!.ButtonsPanel.Children[0]);
+        _journey.Until(() => !_journey.IsLoading && arrows.IsShown && _journey.Stage.Fight() is { RoundType: RoundType.WALK_ROUND });
+
+        var fight = _journey.Stage.Fight()!;
+        var away = fight.Cells.OfType<Client.Combat.Cell>().Where(cell => fight.IsCellInActionSelection(cell.Coord)).MaxBy(cell => HexUtils.range(cell.Coord, fight.GetTargetCharacter()!.HexGridPosition!))!;
+        _journey.Get<INetworkConnection>().SendRequest(new CombatMoveRequest(fight.RoundNum, away.Coord));
+        _journey.Until(() => fight.RoundType == RoundType.COMBAT_ROUND && arrows.IsShown);
+        Assert.Equal(_journey.Stage.FightView()!.EndPhaseButton.EndButton.Object, arrows.Target);
+        _journey.Click(arrows.Target!).Until(() => fight.RoundType == RoundType.WALK_ROUND).Turn(30);
+        Assert.Equal((true, null), (arrows.IsShown, arrows.Target)); // at a cell
     }
 
     [Fact]

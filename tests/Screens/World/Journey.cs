@@ -47,6 +47,10 @@ public sealed class Journey : IDisposable
     /// <summary>How often the world was asked for this.</summary>
     public int Asked(string request) => Beside.Log.Count(line => line.StartsWith($"{request} from", StringComparison.Ordinal));
 
+    /// <summary>What has happened, for whoever has to find out why a test fails.</summary>
+    public string Tell() =>
+        $"{_log}\nThe world: {string.Join('\n', Beside.Log.Where(line => !line.StartsWith("KEEP_ALIVE", StringComparison.Ordinal)).TakeLast(50))}";
+
     public Journey Turn(int frames = 1, double seconds = 1 / 60.0)
     {
         for (; frames > 0; frames--) Client.Turn(seconds);
@@ -56,7 +60,7 @@ public sealed class Journey : IDisposable
     /// <summary>Turns until it is so. Packages are read beside the game, which takes real time.</summary>
     public Journey Until(Func<bool> isSo, double seconds = 1 / 60.0)
     {
-        Patience.Until(isSo, () => Turn(seconds: seconds), () => $"{_log}\nThe world: {string.Join('\n', Beside.Log.Where(line => !line.StartsWith("KEEP_ALIVE", StringComparison.Ordinal)).TakeLast(30))}");
+        Patience.Until(isSo, () => Turn(seconds: seconds), Tell);
         return this;
     }
 

@@ -23,7 +23,7 @@ public sealed class TutorialState1(Stage stage) : FightLesson(stage)
     }
 }
 
-/// <summary>The first blow: the wolf is chosen, then struck.</summary>
+/// <summary>The first blow: the wolf is chosen, then struck. Whoever still stands too far away goes to him first.</summary>
 public class TutorialState2(Stage stage) : FightLesson(stage)
 {
     private bool _isAsked;
@@ -33,7 +33,9 @@ public class TutorialState2(Stage stage) : FightLesson(stage)
 
     protected override Advice? Look(CombatData fight, CombatInterfaceView view)
     {
-        if (fight.RoundType != RoundType.COMBAT_ROUND) return null;
+        if (fight.RoundType != RoundType.COMBAT_ROUND)
+            return fight.ReachesThief() || fight.GetTargetCell(UserData.UserInfo!) is null ? null : new(EHelperArrowType.TargetCell, "tutorial_state_1");
+        if (!fight.ReachesThief()) return new(EHelperArrowType.EndPhaseButton, "tutorial_state_2_3");
         if (!_isAsked) fight.SelectedCharacter = fight.MyCharacter; // others may have chosen the wolf for him
         _isAsked = true;
         return fight.SelectedCharacter is { } chosen && chosen == fight.GetTargetCharacter()
