@@ -84,9 +84,10 @@ public static partial class CellarMapScene
     {
         Torches(place, m, 3.5f, 3.2f);
         Vector3[] jam = [Palette.Crimson * 1.8f, Palette.Amber * 1.2f, Palette.Hex(0x8b4fa0), Palette.Hex(0x9fb23c)];
-        for (int shelf = 0; shelf < 3; shelf++)
-            using (m.At(0, 0, -2.5f + shelf * 1.75f))
-                for (int y = 0; y < 2; y++)
+        // Two shelves, the one behind higher: before them the archivist has his post.
+        for (int shelf = 0; shelf < 2; shelf++)
+            using (m.At(0, 0, -2.5f + shelf * 1.5f))
+                for (int y = 0; y < 3 - shelf; y++)
                 {
                     m.Box(new(0, 0.55f + y * 0.85f, 0), new(5.0f - shelf * 0.9f, 0.12f, 0.6f), Palette.Wood[2] * 1.2f, 0.01f);
                     int jars = 9 - shelf * 2;

@@ -195,7 +195,7 @@ public static partial class TravelMapScene
 
     static void Woods(Place place, Ground ground)
     {
-        var m = place.Add("woods", 90, twoSided: true);
+        var m = place.Add("woods", 90);
         for (int i = 0; i < 29000 && m.Triangles.Count < 3 * 100000; i++)
         {
             float x = m.Between(-135, 135), z = m.Between(-115, 60), h = Land.At(x, z);
