@@ -87,6 +87,23 @@ public sealed class WidgetTests : IDisposable
         Assert.Null(_player.Stage.Find("BlockScreenCanvas"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_was_writing_goes_on_after_a_wait_unless_a_dialog_has_come(bool dialogComes)
+    {
+        var field = _player.Canvas.Field();
+        field.Select();
+        BlockScreen.CreateBlockScreen(_player.Stage, needIndicator: false);
+        _player.Turn(2);
+        var keys = _player.Stage.Service<PointerSystem>().Keys;
+        Assert.Null(keys.Selected);
+        if (dialogComes) _player.Get<DialogFactory>().ShowErrorMessageBox("?");
+        BlockScreen.Close(_player.Stage);
+        _player.Turn(2);
+        Assert.Equal(dialogComes ? null : field.Object, keys.Selected);
+    }
+
     [Fact]
     public void Of_a_short_list_one_widget_is_always_chosen()
     {

@@ -11,6 +11,7 @@ public sealed class BlockScreen : Component, IKeyHandler
     private const float IndicatorSize = 76;
 
     private SceneObject? _canvasGameObject, _indicator;
+    private TextField? _fieldBelow;
     private int _users;
 
     public static void CreateBlockScreen(Stage stage, bool needIndicator)
@@ -23,6 +24,7 @@ public sealed class BlockScreen : Component, IKeyHandler
     public static void Close(Stage stage)
     {
         if (Shown(stage) is not { } screen || --screen._users > 0) return;
+        screen.GiveKeysBack();
         screen.Object.Active = false; // it would be drawn once more, behind the next dialog
         screen.Object.Destroy();
     }
@@ -39,8 +41,16 @@ public sealed class BlockScreen : Component, IKeyHandler
         Object.SetParent(_canvasGameObject);
         this.Rect().Fill();
         if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        _fieldBelow = keys.Selected?.Get<TextField>();
         keys.Select(null);
         keys.Listen(this);
+    }
+
+    /// <summary>Whoever was writing goes on, unless a dialog has opened meanwhile.</summary>
+    private void GiveKeysBack()
+    {
+        if (_fieldBelow is not { Object.ActiveInTree: true } || Stage.Optional<PointerSystem>()?.Keys is not { Selected: null } keys) return;
+        if (keys.IsAskedFirst(this)) keys.Select(_fieldBelow.Object);
     }
 
     /// <summary>These would close or confirm the dialog below.</summary>
