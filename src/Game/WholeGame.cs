@@ -16,7 +16,11 @@ public static class WholeGame
         var content = new BuiltContent();
         var settings = options.ToSettings(content.Folder);
         using var only = OnlyOne.In(settings.DataFolder);
-        if (only is null) return;
+        if (only is null)
+        {
+            log.Warning("Ostrel is open already, and its window comes forward. Close it first to start what has been built since.");
+            return;
+        }
         using var heroes = options.PlaysAlone ? OnlyOne.In(settings.DataFolder, "world") : null;
         if (options.PlaysAlone && heroes is null) throw new InvalidDataException("The world of this machine is open already: \"./play --server localhost\" plays in it.");
         options.Welcome(settings, log);

@@ -14,6 +14,7 @@ public sealed class Visitor
     private readonly ReadStateObject _state = new(TcpOwnThreadSocketTransport.ServerPreamble);
     private readonly string _device = Guid.NewGuid().ToString();
     private readonly string? _key;
+    private Exception? _fault;
 
     /// <summary>Makes a hero and enters the world with him.</summary>
     public Visitor(World world, string name = "Ratibor", ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN) : this(world)
@@ -29,6 +30,7 @@ public sealed class Visitor
     private Visitor(World world)
     {
         _world = world;
+        world.Failed += fault => _fault = fault;
         (_line, var there) = MemoryLine.Make();
         _line.Received += bytes => _state.Feed(bytes, frame => Told.Add((frame.Id, frame.Length == 0 ? null : PBSerializator.Read(ResponseMap.GetTypeById(frame.Id)!, frame.Body))));
         if (!new MemoryDoor(world).Connect(there)) throw new InvalidOperationException("Nobody gets in.");
@@ -60,9 +62,10 @@ public sealed class Visitor
     public T Ask<T>(short requestId, object? message, short responseId) where T : class
     {
         var before = Told.Count;
+        _fault = null;
         Say(requestId, message);
         return Told.Skip(before).Where(said => said.Id == responseId).Select(said => said.Message).OfType<T>().LastOrDefault()
-            ?? throw new InvalidOperationException($"No {ResponseConsts.DebugGetResponseName(responseId)} came, but {string.Join(", ", Told.Skip(before).Select(said => ResponseConsts.DebugGetResponseName(said.Id)))}");
+            ?? throw new InvalidOperationException($"No {ResponseConsts.DebugGetResponseName(responseId)} came, but {string.Join(", ", Told.Skip(before).Select(said => ResponseConsts.DebugGetResponseName(said.Id)))}", _fault);
     }
 
     /// <summary>His line breaks.</summary>

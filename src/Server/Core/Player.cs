@@ -52,7 +52,7 @@ public sealed class Player
     {
         var name = ResponseConsts.DebugGetResponseName(responseId) ?? responseId.ToString();
         if (message is not null && ResponseMap.GetTypeById(responseId) != message.GetType())
-            throw new ArgumentException($"{name} holds no {message.GetType().Name}");
+            throw new ArgumentException($"{name} holds no {message.GetType().Name}, says ResponseMap");
         World.Log($"{name} to {this}");
         World.Send(_line, World.Trouble.Damaged(Frame.Encode(responseId, callbackId, message), responseId));
     }

@@ -73,6 +73,9 @@ public sealed class World
 
     public Trouble Trouble { get; } = new();
 
+    /// <summary>A part has made a mistake. It stands in the log, and the world goes on.</summary>
+    public event Action<Exception>? Failed;
+
     public void Add(IWorldPart part)
     {
         _parts.Add(part);
@@ -241,7 +244,7 @@ public sealed class World
         });
         if (fault is null) return;
         if (fault is Refusal) _log($"{what} was refused: {fault.Message}");
-        else _log($"{what} failed: {fault}");
+        else Tell(what, fault);
         Try(() => entry.Refuse(player, message, fault as Refusal ?? new Refusal("world_stumbled"), reply), $"The refusal of {what}");
     }
 
@@ -253,6 +256,12 @@ public sealed class World
 
     private void Try(Action action, string what)
     {
-        if (_turn.Attempt(action) is { } fault) _log($"{what} failed: {fault}");
+        if (_turn.Attempt(action) is { } fault) Tell(what, fault);
+    }
+
+    private void Tell(string what, Exception fault)
+    {
+        _log($"{what} failed: {fault}");
+        Failed?.Invoke(fault);
     }
 }

@@ -171,10 +171,11 @@ public class WireFormTests
     public void A_key_that_no_class_has_does_nothing()
     {
         var writer = new System.Buffers.ArrayBufferWriter<byte>();
-        PBSerializator.Serialize(219, new EmptyMessage(), writer);
+        var beyond = typeof(PBSerializator).Assembly.GetTypes().Max(PBSerializator.GetKeyImpl) + 1;
+        PBSerializator.Serialize(beyond, new EmptyMessage(), writer);
         PBSerializator.Serialize(-1, new SingleIntMessage(1), writer);
         Assert.Equal(0, writer.WrittenCount);
-        Assert.Null(PBSerializator.Deserialize(219, null, default));
+        Assert.Null(PBSerializator.Deserialize(beyond, null, default));
         Assert.Equal(-1, PBSerializator.GetKeyImpl(typeof(string)));
         Assert.Throws<InvalidCastException>(() => PBSerializator.Serialize(20, new TextMessage("x"), writer));
     }
