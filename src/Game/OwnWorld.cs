@@ -38,6 +38,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
         var saved = Path.Combine(dataFolder, "world.json");
         if (later > TimeSpan.Zero && File.Exists(saved)) File.Copy(saved, saved = Path.Combine(dataFolder, "world-later.json"), overwrite: true);
         var world = new World(new ShiftedClock(TimeProvider.System, later), log.Info, saved);
+        world.Failed += fault => log.Exception(fault, "The world made a mistake");
         var signIn = world.AddAll();
         var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), signingKey);
         var files = new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages);

@@ -46,8 +46,8 @@ public sealed class MapWriter(Tables tables)
             var (name, thing) = offer.Split('@') is [var what, var where] ? (what, where) : (offer, null);
             if (People.FirstOrDefault(who => who.Key == name) is { } person)
                 yield return Button(EObjectType.Npc, EBottomPanelAtlas.Npc, $"npc_{person.Id}", NameOf(person), person.Id);
-            else if (thing is null) yield return Button(Features[name], EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
-            else yield return Thing(Features[name], thing, $"lc.{name}");
+            else if (thing is null) yield return Button(Feature(name), EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
+            else yield return Thing(Feature(name), thing, $"lc.{name}");
         }
         // Some stand before their own door, next to here. Whoever is not in the scene is left out by the client.
         foreach (var person in People.Where(who => who.Int("place") == place.Id || place.List("neighbours").Contains(who["place"])))
@@ -69,6 +69,9 @@ public sealed class MapWriter(Tables tables)
             yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), isOnlyWay ? "bottompanel.exit" : NameOfMap(stop))
                 : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
     }
+
+    private static EObjectType Feature(string name) => Features.TryGetValue(name, out var does) ? does
+        : throw new InvalidDataException($"places.tsv offers \"{name}\", which is nobody of people.tsv, and no feature of MapWriter");
 
     private static string NameOf(TableRow person) => $"npc.{person.Id}.name";
 
