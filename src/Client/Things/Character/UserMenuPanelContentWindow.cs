@@ -11,8 +11,10 @@ public sealed class UserMenuPanelContentWindow : BasePanelContentWindow
 
     private const float RailWidth = 76;
 
+    [ThreadStatic] private static UserMenuPanelContentWindow? _instance; // several games may run side by side, each on its thread
+
     /// <summary>The one that is open, if any.</summary>
-    public static UserMenuPanelContentWindow? Instance { get; private set; }
+    public static UserMenuPanelContentWindow? Instance => _instance;
 
     public static UserMenuPanelContentWindow Build(SceneObject on)
     {
@@ -51,13 +53,13 @@ public sealed class UserMenuPanelContentWindow : BasePanelContentWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        Instance = this;
+        _instance = this;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (Instance == this) Instance = null;
+        if (_instance == this) _instance = null;
     }
 }
 

@@ -20,8 +20,10 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
 
     private readonly List<LootData> _loot = [];
 
+    [ThreadStatic] private static ScoutingDialog? _currentInstance; // several games may run side by side, each on its thread
+
     /// <summary>The open one, if there is one.</summary>
-    public static ScoutingDialog? CurrentInstance { get; private set; }
+    public static ScoutingDialog? CurrentInstance => _currentInstance;
 
     public ScoutingStage Figures { get; internal set; } = null!;
     public ScoutingWidget Hero { get; internal set; } = null!;
@@ -54,13 +56,13 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     protected override void OnCreated()
     {
         base.OnCreated();
-        CurrentInstance = this;
+        _currentInstance = this;
         AttackButton.Clicked += OnAttackButtonClick;
     }
 
     protected override void OnDestroyed()
     {
-        if (CurrentInstance == this) CurrentInstance = null;
+        if (_currentInstance == this) _currentInstance = null;
         base.OnDestroyed();
     }
 
