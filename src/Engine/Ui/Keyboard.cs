@@ -55,8 +55,21 @@ public sealed class Keyboard
         _listeners.Add(listener);
     }
 
-    /// <summary>Whether nobody has begun to listen since who still does.</summary>
-    public bool IsAskedFirst(Component listener) => _listeners.FindLast(other => other == listener || other.Running) == listener;
+    /// <summary>Listens in place of whoever is writing, and says who that is, for <see cref="GiveBack"/>.</summary>
+    public TextField? TakeOver(Component listener)
+    {
+        var writing = Selected?.Get<TextField>();
+        Select(null);
+        Listen(listener);
+        return writing;
+    }
+
+    /// <summary>Whoever was writing goes on, unless somebody else has begun to listen meanwhile.</summary>
+    public void GiveBack(Component listener, TextField? writing)
+    {
+        if (writing is not { Object.ActiveInTree: true } || Selected is not null) return;
+        if (_listeners.FindLast(other => other == listener || other.Running) == listener) Select(writing.Object);
+    }
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 

@@ -25,7 +25,6 @@ public sealed class FirstHourTests
     public void The_arrow_leads_from_the_greeting_to_the_last_lesson(bool russian)
     {
         using var journey = new Journey(isLed: true, russian: russian);
-        journey.Stage.Container().RegisterInstance<Background>(new AtOnce()); // the clock is hastened, packages are not
         Assert.Contains(journey.Hero.Hero.Login, journey.Until(() => journey.Stage.Find<HelperBig>() is not null).Stage.Find<HelperBig>()!.Text.Text);
         FollowToTheEnd(journey, journey.Get<TutorialManager>());
         Assert.Equal([Kettle, Tongs], journey.Hero.Hero.Get<QuestLog>().Done.Take(2));
@@ -36,7 +35,6 @@ public sealed class FirstHourTests
     public void At_level_eight_the_arrow_leads_to_the_paths_of_the_class()
     {
         using var journey = new Journey(isLed: true);
-        journey.Stage.Container().RegisterInstance<Background>(new AtOnce());
         journey.SignInAgain(hero => hero.Level = 8);
         var lesson = journey.Get<UseClassSkillsTutorial>();
         Assert.True(lesson.IsActive());
@@ -53,15 +51,6 @@ public sealed class FirstHourTests
             Assert.True(step < MostSteps, $"Lesson {lessons.CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}\n{journey.Tell()}");
             Follow(journey);
             journey.Turn(10, seconds: 1 / 30.0);
-        }
-    }
-
-    private sealed class AtOnce : Background
-    {
-        public override Task Run(Action work)
-        {
-            work();
-            return Task.CompletedTask;
         }
     }
 

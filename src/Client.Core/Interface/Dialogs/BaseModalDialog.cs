@@ -94,7 +94,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
-        GiveKeysBack();
+        Stage.Optional<PointerSystem>()?.Keys.GiveBack(this, _fieldBelow);
         OnDialogDestroy?.Invoke();
     }
 
@@ -124,24 +124,9 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
         AddCloseDelegateToList();
-        TakeKeys();
+        if (TakesKeys) _fieldBelow = Stage.Optional<PointerSystem>()?.Keys.TakeOver(this);
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;
-    }
-
-    /// <summary>Whoever was writing below goes on when the dialog has closed, unless it has led to another one.</summary>
-    private void GiveKeysBack()
-    {
-        if (_fieldBelow is not { Object.ActiveInTree: true } || Stage.Service<PointerSystem>().Keys is not { Selected: null } keys) return;
-        if (keys.IsAskedFirst(this)) keys.Select(_fieldBelow.Object);
-    }
-
-    private void TakeKeys()
-    {
-        if (!TakesKeys || Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
-        _fieldBelow = keys.Selected?.Get<TextField>();
-        keys.Select(null);
-        keys.Listen(this);
     }
 }

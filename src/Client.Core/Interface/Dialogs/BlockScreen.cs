@@ -24,7 +24,7 @@ public sealed class BlockScreen : Component, IKeyHandler
     public static void Close(Stage stage)
     {
         if (Shown(stage) is not { } screen || --screen._users > 0) return;
-        screen.GiveKeysBack();
+        stage.Optional<PointerSystem>()?.Keys.GiveBack(screen, screen._fieldBelow);
         screen.Object.Active = false; // it would be drawn once more, behind the next dialog
         screen.Object.Destroy();
     }
@@ -40,17 +40,7 @@ public sealed class BlockScreen : Component, IKeyHandler
         _canvasGameObject = Stage.Canvases().GenerateCanvas(ECanvasType.BlockScreen).Object;
         Object.SetParent(_canvasGameObject);
         this.Rect().Fill();
-        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
-        _fieldBelow = keys.Selected?.Get<TextField>();
-        keys.Select(null);
-        keys.Listen(this);
-    }
-
-    /// <summary>Whoever was writing goes on, unless a dialog has opened meanwhile.</summary>
-    private void GiveKeysBack()
-    {
-        if (_fieldBelow is not { Object.ActiveInTree: true } || Stage.Optional<PointerSystem>()?.Keys is not { Selected: null } keys) return;
-        if (keys.IsAskedFirst(this)) keys.Select(_fieldBelow.Object);
+        _fieldBelow = Stage.Optional<PointerSystem>()?.Keys.TakeOver(this);
     }
 
     /// <summary>These would close or confirm the dialog below.</summary>

@@ -129,8 +129,7 @@ public sealed class ArenaFights : IWorldPart
     private void Reward(Hero hero, FightEnd end, int arena)
     {
         end.Place = arena;
-        if (end.IsUndone || arena == UsAndThem && !end.HasWon) return;
-        Spoils.RewardForHeroes(hero, end);
+        if (arena == Heap || end.HasWon) Spoils.RewardForHeroes(hero, end);
     }
 
     private static Side SideOf(Notice notice, int side)

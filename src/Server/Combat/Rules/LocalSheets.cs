@@ -38,7 +38,7 @@ public static class LocalSheets
             var general = even % 2 == 1 ? FirstGeneral : SecondGeneral;
             skills[general] = skills.GetValueOrDefault(general) + 1;
         }
-        var path = tables["abilities"].Rows.Where(row => row["kind"] == "class" && row.Int("class") == (int)trade && row["tree"] is "both" or "left" && row.Int("class") == (int)trade);
+        var path = tables["abilities"].Rows.Where(row => row["kind"] == "class" && row.Int("class") == (int)trade && row["tree"] is "both" or "left");
         foreach (var skill in path.Take(Math.Max(0, 2 * (level - BeforeSkillsOfClass)))) skills[skill.Id] = 1;
         return skills;
     }

@@ -22,7 +22,7 @@ public static class FirstFight
 
     /// <summary>Whether a blow would land: nobody has to do what he is told.</summary>
     public static bool ReachesThief(this CombatData fight) => fight.MyCharacter is { HexGridPosition: { } own } hero
-        && HexUtils.range(own, TargetFighterHex) <= Math.Max(hero.LeftHandWeapon?.Range ?? 1, hero.RightHandWeapon?.Range ?? 1);
+        && HexUtils.range(own, TargetFighterHex) <= hero.StrikeRange;
 
     /// <summary>Those who hold a thing in each hand begin a step nearer.</summary>
     private static OffsetCoord TargetCellHex(GeneralUserInfo hero) => OffsetCoord.createByServerCoords((hero.Gender, hero.RpgClass) switch
