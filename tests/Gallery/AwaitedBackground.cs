@@ -14,7 +14,11 @@ public sealed class AwaitedBackground : Background
     {
         // A thread of its own: many tests that wait would leave none of the shared ones.
         var task = Task.Factory.StartNew(work, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
-        lock (_works) _works.Add(task);
+        lock (_works)
+        {
+            _works.RemoveAll(static old => old.IsCompleted); // where nobody waits, nothing is kept
+            _works.Add(task);
+        }
         return task;
     }
 
