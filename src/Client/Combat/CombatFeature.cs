@@ -2,7 +2,7 @@ using Ostrel.Client.Interface;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Fights. Their sounds and effects belong to the characters, who fight wherever they stand.</summary>
+/// <summary>Fights, and what can be seen in them.</summary>
 public sealed class CombatFeature : IFeature
 {
     public void Boot(Stage stage)
@@ -10,6 +10,7 @@ public sealed class CombatFeature : IFeature
         stage.AddScene(ETarvoScene.CombatLocation, CombatLocationScene.Build);
         var prefabs = stage.Prefabs();
         prefabs.Add(CombatResultLayout.Build);
+        prefabs.Add(RateDialog.Build);
         prefabs.Add(SummonPlayerDialog.Build);
         prefabs.Add(EnchantmentsHintPanel.Build);
     }
@@ -20,7 +21,10 @@ public sealed class CombatFeature : IFeature
         {
             case Step.Common:
                 container.RegisterType<Spellbook>().RegisterSingleton<SpellbookUpdates>().RegisterSingleton<QuickButtonViews>();
+                container.RegisterSingleton<EffectTemplates>().RegisterSingleton<EffectPlacements>();
                 container.Resolve<StartList>().Add<SpellbookUpdates>();
+                container.Resolve<CleanUps>().AfterScene.Add<EffectTemplates>(effects => effects.Clear());
+                container.Resolve<CleanUps>().ApplicationState.Add<EffectTemplates>(effects => effects.Clear());
                 break;
             case Step.CombatLocation:
                 container.RegisterType<CombatData>();

@@ -10,24 +10,18 @@ public sealed class QuestsFeature : IFeature
         var prefabs = stage.Prefabs();
         prefabs.Add(QuestDialogLayout.Build);
         prefabs.Add(QuestAwardDialog.Build);
-        prefabs.Add(RateDialog.Build);
-        prefabs.Add(HelperSmall.Build);
-        prefabs.Add(static on => HelperBig.Build(on, canSkip: false));
-        prefabs.Add(static on => HelperBig.Build(on, canSkip: true), HelperFactory.WithSkip);
         prefabs.Add(HelperArrow.Build);
-        prefabs.Add(Spotlight.Build);
     }
 
     public void Register(Container container, Step step)
     {
         if (step != Step.Common) return;
         container.RegisterController<QuestController>(ESceneKind.NonCombatLocation, order: 1);
-        container.RegisterSingleton<PeopleDatabase>().RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperFactory>();
-        container.RegisterSingleton<HelperArrows>().RegisterSingleton<TutorialManager>().RegisterSingleton<UseClassSkillsTutorial>();
+        container.RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperArrows>().RegisterSingleton<TutorialManager>().RegisterSingleton<UseClassSkillsTutorial>();
         container.Resolve<StartList>().Add<TutorialManager>(order: 5);
         container.Resolve<StartList>().Add<UseClassSkillsTutorial>(order: 5);
         container.Resolve<CleanUps>().ApplicationState.Add<TutorialManager>(static lessons => lessons.Clear());
         container.Resolve<CleanUps>().ApplicationState.Add<UseClassSkillsTutorial>(static lessons => lessons.Clear());
-        container.Resolve<StartTables>().Add<PeopleDatabase>().Add<QuestGainsDatabase>();
+        container.Resolve<StartTables>().Add<QuestGainsDatabase>();
     }
 }

@@ -16,15 +16,9 @@ public sealed class SettingsFeature : IFeature
 
     public void Register(Container container, Step step)
     {
-        switch (step)
-        {
-            case Step.Common:
-                container.RegisterSingleton<SetupDialogController>().RegisterSingleton<Feedback>();
-                container.Resolve<StartList>().Add<SetupDialogController>();
-                break;
-            case Step.StaticLocation:
-                container.Resolve<Doors>().Lead<SetupDialogController>(EMenuButton.Setup, settings => settings.ShowSetupDialog());
-                break;
-        }
+        if (step != Step.Common) return;
+        container.RegisterSingleton<SetupDialogController>().RegisterSingleton<Feedback>();
+        container.Resolve<StartList>().Add<SetupDialogController>();
+        container.Resolve<Doors>().Lead<SetupDialogController>(EMenuButton.Setup, settings => settings.ShowSetupDialog());
     }
 }

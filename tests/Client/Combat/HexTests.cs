@@ -1,4 +1,4 @@
-using Ostrel.Client.Combat;
+using Ostrel.Client.World;
 
 namespace Ostrel.Tests.Combat;
 

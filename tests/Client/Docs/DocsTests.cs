@@ -47,7 +47,7 @@ public sealed partial class DocsTests
     [GeneratedRegex(@"\b[A-Z][a-z]+[A-Z]\w+")]
     private static partial Regex Name();
 
-    private static string Root
+    internal static string Root
     {
         get
         {

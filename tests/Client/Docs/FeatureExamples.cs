@@ -1,5 +1,4 @@
 using Ostrel.Client;
-using Ostrel.Client.Social;
 using Ostrel.Client.World;
 using Ostrel.Engine;
 

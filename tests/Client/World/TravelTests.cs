@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 

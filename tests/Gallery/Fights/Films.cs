@@ -1,4 +1,5 @@
 using Ostrel.Client.Combat;
+using Ostrel.Client.World;
 
 namespace Ostrel.Tests.Gallery;
 

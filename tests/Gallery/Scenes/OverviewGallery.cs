@@ -1,3 +1,4 @@
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Space;

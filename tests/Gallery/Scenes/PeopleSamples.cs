@@ -1,4 +1,3 @@
-using Ostrel.Client.Social;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;

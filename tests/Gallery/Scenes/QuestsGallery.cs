@@ -1,4 +1,6 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.Quests;
+using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 using Ostrel.Server;
 

@@ -1,3 +1,4 @@
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 
 namespace Ostrel.Tests.Gallery.Scenes;

@@ -1,4 +1,5 @@
 using Ostrel.Client.Combat;
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Packages;
 using Ostrel.Engine.Space;
@@ -71,7 +72,7 @@ public class TravelGallery : GalleryScene
             GlobalMapVertex vertex = row["kind"] switch { "camp" => new CombatVertex(id, row.Id), "road" => new RoadVertex(id), _ => new SavePointVertex(id, row.Id) { IsRoot = id == 0 } };
             Map.Add(vertex, row.Said("name", on.Russian ? "ru" : "en"));
             vertex.State = Done.Contains(id) ? EGlobalMapVertexState.Completed : Open.Contains(id) ? EGlobalMapVertexState.Available : EGlobalMapVertexState.Closed;
-            vertex.ApplyState();
+            VertexSign.ShowStateOf(vertex);
             if (row["monsters"] is not "" and var monsters)
                 TravelMap.Guard(vertex, DressedHero.Read($"bots/{on.Get<RaceDatabase>().GetData(int.Parse(monsters.Split('*')[0]))!.Model}"));
         }

@@ -1,3 +1,5 @@
+using Ostrel.Client.Social;
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Server;
 

@@ -1,6 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
-using Ostrel.Client.Quests;
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;

@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Cell = Ostrel.Client.Combat.Cell;

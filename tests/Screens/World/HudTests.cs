@@ -74,15 +74,18 @@ public sealed class HudTests : IDisposable
     {
         var menu = _journey.Stage.ResolveController<LeftBottomMenuController>()!;
         Say(type: 5);
-        Assert.Equal((false, (EChatTab)0), (Rings.Object.Active, menu.Tab));
+        Assert.Equal((false, null), (Rings.Object.Active, menu.Called));
         Say(type: 4, to: _journey.Hero.UserId);
-        Assert.Equal((true, EChatTab.CLAN), (Rings.Object.Active, menu.Tab));
+        Assert.Equal((true, 4), (Rings.Object.Active, menu.Called));
         menu.OnChatWindowOpened();
         Say(type: 2);
-        Assert.Equal((false, EChatTab.CLAN), (Rings.Object.Active, menu.Tab));
+        Assert.Equal((false, 4), (Rings.Object.Active, menu.Called));
         menu.OnChatWindowDestroyed();
         Say(type: 2);
-        Assert.Equal((true, EChatTab.PRIVATE), (Rings.Object.Active, menu.Tab));
+        Assert.Equal((true, 2), (Rings.Object.Active, menu.Called));
+        var chat = _journey.Stage.ResolveController<ChatWindowController>()!;
+        chat.Toggle();
+        Assert.Equal(EChatTab.PRIVATE, chat.ActiveTab);
     }
 
     private void Tell(UserIndicatorsMessage indicators, int secondsToRegenerate = 0)

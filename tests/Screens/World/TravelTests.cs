@@ -1,6 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
-using Ostrel.Client.World;
+using Ostrel.Client.Travel;
 
 namespace Ostrel.Tests.Screens;
 

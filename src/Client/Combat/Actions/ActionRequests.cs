@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Combat;
 
 /// <summary>Uses a move, a skill or a thing: each kind has a number of its own.</summary>

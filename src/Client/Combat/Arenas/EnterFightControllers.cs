@@ -1,5 +1,4 @@
 using Ostrel.Client.Interface;
-using Ostrel.Client.Quests;
 using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;

@@ -1,4 +1,3 @@
-using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 

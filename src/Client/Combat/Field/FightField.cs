@@ -44,6 +44,7 @@ public sealed class FightField : Component
         fighter.HexGridPosition = cell;
         fighter.position = HexUtils.offsetToPixelInWordSpace(Grid.Transform, cell);
         fighter.SetDefaultCharacterRotation();
+        AnimationEventHandler.AddTo(fighter);
         if (CellUtils.Find(Grid.Cells, cell) is { } ground) ground.occupiedBy = fighter;
     }
 

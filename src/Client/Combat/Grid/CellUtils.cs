@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Combat;
 
 /// <summary>Questions to the cells of a field. A place without a cell is null.</summary>

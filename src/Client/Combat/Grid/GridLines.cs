@@ -1,3 +1,4 @@
+using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Combat;

@@ -48,6 +48,15 @@ public sealed partial class AnimationEventHandler : Component, IClipListener
     /// <summary>Null where nobody fights: there are no effects to be shown then.</summary>
     private EffectPlacements? Effects => this.Resolve<EffectPlacements>() is { Templates.Pictures: not null } effects ? effects : null;
 
+    /// <summary>Gives one to a fighter, and to each model that he will have.</summary>
+    public static void AddTo(AbstractCharacter fighter)
+    {
+        fighter.GameObjectChanged += Add;
+        Add();
+
+        void Add() => fighter.GameObject?.Need<AnimationEventHandler>().Character = fighter;
+    }
+
     /// <summary>The action is over, whether its clip has come to its last mark or not.</summary>
     public void EndAction()
     {
@@ -118,9 +127,7 @@ public sealed partial class AnimationEventHandler : Component, IClipListener
 
     private void FallDown()
     {
-        if (Character is not { } character) return;
-        character.RecalculateCapsuleHeight();
-        Effects?.PlaceAt(character.position, "fallen");
+        if (Character is { } character) Effects?.PlaceAt(character.position, "fallen");
     }
 
     private void Bleed()
@@ -145,4 +152,13 @@ public sealed partial class AnimationEventHandler : Component, IClipListener
 
     private string? RaceSound(AbstractCharacter source, Func<RaceData, string?> sound) =>
         Stage.Resolve<RaceDatabase>().GetData(source.Race) is { } race && sound(race) is { Length: > 0 } name ? name : null;
+}
+
+public static class EventsOfFighter
+{
+    extension(AbstractCharacter fighter)
+    {
+        /// <summary>Null for somebody who doesn't fight, or has no model yet.</summary>
+        public AnimationEventHandler? Events => fighter.GameObject?.Get<AnimationEventHandler>();
+    }
 }

@@ -71,12 +71,12 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
 
     private void Begin(AbstractCharacter source)
     {
-        if (source is PlayerCharacter player)
-            source.Events?.SourceWeapon = Group.ActionType switch
+        if (source is PlayerCharacter player && source.Events is { } events)
+            events.SourceWeapon = Group.ActionType switch
             {
                 ActionType.RIGHTHANDKICK or ActionType.RIPOSTE => player.RightHandWeapon,
                 ActionType.LEFTHANDKICK => player.LeftHandWeapon,
-                _ => source.Events.SourceWeapon,
+                _ => events.SourceWeapon,
             };
         source.Events?.CurrentItem = this;
         if (HasTarget) Target!.Events?.CurrentItem = this;

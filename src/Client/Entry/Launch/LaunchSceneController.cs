@@ -1,5 +1,5 @@
 using Ostrel.Client.Interface;
-using Ostrel.Client.Settings;
+using Ostrel.Client.World;
 
 namespace Ostrel.Client.Entry;
 
@@ -24,6 +24,7 @@ public sealed class LaunchSceneController : Controller
     [Dependency] public TarvoWebRequestFactory Web { get; init; } = null!;
     [Dependency] public BuildVersionHolder Version { get; init; } = null!;
     [Dependency] public StartTables Tables { get; init; } = null!;
+    [Dependency] public Doors Doors { get; init; } = null!;
 
     protected override void OnStarted()
     {
@@ -41,7 +42,7 @@ public sealed class LaunchSceneController : Controller
             selector.OnCharacterSelected += OnCharacterSelect;
             selector.OnNewCharacterCreate += () => CreateCharacter(isFirst: false);
         };
-        View.OnSettingsButtonClick += () => Stage.Resolve<SetupDialogController>().ShowSetupDialog();
+        View.OnSettingsButtonClick += () => Doors.Open(EMenuButton.Setup)();
         Run(CheckClientVersionByHTTP());
         if (Settings.GdprState == GDPR_NOT_SHOWN) Run(AskForConsent());
         Run(ShowNews());

@@ -1,4 +1,5 @@
 using Ostrel.Client.Interface;
+using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;

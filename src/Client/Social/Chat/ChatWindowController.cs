@@ -73,7 +73,7 @@ public sealed class ChatWindowController : Controller
             CloseWindow();
             return;
         }
-        Open(Stage.ResolveController<LeftBottomMenuController>() is { Tab: not 0 and var called } ? called : null);
+        Open(Stage.ResolveController<LeftBottomMenuController>()?.Called is { } message ? ChatRoutes.GetMessageTab(message) : null);
         if (Stage.Service<PointerSystem>().Keys.Selected is not null) _window!.ChatInputField.Select();
     }
 

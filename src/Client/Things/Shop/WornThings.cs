@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Things;
 
 /// <summary>Knows what the hero wears while he looks around in a shop, and compares it with what he could wear instead.</summary>

@@ -1,4 +1,3 @@
-using Ostrel.Client.Combat;
 using Ostrel.Engine.Sound;
 using Ostrel.Engine.Space;
 

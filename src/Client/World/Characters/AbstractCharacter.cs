@@ -1,4 +1,3 @@
-using Ostrel.Client.Combat;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
@@ -70,8 +69,6 @@ public abstract partial class AbstractCharacter
     public Animator? CharacterAnimator => GameObject?.Get<Animator>();
     public CapsuleCollider? CharacterCollider => GameObject?.Get<CapsuleCollider>();
 
-    /// <summary>Does what a fight asks for in the middle of its movements.</summary>
-    public AnimationEventHandler? Events => GameObject?.Get<AnimationEventHandler>();
     protected Stage Stage { get; }
 
     public Vector3 position { get => _container.Transform.Position; set => _container.Transform.Position = value; }
@@ -102,7 +99,6 @@ public abstract partial class AbstractCharacter
         model.SetLayerInTree(_container.Layer);
         _mover = model.Get<CharacterMover>();
         if (_mover is not null) _mover.Owner = this;
-        if (model.Get<AnimationEventHandler>() is { } events) events.Character = this;
         _originalCapsuleHeight = CharacterCollider?.Height ?? 0;
         ValidateGameObjectPosition(duringInitialization: true);
         GameObjectChanged?.Invoke();

@@ -1,4 +1,3 @@
-using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Engine.Space;
 
@@ -36,7 +35,6 @@ public sealed class CharacterModels
         if (wearer is { HasOwnFigure: true }) Arm(wearer, model);
         else if (wearer is not null) Finish(wearer, body, model);
         model.Add<CharacterMover>();
-        model.Add<AnimationEventHandler>();
         if (model.FindInTree(ShadowMover.SHADOW_PARENT_BONE) is not null) Stage.Prefabs().Make<ShadowMover>(ShadowMover.Template, model);
         return model;
     }

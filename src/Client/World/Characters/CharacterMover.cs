@@ -1,4 +1,3 @@
-using Ostrel.Client.Combat;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 
@@ -6,9 +5,9 @@ namespace Ostrel.Client.World;
 
 /// <summary>
 /// Walks a character along the cells of a fighting ground: it turns toward each next cell, then goes there at an even pace. It
-/// also turns the character on the spot, and hears when its model is clicked.
+/// also turns the character on the spot, and hears when its model is clicked, and when it has come to lie.
 /// </summary>
-public sealed class CharacterMover : Component, IPressHandler, IClickHandler
+public sealed class CharacterMover : Component, IPressHandler, IClickHandler, IClipListener
 {
     private const float Speed = 3, WalkDelay = 0.05f, DegreesPerSecond = 300, LeastTurn = 10, Aligned = 1, Arrived = 0.99f;
 
@@ -69,6 +68,11 @@ public sealed class CharacterMover : Component, IPressHandler, IClickHandler
     public void OnPress(PointerEvent e) { }
 
     public void OnClick(PointerEvent e) => Owner.FirePointerClickEvent(e);
+
+    public void OnClipEvent(string name)
+    {
+        if (name == "fallDown") Owner.RecalculateCapsuleHeight();
+    }
 
     protected override void OnLateUpdate()
     {

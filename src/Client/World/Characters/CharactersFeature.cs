@@ -1,4 +1,3 @@
-using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 
 namespace Ostrel.Client.World;
@@ -18,16 +17,13 @@ public sealed class CharactersFeature : IFeature
             .RegisterSingleton<CharacterDefaultMaterialsManager>()
             .RegisterSingleton<ThingRecolorDatabase>()
             .RegisterSingleton<KnownHeroes>()
-            .RegisterSingleton<CombatSoundManager>()
-            .RegisterSingleton<EffectTemplates>()
-            .RegisterSingleton<EffectPlacements>();
+            .RegisterSingleton<CombatSoundManager>();
         container.Resolve<StartTables>().Add<ThingRecolorDatabase>().Add<KnownHeroes>();
         var cleanUps = container.Resolve<CleanUps>();
         foreach (var list in (CleanUpList[])[cleanUps.AfterScene, cleanUps.ApplicationState])
         {
             list.Add<CharacterWearEngine>(engine => engine.Clear());
             list.Add<CombatSoundManager>(sounds => sounds.Clear());
-            list.Add<EffectTemplates>(effects => effects.Clear());
         }
     }
 }

@@ -1,5 +1,3 @@
-using Ostrel.Client.Things;
-
 namespace Ostrel.Client.World;
 
 // Which packages a hero is made of.

@@ -1,5 +1,3 @@
-using Ostrel.Client.Social;
-
 namespace Ostrel.Client.World;
 
 /// <summary>
@@ -15,8 +13,8 @@ public sealed class LeftBottomMenuController : Controller
     [Dependency] public Doors Doors { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
 
-    /// <summary>What the chat should show when it is opened next; 0 for whatever it showed last.</summary>
-    public EChatTab Tab { get; private set; }
+    /// <summary>The type of the message for which the chat's button calls; null while it is quiet.</summary>
+    public int? Called { get; private set; }
 
     protected override void OnStarted()
     {
@@ -39,7 +37,7 @@ public sealed class LeftBottomMenuController : Controller
 
     public void OnChatWindowDestroyed()
     {
-        (_chatIsOpen, Tab) = (false, 0);
+        (_chatIsOpen, Called) = (false, null);
         if (_menu.IsAlive()) _menu.SetChatOpened(false);
     }
 
@@ -51,7 +49,7 @@ public sealed class LeftBottomMenuController : Controller
         if (_chatIsOpen || _menu is null || Settings.IsIgnored(message.Sender)) return;
         var isForPlayer = (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
         if (!isForPlayer) return;
-        Tab = ChatRoutes.GetMessageTab(message.Type);
+        Called = message.Type;
         _menu.SetAnimatorActive(true);
     }
 }

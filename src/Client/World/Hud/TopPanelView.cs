@@ -1,5 +1,3 @@
-using Ostrel.Client.Social;
-
 namespace Ostrel.Client.World;
 
 /// <summary>The hero in the upper left corner: face, level, pluck, and four bars that follow every change.</summary>

@@ -1,4 +1,3 @@
-using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 using Ostrel.Engine;
 

@@ -1,4 +1,4 @@
-using Ostrel.Client.World;
+using Ostrel.Client.Travel;
 
 namespace Ostrel.Client.Quests;
 

@@ -1,0 +1,47 @@
+namespace Ostrel.Client;
+
+/// <summary>The heroes with whom the player travels; the first one leads.</summary>
+public interface ITroop
+{
+    /// <summary>Everybody, the player included; null before the server has said anything.</summary>
+    List<TroopMember>? Members { get; set; }
+
+    /// <summary>Told of how many there were before.</summary>
+    event Action<int>? MembersChangedEvent;
+
+    event Action<TroopMember>? OnTroopMemberUpdate;
+
+    /// <summary>Takes new values of somebody who is in the troop.</summary>
+    void Update(TroopMember member);
+
+    void Clear();
+}
+
+public sealed class Troop : ITroop
+{
+    private List<TroopMember>? _members;
+
+    public event Action<int>? MembersChangedEvent;
+    public event Action<TroopMember>? OnTroopMemberUpdate;
+
+    public List<TroopMember>? Members
+    {
+        get => _members;
+        set
+        {
+            var before = _members?.Count ?? 0;
+            _members = value;
+            MembersChangedEvent?.Invoke(before);
+        }
+    }
+
+    public void Update(TroopMember member)
+    {
+        if (_members?.Find(known => known.Id == member.Id) is not { } known) return;
+        (known.MaxLife, known.MaxMana, known.MaxStamina, known.RegenerationTime) = (member.MaxLife, member.MaxMana, member.MaxStamina, member.RegenerationTime);
+        (known.CurrentLife, known.CurrentMana, known.CurrentStamina) = (member.CurrentLife, member.CurrentMana, member.CurrentStamina);
+        OnTroopMemberUpdate?.Invoke(known);
+    }
+
+    public void Clear() => _members?.Clear();
+}

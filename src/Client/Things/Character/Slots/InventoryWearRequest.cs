@@ -1,8 +1,0 @@
-namespace Ostrel.Client.Things;
-
-/// <summary>Asks what somebody wears.</summary>
-/// <param name="userId">0 for the player himself.</param>
-public sealed class InventoryWearRequest(int userId = 0) : BaseRequest(INVENTORY_WEAR_REQUEST)
-{
-    public override object GenerateMessage() => new OptionalIntMessage { Value = userId };
-}

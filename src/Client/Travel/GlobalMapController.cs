@@ -1,0 +1,209 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+
+namespace Ostrel.Client.Travel;
+
+/// <summary>Asked before the hero sets out. The first steps let him go only where they lead.</summary>
+public sealed class MoveValidationData(int target)
+{
+    /// <summary>The place that was clicked.</summary>
+    public int Target => target;
+    public bool IsValid { get; set; }
+}
+
+/// <summary>
+/// The hero's journeys over a travel map: a click asks the server for a way, the way is walked, and at its end the hero does what can
+/// be done there.
+/// </summary>
+public sealed class GlobalMapController : Controller
+{
+    private const double SecondsToAppear = 10;
+    private const float Delay = 0.3f;
+
+    private readonly BitArray _completedVertices = new();
+    private GlobalMapLocationView _view = null!;
+    private TravelMap? _map;
+    private GlobalMapVertex? _target;
+    private int? _wanted; // the way there may end earlier
+    private int _currentPosition;
+    private bool _mapInitialized, _characterMoving;
+
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public Preloader Preloader { get; init; } = null!;
+    [Dependency] public ResourceStrings Texts { get; init; } = null!;
+    [Dependency] public TravellerFigure Figure { get; init; } = null!;
+
+    /// <summary>By their ids, with gaps.</summary>
+    public IReadOnlyList<GlobalMapVertex?> Vertices { get; set; } = [];
+    public Edge?[,] Edges { get; set; } = new Edge?[0, 0];
+
+    /// <summary>The hero's place; on the way the one that he comes from.</summary>
+    public int Position => _currentPosition;
+
+    public event Action<MoveValidationData>? MoveValidationEvent;
+
+    protected override void OnStarted()
+    {
+        _view = Stage.Location<GlobalMapLocationView>()!;
+        On<GlobalPositionResponseMessage>(GLOBAL_POSITION_RESPONSE, OnGlobalPosition);
+        On<BeginMoveResponseMessage>(BEGIN_MOVE_RESPONSE, OnBeginMove);
+        On<ScoutingResponseMessage>(SCOUTING_RESPONSE, OnScouting);
+        On<MinesInfoResponseMessage>(MINES_INFO_RESPONCE, OnMinesInfo);
+        On<SpyGlassResponseMessage>(SPYGLASS_RESPONCE, users => Stage.Dialogs().Show<SpyglassDialog, SpyGlassResponseMessage>(users));
+        Figure.Ready += ShowMap;
+    }
+
+    protected override void OnDestroyed() => Figure.Leave();
+
+    /// <summary>The map stands, with all its places: from now on they answer.</summary>
+    public void Init(TravelMap map)
+    {
+        _map = map;
+        _view.Watch(map);
+        map.Traveller.Arrived += OnAction;
+        foreach (var vertex in Vertices)
+        {
+            if (vertex is null) continue;
+            if (vertex.VertexGameObject?.Get<ColliderNotifyObject>() is not { } thing)
+            {
+                Stage.Log.Error($"Location {UserData.CurrentLocationId} in Tarvo3D does not have vertex {vertex.Id}");
+                continue;
+            }
+            thing.NotifyEvent += () => Choose(vertex);
+            if (vertex is CombatVertex camp) thing.LongTapEvent += () => OnLongTap(camp);
+        }
+        // He covers the place where he stands, so a click on him is meant for it.
+        map.Traveller.Object.Need<ColliderNotifyObject>().NotifyEvent = () =>
+        {
+            if (!_characterMoving && Find(_currentPosition) is { } here) Choose(here);
+        };
+        Figure.ComeTo(map);
+    }
+
+    public GlobalMapVertex? FindVertexByLocationId(int locationId) => Vertices.FirstOrDefault(vertex => vertex?.LocationId == locationId);
+
+    /// <summary>The player has clicked on a place, on whichever map.</summary>
+    public void Choose(GlobalMapVertex vertex)
+    {
+        if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
+        else Stage.ShowInformationNotification("messages.globalmap.closed");
+    }
+
+    public string NameOf(GlobalMapVertex vertex) => Texts.GetString($"map.{UserData.MapId}.{vertex.Id}");
+
+    /// <summary>The hero is dressed. What the land needs for its first picture may take a moment longer.</summary>
+    private void ShowMap()
+    {
+        if (Preloader.IsShown) _view.ExecuteCoroutine(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            var limit = Stage.Time.RealNow + SecondsToAppear;
+            while (Stage.Optional<ISpace>() is not null && Stage.Find<PlaceDrawer>() is { IsReady: false } && Stage.Time.RealNow < limit) yield return Engine.Wait.Frame;
+            Preloader.Close();
+        }
+    }
+
+    private void OnGlobalPosition(GlobalPositionResponseMessage message)
+    {
+        _currentPosition = message.Position;
+        if (_target?.Id != _currentPosition) _target = null;
+        _characterMoving = false;
+        _view.Journey.End();
+        _map?.Traveller.PutAt(_currentPosition);
+        _completedVertices.Data = [.. message.Completed];
+        if (_mapInitialized) return;
+        _mapInitialized = true;
+        VertexStates.Assign(Vertices, Edges, _completedVertices, _currentPosition);
+        foreach (var vertex in Vertices) VertexSign.ShowStateOf(vertex);
+        _map?.LookAt(_map.Traveller.Transform.Position);
+    }
+
+    /// <summary>The place is not closed.</summary>
+    private void OnMoveTargetSelected(int selectedTarget)
+    {
+        _view.Commands.CloseMenu();
+        Stage.Find<GlobalMapDialog>()?.Close(); // now he is the one to look at
+        if (selectedTarget == _wanted && _map!.Traveller.IsTravelling) return; // he is on his way there
+        _map!.Traveller.Stop();
+        if (!_characterMoving && selectedTarget == _currentPosition)
+        {
+            OnAction();
+            return;
+        }
+        if (MoveValidationEvent is { } ask)
+        {
+            var question = new MoveValidationData(selectedTarget);
+            ask(question);
+            if (!question.IsValid) return;
+        }
+        _wanted = selectedTarget;
+        Send(new BeginMoveRequest(selectedTarget));
+    }
+
+    private void OnBeginMove(BeginMoveResponseMessage message)
+    {
+        if (_map is null || message.Transitions is not [var first, ..] way || way.Any(step => Find(step.Source) is null || Find(step.Target) is null)) return;
+        if (first.Source == first.Target)
+        {
+            (_currentPosition, _characterMoving) = (first.Source, false);
+            _map.Traveller.PutAt(first.Source);
+            _view.Journey.End();
+            return;
+        }
+        (_target, _characterMoving) = (Find(way[^1].Target), true);
+        var seconds = way.Sum(step => step.Time) + Delay;
+        _view.Journey.Begin(NameOf(_wanted is { } wanted ? Find(wanted)! : _target!), seconds);
+        _map.Traveller.Travel([first.Source, .. way.Select(step => step.Target)], seconds);
+    }
+
+    /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>
+    private void OnAction()
+    {
+        Stage.Find<GlobalMapDialog>()?.Close(); // its title and the pointer would lie over what he is shown now
+        (_characterMoving, _wanted) = (false, null);
+        if (_target is not null) _currentPosition = _target.Id;
+        if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop) Act();
+        else Stage.Dialogs().ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
+        {
+            if (answer == EMessageBoxResult.MB_OK) Act();
+        }, "messages.confirms.globalmap.exit", NameOf(stop));
+
+        void Act() => Send(new GlobalMapActionRequest());
+    }
+
+    private void OnLongTap(CombatVertex camp)
+    {
+        int[] races = [.. camp.Monsters.Where(monsters => !monsters.Hiden).Select(monsters => monsters.Race).Distinct()];
+        if (races.Length == 0) Stage.Dialogs().ShowMessageBox(NameOf(camp), null, null, "messages.globalmap.nobody");
+        else ShowScouting(new(ScoutingDialogParams.ShowDialogType.View) { Monsters = [.. races.Select(race => new RaceInfo(race, 0))] }, null);
+    }
+
+    private void OnScouting(ScoutingResponseMessage message)
+    {
+        if (Find(_currentPosition)?.VertexGameObject?.Get<VertexSign>()?.Guard is { } guard) guard.Active = true; // he may have rested
+        ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => SendAndWait(new GlobalMapCombatRequest(), MAP_RESPONCE));
+    }
+
+    private void ShowScouting(ScoutingDialogParams who, Action? attack)
+    {
+        ScoutingDialog.CurrentInstance?.Close(); // a second click asks a second time
+        Stage.Dialogs().ShowScoutingDialog(who, ShowFace, attack);
+    }
+
+    private void ShowFace(bool isPlayer, int id)
+    {
+        if (isPlayer) Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(id);
+        else Stage.ResolveController<MonsterInfoWindowController>()?.ShowMonsterInfoDialog(id);
+    }
+
+    private void OnMinesInfo(MinesInfoResponseMessage message)
+    {
+        foreach (var mine in message.Mines)
+            FindVertexByLocationId(mine.LocationId)?.VertexGameObject?.Get<VertexSign>()?.ShowOwner(mine.OwnerIcon, mine.OwnerIconCode);
+    }
+
+    private GlobalMapVertex? Find(int id) => id >= 0 && id < Vertices.Count ? Vertices[id] : null;
+}

@@ -1,0 +1,28 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Travel;
+
+/// <summary>Who is at a place, and what there is to win.</summary>
+public sealed class ScoutingDialogParams(ScoutingDialogParams.ShowDialogType showType)
+{
+    /// <summary>Before an attack, or only to look.</summary>
+    public enum ShowDialogType { Attack, View }
+
+    public ShowDialogType ShowType => showType;
+
+    /// <summary>A count of 0 is not known.</summary>
+    public List<RaceInfo> Monsters { get; init; } = [];
+    public double Rating { get; init; }
+    public int Exp { get; init; }
+    public float Cash { get; init; }
+    public UserRowInfoMessage? Opponent { get; init; }
+    public List<UserRowInfoMessage> Teammates { get; init; } = [];
+
+    /// <summary>Who stands before them in the dialog.</summary>
+    public AbstractCharacter? Hero { get; init; }
+
+    public static ScoutingDialogParams Of(ScoutingResponseMessage message, AbstractCharacter? hero) => new(ShowDialogType.Attack)
+    {
+        Monsters = message.Monsters, Rating = message.Rating, Exp = message.Exp, Cash = message.Cash, Opponent = message.Opponent, Teammates = message.Teammates, Hero = hero,
+    };
+}

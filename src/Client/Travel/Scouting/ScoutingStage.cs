@@ -1,0 +1,99 @@
+using Ostrel.Client.Combat;
+using Ostrel.Client.Entry;
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Travel;
+
+/// <summary>The hero before those whom he may attack, as large as they are beside him.</summary>
+public sealed class ScoutingStage : FigureStage
+{
+    private const int MostFoes = 4;
+    private const float HeroSide = 0.25f, FoeSide = 0.73f;
+
+    private static readonly Vector3 HeroPlace = new(-1.75f, 0, 0.2f);
+    private static readonly Vector3[] FoePlaces = [new(1.5f, 0, 0.2f), new(2.75f, 0, -0.5f), new(0.75f, 0, -1.7f), new(2.1f, 0, -2)];
+
+    private SceneObject _heroGround = null!, _foeGround = null!;
+
+    /// <summary>Who is seen: set it before the dialog appears.</summary>
+    public ScoutingDialogParams Who { get; set; } = null!;
+
+    public static ScoutingStage Build(SceneObject on)
+    {
+        var skin = on.Skin();
+        on.SurfaceOf("well");
+        var stage = on.Add<ScoutingStage>();
+        var room = on.Add("Room");
+        room.Rect().Fill(2);
+        room.Add<Mask>();
+        stage._heroGround = AddGround(room, HeroSide, skin.Material("teal").Middle);
+        stage._foeGround = AddGround(room, FoeSide, skin.Material("crimson").Middle);
+        var figures = room.Add("Figures");
+        figures.Rect().Fill();
+        stage.StandIn(figures);
+        figures.Active = false;
+        return stage;
+    }
+
+    /// <summary>Lets them appear. Their picture lies above what was there before it, so the dialog has to be in its place.</summary>
+    public void Act()
+    {
+        Portrait.Object.Active = true;
+        var isView = Who.ShowType == ScoutingDialogParams.ShowDialogType.View;
+        var shift = isView ? new Vector3(-1.9f, 0, 0) : default;
+        if (isView) ShowOneSide();
+        if (Who.Hero is { } hero && !isView) Enter(hero.MakeDouble(Stage), HeroPlace, 62, hero.Wear());
+        foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Enter(foe.Figure, place + shift, -52, foe.Wear);
+    }
+
+    /// <summary>A camera shows less height where its picture is wide. Whoever is higher than a man keeps his crown.</summary>
+    protected override void OnLateUpdate()
+    {
+        const float below = 0.2f, high = 2.16f, crown = 0.42f, builtFor = 16f / 9;
+        var half = (below + Figures.Select(static one => one.Initialized ? one.Height + crown : 0).Append(high).Max()) / 2;
+        var (middle, wide) = (half - below, MathF.Max(1, this.Rect().Width / MathF.Max(1, this.Rect().Height) / builtFor));
+        Portrait.Span = (middle - half * wide, middle + half * wide);
+    }
+
+    /// <summary>Nobody stands before them, so they take the middle.</summary>
+    private void ShowOneSide()
+    {
+        const float shift = 0.5f - FoeSide;
+        _heroGround.Active = false;
+        (_foeGround.Rect().AnchorMin, _foeGround.Rect().AnchorMax) = (new(shift, 0), new(1 + shift, 1));
+    }
+
+    /// <summary>A light behind a side, and something to stand on.</summary>
+    private static SceneObject AddGround(SceneObject on, float at, Colour colour)
+    {
+        var ground = on.Add("Ground");
+        ground.Rect().Fill();
+        Add("Light", colour.Fade(0.6f), 0.45f, 480, 380);
+        Add("Floor", colour.Mix(Colour.White, 0.25f).Fade(0.45f), 0.1f, 470, 84);
+        return ground;
+
+        void Add(string name, Colour tint, float height, float width, float high)
+        {
+            var glow = ground.Show(on.Skin()["glow"], name);
+            (glow.KeepsShape, glow.Colour) = (false, tint);
+            glow.Rect().Around(new(at, height), Vector2.Zero, width, high);
+        }
+    }
+
+    private IEnumerable<(AbstractCharacter Figure, IReadOnlyList<InventorySlotMessage>? Wear)> Foes(ScoutingDialogParams who)
+    {
+        foreach (var user in who.Opponent is null ? who.Teammates : who.Teammates.Prepend(who.Opponent))
+        {
+            var gender = (EGender)(user.Gender ?? (int)EGender.MALE);
+            yield return (Doubles.MakeHero(Stage, gender, (ERaces)(user.Race ?? (int)ERaces.RACE_HUMAN), user.Level, user.Avatar ?? ""),
+                CreateCharacterWearSelector.GetWear(new(gender, (ERPGClass)(user.ClassId ?? 1))));
+        }
+        foreach (var race in who.Monsters)
+            if (this.Resolve<RaceDatabase>().GetData(race.Race) is { } row)
+                for (var i = 0; i < Math.Max(1, race.Count); i++)
+                    yield return (Doubles.MakeMonster(Stage, row), null);
+    }
+}

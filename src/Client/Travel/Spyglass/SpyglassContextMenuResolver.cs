@@ -1,0 +1,23 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
+
+namespace Ostrel.Client.Travel;
+
+/// <summary>Who is seen from afar can only be written to.</summary>
+public sealed class SpyglassContextMenuResolver(Stage stage) : ISyncContextMenuResolver
+{
+    private const int SendMessage = 1;
+
+    public string GetMenuCaption(IContextMenuData contextData) => ((UserContextMenuData)contextData).Login;
+    public IContextMenuData Convert(object obj) => (IContextMenuData)obj;
+
+    public IReadOnlyList<ContextMenuItemDto> GetItems(IContextMenuData contextData) =>
+        [new(SendMessage, stage.Text("gui.contextmenu.usercontextmenu.send_message"), stage.Resolve<AtlasUtils>().GetUserContextMenuSprite("Message"))];
+
+    public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto)
+    {
+        if (menuItemDto.MenuItemId == SendMessage) ExecuteDefaultAction(contextMenuData);
+    }
+
+    public void ExecuteDefaultAction(object itemRendererData) => stage.ResolveController<ChatWindowController>()?.SetMessageRecipient((UserContextMenuData)itemRendererData);
+}

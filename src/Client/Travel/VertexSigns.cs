@@ -1,0 +1,157 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.World;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Travel;
+
+/// <summary>The signs below the places of a travel map. They stay there while the camera moves.</summary>
+public sealed class VertexSigns : Component
+{
+    private const int Order = 1; // below the scene's own canvas
+    private const float BreastHeight = 1.2f;
+
+    private readonly List<VertexSign> _signs = [];
+    private (Vector3, Quaternion, Vector2) _seenFrom;
+
+    /// <summary>Names pale while he walks behind them.</summary>
+    public SceneObject? Hero { get; set; }
+
+    public static VertexSigns Build(Stage stage)
+    {
+        var canvas = Canvas.Create(stage, "VertexSigns", Order);
+        canvas.Object.Add<StaticCanvasFitter>();
+        return canvas.Object.Add<VertexSigns>();
+    }
+
+    /// <param name="at">Where its upper edge hangs in the world.</param>
+    public VertexSign Add(SceneObject thing, string name, Vector3 at)
+    {
+        var sign = thing.Add<VertexSign>();
+        sign.Build(Object, name, at);
+        _signs.Add(sign);
+        return sign;
+    }
+
+    /// <summary>No name hides the monster of another place: it moves aside.</summary>
+    private void MakeRoomFor(Vector3 guard, VertexSign own)
+    {
+        foreach (var sign in _signs)
+            if (sign != own) sign.StepAside(new(guard.X, guard.Y));
+    }
+
+    private void ShowBehind(Vector3 hero)
+    {
+        foreach (var sign in _signs) sign.LetThrough(new(hero.X, hero.Y));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main(Stage) is not { } camera) return;
+        if (Hero.OrNull() is { } hero) ShowBehind(camera.ToScreen(hero.Transform.ToWorld(new Vector3(0, BreastHeight, 0))));
+        if (_seenFrom == (camera.Transform.Position, camera.Transform.Turn, camera.Size)) return;
+        _seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size);
+        foreach (var sign in _signs) sign.Follow(camera);
+        foreach (var sign in _signs)
+            if (sign.Guard.OrNull() is { } guard) MakeRoomFor(camera.ToScreen(guard.Transform.ToWorld(new Vector3(0, BreastHeight, 0))), sign);
+    }
+}
+
+/// <summary>
+/// A place's name, with a mark whose colour tells what can be done there: green is behind the hero, yellow lies before him, red is
+/// closed. The sign can be clicked like the place itself.
+/// </summary>
+public sealed class VertexSign : Component, IHoverHandler
+{
+    private const float Mark = 34, Height = 25, Gap = 7, Room = 12, Light = 76, Emblem = 19;
+
+    private Vector3 _at;
+    private float _opacity = 1;
+
+    /// <summary>Who keeps watch there, if anybody does.</summary>
+    internal SceneObject? Guard { get; set; }
+    private SceneObject _plate = null!;
+    private Picture _selection = null!;
+    private ClanEmblem _gerb = null!;
+    private Label _name = null!;
+    private SceneObject _light = null!;
+
+    internal void Build(SceneObject canvas, string name, Vector3 at)
+    {
+        var skin = canvas.Skin();
+        _at = at;
+        _plate = canvas.Add(name);
+        var light = _plate.Show(skin["glow"], "Light");
+        (light.KeepsShape, light.Colour, _light) = (false, skin.Gold, light.Object);
+        light.Rect().Around(new(0, 0.5f), new(Mark / 2, 0), Light, Light);
+        var plaque = _plate.Surface("sign", "Plaque");
+        plaque.Rect().Fill(new Edges(Mark / 2, (Mark - Height) / 2, 0, (Mark - Height) / 2));
+        _name = _plate.Write(name, skin.Heading.At(16), name: "Name");
+        var width = Mark + Gap + _name.OwnSize.X + Room;
+        _plate.Rect().At(new(0.5f), Vector2.Zero, width, Mark);
+        _plate.Rect().Pivot = new(0.5f, 1);
+        _name.Rect().Fill(new Edges(Mark + Gap, 0, 0, 0));
+        var mark = _plate.Add("Mark");
+        mark.Rect().At(new(0, 0.5f), Vector2.Zero, Mark, Mark);
+        _selection = mark.Show(null, "selection");
+        _selection.Rect().Fill();
+        _gerb = _plate.Add("gerb").Add<ClanEmblem>();
+        _gerb.Rect().At(new(1, 0.5f), new(-Room / 2, 0), Emblem, Emblem);
+        _gerb.Object.Active = false;
+        plaque.Add<Button>().Clicked += () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
+    }
+
+    /// <summary>Lets the sign of a place tell its state.</summary>
+    public static void ShowStateOf(GlobalMapVertex? place) => place?.VertexGameObject.OrNull()?.Get<VertexSign>()?.ShowState(place.Icon, place.State);
+
+    public void ShowState(EGlobalMapVertexIcon icon, EGlobalMapVertexState state)
+    {
+        var skin = this.Skin();
+        var closed = state == EGlobalMapVertexState.Closed;
+        _selection.Sprite = this.Resolve<AtlasUtils>().GetVertexIcon(icon);
+        _selection.Colour = state switch
+        {
+            EGlobalMapVertexState.Completed => skin.Material("leaf").Light,
+            EGlobalMapVertexState.Available => skin.Gold,
+            _ => skin.Material("crimson").Light,
+        };
+        _name.Style = _name.Style.In(closed ? skin.Muted : state == EGlobalMapVertexState.Available ? skin.Gold : skin.Ivory);
+        _opacity = closed ? 0.8f : 1;
+        _light.Active = state == EGlobalMapVertexState.Available;
+    }
+
+    /// <summary>A mine carries the emblem of those who own it, behind its name.</summary>
+    public void ShowOwner(string? icon, int? code)
+    {
+        _gerb.Show(icon, code);
+        _plate.Rect().Width = Mark + Gap + _name.OwnSize.X + Room + (_gerb.Object.Active ? Emblem : 0);
+    }
+
+    internal void Follow(Camera camera)
+    {
+        var at = camera.ToScreen(_at);
+        _plate.Active = at.Z > 0;
+        _plate.Transform.Position = new(MathF.Round(at.X), MathF.Round(at.Y), 0);
+    }
+
+    internal void LetThrough(Vector2 figure)
+    {
+        const float room = 14, pale = 0.3f;
+        var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
+        var hides = MathF.Abs(figure.X - at.X) < (size.X / 2 + room) * unit && figure.Y < at.Y + room * unit && figure.Y > at.Y - (size.Y + room) * unit;
+        _plate.Need<Group>().Opacity = hides ? pale : _opacity;
+    }
+
+    internal void StepAside(Vector2 figure)
+    {
+        const float room = 20;
+        var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
+        if (figure.Y > at.Y + room * unit || figure.Y < at.Y - (size.Y + room) * unit) return;
+        var (away, needed) = (at.X - figure.X, (size.X / 2 + room) * unit);
+        if (MathF.Abs(away) < needed) _plate.Transform.Position += new Vector3(MathF.Round((away < 0 ? -needed : needed) - away), 0, 0);
+    }
+
+    /// <summary>The name of the place under the pointer lies above all others.</summary>
+    void IHoverHandler.OnEnter(PointerEvent e) => _plate.Index = _plate.Parent!.Children.Count - 1;
+    void IHoverHandler.OnLeave(PointerEvent e) { }
+}

@@ -1,0 +1,30 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>Iskra and what she says. It is no dialog that one has to close, so neither keys nor the list of dialogs know it.</summary>
+public abstract class HelperBase : BaseModalDialog<HelperData>
+{
+    /// <summary>The face of whoever meets newcomers.</summary>
+    private const string Iskra = "npc_507";
+
+    public Label Text { get; set; } = null!;
+    public Speaker HelperFigure { get; set; } = null!;
+
+    protected override bool TakesKeys => false;
+
+    protected override void InitializeDialog(HelperData data)
+    {
+        Text.Text = data.Text;
+        HelperFigure.Show(Iskra);
+        HelperFigure.Say(data.Text);
+    }
+
+    /// <summary>It stays where its layout has put it.</summary>
+    protected override void OnStarted() { }
+
+    protected override bool NeedShowAnimation() => false;
+    protected override void AddCloseDelegateToList() { }
+    protected override void RemoveCloseDelegateFromList() { }
+}

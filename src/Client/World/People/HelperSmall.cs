@@ -1,0 +1,67 @@
+using Ostrel.Client.Interface;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.World;
+
+/// <summary>One short sentence from the edge of the window. The pointer goes through it, and it makes room for what it speaks about.</summary>
+public sealed class HelperSmall : HelperBase
+{
+    private const float Width = 330, FigureWidth = 330, FigureHeight = 190, FigureMiddle = 122, Bottom = 116, Room = 90, SecondsToCome = 0.35f, Heading = 16;
+
+    private SceneObject _stand = null!, _words = null!;
+    private bool _isRight;
+
+    /// <summary>Darkens all but the thing that is spoken of.</summary>
+    public Spotlight Spotlight { get; private set; } = null!;
+
+    public static HelperSmall Build(SceneObject on)
+    {
+        on.Rect().Fill();
+        var helper = on.Add<HelperSmall>();
+        helper.Spotlight = on.Build("Spotlight", Spotlight.Build);
+        helper._stand = on.Add("Stand");
+        helper._words = helper._stand.Surface("card", "Papyrus");
+        helper._words.Rect().AlongBottom(0);
+        helper._words.Add<Column>().Padding = new(22, 15, 22, 18);
+        helper._words.Add<SizeFitter>().Height = Fit.Preferred;
+        helper.Text = helper._words.WriteLong("", on.Skin().Paper.At(17));
+        helper.HelperFigure = helper._stand.Build("HelperFigureImage", Speaker.Build);
+        helper.HelperFigure.Share = 0.36f;
+        helper.HelperFigure.Units = FigureHeight;
+        helper.HelperFigure.Rect().LowerLeft(0, 0, FigureWidth, FigureHeight);
+        helper.StandOn(isRight: false);
+        return helper;
+    }
+
+    /// <summary>Goes to the other side when this point lies too near.</summary>
+    /// <param name="point">In pixels, as a camera or a control gives it.</param>
+    public void StandClearOf(Vector2 point)
+    {
+        var at = _stand.Rect().FromWorld(point);
+        if (at.X > -Room && at.X < Width + Room && at.Y > -Room && at.Y < _words.Rect().Height + FigureHeight) StandOn(!_isRight);
+    }
+
+    protected override void DoBeforeShowDialogModification(Canvas canvas) => ComeIn();
+
+    /// <summary>She looks over the upper edge of her words, however high that is.</summary>
+    protected override void OnLateUpdate() => HelperFigure.Rect().AnchoredPosition =
+        new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
+
+    private void StandOn(bool isRight)
+    {
+        _isRight = isRight;
+        var side = Object.Skin().Space;
+        if (isRight) _stand.Rect().LowerRight(side, Bottom, Width, 0);
+        else _stand.Rect().LowerLeft(side, Bottom, Width, 0);
+        HelperFigure.Heading = isRight ? -Heading : Heading;
+        if (Canvas is not null) ComeIn();
+    }
+
+    /// <summary>From beyond the edge of the window.</summary>
+    private void ComeIn()
+    {
+        var at = _stand.Rect().AnchoredPosition;
+        _stand.Rect().AnchoredPosition = at with { X = (_isRight ? 1 : -1) * Width };
+        _stand.MoveTo(at, SecondsToCome);
+    }
+}
