@@ -18,6 +18,6 @@ try
 catch (Exception fault)
 {
     Console.Error.WriteLine(fault is InvalidDataException ? fault.Message : fault);
-    if (args is not ["--world"]) GameWindow.Apologise("Ostrel", $"The game had to end.\n{fault.Message}");
+    if (!args.Contains("--world")) GameWindow.Apologise("Ostrel", $"The game had to end.\n{fault.Message}");
     return 1;
 }

@@ -32,7 +32,7 @@ public sealed class Visitor
         _world = world;
         world.Failed += fault => _fault = fault;
         (_line, var there) = MemoryLine.Make();
-        _line.Received += bytes => _state.Feed(bytes, frame => Told.Add((frame.Id, frame.Length == 0 ? null : PBSerializator.Read(ResponseMap.GetTypeById(frame.Id)!, frame.Body))));
+        _line.Received += bytes => _state.Feed(bytes, frame => Told.Add((frame.Id, ResponseMap.GetTypeById(frame.Id) is { } body ? PBSerializator.Read(body, frame.Body) : null)));
         if (!new MemoryDoor(world).Connect(there)) throw new InvalidOperationException("Nobody gets in.");
         _line.Send("VISITOR"u8.ToArray());
     }

@@ -38,15 +38,9 @@ public sealed class Invitations : IDependent
             "tournament.invitation.text", Markup.Escape(call.RegistratorLogin ?? ""));
 }
 
-public sealed class JoinMercenaryInvitationRequest(int invitationId) : BaseRequest(JOIN_MERCENARY_INVITATION_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(invitationId);
-}
+public sealed class JoinMercenaryInvitationRequest(int invitationId) : BaseRequest(JOIN_MERCENARY_INVITATION_REQUEST, new SingleIntMessage(invitationId));
 
-public sealed class TournamentConfirmRequest(int tournamentId, int registratorId, bool isAccepted) : BaseRequest(TOURNAMENT_CONFIRM_REQUEST)
-{
-    public override object GenerateMessage() => new ThreeIntMessage(tournamentId, registratorId, isAccepted ? 1 : 0);
-}
+public sealed class TournamentConfirmRequest(int tournamentId, int registratorId, bool isAccepted) : BaseRequest(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(tournamentId, registratorId, isAccepted ? 1 : 0));
 
 public sealed class InvitationsFeature : IFeature
 {

@@ -1,10 +1,7 @@
 namespace Ostrel.Client.Travel;
 
 /// <summary>Sets out for a place of the travel map.</summary>
-public sealed class BeginMoveRequest(int target) : BaseRequest(BEGIN_MOVE_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(target);
-}
+public sealed class BeginMoveRequest(int target) : BaseRequest(BEGIN_MOVE_REQUEST, new SingleIntMessage(target));
 
 /// <summary>Does what can be done where the hero stands: enters the place, or looks who guards it.</summary>
 public sealed class GlobalMapActionRequest() : BaseRequest(GLOBALMAP_ACTION_REQUEST);
@@ -16,8 +13,5 @@ public sealed class GlobalMapCombatRequest() : BaseRequest(GLOBALMAP_COMBAT_REQU
 public sealed class GlobalMapTransportRequest() : BaseRequest(GLOBAL_MAP_TRANSPORT_REQUEST);
 
 /// <summary>Chooses a pace, from -2 to 2.</summary>
-public sealed class ChangeMoveModeRequest(int newMode) : BaseRequest(CHANGE_MOVE_MODE_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(newMode);
-}
+public sealed class ChangeMoveModeRequest(int newMode) : BaseRequest(CHANGE_MOVE_MODE_REQUEST, new SingleIntMessage(newMode));
 

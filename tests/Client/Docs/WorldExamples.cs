@@ -7,10 +7,8 @@ namespace Ostrel.Tests.Docs;
 #region protocol.md
 public sealed class ClanListRequest() : BaseRequest(CLAN_LIST_REQUEST);
 
-public sealed class PriceRequest(int key) : BaseRequest<SystemPriceResponseMessage>(SYSTEM_PRICE_REQUEST, SYSTEM_PRICE_RESPONSE)
-{
-    public override object GenerateMessage() => new SingleIntMessage(key);
-}
+public sealed class PriceRequest(int key)
+    : BaseRequest<SystemPriceResponseMessage>(SYSTEM_PRICE_REQUEST, SYSTEM_PRICE_RESPONSE, new SingleIntMessage(key));
 #endregion
 
 public sealed class ClansController : Controller

@@ -53,9 +53,10 @@ public class ListWrapper<T>(List<T> list)
     /// <summary>Replaces everything, with one event unless the list was empty and stays so.</summary>
     public void Replace(IEnumerable<T> items)
     {
+        T[] all = [.. items]; // they may come from this very list
         BeginUpdate();
         Clear();
-        foreach (var item in items) AddItem(item);
+        foreach (var item in all) AddItem(item);
         EndUpdate();
     }
 

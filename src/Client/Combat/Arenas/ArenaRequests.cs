@@ -1,27 +1,15 @@
 namespace Ostrel.Client.Combat;
 
 /// <summary>Joins an announced fight.</summary>
-public sealed class FightJoinRequest(int announceId) : BaseRequest(FIGHT_JOIN_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(announceId);
-}
+public sealed class FightJoinRequest(int announceId) : BaseRequest(FIGHT_JOIN_REQUEST, new SingleIntMessage(announceId));
 
 /// <summary>Announces a fight of everybody against everybody.</summary>
 /// <param name="timeout">Seconds for a phase.</param>
 /// <param name="time">Seconds until it begins.</param>
-public sealed class ChaoticAnnounceRequest(int timeout, int time, int fighterCount, bool elite) : BaseRequest(CHAOTIC_ANNOUNCE_REQUEST)
-{
-    public override object GenerateMessage() => new ChaoticAnnounceRequestMessage(timeout, time, fighterCount, elite);
-}
+public sealed class ChaoticAnnounceRequest(int timeout, int time, int fighterCount, bool elite) : BaseRequest(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(timeout, time, fighterCount, elite));
 
 /// <summary>Calls for help with a quest.</summary>
-public sealed class QuestCombatAnnounceRequest() : BaseRequest(QUEST_COMBAT_ANNOUNCE_REQUEST)
-{
-    public override object GenerateMessage() => new EmptyMessage();
-}
+public sealed class QuestCombatAnnounceRequest() : BaseRequest(QUEST_COMBAT_ANNOUNCE_REQUEST, new EmptyMessage());
 
 /// <summary>Whoever has called the others gives the sign.</summary>
-public sealed class StartTeamCombatRequest() : BaseRequest(START_TEAMCOMBAT_REQUEST)
-{
-    public override object GenerateMessage() => new EmptyMessage();
-}
+public sealed class StartTeamCombatRequest() : BaseRequest(START_TEAMCOMBAT_REQUEST, new EmptyMessage());

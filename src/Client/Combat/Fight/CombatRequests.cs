@@ -3,22 +3,13 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>Sends the hero to a cell.</summary>
-public sealed class CombatMoveRequest(int round, OffsetCoord to) : BaseRequest(COMBAT_MOVE_REQUEST)
-{
-    public override object GenerateMessage() => new CombatMoveRequestMessage(round, to.serverX, to.serverY);
-}
+public sealed class CombatMoveRequest(int round, OffsetCoord to) : BaseRequest(COMBAT_MOVE_REQUEST, new CombatMoveRequestMessage(round, to.serverX, to.serverY));
 
 /// <summary>The player is done with this phase.</summary>
-public sealed class EndRoundRequest(int round) : BaseRequest(END_TURN_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(round);
-}
+public sealed class EndRoundRequest(int round) : BaseRequest(END_TURN_REQUEST, new SingleIntMessage(round));
 
 /// <summary>The player has seen all that has happened in this phase.</summary>
-public sealed class EndCombatAnimationRequest(int round) : BaseRequest(END_COMBAT_ANIMATION_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(round);
-}
+public sealed class EndCombatAnimationRequest(int round) : BaseRequest(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(round));
 
 /// <summary>Blows, blocks, or a spell that takes the place of a blow.</summary>
 public sealed class CombatRequest(int round) : BaseRequest(COMBAT_REQUEST)
@@ -48,13 +39,7 @@ public sealed class CombatRequest(int round) : BaseRequest(COMBAT_REQUEST)
 }
 
 /// <summary>Whose lasting effects the player sees.</summary>
-public sealed class GetStateGroupsOnUserRequest(int userId) : BaseRequest(GET_STATE_GROUPS_ON_USER_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(userId);
-}
+public sealed class GetStateGroupsOnUserRequest(int userId) : BaseRequest(GET_STATE_GROUPS_ON_USER_REQUEST, new SingleIntMessage(userId));
 
 /// <summary>What they do, and how long.</summary>
-public sealed class UserEnchantmentsRequest(int userId) : BaseRequest(USER_ENCHANTMENTS_REQUEST)
-{
-    public override object GenerateMessage() => new SingleSignIntMessage(userId);
-}
+public sealed class UserEnchantmentsRequest(int userId) : BaseRequest(USER_ENCHANTMENTS_REQUEST, new SingleSignIntMessage(userId));

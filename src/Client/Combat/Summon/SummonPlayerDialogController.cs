@@ -47,7 +47,4 @@ public sealed class SummonPlayerDialogController : Controller
 }
 
 /// <summary>Asks who can be called.</summary>
-public sealed class MercenaryListRequest() : BaseRequest(MERCENARY_LIST_REQUEST)
-{
-    public override object GenerateMessage() => new EmptyMessage();
-}
+public sealed class MercenaryListRequest() : BaseRequest(MERCENARY_LIST_REQUEST, new EmptyMessage());

@@ -4,12 +4,6 @@ namespace Ostrel.Client.Entry;
 public sealed class CheckPresentLoginsRequest() : BaseRequest<SingleBoolMessage>(TARVO3D_CHECK_PRESENT_LOGINS_REQUEST, TARVO3D_CHECK_PRESENT_LOGINS_RESPONSE);
 
 /// <summary>Asks for a name that nobody has.</summary>
-public sealed class GenerateRandomLoginsRequest(EGender gender) : BaseRequest(GENERATE_RANDOM_LOGIN_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage((int)gender);
-}
+public sealed class GenerateRandomLoginsRequest(EGender gender) : BaseRequest(GENERATE_RANDOM_LOGIN_REQUEST, new SingleIntMessage((int)gender));
 
-public sealed class CreateCharacterRequest(string gameKey, string deviceUid, NewHero hero) : BaseRequest(CREATE_CHARACTER_REQUEST)
-{
-    public override object GenerateMessage() => new CreateCharacterRequestMessage((int)hero.Race, hero.Login, (int)hero.Gender, (int)hero.RpgClass, gameKey, deviceUid);
-}
+public sealed class CreateCharacterRequest(string gameKey, string deviceUid, NewHero hero) : BaseRequest(CREATE_CHARACTER_REQUEST, new CreateCharacterRequestMessage((int)hero.Race, hero.Login, (int)hero.Gender, (int)hero.RpgClass, gameKey, deviceUid));

@@ -44,12 +44,6 @@ public sealed class AltarOfDestructionController() : AltarController(EAltar.Dest
     protected override BaseRequest RequestFor(string login) => new OffenceRequest(login);
 }
 
-public sealed class HealingRequest(string login) : BaseRequest(HEALING_REQUEST)
-{
-    public override object GenerateMessage() => new TextMessage(login);
-}
+public sealed class HealingRequest(string login) : BaseRequest(HEALING_REQUEST, new TextMessage(login));
 
-public sealed class OffenceRequest(string login) : BaseRequest(OFFENCE_REQUEST)
-{
-    public override object GenerateMessage() => new TextMessage(login);
-}
+public sealed class OffenceRequest(string login) : BaseRequest(OFFENCE_REQUEST, new TextMessage(login));

@@ -33,7 +33,4 @@ public sealed class SendGiftController : Controller
 
 public sealed class GiftContentRequest() : BaseRequest(GIFT_CONTENT_REQUEST);
 
-public sealed class SendGiftRequest(int userId, int thingId, string text) : BaseRequest(SEND_GIFT_REQUEST)
-{
-    public override object GenerateMessage() => new SendGiftRequestMessage(userId, thingId, text);
-}
+public sealed class SendGiftRequest(int userId, int thingId, string text) : BaseRequest(SEND_GIFT_REQUEST, new SendGiftRequestMessage(userId, thingId, text));

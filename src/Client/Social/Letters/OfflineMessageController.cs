@@ -43,12 +43,6 @@ public sealed class OfflineMessageController : Controller
 }
 
 /// <summary>Asks what a letter to somebody costs.</summary>
-public sealed class OfflineMessageCostRequest(string login) : BaseRequest(OFFLINE_MESSAGE_COST_REQUEST)
-{
-    public override object GenerateMessage() => new TextMessage(login);
-}
+public sealed class OfflineMessageCostRequest(string login) : BaseRequest(OFFLINE_MESSAGE_COST_REQUEST, new TextMessage(login));
 
-public sealed class OfflineMessageRequest(string login, string letter) : BaseRequest(OFFLINE_MESSAGE_REQUEST)
-{
-    public override object GenerateMessage() => new TwoStringMessage(login, letter);
-}
+public sealed class OfflineMessageRequest(string login, string letter) : BaseRequest(OFFLINE_MESSAGE_REQUEST, new TwoStringMessage(login, letter));

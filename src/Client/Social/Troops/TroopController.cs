@@ -28,14 +28,8 @@ public sealed class TroopController : Controller
     }, "troop.invitation.text", Engine.Ui.Markup.Escape(inviter.Message ?? ""));
 }
 
-public sealed class AcceptInvitationRequest(int inviterId) : BaseRequest(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(inviterId);
-}
+public sealed class AcceptInvitationRequest(int inviterId) : BaseRequest(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(inviterId));
 
 public sealed class ExitTroopRequest() : BaseRequest(TARVO3D_EXIT_TROOP_REQUEST);
 
-public sealed class TroopInvitationRequest(int userId) : BaseRequest(TARVO3D_TROOP_INVITATION_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(userId);
-}
+public sealed class TroopInvitationRequest(int userId) : BaseRequest(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(userId));

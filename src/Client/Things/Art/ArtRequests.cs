@@ -5,17 +5,11 @@ public sealed class ArtefactAviableButtonsRequest() : BaseRequest(ARTEFACT_AVIAB
 
 /// <summary>Asks which of his artefacts could be raised or reforged.</summary>
 /// <param name="operation">A number of <see cref="ArtefactConsts"/>.</param>
-public sealed class ArtefactListForOperationRequest(int operation) : BaseRequest(ARTEFACT_LIST_FOR_OPERATION_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(operation);
-}
+public sealed class ArtefactListForOperationRequest(int operation) : BaseRequest(ARTEFACT_LIST_FOR_OPERATION_REQUEST, new SingleIntMessage(operation));
 
 /// <summary>Asks for the points and limits of an artefact.</summary>
 /// <param name="what">The kind of a new one, or the number of one that the hero has.</param>
-public sealed class ArtefactInfoRequest(int operation, int what, int level) : BaseRequest(ARTEFACT_INFO_REQUEST)
-{
-    public override object GenerateMessage() => new ThreeIntMessage(operation, what, level);
-}
+public sealed class ArtefactInfoRequest(int operation, int what, int level) : BaseRequest(ARTEFACT_INFO_REQUEST, new ThreeIntMessage(operation, what, level));
 
 /// <summary>Orders the work.</summary>
 /// <param name="info">With the points as the player has handed them out.</param>

@@ -3,28 +3,16 @@ using Ostrel.Client.Interface;
 namespace Ostrel.Client.Things;
 
 /// <summary>Asks what is always true of a kind of thing.</summary>
-public sealed class GeneralThingHintRequest(int thingId) : BaseRequest(GENERAL_THING_HINT_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(thingId);
-}
+public sealed class GeneralThingHintRequest(int thingId) : BaseRequest(GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thingId));
 
 /// <summary>Asks what the player can do here with a kind of thing that he does not have.</summary>
 public sealed class ContextThingHintRequest(int thingId, EThingContextWindow window)
-    : BaseRequest<ContextThingHintResponseMessage>(CONTEXT_THING_HINT_REQUEST, CONTEXT_THING_HINT_RESPONSE)
-{
-    public override object GenerateMessage() => new ContextHintRequestMessage((int)EHintType.THING, thingId, (int)window);
-}
+    : BaseRequest<ContextThingHintResponseMessage>(CONTEXT_THING_HINT_REQUEST, CONTEXT_THING_HINT_RESPONSE, new ContextHintRequestMessage((int)EHintType.THING, thingId, (int)window));
 
 /// <summary>Asks what he can do here with one of his own.</summary>
 public sealed class ContextInventoryThingHintRequest(int inventoryId, EThingContextWindow window)
-    : BaseRequest<ContextInventoryThingHintResponseMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, CONTEXT_INVENTORY_THING_HINT_RESPONSE)
-{
-    public override object GenerateMessage() => new ContextHintRequestMessage((int)EHintType.THING, inventoryId, (int)window);
-}
+    : BaseRequest<ContextInventoryThingHintResponseMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, CONTEXT_INVENTORY_THING_HINT_RESPONSE, new ContextHintRequestMessage((int)EHintType.THING, inventoryId, (int)window));
 
 /// <summary>Asks what he can do with a thing in the treasury of his clan.</summary>
 public sealed class ContextClanTreasuryThingHintRequest(int inventoryId)
-    : BaseRequest<ContextInventoryThingHintResponseMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE)
-{
-    public override object GenerateMessage() => new SingleIntMessage(inventoryId);
-}
+    : BaseRequest<ContextInventoryThingHintResponseMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE, new SingleIntMessage(inventoryId));

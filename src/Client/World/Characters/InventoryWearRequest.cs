@@ -2,7 +2,4 @@ namespace Ostrel.Client.World;
 
 /// <summary>Asks what somebody wears.</summary>
 /// <param name="userId">0 for the player himself.</param>
-public sealed class InventoryWearRequest(int userId = 0) : BaseRequest(INVENTORY_WEAR_REQUEST)
-{
-    public override object GenerateMessage() => new OptionalIntMessage { Value = userId };
-}
+public sealed class InventoryWearRequest(int userId = 0) : BaseRequest(INVENTORY_WEAR_REQUEST, new OptionalIntMessage { Value = userId });

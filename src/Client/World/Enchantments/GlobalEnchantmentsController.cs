@@ -20,7 +20,4 @@ public sealed class GlobalEnchantmentsController : Controller
 }
 
 /// <summary>Asks what a long effect does, and how long it will last. There is no answer when it has just ended.</summary>
-public sealed class GlobalEnchantmentsRequest(int userId, int enchantmentId) : BaseRequest(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST)
-{
-    public override object GenerateMessage() => new TwoIntMessage(userId, enchantmentId);
-}
+public sealed class GlobalEnchantmentsRequest(int userId, int enchantmentId) : BaseRequest(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST, new TwoIntMessage(userId, enchantmentId));

@@ -7,10 +7,7 @@ public sealed class UserLevelUpGetDialogRequest() : BaseRequest(USER_LEVEL_UP_GE
 
 /// <summary>Takes what a level brings.</summary>
 /// <param name="mastery">The chosen skill, where there was a choice.</param>
-public sealed class UserLevelUpDefaultLevelUpRequest(int? mastery) : BaseRequest(USER_LEVEL_UP_DEFAULT_LEVELUP)
-{
-    public override object GenerateMessage() => new SingleIntMessage(mastery ?? 0);
-}
+public sealed class UserLevelUpDefaultLevelUpRequest(int? mastery) : BaseRequest(USER_LEVEL_UP_DEFAULT_LEVELUP, new SingleIntMessage(mastery ?? 0));
 
 /// <summary>
 /// Shows each new level, one after the other, and lets the player choose a skill. Whoever closes the dialog finds it again behind

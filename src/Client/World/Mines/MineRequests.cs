@@ -8,13 +8,7 @@ public sealed class GetResourcesRequest() : BaseRequest(GET_RESOURCES_REQUEST);
 
 public sealed class ResourceBuildingsRequest() : BaseRequest(CASTLE_BUILDINGS_REQUEST);
 
-public sealed class BuildRequest(int building) : BaseRequest(BUILD_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(building);
-}
+public sealed class BuildRequest(int building) : BaseRequest(BUILD_REQUEST, new SingleIntMessage(building));
 
 /// <summary>Asks a building for its help.</summary>
-public sealed class UseCastleBonusRequest(int buildingType) : BaseRequest(USE_CASTLE_BONUS_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(buildingType);
-}
+public sealed class UseCastleBonusRequest(int buildingType) : BaseRequest(USE_CASTLE_BONUS_REQUEST, new SingleIntMessage(buildingType));

@@ -5,16 +5,10 @@ namespace Ostrel.Client.Things;
 public sealed class UserProfessionListRequest() : BaseRequest(USER_PROFESSION_LIST_REQUEST);
 
 /// <summary>Learns a profession, or raises it by a level.</summary>
-public sealed class StudyAbilityRequest(EAbility ability) : BaseRequest(STUDY_ABILITY_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage((int)ability);
-}
+public sealed class StudyAbilityRequest(EAbility ability) : BaseRequest(STUDY_ABILITY_REQUEST, new SingleIntMessage((int)ability));
 
 /// <summary>Gives a profession up.</summary>
-public sealed class CancelAbilityRequest(EAbility ability) : BaseRequest(CANCEL_ABILITY_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage((int)ability);
-}
+public sealed class CancelAbilityRequest(EAbility ability) : BaseRequest(CANCEL_ABILITY_REQUEST, new SingleIntMessage((int)ability));
 
 /// <summary>Lets the hero learn professions, raise them and give them up.</summary>
 public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserMenuPageResolver<UserMenuProfessionsPanelContent>(stage, EUserMenuTabs.Professions)

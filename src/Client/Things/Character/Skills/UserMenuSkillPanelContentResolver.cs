@@ -6,10 +6,7 @@ namespace Ostrel.Client.Things;
 public sealed class UserMasteryRequest() : BaseRequest(USER_MASTERY_REQUEST);
 
 /// <summary>Learns a skill of the class, or raises it by a level.</summary>
-public sealed class UpdateSkillsRequest(int skillId) : BaseRequest(UPDATE_SKILLS_REQUEST)
-{
-    public override object GenerateMessage() => new SingleIntMessage(skillId);
-}
+public sealed class UpdateSkillsRequest(int skillId) : BaseRequest(UPDATE_SKILLS_REQUEST, new SingleIntMessage(skillId));
 
 /// <summary>Gives back all points of the class.</summary>
 public sealed class RepartitionClassMasteriesRequest() : BaseRequest(CLASSABILITY_REPARTITION_REQUEST);
