@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>Fights, and what can be seen in them.</summary>

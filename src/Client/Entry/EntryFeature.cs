@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>The first screen: signing in, and choosing a hero.</summary>

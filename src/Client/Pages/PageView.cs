@@ -1,7 +1,5 @@
 using System.Globalization;
-using Ostrel.Client.Interface;
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Pages;
 

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Pages;
 
 /// <summary>Web pages inside the game.</summary>

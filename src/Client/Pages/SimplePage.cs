@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using AngleSharp.Dom;
 using AngleSharp.Html.Parser;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Pages;
 

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>Talks and errands, what one gets for them, and the first steps of a newcomer.</summary>

@@ -1,6 +1,4 @@
 using Ostrel.Client.Entry;
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Settings;
 

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Settings;
 
 /// <summary>A letter to the support. It stays open until it has been sent, and nothing that was written is lost.</summary>

@@ -1,7 +1,5 @@
 using Ostrel.Client.Entry;
-using Ostrel.Client.Interface;
 using Ostrel.Client.Pages;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Settings;
 

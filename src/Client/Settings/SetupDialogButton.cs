@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Settings;
 
 /// <summary>Links one network to the account. What is linked stays so, and can't be pressed any more.</summary>

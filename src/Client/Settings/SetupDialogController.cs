@@ -1,5 +1,4 @@
 using Ostrel.Client.Entry;
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 
 namespace Ostrel.Client.Settings;

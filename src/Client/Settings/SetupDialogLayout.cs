@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Settings;
 
 /// <summary>What the settings look like: the left half for everybody, the right one for whoever plays.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Settings;
 

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Somebody calls the player into a fight or a tournament: it can be answered wherever the player is.</summary>

@@ -1,7 +1,5 @@
 using Ostrel.Client.Combat;
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Travel;
 

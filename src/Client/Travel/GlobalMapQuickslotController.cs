@@ -1,8 +1,6 @@
 using Ostrel.Client.Combat;
-using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Travel;
 

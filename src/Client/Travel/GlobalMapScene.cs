@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Travel;
 
 /// <summary>The scene of all travel maps. The land itself comes in packages.</summary>

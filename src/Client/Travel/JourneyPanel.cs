@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Travel;
 
 /// <summary>Where the hero is going, and how long it will still take, in the middle of the upper edge.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Travel;
 
 /// <summary>Travel maps: who waits on them, who else travels there, and the large map.</summary>

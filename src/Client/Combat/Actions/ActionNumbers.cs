@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>Asks the server for the numbers in descriptions of actions, and writes them in as they come.</summary>

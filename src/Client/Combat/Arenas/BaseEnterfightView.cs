@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>All fights that are announced in an arena, and the button to announce one. The server tells of each that comes or goes.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>One of the two sides of a fight between teams, under the face of its leader.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>What lies over a room where fighters wait: how long it still takes, who has come, and the way back or the sign to begin.</summary>

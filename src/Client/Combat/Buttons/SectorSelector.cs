@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground.</summary>

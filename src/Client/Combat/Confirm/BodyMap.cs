@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>A fighter whose head, body, arms and legs can be clicked.</summary>

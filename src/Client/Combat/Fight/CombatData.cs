@@ -1,5 +1,4 @@
 using Ostrel.Client.World;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 

@@ -1,7 +1,5 @@
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 

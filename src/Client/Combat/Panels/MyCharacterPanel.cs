@@ -1,6 +1,4 @@
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Combat;
 

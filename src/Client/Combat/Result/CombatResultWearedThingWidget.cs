@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 public sealed class CombatResultWearedThingWidgetManager : WidgetManager<CombatResultWearedThingWidget, DialogDescriptionItemMessage>;

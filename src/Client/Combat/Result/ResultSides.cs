@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>For whoever only looked on: who has won, and against whom.</summary>

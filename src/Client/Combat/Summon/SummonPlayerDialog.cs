@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>Whom the horn can call into the fight. The list comes a moment after the dialog; its owner closes it.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Combat;
 
 /// <summary>Asks whom the horn is to call, and hands the choice over to the confirmation.</summary>

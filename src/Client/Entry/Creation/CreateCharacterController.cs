@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>Asks the server for names and for the new hero, and leads him into the world at once.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>A hero on a stone before the market of Windford, and three steps to make him.</summary>

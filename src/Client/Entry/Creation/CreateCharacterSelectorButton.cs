@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>A tile with a picture and a name. The same six tiles offer races first, then classes.</summary>

@@ -1,6 +1,4 @@
-using Ostrel.Client.Interface;
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Entry;
 

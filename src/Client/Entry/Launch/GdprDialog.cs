@@ -1,6 +1,4 @@
-using Ostrel.Client.Interface;
 using Ostrel.Client.Pages;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Entry;
 

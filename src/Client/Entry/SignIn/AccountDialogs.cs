@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>Signs in to an account with e-mail and password.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>A field with its label above, and room below for what is wrong with it, so that nothing moves when a message comes.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Entry;
 
 /// <summary>Begins with e-mail and password, for those who play everywhere with the same account.</summary>

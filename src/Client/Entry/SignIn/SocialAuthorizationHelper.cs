@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Ostrel.Client.Interface;
 using Ostrel.Client.Pages;
 
 namespace Ostrel.Client.Entry;

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>What a task of the day brings, as a picture and a number.</summary>

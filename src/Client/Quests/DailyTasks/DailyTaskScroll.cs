@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>One task on its scroll, which unrolls when there is something to read.</summary>

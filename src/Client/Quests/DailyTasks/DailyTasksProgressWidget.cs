@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>A small card that tells how far a task of the day has come.</summary>

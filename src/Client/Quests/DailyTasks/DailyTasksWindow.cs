@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <param name="IsFinished">The player has just done the only task of the list.</param>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>Shows the one arrow of the first steps.</summary>

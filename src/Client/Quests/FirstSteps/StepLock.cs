@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>Keeps a button for a later step. Whoever presses it is told what comes first.</summary>

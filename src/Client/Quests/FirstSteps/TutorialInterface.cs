@@ -1,9 +1,7 @@
 using Ostrel.Client.Combat;
-using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
 using Ostrel.Client.Travel;
 using Ostrel.Client.World;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Quests;
 

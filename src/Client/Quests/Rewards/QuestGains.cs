@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Quests;
 
 /// <summary>What a quest gives. There is a row for each thing, or a single one without; the amounts stand in all of them.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Asks an altar for something that concerns a hero, and tells what it answers. After a refusal the name can be amended.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Who reads the chat.</summary>

@@ -1,5 +1,4 @@
 using Ostrel.Engine.Input;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 

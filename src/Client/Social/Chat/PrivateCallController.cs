@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Shows what somebody writes to the player alone while the chat is closed. In a fight only the chat's button calls.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Ostrel.Client.Interface;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Social;

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>What all dialogs about clans have: a title, a cross that closes them, and mostly a main button, which Return presses, too.</summary>

@@ -1,4 +1,3 @@
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 
 namespace Ostrel.Client.Social;

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>What players give each other.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Lets the player choose a gift for somebody, and sends it.</summary>

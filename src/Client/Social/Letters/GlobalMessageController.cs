@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Has words cried out in the whole world when the player has agreed to the price.</summary>

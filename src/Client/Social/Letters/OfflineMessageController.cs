@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Sends a letter when the player has agreed to its price. What the post refuses can be changed and sent again.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>A letter to a hero who may be asleep. It stays open until the post has taken it.</summary>

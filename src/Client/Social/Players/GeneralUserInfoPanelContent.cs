@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Who a hero is: face, name and trade, his clan and what it is to the player's own, his deeds, and what protects him.</summary>

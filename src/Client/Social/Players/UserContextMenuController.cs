@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>What can be done with other players, wherever the scene shows one, and who does it.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>A page of a hero's window, with what it listens to and waits for as long as it is open.</summary>

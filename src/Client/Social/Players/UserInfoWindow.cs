@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Everything that one may know about a hero, in four pages: each is a view of its own.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Shows what everybody may know of a hero: his deeds, awards, gifts and friends.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Puts a clan's team together from those of its members who have the right level.</summary>

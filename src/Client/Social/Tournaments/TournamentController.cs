@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Shows the tournaments, and signs the player up: alone, with a team of his own, or with one of his clan.</summary>

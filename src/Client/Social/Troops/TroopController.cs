@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Joins the hero to a party when the player wants to, and hears who is in it.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>How many points are still to be handed out. The work can begin when none is left.</summary>

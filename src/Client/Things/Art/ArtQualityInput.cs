@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A line in which points become a quality: its price below its name, how far it has come, and buttons for more and less.</summary>

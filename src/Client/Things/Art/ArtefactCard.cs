@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The artefact as it will be, on the master's sheet: its name, what it gives, and what the work costs.</summary>

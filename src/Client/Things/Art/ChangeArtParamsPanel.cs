@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The second step: the artefact's points become qualities. It is ready when none is left.</summary>

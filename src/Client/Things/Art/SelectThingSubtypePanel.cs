@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The first step to a new artefact: what it is to be, and of which level. A row holds armour, jewellery, or arms for one hand or two.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>All about one skill or profession: its name, what each level brings, and below what can be done with it, or why not.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The bag in the hero's window. It stays open beside what he wears and what he is like.</summary>

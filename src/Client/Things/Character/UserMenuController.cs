@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Opens the hero's own window. Each page is made when its tab is chosen.</summary>

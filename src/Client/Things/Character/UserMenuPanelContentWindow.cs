@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The hero's own window: what he wears and carries, what he is and can do. Its pages are chosen at the left side.</summary>

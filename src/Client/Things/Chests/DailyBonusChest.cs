@@ -1,4 +1,3 @@
-using Ostrel.Client.Interface;
 using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Things;

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What has become of the hero's work. Each thing drops onto the paper as if fresh from the bench.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The card of a thing: what it is, who can use it, what it does, and how that compares with what the hero wears.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Shows things that the player has, in tabs. A click opens the card with what can be done with them in this window.</summary>

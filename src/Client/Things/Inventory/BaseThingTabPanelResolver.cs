@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>

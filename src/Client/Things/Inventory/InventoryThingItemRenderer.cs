@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A cell with a thing in it: its rarity around it, how many there are, and red glass over what the hero can't use.</summary>

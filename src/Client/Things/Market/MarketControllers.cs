@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What everybody sells at the Fair. A thing leads to the offers of it.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What takes more than one step at the Fair: choosing among the offers of a thing, and making one.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What the hero offers to others himself, for the price that he has set.</summary>

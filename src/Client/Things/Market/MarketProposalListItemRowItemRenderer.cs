@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Somebody's offer: how many, how worn, for how much. The button says when the purse is too small for even one.</summary>

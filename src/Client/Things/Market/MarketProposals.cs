@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Everybody's offers of one thing: the player chooses one and says how many he wants, until he closes the list or it is empty.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <param name="Cash">Of one, or of all when <paramref name="NeedCashQuantityMultiply"/> is off.</param>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>One offer: a heap of money or some days of premium, and what it costs. All of it can be pressed.</summary>

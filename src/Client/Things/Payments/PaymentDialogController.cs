@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Opens the payments dialog, and leads there whenever the server says that money is missing.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Where money is made of money: gold, crystals, silver and days of premium, four offers of each. Filled from the tab to begin with.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A row of a shop: picture and name, up to three lines about who can use it, its price, and what that means for the purse.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The window of a house where things change hands, with a single page behind its tabs.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A page of a shop: the keeper and a filter at the left, and what is on offer on paper beside them.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A price of up to three currencies. Below it stands what the purse would hold afterwards, or what is missing.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A thing on offer, with what it gives its wearer, and an arrow where that is more or less than what he wears.</summary>

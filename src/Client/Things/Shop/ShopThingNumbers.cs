@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What a thing gives, in a few lines. More qualities than there are lines stand in columns, without their names.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>The window of every house where things change hands. The hero's purse lies open beside its title.</summary>

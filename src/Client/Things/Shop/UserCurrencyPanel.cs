@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What is in the hero's purse, above a window where it can be spent. Silver and gold are always there, the rest once he has some.</summary>

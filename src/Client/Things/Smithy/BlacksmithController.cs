@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Repairs at the smithy: the smith names a price, the hero nods, and it is done.</summary>

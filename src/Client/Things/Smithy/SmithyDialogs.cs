@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What the smith asks before he lifts his hammer. He names the price himself.</summary>

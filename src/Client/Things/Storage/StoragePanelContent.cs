@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What the hero keeps in the storehouse. It costs nothing there, so more of it can be seen at once.</summary>

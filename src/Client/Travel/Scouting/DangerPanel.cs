@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Travel;
 
 /// <summary>The strength of both sides against each other, and in words what that means.</summary>

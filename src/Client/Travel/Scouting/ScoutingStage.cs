@@ -1,9 +1,7 @@
 using Ostrel.Client.Combat;
 using Ostrel.Client.Entry;
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Travel;
 

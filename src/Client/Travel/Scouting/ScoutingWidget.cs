@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Travel;
 
 /// <summary>Somebody who waits at a place: face, name, and how many there are. A click tells more.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Hands in complaints about heroes, first asking for their price, and lists those that hang there.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>A complaint about somebody: who it is, what shall hurt, and for how long. Its price is named before it is handed in.</summary>

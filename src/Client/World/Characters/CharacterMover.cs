@@ -1,5 +1,4 @@
 using Ostrel.Engine.Space;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 

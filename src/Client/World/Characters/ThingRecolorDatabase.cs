@@ -1,5 +1,3 @@
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>The three colours of a thing; the same model is sold in many.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Shows the long effects on the hero at the edge of the window, and explains them.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Something that works on a hero or monster, in a frame that tells whether it helps or harms.</summary>

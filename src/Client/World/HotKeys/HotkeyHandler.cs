@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Lets a key click the button that it stands on: <c>button.OnKey(EHotkeyActions.Inventory)</c>.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Somebody with a quest. A new one lights up now and then, until the player has looked at it.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>The companions in the upper right corner. The arrow folds the list away, the door leaves the party.</summary>

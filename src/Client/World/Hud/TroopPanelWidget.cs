@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 public sealed class TroopPanelWidgetManager : WidgetManager<TroopPanelWidget, TroopMember>;

@@ -1,5 +1,3 @@
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>What the server tells about a place: its scene, what can be done there, and the ways between places on a travel map.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Xml;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 

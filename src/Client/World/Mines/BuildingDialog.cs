@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>What a clan has built at its mine, step by step, and what it can build next.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>What can be done at a mine, as buttons of the bottom panel. Only its owner builds.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 /// <summary>What can be done at a mine: fight for it, share its yield, and build, if it is one's own.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Mines, what clans build there, and who gets how much of them.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Opens the window about a kind of monster, and shows its pages.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>On the card of a thing that a monster may leave behind: who can take it, and how often it is there.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>Iskra and what she says. It is no dialog that one has to close, so neither keys nor the list of dialogs know it.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 public enum EHelperType { Big, Small, BigWithSkipTutorial }

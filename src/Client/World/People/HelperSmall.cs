@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.World;
 
 /// <summary>One short sentence from the edge of the window. The pointer goes through it, and it makes room for what it speaks about.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.World;
 
 /// <summary>The people who speak to the player, and Iskra, who helps him with his first steps and wherever he is at a loss.</summary>

@@ -1,6 +1,4 @@
-using Ostrel.Client.Interface;
 using Ostrel.Engine.Space;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.World;
 

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>A clan's emblem as it hangs in the hall: on dyed cloth, in a braid of gold.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>A new clan needs no more than a name and an emblem.</summary>

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Everything that one part of an emblem can be, side by side. A frame glides to what is chosen.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>How clans get on with each other.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Opens the dialogs of the hall. They learn from the list whose emblems and names belong to them.</summary>

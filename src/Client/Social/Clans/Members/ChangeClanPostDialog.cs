@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <param name="ClanPosts">The clan's posts. They may come while the dialog is open.</param>

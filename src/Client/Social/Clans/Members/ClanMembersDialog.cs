@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>Everybody in a clan, under its banner. Whoever decides about members of his own clan has the buttons for it.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Social;
 

@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>The common purse: what lies in it, and a button to put more into it.</summary>

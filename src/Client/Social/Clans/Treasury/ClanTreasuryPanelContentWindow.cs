@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Social;
 
 /// <summary>The clan's vault. Its purse hangs on the left under the banner; on the right is room for the pages with its things.</summary>

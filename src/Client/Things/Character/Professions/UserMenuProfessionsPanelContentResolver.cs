@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 public sealed class UserProfessionListRequest() : BaseRequest(USER_PROFESSION_LIST_REQUEST);

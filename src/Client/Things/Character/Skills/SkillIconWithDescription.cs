@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>A skill that can be chosen: in a list with its name beside it, in a tree with its name below.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Asks what the hero has learned and could learn.</summary>

@@ -1,8 +1,6 @@
 using Ostrel.Client.Entry;
-using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
-using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Things;
 

@@ -1,5 +1,4 @@
 using Ostrel.Client.Combat;
-using Ostrel.Client.Interface;
 
 namespace Ostrel.Client.Things;
 

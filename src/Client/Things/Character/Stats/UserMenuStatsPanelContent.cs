@@ -1,6 +1,3 @@
-using Ostrel.Client.Interface;
-using Ostrel.Engine.Ui;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What the hero is like, on one sheet. Whatever differs from the last time has an arrow for a while.</summary>

@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 public sealed class UserStatsRequest() : BaseRequest(GET_USER_STATS_REQUEST);

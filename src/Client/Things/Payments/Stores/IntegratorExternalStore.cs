@@ -1,5 +1,3 @@
-using Ostrel.Client.Interface;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>Sells gold on the web pages of a payment service. The server knows its prices, and hears from it what was paid.</summary>
