@@ -143,7 +143,7 @@ public sealed class GlSurface : ISurface, IDisposable
 
     private Vector2 WantedSize => Vector2.Max(_size ?? _window.Size, Vector2.One);
 
-    private FrameBuffer NewPicture() => new(_gl, (int)WantedSize.X, (int)WantedSize.Y, GlTexture.OfWindow);
+    private FrameBuffer NewPicture() => new(_gl, (int)WantedSize.X, (int)WantedSize.Y);
 
     private void Flush()
     {

@@ -5,8 +5,6 @@ namespace Ostrel.Engine.Window.Drawing;
 /// <summary>Collects flat pictures and draws them with one transfer and as few calls as pages and clips allow.</summary>
 internal sealed class FlatBatch : IDisposable
 {
-    private const int QuadsPerCall = (ushort.MaxValue + 1) / 4;
-
     private readonly GL _gl;
     private readonly ShaderProgram _program;
     private readonly Mesh<Vertex2D> _mesh;
@@ -17,7 +15,7 @@ internal sealed class FlatBatch : IDisposable
     {
         (_gl, _program) = (gl, new(gl, "flat"));
         _mesh = new(gl, VertexInput.Floats(2), VertexInput.Floats(2), VertexInput.Colour);
-        _mesh.SetTriangles(Shapes.TrianglesOf(QuadsPerCall));
+        _mesh.SetTriangles(Shapes.Quads);
     }
 
     public bool IsEmpty => _runs.Count == 0;
@@ -46,7 +44,7 @@ internal sealed class FlatBatch : IDisposable
     public void Draw(FrameBuffer onto, Dictionary<int, FrameBuffer> pages)
     {
         if (IsEmpty) return;
-        onto.Use();
+        onto.UseFlat();
         Pass.Flat(_gl);
         _gl.Enable(EnableCap.ScissorTest);
         _mesh.StreamVertices(CollectionsMarshal.AsSpan(_vertices));
@@ -59,8 +57,7 @@ internal sealed class FlatBatch : IDisposable
             if (clip.IsEmpty) continue;
             _gl.Scissor(clip.Left, clip.Top, (uint)(clip.Right - clip.Left), (uint)(clip.Bottom - clip.Top));
             pages[run.Page].Colour.Use();
-            for (var done = 0; done < run.Vertices; done += QuadsPerCall * 4)
-                _mesh.Draw(0, Math.Min(run.Vertices - done, QuadsPerCall * 4) / 4 * 6, run.First + done);
+            _mesh.DrawQuads(run.Vertices / 4, run.First);
         }
     }
 

@@ -5,11 +5,12 @@ public sealed unsafe class FrameBuffer : IDisposable
 {
     private readonly GL _gl;
     private readonly uint _id;
+    private uint _withoutDepth;
 
-    public FrameBuffer(GL gl, int width, int height, InternalFormat format = InternalFormat.Rgba8)
+    public FrameBuffer(GL gl, int width, int height, InternalFormat format = GlTexture.OfWindow)
     {
         (_gl, _id, Colour) = (gl, gl.GenFramebuffer(), new(gl, width, height, format));
-        Attach(FramebufferAttachment.ColorAttachment0, Colour);
+        Attach(_id, FramebufferAttachment.ColorAttachment0, Colour);
         Clear(Vector4.Zero);
     }
 
@@ -21,18 +22,19 @@ public sealed unsafe class FrameBuffer : IDisposable
     /// <summary>Solid things need it to hide one another. Does nothing when it is there already.</summary>
     public void AddDepth()
     {
-        if (Depth is null) Attach(FramebufferAttachment.DepthAttachment, Depth = new(_gl, Colour.Width, Colour.Height, InternalFormat.DepthComponent24));
+        if (Depth is not null) return;
+        Attach(_withoutDepth = _gl.GenFramebuffer(), FramebufferAttachment.ColorAttachment0, Colour);
+        Attach(_id, FramebufferAttachment.DepthAttachment, Depth = new(_gl, Colour.Width, Colour.Height, InternalFormat.DepthComponent24));
     }
 
     /// <summary>Lets the solid things of another picture hide what is drawn here. Clearing this one leaves their depth alone.</summary>
-    public void BorrowDepth(GlTexture depth) => Attach(FramebufferAttachment.DepthAttachment, depth);
+    public void BorrowDepth(GlTexture depth) => Attach(_id, FramebufferAttachment.DepthAttachment, depth);
 
     /// <summary>All drawing goes here from now on, over its whole area.</summary>
-    public void Use()
-    {
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
-        _gl.Viewport(0, 0, (uint)Colour.Width, (uint)Colour.Height);
-    }
+    public void Use() => Use(_id);
+
+    /// <summary>The same for flat pictures: software OpenGL is slow wherever there could be a depth, looked at or not.</summary>
+    public void UseFlat() => Use(Depth is null ? _id : _withoutDepth);
 
     /// <summary>Fills it with a colour and puts the depth, if it has any, back to the farthest.</summary>
     public void Clear(Vector4 colour)
@@ -74,15 +76,22 @@ public sealed unsafe class FrameBuffer : IDisposable
     public void Dispose()
     {
         _gl.DeleteFramebuffer(_id);
+        if (Depth is not null) _gl.DeleteFramebuffer(_withoutDepth);
         Colour.Dispose();
         Depth?.Dispose();
     }
 
     private Clip Whole => new(0, 0, Colour.Width, Colour.Height);
 
-    private void Attach(FramebufferAttachment where, GlTexture texture)
+    private void Use(uint id)
     {
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        _gl.Viewport(0, 0, (uint)Colour.Width, (uint)Colour.Height);
+    }
+
+    private void Attach(uint id, FramebufferAttachment where, GlTexture texture)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
         _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, where, TextureTarget.Texture2D, texture.Id, 0);
         var state = _gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (state != GLEnum.FramebufferComplete) throw new InvalidOperationException($"The graphics card can't draw into {texture.Width} x {texture.Height} pixels: {state}");

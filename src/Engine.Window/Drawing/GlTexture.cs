@@ -5,7 +5,8 @@ public sealed unsafe class GlTexture : IDisposable
 {
     /// <summary>
     /// Colours in the order in which windows keep them, so that a whole picture is shown by copying bytes: software OpenGL
-    /// takes forty times as long for any other order. Only for what is copied: it draws wrong colours from such a texture.
+    /// takes forty times as long for any other order. From such a texture into such a one it also draws flat pictures several
+    /// times as fast. But a shader that multiplies them by a colour must declare it before their place: it would else read the latter.
     /// </summary>
     public const InternalFormat OfWindow = InternalFormat.Rgba;
 

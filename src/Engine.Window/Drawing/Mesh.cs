@@ -61,6 +61,15 @@ public sealed unsafe class Mesh<T> : IDisposable where T : unmanaged
         _gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)corners, DrawElementsType.UnsignedShort, (void*)(firstCorner * sizeof(ushort)), firstVertex);
     }
 
+    /// <summary>
+    /// Quads, with the triangles of <see cref="Shapes.Quads"/>. Software OpenGL fills upright ones several times as fast once it has
+    /// seen what they are, and it looks only while few come at once.
+    /// </summary>
+    public void DrawQuads(int count, int firstVertex = 0)
+    {
+        for (var done = 0; done < count; done += Shapes.QuadsAtOnce) Draw(0, Math.Min(count - done, Shapes.QuadsAtOnce) * 6, firstVertex + done * 4);
+    }
+
     public void Dispose()
     {
         _gl.DeleteVertexArray(_state);

@@ -3,12 +3,18 @@ namespace Ostrel.Engine.Window.Drawing;
 /// <summary>Shapes that more than one painter draws.</summary>
 internal static class Shapes
 {
-    /// <summary>One triangle that covers everything that is drawn into.</summary>
+    /// <summary>So many are drawn with one call.</summary>
+    public const int QuadsAtOnce = 170;
+
+    /// <summary>The triangles for <see cref="Mesh{T}.DrawQuads"/>.</summary>
+    public static ushort[] Quads { get; } = TrianglesOf(QuadsAtOnce);
+
+    /// <summary>Covers everything that is drawn into.</summary>
     public static Mesh<Vector2> Everything(GL gl)
     {
         var mesh = new Mesh<Vector2>(gl, VertexInput.Floats(2));
-        mesh.SetVertices([new(-1, -1), new(3, -1), new(-1, 3)]);
-        mesh.SetTriangles([0, 1, 2]);
+        mesh.SetVertices([new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)]);
+        mesh.SetTriangles(TrianglesOf(1));
         return mesh;
     }
 

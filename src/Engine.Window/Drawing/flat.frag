@@ -1,6 +1,6 @@
 #version 330 core
-in vec2 spot;
 in vec4 colour;
+in vec2 spot;
 uniform sampler2D page;
 out vec4 result;
 

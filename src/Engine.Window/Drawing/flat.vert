@@ -3,8 +3,8 @@ layout(location = 0) in vec2 place; // pixels from the upper left corner
 layout(location = 1) in vec2 paint;
 layout(location = 2) in vec4 tint;
 uniform vec2 size;
-out vec2 spot;
 out vec4 colour;
+out vec2 spot;
 
 void main()
 {

@@ -51,7 +51,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
         else (_fresh ??= new(tools, size)).Draw(onto, place, view);
         Air.Draw(tools, place.Data, view.Lens, view.Time);
         Paintings.Draw(tools, view);
-        if (view.Shake > 0) (_tremor ??= new(tools.Gl)).Draw(onto, view.Shake, view.Time);
+        if (view.Shake > 0) (_tremor ??= new(tools)).Draw(onto, view.Shake, view.Time);
         return true;
     }
 

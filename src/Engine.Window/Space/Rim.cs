@@ -25,10 +25,11 @@ internal sealed class Rim : IDisposable
     public void Lay(FrameBuffer onto, Scenery place, in Lens lens, string name)
     {
         if (name != _name) Draw(place, lens, _name = name);
-        onto.Use();
+        onto.UseFlat();
         Pass.Flat(_tools.Gl);
         _tools.UseFlat("lay", ["picture"], _rim.Colour);
         _tools.FillPart(_part);
+        onto.Use(); // for whoever draws next
     }
 
     private void Draw(Scenery place, in Lens lens, string name)

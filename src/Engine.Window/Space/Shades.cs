@@ -21,7 +21,7 @@ internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
         if (!_sun.Draw(view)) return null;
         _picture ??= new(tools.Gl, (int)still.Size.X / 2, (int)still.Size.Y / 2);
         if (_sun.IsFresh) Draw(view, place);
-        onto.Use();
+        onto.UseFlat();
         Pass.Flat(tools.Gl);
         tools.UseFlat("tiles", "lay", ["picture"], _picture.Colour);
         _tiles.Draw();

@@ -26,7 +26,7 @@ internal sealed class Still : IDisposable
         var fineness = Math.Clamp(2880 / size.X, 1.25f, 2);
         _large = new(tools.Gl, (int)(size.X * fineness), (int)(size.Y * fineness));
         _large.AddDepth();
-        _finished = new(tools.Gl, (int)size.X, (int)size.Y, GlTexture.OfWindow);
+        _finished = new(tools.Gl, (int)size.X, (int)size.Y);
         _finished.AddDepth();
         // Coarse on purpose: what moves takes its nearest surroundings along, and no edge tears.
         _motion = new(tools.Gl, (int)size.X / 3, (int)size.Y / 3);

@@ -18,7 +18,7 @@ internal sealed class Tiles : IDisposable
     {
         (_size, _marked) = (size, new bool[(int)MathF.Ceiling(size.Y / Side), (int)MathF.Ceiling(size.X / Side)]);
         _mesh = new(gl, VertexInput.Floats(2));
-        _mesh.SetTriangles(Shapes.TrianglesOf(_marked.Length));
+        _mesh.SetTriangles(Shapes.Quads);
     }
 
     public void Clear()
@@ -46,7 +46,7 @@ internal sealed class Tiles : IDisposable
     {
         if (_corners.Count == 0) return;
         _mesh.StreamVertices(CollectionsMarshal.AsSpan(_corners));
-        _mesh.Draw(0, _corners.Count / 4 * 6);
+        _mesh.DrawQuads(_corners.Count / 4);
     }
 
     public void Dispose() => _mesh.Dispose();

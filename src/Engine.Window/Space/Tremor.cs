@@ -5,7 +5,7 @@ namespace Ostrel.Engine.Window.Space;
 /// <summary>
 /// Lets a finished picture tremble. The camera rests meanwhile: moving it would cost a new picture of the place in each frame.
 /// </summary>
-internal sealed class Tremor(GL gl) : IDisposable
+internal sealed class Tremor(Tools tools) : IDisposable
 {
     private FrameBuffer? _copy;
 
@@ -15,13 +15,17 @@ internal sealed class Tremor(GL gl) : IDisposable
         if (_copy?.Size != picture.Size)
         {
             _copy?.Dispose();
-            _copy = new(gl, picture.Colour.Width, picture.Colour.Height);
+            _copy = new(tools.Gl, picture.Colour.Width, picture.Colour.Height);
         }
         // The picture grows by what it moves, so that its edges stay out of sight.
         var room = (int)MathF.Ceiling(strength * picture.Size.Y / 1000);
         int right = (int)(room * MathF.Sin(time * 71)), down = (int)(room * MathF.Sin(time * 53 + 1));
         picture.CopyTo(_copy);
-        _copy.CopyPartTo(picture, new(room + right, room + down, picture.Colour.Width - room + right, picture.Colour.Height - room + down));
+        picture.UseFlat();
+        tools.Gl.Viewport(-room - right, -room - down, (uint)(picture.Colour.Width + 2 * room), (uint)(picture.Colour.Height + 2 * room));
+        Pass.Flat(tools.Gl, blend: false);
+        tools.UseFlat("lay", ["picture"], _copy.Colour);
+        tools.Fill();
         picture.Use();
     }
 
