@@ -21,7 +21,8 @@ internal sealed class BodyPainter(Tools tools)
         foreach (var body in bodies)
         {
             if (body.Shape is not { } shape) continue;
-            var program = ShaderFor(body, shape, sun);
+            var isSmall = !body.IsNear && shape.Bones.Length > 0;
+            var program = isSmall ? tools.Use("small", "small") : tools.Use("lit", sun is not null && body.IsNear ? "lit-near" : "lit");
             if (sun is not null && body.IsNear) sun.Bind(program);
             program.Set("view", view.Lens.Matrix * Pass.Upright);
             program.Set("eye", view.Lens.Eye);
@@ -30,21 +31,19 @@ internal sealed class BodyPainter(Tools tools)
             program.Set("mood", body.Mood);
             program.Set("flares", _flares);
             program.Set("tints", _tints.AsSpan(0, body.CopyTints(_tints)));
-            program.Set("outside", 1);
+            // Capes and skirts show both sides. A small body costs by its corners, so both are drawn at once; a large one by its pixels, and
+            // most inner ones are hidden as soon as the outer ones are there.
+            if (isSmall) tools.Gl.Disable(EnableCap.CullFace);
             DrawShape(program, body, shape);
-            // Capes and skirts show both sides. Most inner ones are hidden by now, and what is hidden costs little.
-            tools.Gl.CullFace(TriangleFace.Front);
-            program.Set("outside", 0);
-            tools.Meshes.Get(shape).Draw();
-            tools.Gl.CullFace(TriangleFace.Back);
+            if (isSmall) tools.Gl.Enable(EnableCap.CullFace);
+            else
+            {
+                tools.Gl.CullFace(TriangleFace.Front);
+                tools.Meshes.Get(shape).Draw();
+                tools.Gl.CullFace(TriangleFace.Back);
+            }
             body.WasShown();
         }
-    }
-
-    private ShaderProgram ShaderFor(Body body, MeshData shape, SunMap? sun)
-    {
-        if (!body.IsNear) return shape.Bones.Length > 0 ? tools.Use("small", "small") : tools.Use("lit", "lit");
-        return sun is null ? tools.Use("lit", "lit") : tools.Use("lit", "lit-near");
     }
 
     /// <summary>Draws only where bodies are, seen through any matrix.</summary>
