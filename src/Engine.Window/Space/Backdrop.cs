@@ -46,11 +46,11 @@ internal sealed class Backdrop(Tools tools) : IDisposable
             _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
             if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
             _still.LayBodies(onto, view, place);
+            Air.Draw(tools, place.Data, view.Lens, view.Time);
+            Paintings.Draw(tools, view);
         }
         else if (isFirst) return false;
         else (_fresh ??= new(tools, size)).Draw(onto, place, view);
-        Air.Draw(tools, place.Data, view.Lens, view.Time);
-        Paintings.Draw(tools, view);
         if (view.Shake > 0) (_tremor ??= new(tools)).Draw(onto, view.Shake, view.Time);
         return true;
     }

@@ -3,43 +3,65 @@ using Ostrel.Engine.Window.Drawing;
 
 namespace Ostrel.Engine.Window.Space;
 
-/// <summary>One frame of a moving camera: drawn at its plain size, with its edges smoothed afterwards.</summary>
+/// <summary>
+/// One frame of a moving camera. What moves is never seen sharply: without a graphics card it is drawn smaller than it is shown. A card
+/// draws it larger, for calm edges.
+/// </summary>
 internal sealed class FreshFrame : IDisposable
 {
     private readonly Tools _tools;
-    private readonly FrameBuffer _picture;
+    private readonly FrameBuffer _picture, _corners;
     private readonly Glow _glow;
     private int _frames;
 
     public FreshFrame(Tools tools, Vector2 size)
     {
         _tools = tools;
-        _picture = new(tools.Gl, (int)size.X, (int)size.Y);
+        var fineness = tools.IsSoftware ? 0.75f : Math.Clamp(2880 / size.X, 1, 1.5f);
+        _picture = new(tools.Gl, (int)(size.X * fineness), (int)(size.Y * fineness));
         _picture.AddDepth();
-        _glow = new(tools, size);
+        _glow = new(tools, _picture.Size);
+        _corners = new(tools.Gl, (int)size.X / 8, (int)size.Y / 8);
+        _corners.Use();
+        Pass.Flat(tools.Gl, blend: false);
+        tools.Use("whole", "corners");
+        tools.Fill();
     }
 
     public void Draw(FrameBuffer onto, Scenery place, View view)
     {
         _picture.Clear(new(Air.OnScreen(place.Data.Mood.Fog), 1));
-        foreach (var _ in place.Draw(view.Lens, sharper: -0.7f)) { }
+        foreach (var _ in place.Draw(view.Lens, sharper: -0.7f)) _tools.Gl.Flush(); // other cores begin to paint what is ready
         _picture.Use();
+        _tools.Gl.Flush();
         Spots.Draw(_tools, view);
         _tools.Bodies.Draw(view, view.Bodies);
+        Air.Draw(_tools, place.Data, view.Lens, view.Time);
+        Paintings.Draw(_tools, view);
         // Every second frame is enough for a soft light.
         if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
-        var whole = new Clip(0, 0, onto.Colour.Width, onto.Colour.Height);
-        _picture.CopyDepthTo(onto, whole, whole);
-        onto.Use();
+        // The same as finish.glsl does, in three steps that only copy and blend: software OpenGL is five times as quick with these.
+        _picture.UseFlat();
+        Pass.Flat(_tools.Gl);
+        _tools.Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcColor);
+        Lay(_glow.Light);
+        _tools.Gl.BlendFunc(BlendingFactor.Zero, BlendingFactor.OneMinusSrcColor);
+        Lay(_corners.Colour);
+        onto.UseFlat();
         Pass.Flat(_tools.Gl, blend: false);
-        var program = _tools.UseFlat("moving", ["still", "glow"], _picture.Colour, _glow.Light);
-        program.Set("texel", Vector2.One / _picture.Size);
+        Lay(_picture.Colour);
+    }
+
+    private void Lay(GlTexture picture)
+    {
+        _tools.UseFlat("lay", ["picture"], picture);
         _tools.Fill();
     }
 
     public void Dispose()
     {
         _picture.Dispose();
+        _corners.Dispose();
         _glow.Dispose();
     }
 }

@@ -19,6 +19,9 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
 
     public GL Gl => gl;
 
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    public bool IsSoftware { get; } = gl.GetStringS(StringName.Renderer) is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
+
     /// <summary>See <see cref="SpacePainter"/>.</summary>
     public bool IsPatient => isPatient;
 

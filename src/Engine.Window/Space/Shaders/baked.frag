@@ -10,6 +10,5 @@ out vec4 result;
 
 void main()
 {
-    vec3 c = mix(tint * texture(cover, spot, sharper).rgb * gain, fogColour, fade);
-    result = vec4(c, dot(c, vec3(0.3, 0.6, 0.1))); // how bright it is, for whoever looks for edges
+    result = vec4(mix(tint * texture(cover, spot, sharper).rgb * gain, fogColour, fade), 1.0);
 }
