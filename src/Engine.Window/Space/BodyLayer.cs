@@ -31,7 +31,11 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
                 if (patch.HasChanged || _frame - patch.DrawnAt > Longest) Clear(patch, picture);
             picture.Use();
             foreach (var patch in _patches)
-                if (patch.DrawnAt == _frame) Draw(patch, view, sun);
+            {
+                if (patch.DrawnAt != _frame) continue;
+                Draw(patch, view, sun);
+                tools.Gl.Flush(); // other cores begin to paint what is ready
+            }
             Lay(onto, picture);
         }
         onto.Use(); // for whoever draws next

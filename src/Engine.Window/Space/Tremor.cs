@@ -20,10 +20,13 @@ internal sealed class Tremor(Tools tools) : IDisposable
         // The picture grows by what it moves, so that its edges stay out of sight.
         var room = (int)MathF.Ceiling(strength * picture.Size.Y / 1000);
         int right = (int)(room * MathF.Sin(time * 71)), down = (int)(room * MathF.Sin(time * 53 + 1));
-        picture.CopyTo(_copy);
+        // Drawn and not copied: whoever copies waits until all is drawn.
+        _copy.Use();
+        Pass.Flat(tools.Gl, blend: false);
+        tools.UseFlat("lay", ["picture"], picture.Colour);
+        tools.Fill();
         picture.UseFlat();
         tools.Gl.Viewport(-room - right, -room - down, (uint)(picture.Colour.Width + 2 * room), (uint)(picture.Colour.Height + 2 * room));
-        Pass.Flat(tools.Gl, blend: false);
         tools.UseFlat("lay", ["picture"], _copy.Colour);
         tools.Fill();
         picture.Use();
