@@ -87,8 +87,15 @@ public sealed class GlobalMapController : Controller
     public void Choose(GlobalMapVertex vertex)
     {
         if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
-        else Stage.ShowInformationNotification("messages.globalmap.closed");
+        else Stage.ShowInformationNotification(WhoBars(vertex));
     }
+
+    /// <summary>Says whom one has to beat before one gets to a closed place.</summary>
+    public string WhoBars(GlobalMapVertex closed) => (VertexStates.FindGuard(Vertices, Edges, closed) ?? Find(_currentPosition)) switch
+    {
+        CombatVertex { Monsters: [var first, ..] } camp => Texts.GetString("messages.globalmap.barred", Texts.GetRaceName(first.Race), NameOf(camp)),
+        _ => Texts.GetString("messages.globalmap.closed"),
+    };
 
     public string NameOf(GlobalMapVertex vertex) => Texts.GetString($"map.{UserData.MapId}.{vertex.Id}");
 
@@ -116,7 +123,11 @@ public sealed class GlobalMapController : Controller
         if (_mapInitialized) return;
         _mapInitialized = true;
         VertexStates.Assign(Vertices, Edges, _completedVertices, _currentPosition);
-        foreach (var vertex in Vertices) VertexSign.ShowStateOf(vertex);
+        foreach (var vertex in Vertices)
+        {
+            VertexSign.ShowStateOf(vertex);
+            vertex?.VertexGameObject?.Get<VertexSign>()?.Explain(vertex.State == EGlobalMapVertexState.Closed ? WhoBars(vertex) : vertex is CombatVertex ? "messages.globalmap.camp" : null);
+        }
         _map?.LookAt(_map.Traveller.Transform.Position);
     }
 

@@ -68,7 +68,7 @@ public sealed class VertexSign : Component, IHoverHandler
 
     /// <summary>Who keeps watch there, if anybody does.</summary>
     internal SceneObject? Guard { get; set; }
-    private SceneObject _plate = null!;
+    private SceneObject _plate = null!, _plaque = null!;
     private Picture _selection = null!;
     private ClanEmblem _gerb = null!;
     private Label _name = null!;
@@ -82,8 +82,8 @@ public sealed class VertexSign : Component, IHoverHandler
         var light = _plate.Show(skin["glow"], "Light");
         (light.KeepsShape, light.Colour, _light) = (false, skin.Gold, light.Object);
         light.Rect().Around(new(0, 0.5f), new(Mark / 2, 0), Light, Light);
-        var plaque = _plate.Surface("sign", "Plaque");
-        plaque.Rect().Fill(new Edges(Mark / 2, (Mark - Height) / 2, 0, (Mark - Height) / 2));
+        _plaque = _plate.Surface("sign", "Plaque");
+        _plaque.Rect().Fill(new Edges(Mark / 2, (Mark - Height) / 2, 0, (Mark - Height) / 2));
         _name = _plate.Write(name, skin.Heading.At(16), name: "Name");
         var width = Mark + Gap + _name.OwnSize.X + Room;
         _plate.Rect().At(new(0.5f), Vector2.Zero, width, Mark);
@@ -96,7 +96,7 @@ public sealed class VertexSign : Component, IHoverHandler
         _gerb = _plate.Add("gerb").Add<ClanEmblem>();
         _gerb.Rect().At(new(1, 0.5f), new(-Room / 2, 0), Emblem, Emblem);
         _gerb.Object.Active = false;
-        plaque.Add<Button>().Clicked += () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
+        _plaque.Add<Button>().Clicked += () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
     }
 
     /// <summary>Lets the sign of a place tell its state.</summary>
@@ -117,6 +117,9 @@ public sealed class VertexSign : Component, IHoverHandler
         _opacity = closed ? 0.8f : 1;
         _light.Active = state == EGlobalMapVertexState.Available;
     }
+
+    /// <summary>What one reads who rests the pointer on it.</summary>
+    public void Explain(string? words) => _plaque.Explain(words);
 
     /// <summary>A mine carries the emblem of those who own it, behind its name.</summary>
     public void ShowOwner(string? icon, int? code)

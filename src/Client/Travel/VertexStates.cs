@@ -3,31 +3,46 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Travel;
 
 /// <summary>
-/// Works out what can be done at each place of a travel map: a walk from the hero's own place along all roads, neighbours in the
-/// order of their numbers. Each place is judged once, by the one from which it was reached.
+/// Works out what can be done at each place of a travel map. The hero walks on past roads and completed places; others end his way,
+/// and what lies behind them is closed, from whichever side he looks at it.
 /// </summary>
 public sealed class VertexStates(IReadOnlyList<GlobalMapVertex?> vertices, Edge?[,] edges, BitArray completed)
 {
     private const int BitsInWord = 64;
 
-    private readonly bool[] _visited = new bool[vertices.Count];
-
     public static void Assign(IReadOnlyList<GlobalMapVertex?> vertices, Edge?[,] edges, BitArray completed, int from)
     {
         foreach (var vertex in vertices) vertex?.State = EGlobalMapVertexState.Closed;
-        if (from >= 0 && from < vertices.Count) new VertexStates(vertices, edges, completed).CheckVertex(from, isPreviousCompleted: true);
+        new VertexStates(vertices, edges, completed).Open(from);
     }
 
-    private void CheckVertex(int at, bool isPreviousCompleted)
+    /// <summary>Who bars the way to a closed place: of those whom the hero can reach, the one who stands nearest to it.</summary>
+    public static GlobalMapVertex? FindGuard(IReadOnlyList<GlobalMapVertex?> vertices, Edge?[,] edges, GlobalMapVertex closed)
     {
-        _visited[at] = true;
-        if (vertices[at] is not { } vertex) return;
-        if (vertex.VertexType == EGlobalMapVertexType.Road || IsCompleted(at)) vertex.State = EGlobalMapVertexState.Completed;
-        else if (isPreviousCompleted) vertex.State = EGlobalMapVertexState.Available;
-        for (var next = 0; next < vertices.Count; next++)
-            if (!_visited[next] && (edges[at, next] ?? edges[next, at]) is not null) CheckVertex(next, vertex.State == EGlobalMapVertexState.Completed);
+        var places = new VertexStates(vertices, edges, new());
+        return places.Walk(closed.Id, static (_, _) => true).FirstOrDefault(place => place.State == EGlobalMapVertexState.Available);
+    }
+
+    private void Open(int from)
+    {
+        // From a place that isn't completed there are only ways back.
+        foreach (var place in Walk(from, (at, next) => IsPassed(at) || at == from && IsPassed(next)))
+            place.State = IsPassed(place.Id) ? EGlobalMapVertexState.Completed : EGlobalMapVertexState.Available;
+    }
+
+    /// <summary>All places to which one gets, the nearest first.</summary>
+    private IEnumerable<GlobalMapVertex> Walk(int from, Func<int, int, bool> leadsOn)
+    {
+        var known = new HashSet<int> { from };
+        for (var open = new Queue<int>([from]); open.TryDequeue(out var at);)
+        {
+            if (at < 0 || at >= vertices.Count || vertices[at] is not { } place) continue;
+            yield return place;
+            for (var next = 0; next < vertices.Count; next++)
+                if ((edges[at, next] ?? edges[next, at]) is not null && leadsOn(at, next) && known.Add(next)) open.Enqueue(next);
+        }
     }
 
     /// <summary>The server may have told of fewer places than the map has.</summary>
-    private bool IsCompleted(int at) => at / BitsInWord < completed.Data.Length && completed.IsSet(at);
+    private bool IsPassed(int at) => vertices[at]?.VertexType == EGlobalMapVertexType.Road || at / BitsInWord < completed.Data.Length && completed.IsSet(at);
 }

@@ -4,7 +4,7 @@ namespace Ostrel.Tests;
 
 public sealed class TravelTests : IDisposable
 {
-    private const int Windford = 2, Mill = 31, Cellars = 1000, Ostrel = 1002, PostOne = 1, Corridor = 2, PickleVault = 3, CheeseHall = 4, MillHatch = 7;
+    private const int Windford = 2, Mill = 31, Mine = 94, Cellars = 1000, Ostrel = 1002, PostOne = 1, Corridor = 2, PickleVault = 3, CheeseHall = 4, MillHatch = 7;
 
     private readonly Together _game = new();
     private readonly Visitor _visitor;
@@ -80,6 +80,41 @@ public sealed class TravelTests : IDisposable
         _game.Pass(TimeSpan.FromSeconds(6));
         Assert.Equal([PostOne, PostOne], SetOut(cheeseHall));
         Assert.Equal([PostOne, 0], SetOut(0));
+    }
+
+    [Fact]
+    public void A_camp_that_was_not_beaten_bars_the_way_from_whichever_side_one_comes()
+    {
+        const int gate = 0, mill = 2, stoneCouncil = 4, mine = 8;
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, Ostrel));
+        SetOut(stoneCouncil);
+        _game.Pass(TimeSpan.FromSeconds(15));
+        Assert.Equal([stoneCouncil, stoneCouncil], SetOut(mine));
+        Assert.Equal([stoneCouncil, gate, mill], SetOut(mill));
+
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, Mine));
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, Ostrel));
+        SetOut(stoneCouncil);
+        _game.Pass(TimeSpan.FromSeconds(15));
+        Assert.Equal([stoneCouncil, stoneCouncil], SetOut(gate));
+        Assert.Equal([stoneCouncil, mine], SetOut(mine));
+    }
+
+    /// <summary>Neither is he carried past those who have beaten him, nor does he lose his way home.</summary>
+    [Theory]
+    [InlineData(Windford, Cellars, PickleVault, Windford), InlineData(Mill, Cellars, PickleVault, Mill), InlineData(Mine, Cellars, CheeseHall, Windford)]
+    [InlineData(Mill, Ostrel, 12, Mill), InlineData(Mine, Ostrel, 4, Windford), InlineData(33, Ostrel, 11, 32)]
+    public void Whoever_is_beaten_wakes_in_the_nearest_town_on_his_side(int from, int map, int camp, int town)
+    {
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, from));
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, map));
+        Change(() => Hero.Get<Travels>().Pace = Travels.SlowestPace);
+        SetOut(camp);
+        _game.Pass(TimeSpan.FromMinutes(2));
+        _visitor.Say(GLOBALMAP_COMBAT_REQUEST);
+        Change(() => FightsPart.GiveUp(Hero.Player!));
+        _game.Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal(town, Place);
     }
 
     [Fact]

@@ -22,8 +22,9 @@ public sealed class Land
     public IReadOnlyList<TableRow> NeighboursOf(TableRow place) => _neighbours[VertexOf(place)];
 
     /// <summary>The shortest way, both ends included; of two equal ones that which passes fewer camps. Null when there is none.</summary>
-    /// <param name="isOpen">Whether one can walk on past a place. From one that isn't open there are only ways back.</param>
-    public IReadOnlyList<TableRow>? FindWay(TableRow from, TableRow to, Func<TableRow, bool> isOpen)
+    /// <param name="isOpen">Whether one can walk on past a place.</param>
+    /// <param name="first">The only place to which one gets from where the way begins; null when all roads are free.</param>
+    public IReadOnlyList<TableRow>? FindWay(TableRow from, TableRow to, Func<TableRow, bool> isOpen, TableRow? first = null)
     {
         var open = new PriorityQueue<TableRow[], (int Ways, int Camps)>([([from], (0, 0))]);
         HashSet<TableRow> known = [];
@@ -32,9 +33,9 @@ public sealed class Land
             var last = way[^1];
             if (last == to) return way;
             if (!known.Add(last)) continue;
-            var isPast = isOpen(last);
+            if (last != from && !isOpen(last)) continue;
             foreach (var next in NeighboursOf(last))
-                if (isPast || last == from && isOpen(next)) open.Enqueue([.. way, next], (way.Length, way.Count(IsCamp)));
+                if (last != from || first is null || next == first) open.Enqueue([.. way, next], (way.Length, way.Count(IsCamp)));
         }
         return null;
     }

@@ -44,7 +44,7 @@ public sealed class TravelPart(World world) : IWorldPart
 
     /// <summary>Whether he could walk there from where he was last on that land.</summary>
     public bool CanReach(Hero hero, TableRow place) =>
-        _lands.GetValueOrDefault(place.Int("map")) is { } land && land.FindWay(PositionOf(hero, land), place, other => IsOpen(hero, land, other)) is not null;
+        _lands.GetValueOrDefault(place.Int("map")) is { } land && Ways.Find(hero, land, place) is not null;
 
     /// <summary>Whether two heroes on the same land are at the same place there.</summary>
     public bool StandsWith(Hero one, Hero other) => LandOf(one) is { } land && land == LandOf(other) && PositionOf(one, land) == PositionOf(other, land);
@@ -54,8 +54,8 @@ public sealed class TravelPart(World world) : IWorldPart
         var (hero, land, from) = (player.Hero, _lands[map.Id], Places.CameFrom(player.Hero));
         Halt(hero);
         hero.Rest = Rest.OnTheWay;
-        if (from != map) Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
-        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), Rests), () =>
+        if (from != map) Ways.Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
+        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), Rests, place => Ways.RoadsOf(hero, land, place)), () =>
         {
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(PositionOf(hero, land)), Completed = WordsOf(hero, land) });
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
@@ -71,16 +71,9 @@ public sealed class TravelPart(World world) : IWorldPart
     {
         const int bits = 64;
         var words = new long[(land.Places.Count + bits - 1) / bits];
-        foreach (var vertex in land.Places.Where(place => IsOpen(hero, land, place)).Select(Land.VertexOf)) words[vertex / bits] |= 1L << (vertex % bits);
+        foreach (var vertex in land.Places.Where(place => Ways.IsOpen(hero, land, place)).Select(Land.VertexOf)) words[vertex / bits] |= 1L << (vertex % bits);
         return [.. words];
     }
-
-    private static bool IsOpen(Hero hero, Land land, TableRow place) => place["kind"] switch
-    {
-        "camp" => Camps.Of(hero, place).WasBeaten || land.Map.Id != PlacesPart.Cellars && place.Int("level") <= hero.Level,
-        "stop" => land.Map.Id != PlacesPart.Cellars || hero.Get<Travels>().Reached.Contains(place.Id),
-        _ => true,
-    };
 
     private void SetOut(Player player, int target)
     {
@@ -88,7 +81,7 @@ public sealed class TravelPart(World world) : IWorldPart
         if (LandOf(hero) is not { } land) return;
         Halt(hero);
         var from = PositionOf(hero, land);
-        if (land.At(target) is not { } to || land.FindWay(from, to, place => IsOpen(hero, land, place)) is not { } way) throw new Refusal("way_closed");
+        if (land.At(target) is not { } to || Ways.Find(hero, land, to) is not { } way) throw new Refusal("way_closed");
         if (to == from)
         {
             player.Send(BEGIN_MOVE_RESPONSE, Stay(hero));
@@ -101,7 +94,7 @@ public sealed class TravelPart(World world) : IWorldPart
         var seconds = (int)Math.Round((land.Map.Id == PlacesPart.Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
-            if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) Reach(hero, land, place); // he may have been taken elsewhere
+            if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) Ways.Reach(hero, land, place); // he may have been taken elsewhere
         })));
         player.Send(BEGIN_MOVE_RESPONSE, new BeginMoveResponseMessage
         {
@@ -119,12 +112,6 @@ public sealed class TravelPart(World world) : IWorldPart
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
         !Rests(Camps.Of(hero, camp)) && !(LandOf(hero)!.Map.Id == PlacesPart.Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
         && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
-
-    private static void Reach(Hero hero, Land land, TableRow place)
-    {
-        hero.Get<Travels>().Positions[land.Map.Id] = Land.VertexOf(place);
-        if (Land.IsStop(place)) hero.Get<Travels>().Reached.Add(place.Id);
-    }
 
     /// <summary>He stops at the last place that he has passed.</summary>
     private static void Halt(Hero hero)
@@ -207,12 +194,8 @@ public sealed class TravelPart(World world) : IWorldPart
                     Camps.Beat(who, place);
                     world.Part<QuestsPart>().Beaten(who, place.Id, end.Monsters);
                 }
-                else if (!end.IsUndone) end.Place = NearestTown(land, place);
+                else if (!end.IsUndone && LandOf(who) == land) end.Place = Ways.TownBehind(who, land);
             },
         });
     }
-
-    /// <summary>Where the defeated wake up.</summary>
-    private int NearestTown(Land land, TableRow from) => land.Places.Where(Land.IsStop).Select(stop => world.Tables["places"].Find(stop.Int("leads_to"))!)
-        .Where(place => place["kind"] == "town").MinBy(town => land.FindWay(from, land.Places.First(stop => stop.Int("leads_to") == town.Id), _ => true)!.Count)!.Id;
 }

@@ -9,6 +9,9 @@ public sealed class Travels
     /// <summary>The place on each travel map that he has reached last, by its vertex.</summary>
     public Dictionary<int, int> Positions { get; init; } = [];
 
+    /// <summary>The place on each travel map from which he came there.</summary>
+    public Dictionary<int, int> CameFrom { get; init; } = [];
+
     /// <summary>Stops where he has been, by the ids of their places.</summary>
     public HashSet<int> Reached { get; init; } = [];
 

@@ -1,0 +1,49 @@
+namespace Ostrel.Server;
+
+/// <summary>Where a hero can walk on a land: past roads, stops that he has reached and camps that bar nothing, and back whence he came.</summary>
+public static class Ways
+{
+    /// <summary>Whether he can walk on past a place.</summary>
+    public static bool IsOpen(Hero hero, Land land, TableRow place) => place["kind"] switch
+    {
+        "camp" => Camps.Of(hero, place).WasBeaten || land.Map.Id != PlacesPart.Cellars && place.Int("level") <= hero.Level,
+        "stop" => land.Map.Id != PlacesPart.Cellars || hero.Get<Travels>().Reached.Contains(place.Id),
+        _ => true,
+    };
+
+    /// <summary>The way from where he is; null when somebody bars it. Whoever bars his own place lets him go back only.</summary>
+    public static IReadOnlyList<TableRow>? Find(Hero hero, Land land, TableRow to) =>
+        land.FindWay(TravelPart.PositionOf(hero, land), to, place => IsOpen(hero, land, place), OnlyWayOf(hero, land));
+
+    /// <summary>The roads from a place that he sees on his map: none of them leads past whoever bars his way.</summary>
+    public static IEnumerable<TableRow> RoadsOf(Hero hero, Land land, TableRow place)
+    {
+        var (here, back) = (TravelPart.PositionOf(hero, land), OnlyWayOf(hero, land));
+        return land.NeighboursOf(place).Where(next => back is null || (place != here || next == back) && (next != here || place == back));
+    }
+
+    /// <summary>He passes a place, or ends his way there.</summary>
+    public static void Reach(Hero hero, Land land, TableRow place)
+    {
+        var (travels, before) = (hero.Get<Travels>(), Land.VertexOf(TravelPart.PositionOf(hero, land)));
+        if (before != Land.VertexOf(place)) travels.CameFrom[land.Map.Id] = before;
+        travels.Positions[land.Map.Id] = Land.VertexOf(place);
+        if (Land.IsStop(place)) travels.Reached.Add(place.Id);
+    }
+
+    /// <summary>Where he wakes up who was beaten where he stands: in the nearest town to which he gets without passing that place.</summary>
+    public static int TownBehind(Hero hero, Land land) => land.Places
+        .Where(stop => Land.IsStop(stop) && hero.World.Tables["places"].Find(stop.Int("leads_to"))!["kind"] == "town")
+        .Select(stop => (Town: stop.Int("leads_to"), Way: land.FindWay(TravelPart.PositionOf(hero, land), stop, place => IsOpen(hero, land, place), BackOf(hero, land))))
+        .Where(town => town.Way is not null).OrderBy(town => town.Way!.Count).Select(town => town.Town).FirstOrDefault(PlacesPart.Windford);
+
+    private static TableRow? OnlyWayOf(Hero hero, Land land) => IsOpen(hero, land, TravelPart.PositionOf(hero, land)) ? null : BackOf(hero, land);
+
+    /// <summary>Saves didn't always tell where he had come from: then it was the first place that let him through.</summary>
+    private static TableRow BackOf(Hero hero, Land land)
+    {
+        var beside = land.NeighboursOf(TravelPart.PositionOf(hero, land));
+        return beside.FirstOrDefault(place => hero.Get<Travels>().CameFrom.TryGetValue(land.Map.Id, out var from) && from == Land.VertexOf(place))
+            ?? beside.FirstOrDefault(place => IsOpen(hero, land, place)) ?? beside[0];
+    }
+}
