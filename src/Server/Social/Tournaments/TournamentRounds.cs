@@ -6,6 +6,8 @@ public sealed class TournamentRounds(World world)
     private const int Ground = 9004;
     private static readonly TimeSpan Notice = TimeSpan.FromSeconds(20), Pause = TimeSpan.FromMinutes(1);
 
+    private readonly TournamentNews _news = new(world);
+
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
     public event Action<Tournament>? Ended;
@@ -25,6 +27,7 @@ public sealed class TournamentRounds(World world)
             for (var i = 0; i < Tournament.TeamCount; i += 2) Fight(tournament.Teams[i], tournament.Teams[i + 1], (winner, loser) =>
             {
                 Tell(winner, "tournament_final");
+                foreach (var hero in HeroesOf(winner)) _news.Tell(hero, tournament.Row, "tournament_final");
                 Tell(loser, "tournament_out");
                 victors.Add(winner);
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
@@ -42,8 +45,8 @@ public sealed class TournamentRounds(World world)
         Announce(Pause, () => finalists);
         world.Later(Pause, () => Fight(finalists[0], finalists[1], (winner, loser) =>
         {
-            Honour(winner, tournament.Row.Int("first"), hasWon: true);
-            Honour(loser, tournament.Row.Int("second"), hasWon: false);
+            Honour(tournament.Row, winner, hasWon: true);
+            Honour(tournament.Row, loser, hasWon: false);
             Ended?.Invoke(tournament);
         }));
     }
@@ -100,12 +103,15 @@ public sealed class TournamentRounds(World world)
 
     private static Side SideOf(Tournament.Team team) => new() { Heroes = [.. team.Ready], Locals = [.. team.Members.Select(member => member.Local).OfType<TableRow>()] };
 
-    private void Honour(Tournament.Team team, int valour, bool hasWon)
+    private static IEnumerable<Hero> HeroesOf(Tournament.Team team) => team.Members.Select(member => member.Hero).OfType<Hero>();
+
+    private void Honour(TableRow tournament, Tournament.Team team, bool hasWon)
     {
-        valour *= IsFeast(world) ? 2 : 1;
+        var valour = tournament.Int(hasWon ? "first" : "second") * (IsFeast(world) ? 2 : 1);
         Tell(team, hasWon ? "tournament_first" : "tournament_second", valour);
-        foreach (var hero in team.Members.Select(member => member.Hero).OfType<Hero>())
+        foreach (var hero in HeroesOf(team))
         {
+            _news.Tell(hero, tournament, hasWon ? "tournament_cup" : "tournament_second", valour);
             var deeds = hero.Get<Deeds>();
             deeds.TournamentValour += valour;
             hero.Earn(new(Valour: valour));
