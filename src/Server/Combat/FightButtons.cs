@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What a player can use in a fight besides his blows, why not, and what it would do.</summary>
 public sealed class FightButtons(RunningFight running, Lore lore)
 {
-    private const int All = int.MaxValue, OnlyEnabled = 0x10, OnlyCount = 0x2, Fixed = 2, Varies = 3, Alive = 1, MostKinds = 8;
+    private const int All = int.MaxValue, OnlyEnabled = 0x10, OnlyCount = 0x2, Fixed = 2, Varies = 3, Alive = 1, MostKinds = 8, Blow = 0;
 
     private readonly Fight fight = running.Rules;
 
@@ -13,13 +13,20 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         var moves = who.Fighter.Moves.Keys.ToLookup(move => move.Kind == EStateType.ActiveDodge);
         player.Send(DODGES_LIST_RESPONSE, List(moves[true].Select(move => Describe(who.Fighter, move))));
         player.Send(ACTIVE_ABILITY_LIST_RESPONSE, List(moves[false].Select(move => Describe(who.Fighter, move))));
-        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).Select(thing => Describe(who, thing.Row, thing.Count, player.Language))));
+        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).Select(thing => Describe(thing.Row, thing.Count, player.Language))));
+        TellChanges(player, who);
+    }
+
+    /// <summary>What he can do at this moment, and why not the rest. It changes with each phase, and with much that happens in it.</summary>
+    public void TellChanges(Player player, Combatant who)
+    {
+        TellReach(player, who.Fighter);
+        TellMoves(player, who);
         TellThings(player, who);
-        TellSpells(player, who.Fighter);
     }
 
     /// <summary>A round has room for one move: the others turn grey, until the next round.</summary>
-    public void TellMoves(Player player, Combatant who)
+    private void TellMoves(Player player, Combatant who)
     {
         var why = who.Fighter.HasMoved ? player.World.Words(player.Language, "fight_one_move") : null;
         foreach (var kind in who.Fighter.Moves.Keys.GroupBy(move => move.Kind == EStateType.ActiveDodge))
@@ -27,18 +34,31 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     }
 
     /// <summary>How many are left of each thing, and why it can't be used now.</summary>
-    public void TellThings(Player player, Combatant who)
+    private void TellThings(Player player, Combatant who)
     {
-        var why = !running.Plan.AllowsThings ? "fight_no_things" : who.Fighter.ThingsUsed >= Fight.MostThings ? "fight_three_things" : who.Fighter.HasUsedThing ? "fight_one_thing" : null;
-        player.Send(QUICK_SLOTS_RESPONSE, List(ThingsOf(who).Where(thing => thing.Count > 0).Select(thing =>
-        {
-            var whyNot = why ?? (thing.Row.Id == HornPart.Horn ? player.World.Part<HornPart>().WhyNot(running, who) : null);
-            return Enable(thing.Row.Id, whyNot is null ? null : player.World.Words(player.Language, whyNot), thing.Count);
-        })));
+        var horn = player.World.Part<HornPart>();
+        var things = ThingsOf(who).Where(thing => thing.Count > 0).Select(thing => Enable(thing.Row.Id, Say(thing.Row.Id == HornPart.Horn ? horn.WhyNot(running, who) : WhyNot(who.Fighter, thing.Row)), thing.Count));
+        if (HornPart.HasButton(player.Hero)) things = things.Prepend(Enable(HornPart.Button, Say(horn.WhyNot(running, who))));
+        player.Send(QUICK_SLOTS_RESPONSE, List(things));
+
+        string? Say(string? why) => why is null ? null : player.World.Words(player.Language, why);
     }
 
+    /// <summary>Why nothing at all can be used now, as a key of the answers.</summary>
+    public string? WhyNoThings(Fighter fighter) => !running.Plan.AllowsThings ? "fight_no_things"
+        : fighter.ThingsUsed >= Fight.MostThings ? "fight_three_things" : fighter.HasUsedThing ? "fight_one_thing" : null;
+
+    /// <summary>Nobody should drink what would do nothing.</summary>
+    private string? WhyNot(Fighter fighter, TableRow thing) => WhyNoThings(fighter) ?? Lore.Given(thing).First().Word switch
+    {
+        "life" when fighter.Life >= fighter.MostLife => "fight_life_full",
+        "mana" when fighter.Mana >= fighter.MostMana => "fight_mana_full",
+        "pluck" when fighter.Pluck >= Fighter.MostPluck => "fight_pluck_full",
+        _ => null,
+    };
+
     /// <summary>Whoever has walked reaches less far, and his harmful spells succeed half as often. All others can be cast instead of walking.</summary>
-    public static void TellReach(Player player, Fighter fighter)
+    private void TellReach(Player player, Fighter fighter)
     {
         player.Send(REFRESH_RANGE_RESPONSE, new RefreshRangeResponseMessage
         {
@@ -66,11 +86,22 @@ public sealed class FightButtons(RunningFight running, Lore lore)
                 answer.ActionEffectMessage = Effect(move.Turns, move.Power, move.Power);
                 break;
             case EQuickButtonType.QUICK_SLOT when lore.Tables["things"].Find(asked.ButtonId) is { } thing && thing["gives"] != "":
-                var gives = Lore.Given(thing).First().Number;
-                answer.ActionEffectMessage = Effect(0, gives, gives);
+                var (word, number) = Lore.Given(thing).First();
+                answer.ActionEffectMessage = Effect(0, number, number);
+                if (word is "life" or "heal" or "hurt") answer.ActionEffectMessage.ActionEffectItems[0].EffectType = Varies; // so clients show the life that it leaves
                 break;
         }
         return answer;
+    }
+
+    /// <summary>How often a blow would land, for the panel of the chosen enemy. Nobody asks for it: clients ask how somebody is when they show him.</summary>
+    public void TellOdds(Player player, Fighter fighter, int about)
+    {
+        foreach (var enemy in fight.EnemiesOf(fighter).Where(enemy => about == fighter.Id || about == enemy.Id))
+        {
+            var odds = fight.OddsOf(fighter, enemy);
+            player.Send(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, new GetActionEffectDescriptionResponseMessage { ButtonType = Blow, TargetId = enemy.Id, ActionEffectMessage = Effect(0, odds, odds) });
+        }
     }
 
     public static Move? FindMove(Fighter fighter, EStateType kind, int id) => fighter.Moves.Keys.FirstOrDefault(move => move.Kind == kind && move.Id == id);
@@ -82,16 +113,16 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         var last = hero.Get<LastUsed>().Things;
         return hero.Things.Pieces.Where(piece => hero.World.Kinds[piece.Thing].Subtype == EThingSubType.COMBAT_USED_THING).GroupBy(piece => piece.Thing)
             .Select(kind => (Row: hero.World.Tables["things"].Find(kind.Key)!, Count: kind.Sum(piece => piece.Quantity))).Where(thing => thing.Row.Int("level") <= hero.Level
-                && !(thing.Row.Id == HornPart.Horn && hero.Level >= HornPart.ChoosesFrom))
+                && !(thing.Row.Id == HornPart.Horn && HornPart.HasButton(hero)))
             .Select(thing => thing with { Count = thing.Count - who.Used.GetValueOrDefault(thing.Row.Id) })
             .OrderBy(thing => last.IndexOf(thing.Row.Id) is >= 0 and var place ? place : int.MaxValue).Take(MostKinds);
     }
 
-    private static void TellSpells(Player player, Fighter fighter) => player.Send(REFRESH_SPELLBOOK_RESPONSE, new RefreshSpellbookResponseMessage
+    private void TellSpells(Player player, Fighter fighter) => player.Send(REFRESH_SPELLBOOK_RESPONSE, new RefreshSpellbookResponseMessage
     {
         Items = [.. fighter.Spells.Select(spell => new RefreshSpellbookResponseItem
         {
-            Id = spell.Id, ManaCost = Fight.ManaFor(fighter, spell), Probability = Fight.OddsOf(fighter, spell), CanCastByMovementPoints = !spell.IsHarmful,
+            Id = spell.Id, ManaCost = Fight.ManaFor(fighter, spell), Probability = fight.CanCast(fighter) ? Fight.OddsOf(fighter, spell) : 0, CanCastByMovementPoints = !spell.IsHarmful,
         })],
     });
 
@@ -110,13 +141,13 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         };
     }
 
-    private static UpdateButtonMessage Describe(Combatant who, TableRow thing, int count, string language)
+    private static UpdateButtonMessage Describe(TableRow thing, int count, string language)
     {
         var target = Lore.Given(thing).First().Word switch { "hurt" => ETarget.Enemy, "heal" => ETarget.Friend, _ => ETarget.Self };
         return new()
         {
             Id = thing.Id, RefreshType = All, Phase = 3, Target = (int)target, TargetCondition = Alive, Count = count, CanActivate = true,
-            Enabled = !who.Fighter.HasUsedThing, Name = thing.Said("name", language), Tarvo3DcombatIconAtlasId = thing.Id, Tarvo3DDescriptionId = thing.Id,
+            Enabled = true, Name = thing.Said("name", language), Tarvo3DcombatIconAtlasId = thing.Id, Tarvo3DDescriptionId = thing.Id,
         };
     }
 

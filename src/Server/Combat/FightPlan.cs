@@ -10,7 +10,8 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// <summary>Heroes of the world fight at the level of the first player.</summary>
     public int Level => Sides.SelectMany(side => side.Heroes).Select(hero => hero.Level).FirstOrDefault(1);
 
-    public TimeSpan Phase { get; init; } = TimeSpan.FromSeconds(30);
+    /// <summary>How long a phase lasts at most. Null leaves it to who fights: beginners have more time.</summary>
+    public TimeSpan? Phase { get; init; }
 
     /// <summary>It doesn't hurry: phases have no clock, and each also ends with the hero's step or attack.</summary>
     public bool IsPatient { get; init; }

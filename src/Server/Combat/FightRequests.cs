@@ -14,7 +14,11 @@ public sealed class FightRequests(World world) : IWorldPart
         On<SingleIntMessage>(HAUNTING_REQUEST, _ => null, Hunt);
         On<SingleIntMessage>(END_TURN_REQUEST, round => round.Value, (_, fight, who, _) => fight.Done(who));
         On<SingleIntMessage>(END_COMBAT_ANIMATION_REQUEST, round => round.Value, (_, fight, who, _) => fight.Seen(who));
-        On<SingleIntMessage>(GET_STATE_GROUPS_ON_USER_REQUEST, _ => null, (about, fight, _, player) => player.Send(STATE_GROUPS_ON_USER_RESPONSE, fight.Teller.StatesOf(about.Value)));
+        On<SingleIntMessage>(GET_STATE_GROUPS_ON_USER_REQUEST, _ => null, (about, fight, who, player) =>
+        {
+            player.Send(STATE_GROUPS_ON_USER_RESPONSE, fight.Teller.StatesOf(about.Value));
+            fight.Buttons.TellOdds(player, who.Fighter, about.Value);
+        });
         On<SingleSignIntMessage>(USER_ENCHANTMENTS_REQUEST, _ => null, (about, fight, _, player) => player.Send(USER_ENCHANTMENT_RESPONCE, fight.Teller.Explain(about.Value)));
         On<GetActionEffectDescriptionRequestMessage>(GET_ACTION_EFFECT_DESCRIPTION_REQUEST, _ => null, (asked, fight, who, player) =>
             player.Send(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, fight.Buttons.Explain(who, asked)));
@@ -36,7 +40,7 @@ public sealed class FightRequests(World world) : IWorldPart
             return;
         }
         fight.TellStep(who.Fighter);
-        if (!hasWalked) FightButtons.TellReach(player, who.Fighter);
+        if (!hasWalked) fight.Buttons.TellChanges(player, who);
         fight.Spent(who);
     }
 
@@ -47,6 +51,7 @@ public sealed class FightRequests(World world) : IWorldPart
         var spell = who.Fighter.Spells.FirstOrDefault(spell => spell.Id == cast.SpellId);
         if (!fight.IsWalking || spell is null || !Fight.Suits(who.Fighter, target, spell.Target) || !fight.Rules.Cast(who.Fighter, spell, target, whileWalking: true)) return;
         fight.ShowNow(target);
+        fight.Buttons.TellChanges(player, who);
         fight.Spent(who);
     }
 
@@ -66,7 +71,7 @@ public sealed class FightRequests(World world) : IWorldPart
         if (!fight.IsActing || FightButtons.FindMove(who.Fighter, kind, use.ButtonId) is not { } move || !fight.Rules.Use(who.Fighter, move, target)) return;
         if (type == EQuickButtonType.DODGE) who.MovesDone.Add(move.Id);
         Accept(player, fight, type, move.Id);
-        fight.Buttons.TellMoves(player, who);
+        fight.Buttons.TellChanges(player, who);
         fight.ShowNow(target);
     }
 
@@ -74,11 +79,14 @@ public sealed class FightRequests(World world) : IWorldPart
     {
         var thing = FightButtons.ThingsOf(who).FirstOrDefault(thing => thing.Row.Id == use.ButtonId && thing.Count > 0).Row;
         if (!fight.Plan.AllowsThings || !(fight.IsWalking || fight.IsActing) || thing is null) return;
-        if (thing.Id == HornPart.Horn) world.Part<HornPart>().Blow(fight, who);
+        if (thing.Id == HornPart.Horn)
+        {
+            if (!world.Part<HornPart>().Blow(fight, who, player)) return;
+        }
         else if (!fight.Rules.Use(who.Fighter, Lore.Given(thing).First(), LiquidOf(thing), fight.Rules.Find(use.Target ?? 0) ?? who.Fighter)) return;
         else who.Take(thing.Id);
         Accept(player, fight, EQuickButtonType.QUICK_SLOT, thing.Id);
-        fight.Buttons.TellThings(player, who);
+        fight.Buttons.TellChanges(player, who);
         fight.ShowNow();
     }
 

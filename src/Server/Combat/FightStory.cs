@@ -8,6 +8,8 @@ public sealed class FightStory(World world, List<Combatant> combatants)
     /// <summary>What the pictures of an action show, by the client's numbers.</summary>
     private const int Evaded = 2, Dodge = 3, Blocked = 4, BlockedByShield = 5, Spell = 8, Drink = 9, Throw = 10, Skill = 11;
 
+    private const string Warded = "warded";
+
     private readonly List<AnimationGroupMessage> _untold = [];
     private readonly HashSet<Combatant> _fallen = [];
 
@@ -43,9 +45,10 @@ public sealed class FightStory(World world, List<Combatant> combatants)
             _ => null,
         };
         var who = Name(act.SourceUserId, language) + (with is null ? "" : $" ({with})");
+        if (group.Items.Select(Script.WordOf).FirstOrDefault(word => word is not null and not Warded) is { } word) return world.Words(language, "story_" + word, ("name", who));
         string[] results = [.. group.Items.SelectMany(All).Select(ResultOf).OfType<string>()];
         if (results.Length > 0) return $"{who} » {string.Join(", ", results)}";
-        return with is not null ? who : world.Words(language, act.SourceUserId == act.TargetUserId ? "story_threat" : "story_fizzle", ("name", who));
+        return with is not null ? who : world.Words(language, "story_fizzle", ("name", who));
 
         string Named(string mark, string table) => Mark(mark, world.Tables[table].Find(act.VisualEffectSubId ?? 0)?.Said("name", language) ?? "");
 
@@ -54,6 +57,7 @@ public sealed class FightStory(World world, List<Combatant> combatants)
             ("change_life", _) => $"{Name(item.TargetUserId, language)}: {item.Value:+0;-0}",
             (_, Blocked or BlockedByShield) => $"{Name(item.TargetUserId, language)}: {world.Words(language, "story_blocked")}",
             (_, Evaded) => $"{Name(item.TargetUserId, language)}: {world.Words(language, "story_evaded")}",
+            (Warded, _) => $"{Name(item.TargetUserId, language)}: {world.Words(language, "story_warded")}",
             _ => null,
         };
     }

@@ -16,6 +16,9 @@ public static class Orders
         fighter.Covered.Clear();
         var cost = fighter.Hands.Any(hand => hand.Covers > 1) ? Hand.UnitsForShield : Hand.UnitsForCover;
         foreach (var cover in covers) if (Pay(fighter, cost)) fighter.Covered.Add(cover.Part);
+        if (fighter.AlsoCovered is not { } also) return;
+        // It is one more than he has chosen himself.
+        fighter.Covered.Add(Enumerable.Range(also, Fight.PartCount).Select(part => (part - 1) % Fight.PartCount + 1).First(part => !fighter.Covered.Contains(part)));
     }
 
     /// <summary>Strikes and casts.</summary>

@@ -8,7 +8,9 @@ public sealed class RunningFight
 {
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), LastSpent = TimeSpan.FromSeconds(0.5), Step = TimeSpan.FromSeconds(0.5),
         ForAGroup = TimeSpan.FromSeconds(12),
-        ForAPicture = TimeSpan.FromSeconds(2.5), TooShortForAPicture = TimeSpan.FromSeconds(0.5), WithoutAnybody = TimeSpan.FromMinutes(10);
+        ForAPhase = TimeSpan.FromSeconds(30), ForABeginner = TimeSpan.FromSeconds(60), ForAPicture = TimeSpan.FromSeconds(2.5), TooShortForAPicture = TimeSpan.FromSeconds(0.5), WithoutAnybody = TimeSpan.FromMinutes(10);
+
+    private const int LastOfBeginners = 5;
 
     private readonly World _world;
     private readonly PhaseClock _clock;
@@ -46,6 +48,11 @@ public sealed class RunningFight
     private EPhase Phase { get; set; }
 
     private IEnumerable<Combatant> Players => Combatants.Where(who => who.Hero is not null && !who.HasLeft);
+
+    /// <summary>There is much to read for a beginner, and among monsters he keeps nobody waiting.</summary>
+    private bool IsForABeginner => Players.ToArray() is [{ Fighter: { Level: <= LastOfBeginners } beginner }]
+        && Combatants.All(who => who.Fighter.Monster is not null || who.Fighter.Team == beginner.Team);
+
     private bool HasSomebody => Players.Any(who => who.Hero!.Player is not null);
 
     /// <summary>The ground stands before a player's eyes.</summary>
@@ -150,9 +157,7 @@ public sealed class RunningFight
         foreach (var who in Players)
         {
             if (who.Watcher is not { } player || Rules.Round == 1) continue;
-            FightButtons.TellReach(player, who.Fighter);
-            Buttons.TellMoves(player, who);
-            Buttons.TellThings(player, who);
+            if (who.Fighter.Has(ELasting.Dazed, Rules.Round)) Notify(player, "fight_dazed");
             if (Rules.HolderOf(who.Fighter) is not { } holder) continue;
             Notify(player, "fight_held", ("name", Combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language)));
         }
@@ -160,7 +165,8 @@ public sealed class RunningFight
         ShowNow();
     }
 
-    private void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) =>
+    /// <summary>A line that he reads while he fights on.</summary>
+    public void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) =>
         player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = _world.Words(player.Language, key, words) });
 
     private void EndWalk()
@@ -231,8 +237,10 @@ public sealed class RunningFight
         Phase = phase;
         Number++;
         foreach (var who in Combatants) who.IsDone = false;
-        _clock.Set(Plan.IsPatient ? null : Plan.Phase, end);
+        _clock.Set(Plan.IsPatient ? null : Plan.Phase ?? (IsForABeginner ? ForABeginner : ForAPhase), end);
         if (!HasSomebody) _clock.Stop();
+        foreach (var who in Players)
+            if (who.Watcher is { } player) Buttons.TellChanges(player, who);
         foreach (var who in Players) who.Watcher?.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
     }
 

@@ -23,13 +23,26 @@ public sealed partial class Fight
 
     private static bool IsHalfDead(Fighter fighter) => fighter.Life < fighter.MostLife / 2.0;
 
-    private static bool IsAboutToHurtMore(Fighter fighter)
+    /// <summary>Everybody sees who is about to hurt more.</summary>
+    private void Announce(Fighter fighter)
     {
-        if (fighter.Monster is not { } monster) return false;
-        var beginsToRage = monster.Rages && !fighter.Rages && IsHalfDead(fighter);
-        fighter.Rages |= beginsToRage;
-        return beginsToRage || monster.IsHeavy && IsNextHeavy(fighter);
+        if (fighter.Monster is not { } monster) return;
+        if (monster.IsHeavy && IsNextHeavy(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms).Say(fighter, "heavy");
+        if (!monster.Rages || fighter.Rages || !IsHalfDead(fighter)) return;
+        fighter.Rages = true;
+        Script.Begin(NoHand, fighter, fighter, "", SpellAtWork, BadMood).Say(fighter, "rage");
     }
+
+    /// <summary>How often a blow at somebody lands, in 100, as long as nobody has chosen what he covers.</summary>
+    public int OddsOf(Fighter fighter, Fighter enemy)
+    {
+        if (enemy.Has(ELasting.Elsewhere, Round)) return 0;
+        var dodges = CanDodge(fighter, enemy) ? Math.Clamp(enemy.Dodge - fighter.Skill("aim"), 0, 100) : 0;
+        var covered = fighter.Has(ELasting.Piercing, Round) ? 0 : enemy.Guards / (double)Parts.Length;
+        return (int)Math.Round((100 - dodges) * (1 - covered));
+    }
+
+    private bool CanDodge(Fighter fighter, Fighter enemy) => !fighter.Has(ELasting.Aiming, Round) && !enemy.Has(ELasting.Rooted, Round);
 
     /// <summary>What is left of harm behind armour.</summary>
     public static double Behind(double armour, double harm) => harm * 50 / (50 + armour);
@@ -38,8 +51,9 @@ public sealed partial class Fight
     public void Strike(Fighter fighter, Hand hand, Fighter enemy, int part)
     {
         var harm = HarmOf(fighter, hand, fighter.Cell.DistanceTo(enemy.Cell), dice.NextDouble());
-        fighter.Blows += harm > 0 ? 1 : 0;
-        if (harm == 0 || fighter.Spend(ELasting.Distracted, Round) is not null) return;
+        if (harm == 0 || fighter.Has(ELasting.Dazed, Round)) return;
+        fighter.Blows++;
+        if (IsDistracted(fighter)) return;
         var shown = Script.Begin(hand == fighter.Left ? 3 : 2, fighter, enemy, hand.Movement);
         if (enemy.Spend(ELasting.Elsewhere, Round) is not null)
         {
@@ -51,7 +65,7 @@ public sealed partial class Fight
             shown.Answer(fighter, enemy, "block", enemy.Guards > 1 ? ShieldEffect : BlockEffect);
             return;
         }
-        if (!fighter.Has(ELasting.Aiming, Round) && !enemy.Has(ELasting.Rooted, Round) && Happens(enemy.Dodge - fighter.Skill("aim")))
+        if (CanDodge(fighter, enemy) && Happens(enemy.Dodge - fighter.Skill("aim")))
         {
             shown.Answer(fighter, enemy, "evade", EvadeEffect);
             return;
@@ -61,6 +75,14 @@ public sealed partial class Fight
             + (fighter.Spend(ELasting.NextBlow, Round) ?? 0)) / 100.0;
         harm = Behind(ArmourOf(enemy, part) * (1 - fighter.Skill("pierce") / 100.0), isLucky ? harm * LuckyHarm : harm);
         Land(shown.Answer(fighter, enemy, "wound", isLucky ? LuckyEffect : null), fighter, enemy, harm * (1 - Strength(enemy, ELasting.ThickSkin) / 100.0));
+    }
+
+    /// <summary>He looks the other way, and what he was about to do is lost.</summary>
+    private bool IsDistracted(Fighter fighter)
+    {
+        if (fighter.Spend(ELasting.Distracted, Round) is null) return false;
+        Script.Say(fighter, "distracted");
+        return true;
     }
 
     private void Land(Script.Shown shown, Fighter fighter, Fighter enemy, double harm)

@@ -21,19 +21,24 @@ public sealed partial class Fight
     public bool Cast(Fighter fighter, Spell spell, Fighter target, bool whileWalking = false)
     {
         var mana = ManaFor(fighter, spell);
-        if (fighter.IsDown || fighter.Mana < mana || fighter.Has(ELasting.Silenced, Round) || whileWalking && spell.IsHarmful) return false;
+        if (fighter.IsDown || fighter.Mana < mana || !CanCast(fighter) || whileWalking && spell.IsHarmful) return false;
         if (whileWalking && fighter.WalkingUnits >= UnitsOfSpell) fighter.WalkingUnits -= UnitsOfSpell;
         else if (fighter.ActingUnits >= UnitsOfSpell) fighter.ActingUnits -= UnitsOfSpell;
         else return false;
         fighter.Mana -= mana;
-        if (fighter.Spend(ELasting.Distracted, Round) is not null) return true;
+        if (IsDistracted(fighter)) return true;
 
         var succeeds = Happens(OddsOf(fighter, spell));
         var shown = Script.Begin(1, fighter, target, succeeds ? spell.Animation : "cast", succeeds ? SpellEffect : null, succeeds ? spell.Id : null)
             .Number(fighter, fighter, "mana", -mana);
-        if (!succeeds || target.Team != fighter.Team && target.Spend(ELasting.Warded, Round) is not null) return true;
-        var power = PowerOf(fighter, spell) * (spell.Grows == "" ? 1 : 0.8 + 0.4 * dice.NextDouble())
-            * (1 + (spell.IsHarmful ? fighter.Spend(ELasting.NextSpell, Round) ?? 0 : 0) / 100.0);
+        if (!succeeds) return true;
+        if (target.Team != fighter.Team && target.Spend(ELasting.Warded, Round) is not null)
+        {
+            shown.Say(target, "warded");
+            return true;
+        }
+        // What is so many in a hundred stays as it is.
+        var power = spell.Grows == "" ? spell.Power : PowerOf(fighter, spell) * (0.8 + 0.4 * dice.NextDouble()) * (1 + (fighter.Spend(ELasting.NextSpell, Round) ?? 0) / 100.0);
         if (spell.IsHarmful) Burn(shown, fighter, spell, target, power);
         else if (spell.Does == "heal") Heal(shown, fighter, target, power);
         else target.Lay(new(LastingOf(spell), Round, Round + spell.Turns - 1, (int)Math.Round(power), EStateType.Enchantment, spell.Id, fighter.Id));

@@ -6,11 +6,14 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed partial class Fight(Ground ground, Random dice)
 {
-    public const int LongestInRounds = 30, Head = 1, Body = 2;
+    public const int LongestInRounds = 30, Head = 1, Body = 2, PartCount = 5;
     private static readonly int[] Parts = [1, 2, 3, 4, 5];
 
-    /// <summary>Heavy blows announce themselves, so that one can be elsewhere, and so does rage.</summary>
+    /// <summary>Heavy blows announce themselves, so that one can be elsewhere.</summary>
     private const string LiftsArms = "ability2";
+
+    /// <summary>The red smoke of a bad mood.</summary>
+    private const int SpellAtWork = 13, BadMood = 30;
 
     private readonly List<Fighter> _fighters = [];
 
@@ -54,12 +57,17 @@ public sealed partial class Fight(Ground ground, Random dice)
         {
             if (Round > 1 && fighter.Monster is null) fighter.Pluck = Math.Min(Fighter.MostPluck, fighter.Pluck + 1);
             (fighter.Walked, fighter.HasMoved, fighter.HasUsedThing) = (0, false, false);
-            (fighter.WalkingUnits, fighter.ActingUnits) = (CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0, Fighter.UnitsPerPhase);
+            var isDazed = fighter.Has(ELasting.Dazed, Round);
+            (fighter.WalkingUnits, fighter.ActingUnits) = (CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0, isDazed ? 0 : Fighter.UnitsPerPhase);
             CoverAtRandom(fighter);
-            if (IsAboutToHurtMore(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms);
+            if (isDazed) Script.Say(fighter, "dazed");
+            else Announce(fighter);
         }
         return [.. _fighters.Where(fighter => fighter.ForgetBefore(Round))];
     }
+
+    /// <summary>Whoever is silenced or dazed casts nothing.</summary>
+    public bool CanCast(Fighter fighter) => !fighter.Has(ELasting.Silenced, Round) && !fighter.Has(ELasting.Dazed, Round);
 
     /// <summary>Neither bound nor held by somebody beside him.</summary>
     public bool CanWalk(Fighter fighter) => !fighter.Has(ELasting.Rooted, Round) && HolderOf(fighter) is null;
@@ -84,7 +92,10 @@ public sealed partial class Fight(Ground ground, Random dice)
     private void CoverAtRandom(Fighter fighter)
     {
         fighter.Covered.Clear();
-        fighter.Covered.UnionWith(Shuffled().Take(fighter.Guards + (Happens(fighter.Skill("guard")) ? 1 : 0)));
+        var parts = Shuffled();
+        fighter.Covered.UnionWith(parts.Take(fighter.Guards));
+        fighter.AlsoCovered = Happens(fighter.Skill("guard")) ? parts[^1] : null;
+        if (fighter.AlsoCovered is { } part) fighter.Covered.Add(part);
     }
 
     private int[] Shuffled()

@@ -62,6 +62,9 @@ public sealed class Fighter
     /// <summary>Everybody has seen that he is in a rage.</summary>
     public bool Rages { get; set; }
     public HashSet<int> Covered { get; } = [];
+
+    /// <summary>One more part that a skill covers in this round, whatever else he covers.</summary>
+    public int? AlsoCovered { get; set; }
     public int WalkingUnits { get; set; }
     public int ActingUnits { get; set; }
     public bool HasMoved { get; set; }

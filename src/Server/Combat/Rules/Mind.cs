@@ -24,7 +24,7 @@ public sealed class Mind(Fight fight, Random dice)
     /// <summary>His phase of blows.</summary>
     public void Act(Fighter fighter)
     {
-        if (fighter.IsDown || EnemyOf(fighter) is not { } enemy) return;
+        if (fighter.IsDown || fighter.Has(ELasting.Dazed, fight.Round) || EnemyOf(fighter) is not { } enemy) return;
         if (fighter.Monster is { } monster)
         {
             if (NextSpell(fighter) is { } spell) fight.Cast(fighter, spell, spell.Target == ETarget.Enemy ? enemy : fighter);
@@ -46,7 +46,7 @@ public sealed class Mind(Fight fight, Random dice)
     private Spell? NextSpell(Fighter fighter) => fighter.Spells.Count > 0 && fight.Round % 3 == 0 && !fighter.Has(ELasting.Silenced, fight.Round)
         ? fighter.Spells[(fight.Round / 3 - 1) % fighter.Spells.Count] : null;
 
-    private IEnumerable<Spell> Able(Fighter fighter, bool harmful) => fighter.Has(ELasting.Silenced, fight.Round) ? []
+    private IEnumerable<Spell> Able(Fighter fighter, bool harmful) => !fight.CanCast(fighter) ? []
         : fighter.Spells.Where(spell => spell.IsHarmful == harmful && Fight.ManaFor(fighter, spell) <= fighter.Mana);
 
     /// <summary>Whoever can burn from afar lets others come. Who waits for a shooter waits in vain.</summary>

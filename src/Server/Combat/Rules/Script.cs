@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class Script
 {
-    private const int Act = 1, Change = 2, React = 4;
+    private const int Act = 1, Change = 2, Word = 3, React = 4, NoHand = 4;
 
     private readonly List<AnimationGroupMessage> _groups = [];
 
@@ -31,6 +31,12 @@ public sealed class Script
         return new(group, act);
     }
 
+    /// <summary>Something has happened to somebody that no movement shows. It is read over his head: "dazed", "distracted", "warded", "heavy", "rage".</summary>
+    public void Say(Fighter who, string what) => _groups.Add(new() { ActionType = NoHand, Items = [Item(Word, who, who, what)] });
+
+    /// <summary>What such an item says; null for all others.</summary>
+    public static string? WordOf(AnimationItemMessage item) => item.Type == Word ? item.Animation : null;
+
     private static AnimationItemMessage Item(int type, Fighter who, Fighter whom, string movement, int? effect = null, int? id = null, int value = 0) => new()
     {
         Type = type, SourceUserId = who.Id, TargetUserId = whom.Id, Animation = movement, VisualEffect = effect, VisualEffectSubId = id, Value = value,
@@ -49,6 +55,9 @@ public sealed class Script
             group.Items.Add(_last);
             return this;
         }
+
+        /// <summary>The same word, after all this.</summary>
+        public void Say(Fighter who, string what) => group.Items.Add(Item(Word, who, who, what));
 
         /// <summary>A number over somebody's head, which also changes his bar: "life", "mana", "expower".</summary>
         public Shown Number(Fighter who, Fighter whom, string what, int by)

@@ -6,8 +6,8 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class HornPart(World world, FightsPart fights) : IWorldPart
 {
-    /// <summary>From this level on the horn has a button of its own.</summary>
-    public const int Horn = 20000, ChoosesFrom = 12;
+    /// <summary>From this level on the horn has a button of its own, which clients know by its number.</summary>
+    public const int Horn = 20000, ChoosesFrom = 12, Button = -1;
     private const int Disabled = 1, Enabled = 2, Called = 3;
     private static readonly TimeSpan OnTheWay = TimeSpan.FromSeconds(5);
 
@@ -28,45 +28,58 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
             })));
         requests.On<SingleIntMessage>(MERCENARY_INVITATION_REQUEST, (player, whom, reply) => FightsPart.In(player, (fight, who) =>
         {
-            Blow(fight, who, Helpers(player.Hero).FirstOrDefault(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
+            if (WhyNot(fight, who) is { } why) throw new Refusal(why);
+            Summon(fight, who, Helpers(player.Hero).Find(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
             reply(MERCENARY_RESPONCE, new BooleanStringMessage { Success = true });
+            fight.Buttons.TellChanges(player, who);
         })).RefusedBy(MERCENARY_RESPONCE);
-        requests.On<EmptyMessage>(CANCEL_MERCENARY_INVITATION_REQUEST, (player, _, _) => FightsPart.In(player, (_, who) =>
+        requests.On<EmptyMessage>(CANCEL_MERCENARY_INVITATION_REQUEST, (player, _, _) => FightsPart.In(player, (fight, who) =>
         {
             if (!_calls.Exists(call => call.Caller == player.Hero)) return;
             Forget(call => call.Caller == player.Hero);
             (who.Fighter.HasUsedThing, who.Fighter.ThingsUsed) = (false, who.Fighter.ThingsUsed - 1);
             who.Used[Horn]--;
+            fight.Buttons.TellChanges(player, who);
         }));
         requests.On<SingleIntMessage>(JOIN_MERCENARY_INVITATION_REQUEST, (player, id, _) =>
         {
-            var call = _calls.Find(call => call.Id == id.Value && call.To == player.UserId) ?? throw new Refusal("fight_begun");
-            Come(call, new(player.Hero));
+            var sounded = _calls.Find(call => call.Id == id.Value && call.To == player.UserId) ?? throw new Refusal("fight_begun");
+            Come(sounded, new(player.Hero));
         }).RefusedBy(JOIN_MERCENARY_INVITATION_RESPONSE);
     }
 
-    /// <summary>Below level 12 the horn lies among the used things, and whoever hears it first comes.</summary>
-    public void Blow(RunningFight fight, Combatant who)
+    public static bool HasButton(Hero hero) => hero.Level >= ChoosesFrom;
+
+    /// <summary>Below level 12 the horn lies among the used things, and whoever hears it first comes. The player reads who, or why nobody does.</summary>
+    public bool Blow(RunningFight fight, Combatant who, Player player)
     {
+        if (WhyNot(fight, who) is { } why)
+        {
+            fight.Notify(player, why);
+            return false;
+        }
         var helpers = Helpers(who.Hero!);
-        Blow(fight, who, helpers.Count > 0 ? helpers[world.Dice.Next(helpers.Count)] : null);
+        var helper = helpers[world.Dice.Next(helpers.Count)];
+        Summon(fight, who, helper);
+        fight.Notify(player, "fight_horn", ("name", helper.Hero?.Login ?? helper.Local!.Said("name", player.Language)));
+        return true;
     }
 
     /// <summary>Whether the player may choose somebody: the button beside his used things.</summary>
     public void TellState(Player player, RunningFight fight, Combatant who)
     {
-        if (player.Hero.Level >= ChoosesFrom)
-            player.Send(INVITATION_STATUS_RESPONCE, new SingleIntMessage(_calls.Exists(call => call.Caller == player.Hero) ? Called : WhyNot(fight, who) is null ? Enabled : Disabled));
+        if (HasButton(player.Hero))
+            player.Send(INVITATION_STATUS_RESPONCE, new SingleIntMessage(_calls.Exists(call => call.Caller == player.Hero) ? Called : HornsOf(who) > 0 ? Enabled : Disabled));
+        fight.Buttons.TellChanges(player, who);
     }
 
     /// <summary>Why the horn is of no use now, as a key of the answers.</summary>
-    public string? WhyNot(RunningFight fight, Combatant who) => HornsOf(who) <= 0 || !fight.Plan.AllowsHelp ? "fight_no_things"
-        : world.Get<Clans>().Of(who.Fighter.Id) is null ? "fight_no_clan" : FreeCells(fight, who.Fighter.Team).Any() ? null : "fight_side_full";
+    public string? WhyNot(RunningFight fight, Combatant who) => HornsOf(who) <= 0 ? "fight_no_horn" : !fight.Plan.AllowsHelp ? "fight_no_help"
+        : fight.Buttons.WhyNoThings(who.Fighter) ?? (world.Get<Clans>().Of(who.Fighter.Id) is null ? "fight_no_clan"
+        : !FreeCells(fight, who.Fighter.Team).Any() ? "fight_side_full" : Helpers(who.Hero!).Count == 0 ? "fight_nobody_hears" : null);
 
-    private void Blow(RunningFight fight, Combatant who, Person? helper)
+    private void Summon(RunningFight fight, Combatant who, Person helper)
     {
-        if (WhyNot(fight, who) is { } why) throw new Refusal(why);
-        if (helper is null || who.Fighter.HasUsedThing || who.Fighter.ThingsUsed >= Fight.MostThings) return;
         (who.Fighter.HasUsedThing, who.Fighter.ThingsUsed) = (true, who.Fighter.ThingsUsed + 1);
         who.Take(Horn);
         var id = ++_lastCall;
