@@ -1,9 +1,15 @@
 namespace Ostrel.Server;
 
-/// <summary>The faces in the corner of the window: whoever has a quest for the hero, or waits for him with one. A click tells more.</summary>
-public sealed class FacesPart(World world, QuestsPart quests) : IWorldPart
+/// <summary>
+/// The faces in the corner of the window: whoever has a quest for the hero, or waits for him with one. A click tells more. When nobody
+/// has a new one, there is the face of whoever will be the next, without a sign: so there is always something to look forward to.
+/// </summary>
+public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks) : IWorldPart
 {
     private const int IsReady = 1;
+
+    /// <summary>Neither new nor running: the client shows nothing but the face.</summary>
+    private const EQuestStatus NoSign = EQuestStatus.QUEST_SUCCESS;
 
     /// <summary>The faces that a player has been told of.</summary>
     private sealed class Told
@@ -15,6 +21,7 @@ public sealed class FacesPart(World world, QuestsPart quests) : IWorldPart
     {
         if (quests.TakenBy(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } taken) reply(DETAIL_INFO_FACE_RESPONSE, DescribeTaken(player, taken));
         else if (quests.OfferedTo(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } offered) reply(DETAIL_INFO_FACE_RESPONSE, DescribeOffered(player, offered));
+        else if (ComesNext(player.Hero) is { } next && next.Id == id.Value) reply(DETAIL_INFO_FACE_RESPONSE, DescribeNext(player, next));
     });
 
     public void Arrived(Player player) => player.Hero.Forget<Told>();
@@ -27,11 +34,14 @@ public sealed class FacesPart(World world, QuestsPart quests) : IWorldPart
             var (hero, told) = (player.Hero, player.Hero.Now<Told>());
             var faces = quests.TakenBy(hero).Select(quest => (quest, EQuestStatus.QUEST_ACTIVE, quests.IsDone(hero, quest)))
                 .Concat(quests.OfferedTo(hero).Select(quest => (quest, EQuestStatus.QUEST_NOT_FOUND, false))).ToList();
+            if (faces.All(face => face.Item2 != EQuestStatus.QUEST_NOT_FOUND) && ComesNext(hero) is { } next) faces.Add((next, NoSign, false));
             if (told.Faces is { } before && before.SequenceEqual(faces)) continue;
             told.Faces = faces;
             player.Send(NPC_FACES_LIST_RESPONSE, new NpcFacesResponseMessage { Faces = [.. faces.Select(FaceOf)] });
         }
     }
+
+    private Quest? ComesNext(Hero hero) => quests.AwaitingGrowthOf(hero).FirstOrDefault(talks.IsAnnounced);
 
     private static NpcFaceMessage FaceOf((Quest Quest, EQuestStatus Status, bool IsDone) face)
     {
@@ -49,6 +59,13 @@ public sealed class FacesPart(World world, QuestsPart quests) : IWorldPart
         var place = world.Tables["places"].Find(giver.Int("place"))!;
         details.Desc = world.Words(player.Language, "errand_offer",
             ("about", giver.Said("about", player.Language)), ("quest", quest.Name(player.Language)), ("place", place.Said("name", player.Language)));
+        return details;
+    }
+
+    private NpcFaceDetailResponseMessage DescribeNext(Player player, Quest quest)
+    {
+        var details = Describe(player, quest, world.Tables["people"].Find(quest.Giver)!, EQuestStatus.QUEST_NOT_FOUND);
+        (details.Desc, details.TransferCost) = (talks.Announce(quest, player.Language), null);
         return details;
     }
 

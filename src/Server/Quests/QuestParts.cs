@@ -9,8 +9,9 @@ public static class QuestParts
         world.Add(quests);
         world.Part<PlacesPart>().Carts = quests.WayTo;
         world.Part<BagPart>().Made += (hero, thing, _) => quests.Made(hero, thing);
-        world.Add(new TalksPart(world, quests));
-        world.Add(new FacesPart(world, quests));
+        var talks = new TalksPart(world, quests);
+        world.Add(talks);
+        world.Add(new FacesPart(world, quests, talks));
         world.Add(new FirstSteps());
     }
 }

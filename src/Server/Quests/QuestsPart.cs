@@ -16,12 +16,10 @@ public sealed class QuestsPart(World world) : IWorldPart
 
     public Quest? Find(int id) => _quests.GetValueOrDefault(id);
 
-    public IEnumerable<Quest> OfferedTo(Hero hero)
-    {
-        var log = hero.Get<QuestLog>();
-        return All.Where(quest => quest.Level <= hero.Level && !log.Taken.ContainsKey(quest.Id) && !log.Done.Contains(quest.Id)
-            && (quest.After == 0 || log.Done.Contains(quest.After)));
-    }
+    public IEnumerable<Quest> OfferedTo(Hero hero) => OpenTo(hero).Where(quest => quest.Level <= hero.Level);
+
+    /// <summary>What he will be asked for as soon as he has grown, the nearest first.</summary>
+    public IEnumerable<Quest> AwaitingGrowthOf(Hero hero) => OpenTo(hero).Where(quest => quest.Level > hero.Level).OrderBy(quest => quest.Level);
 
     public IEnumerable<Quest> TakenBy(Hero hero) => hero.Get<QuestLog>().Taken.Keys.Select(Find).OfType<Quest>();
 
@@ -104,6 +102,12 @@ public sealed class QuestsPart(World world) : IWorldPart
     private void Teach(Hero hero, int profession)
     {
         if (!world.Tables["professions"].Find(profession)!.Numbers("only_one_of").Any(other => hero.Professions.LevelOf(other) > 0)) hero.Professions.Levels.TryAdd(profession, 1);
+    }
+
+    private IEnumerable<Quest> OpenTo(Hero hero)
+    {
+        var log = hero.Get<QuestLog>();
+        return All.Where(quest => !log.Taken.ContainsKey(quest.Id) && !log.Done.Contains(quest.Id) && (quest.After == 0 || log.Done.Contains(quest.After)));
     }
 
     private int PlaceOf(int person) => world.Tables["people"].Find(person)!.Int("place");

@@ -2,7 +2,8 @@ namespace Ostrel.Server;
 
 /// <summary>
 /// Talks with the people of the world. What they say, and what can be answered, stands in the table of steps. Whoever has several
-/// quests begins with what is done, then comes what he offers, then what runs; the others follow as answers.
+/// quests begins with what is done, then comes what he offers, then what runs; the others follow as answers. Whoever has none yet says
+/// when he will, and Iskra always knows what an evening is good for.
 /// </summary>
 public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 {
@@ -22,7 +23,8 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     {
         var type = (EForwardType)answer.ForwardType;
         var quest = type == EForwardType.FORWARD_DIALOG ? answer.QuestId : answer.Fid;
-        if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == quest) is not { } subject) End(player, person.Id);
+        if (type == EForwardType.FORWARD_DIALOG && SmallTalkOf(person).FirstOrDefault(step => step.Id == answer.Fid) is { } chat) Chat(player, person, chat);
+        else if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == quest) is not { } subject) End(player, person.Id);
         else if (type == EForwardType.FORWARD_QUEST_SELECTOR) Say(player, person, subject, subject.Step);
         else if (type == EForwardType.FORWARD_QUEST) Decide(player, person, subject);
         else if (_steps[quest].FirstOrDefault(step => step.Id == answer.Fid) is { } next) Say(player, person, subject, next);
@@ -50,33 +52,48 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
             from quest in about from step in _steps[quest.Id] where step["when"] == when && step.Int("person") == person.Id select new Subject(quest, step);
     }
 
+    /// <summary>What is talked about without any quest. The first step begins it.</summary>
+    private IEnumerable<TableRow> SmallTalkOf(TableRow person) => _steps[0].Where(step => step.Int("person") == person.Id);
+
     private void Greet(Player player, TableRow person)
     {
         if (SubjectsOf(player.Hero, person).FirstOrDefault() is { } subject) Say(player, person, subject, subject.Step);
-        else player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage
-        {
-            NpcId = person.Id, NpcPhrase = person.Said("says", player.Language), Forwards = [Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_goodbye"))],
-        });
+        else if (quests.AwaitingGrowthOf(player.Hero).FirstOrDefault(quest => quest.Giver == person.Id && IsAnnounced(quest)) is { } next) Say(player, person, Announce(next, player.Language), AnswersTo(null, AnnouncementOf(next)!, player.Language));
+        else if (SmallTalkOf(person).FirstOrDefault() is { } chat) Chat(player, person, chat);
+        else Say(player, person, person.Said("says", player.Language), [Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_goodbye"))]);
     }
+
+    /// <summary>Whether the giver speaks of it before the hero is grown enough.</summary>
+    public bool IsAnnounced(Quest quest) => AnnouncementOf(quest) is not null;
+
+    /// <summary>His words: from which level on he will need the hero, and for what.</summary>
+    public string Announce(Quest quest, string language) => AnnouncementOf(quest)!.Said("says", language).Replace("{level}", $"{quest.Level}", StringComparison.Ordinal);
+
+    private TableRow? AnnouncementOf(Quest quest) => _steps[quest.Id].FirstOrDefault(static step => step["when"] == "later");
+
+    private static void Chat(Player player, TableRow person, TableRow step) => Say(player, person, step.Said("says", player.Language), AnswersTo(null, step, player.Language));
+
+    private static void Say(Player player, TableRow person, string words, IEnumerable<QuestForward> answers, int quest = 0) =>
+        player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage { QuestId = quest, NpcId = person.Id, NpcPhrase = words, Forwards = [.. answers] });
 
     private void Say(Player player, TableRow person, Subject subject, TableRow step)
     {
         if (step["when"] == "active" && step.Int("person") == subject.Quest.Giver) QuestsPart.HandOver(player.Hero, subject.Quest);
-        var answers = step.List($"answers_{player.Language}").Zip(step.List("answers_to"), (text, goal) => AnswerTo(subject.Quest, step, text, goal));
         var others = step["when"] == "more" ? [] : SubjectsOf(player.Hero, person).Where(other => other.Quest != subject.Quest)
-            .Select(other => Answer(other.Quest.Id, EForwardType.FORWARD_QUEST_SELECTOR, other.Quest.Name(player.Language)));
-        player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage
-        {
-            QuestId = subject.Quest.Id, NpcId = person.Id, NpcPhrase = step.Said("says", player.Language),
-            Forwards = [.. answers.Concat(others).OrderBy(answer => answer.ForwardId == Goodbye)],
-        });
+            .Select(other => Answer(other.Quest.Id, EForwardType.FORWARD_QUEST_SELECTOR, other.Quest.Name(player.Language)))
+            .Concat(SmallTalkOf(person).Take(1).Select(chat => Answer(chat.Id, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_evening"))));
+        Say(player, person, step.Said("says", player.Language),
+            AnswersTo(subject.Quest, step, player.Language).Concat(others).OrderBy(answer => answer.ForwardId == Goodbye), subject.Quest.Id);
     }
 
-    private static QuestForward AnswerTo(Quest quest, TableRow step, string text, string goal) => goal switch
+    private static IEnumerable<QuestForward> AnswersTo(Quest? quest, TableRow step, string language) =>
+        step.List($"answers_{language}").Zip(step.List("answers_to"), (text, goal) => AnswerTo(quest, step, text, goal));
+
+    private static QuestForward AnswerTo(Quest? quest, TableRow step, string text, string goal) => goal switch
     {
-        "take" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.NEW_QUEST),
-        "reward" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.ACTIVE_QUEST),
-        "bye" when quest.IsFight && step["when"] == "active" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.ACTIVE_QUEST),
+        "take" => Answer(quest!.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.NEW_QUEST),
+        "reward" => Answer(quest!.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.ACTIVE_QUEST),
+        "bye" when quest is { IsFight: true } && step["when"] == "active" => Answer(quest.Id, EForwardType.FORWARD_QUEST, text, EForwardIcon.ACTIVE_QUEST),
         "bye" => Answer(Goodbye, EForwardType.FORWARD_DIALOG, text),
         _ => Answer(int.Parse(goal, System.Globalization.CultureInfo.InvariantCulture), EForwardType.FORWARD_DIALOG, text),
     };

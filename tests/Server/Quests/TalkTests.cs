@@ -4,7 +4,7 @@ namespace Ostrel.Tests.Quests;
 
 public sealed class TalkTests
 {
-    private const int Smithy = 13, Cellars = 1000, Tower = 16, Storehouse = 17, Dobrush = 502, Aspen = 503, Hummock = 505, Ribb = 508,
+    private const int Smithy = 13, Cellars = 1000, Tower = 16, Storehouse = 17, Dobrush = 502, Aspen = 503, Hummock = 505, Iskra = 507, Ribb = 508, Tuppence = 504,
         Tongs = 1000, Kettle = 1001, ByTheBook = 1002, Socks = 1007, KettleThing = 701, Amulet = 301, Fur = 1101, Sentry = 31, PostOne = 100001;
 
     private readonly HandClock _clock = new();
@@ -129,6 +129,40 @@ public sealed class TalkTests
         _visitor.Say(GLOBALMAP_COMBAT_REQUEST);
         new Duellist(_visitor, _clock, _world).Fight();
         Assert.Equal((1, Cellars), (Hero.Get<QuestLog>().Taken[Tongs], _world.Part<PlacesPart>().PlaceOf(Hero).Id));
+    }
+
+    [Fact]
+    public void Whoever_will_need_the_hero_later_says_from_which_level_on()
+    {
+        _world.Post(() =>
+        {
+            Hero.Learn(600);
+            Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook, 1003, 1004, 1005, 1006, Socks]);
+        });
+        while (_world.Step()) { }
+        var (bridge, _) = Assert.Single(_visitor.Faces());
+        Assert.Contains("level 6", Details(bridge).Desc);
+        Assert.Null(Details(bridge).TransferCost);
+        Assert.Contains("level 6", _visitor.Greet(Tuppence).NpcPhrase);
+        Assert.DoesNotContain(_visitor.Greet(Tuppence).Forwards, answer => answer.ForwardType == (int)EForwardType.FORWARD_QUEST);
+
+        // Until then Iskra knows what an evening is good for, and one can go on asking.
+        var words = _visitor.Greet(Iskra);
+        foreach (var answer in words.Forwards.SkipLast(1))
+            Assert.Equal(words.NpcPhrase, _visitor.Answer(words, answer) is { Forwards: [var more, ..] } told ? _visitor.Answer(told, more).NpcPhrase : null);
+    }
+
+    [Fact]
+    public void Up_to_level_three_the_story_brings_what_it_wants_without_a_fight_on_the_way()
+    {
+        Hero.Learn(100); // the first fight
+        foreach (var quest in Quests.All.Where(quest => quest.Level <= 3 && Quests.All.Any(next => next.After == quest.Id)).OrderBy(quest => quest.Level))
+        {
+            Assert.True(Quests.OfferedTo(Hero).Contains(quest), $"{quest.Name("en")} has to wait with {Hero.Experience} experience");
+            if (quest.Task == "beat" && quest.Id != 1005) Hero.Learn(_world.Tables["monsters"].Find(quest.Target)!.Int("exp") * quest.Count);
+            Quests.Take(Hero, quest);
+            Quests.Reward(Hero, quest);
+        }
     }
 
     private void Pass(TimeSpan time)

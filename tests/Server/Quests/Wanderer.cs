@@ -14,6 +14,7 @@ internal sealed class Wanderer
     private readonly World _world;
     private readonly Visitor _visitor;
     private readonly Dictionary<int, Land> _lands;
+    private List<NpcFaceMessage> _faces = [];
 
     public Wanderer(ERPGClass trade, ERaces race)
     {
@@ -26,6 +27,19 @@ internal sealed class Wanderer
 
     public Hero Hero => _visitor.Hero;
     public int Fights { get; private set; }
+
+    /// <summary>Who wants something of him now or later, and what: all that a player reads when he clicks on the faces in the corner.</summary>
+    public IEnumerable<string> AskAround()
+    {
+        Listen();
+        foreach (var face in _faces)
+        {
+            var details = _visitor.Ask<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_REQUEST, new SingleIntMessage(face.QuestId), DETAIL_INFO_FACE_RESPONSE);
+            yield return $"{details.Name}: {details.Goal ?? details.Desc}";
+        }
+    }
+
+    private void Listen() => _faces = _visitor.Heard<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE).LastOrDefault()?.Faces ?? _faces;
 
     private QuestsPart Quests => _world.Part<QuestsPart>();
     private TableRow Here => _world.Part<PlacesPart>().PlaceOf(Hero);
@@ -174,6 +188,7 @@ internal sealed class Wanderer
         if (Hero.Things.Count(Horn) is > 0 and var horns) Hero.Things.TakeKind(Horn, horns); // he fights alone
         new Duellist(_visitor, _clock, _world).Fight();
         Fights++;
+        Listen();
         _visitor.Told.Clear();
         _visitor.Say(MAP_LOADED_REQUEST);
         Heal();
