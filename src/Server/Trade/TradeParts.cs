@@ -13,11 +13,17 @@ public static class TradeParts
         windows.AddToPlaces("magic", new SpellsWindow(world));
         windows.AddToPlaces("storage_get", new StorehouseWindow(world));
         windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX, new IntoStorehouseWindow(), at: "storage_put");
-        windows.AddToPlaces("market_buy", new FairWindow(world, fair));
+        var (all, own) = (new FairWindow(world, fair), new OwnOffersWindow(world, fair));
+        windows.AddToPlaces("market_buy", all);
         windows.Add(EThingContextWindow.WINDOW_PUT_ON_MARKET, new SellAtFairWindow(fair), at: "market_sell");
-        windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, new OwnOffersWindow(world, fair), at: "ours");
+        windows.Add(EThingContextWindow.WINDOW_TARVO3D_MARKET_SELLER_OFFERS, own, at: "ours");
         world.Add(new TreasuryPart(world));
         world.Add(fairPart);
+        fair.Changed += () =>
+        {
+            windows.ShowAgain(all);
+            windows.ShowAgain(own);
+        };
         fair.Sold += (buyer, seller, thing, count, price) => TellOfSale(world, buyer, seller, world.Kinds[thing], count, price);
         world.Add(new FairTrade(world, fair));
         world.Add(new SmithyPart(world));

@@ -4,7 +4,7 @@ namespace Ostrel.Tests.Trade;
 
 public sealed class FairTests : IDisposable
 {
-    private const int Mushroom = 1102, Bow = 101, QuestThing = 701;
+    private const int Mushroom = 1102, Bow = 101, QuestThing = 701, Staff = 128;
 
     private readonly Together _game = new();
     private readonly FairPart _part;
@@ -103,6 +103,40 @@ public sealed class FairTests : IDisposable
 
         _game.Pass(TimeSpan.FromDays(1));
         Assert.Equal(90m, _seller.Hero.Money.Talls);
+    }
+
+    /// <summary>A seller of level 1 gets 30 silver a day, or more for a single piece: never the price of a whole cartload, or of new things for old ones.</summary>
+    [Theory]
+    [InlineData(Mushroom, 999, 2997, true, 0, 0)]
+    [InlineData(Mushroom, 999, 3, false, 0, 30)]
+    [InlineData(Mushroom, 10, 30, true, 0, 30)]
+    [InlineData(Staff, 1, 105, false, 50, 105)]
+    [InlineData(Staff, 1, 105, false, 0, 0)]
+    [InlineData(Staff, 1, 63, false, 0, 63)] // less the 42 that mending costs
+    public void A_hero_of_the_world_buys_within_his_means(int thing, int count, decimal price, bool together, int wear, decimal gets)
+    {
+        _seller.Hero.Level = 1;
+        _ = new FairTrade(_game.World, Fair);
+        _game.Run();
+        var piece = _seller.Hero.Things.Give(thing, count);
+        if (thing == Staff) piece = _game.World.Things.Put(piece with { Wear = wear });
+        Fair.Offer(_seller.Hero, piece.Id, count, price, together);
+        for (var minutes = 0; minutes < 120; minutes += 5) _game.Pass(TimeSpan.FromMinutes(5));
+        Assert.Equal(30 + gets, _seller.Hero.Money.Talls);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(26)]
+    [InlineData(300)]
+    public void Whoever_stays_away_has_sold_something_however_late_he_comes(int hours)
+    {
+        _seller.Hero.Level = 1;
+        _ = new FairTrade(_game.World, Fair);
+        _game.Run();
+        Fair.Offer(_seller.Hero, _seller.Hero.Things.Give(Mushroom, 30).Id, 30, 3, together: false);
+        _game.Pass(TimeSpan.FromHours(hours));
+        Assert.Equal(60m, _seller.Hero.Money.Talls);
     }
 
     [Theory]

@@ -77,7 +77,8 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         if (!ValidateContentResponse(message.TabId ?? 0, message.WindowId)) return;
         var rows = ShopTradeItemDto.ListOf(message.Items);
         _worn?.Compare(rows);
-        SetTabContent(new FilteredListWrapper<IThingTradeItem>(rows), CurrentTab, message.NeedFilterPanel);
+        if (PanelContent?.TabContent is { Count: > 0 } shown) shown.Replace(rows); // it has changed under the player's eyes, and stays where it is scrolled to
+        else SetTabContent(new FilteredListWrapper<IThingTradeItem>(rows), CurrentTab, message.NeedFilterPanel);
     }
 
     private void OnHintResolverActionSuccess(EThingActionButton button, ThingContextActionResponseMessage response)

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>The bag: things are put on, taken off, used, sold, mended and made into others. It also tells what somebody wears.</summary>
 public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
 {
-    private const int MendSome = 26, WearOfAThing = 125;
+    private const int MendSome = 26;
     private const EThingActionButton PutOn = EThingActionButton.DRESS, PutIntoReserve = EThingActionButton.DRESS_ADDITIONAL_SLOT, TakeOff = EThingActionButton.TAKE_OFF,
         Sell = EThingActionButton.SELL, Use = EThingActionButton.USE, Craft = EThingActionButton.CRAFT, Mend = EThingActionButton.REPAIR_INVENTORY,
         HideSpell = EThingActionButton.CHANGE_BUTTON_COMBAT_PANEL_PLACE;
@@ -95,12 +95,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
         }
     }
 
-    /// <summary>A thing is worth so many points of use.</summary>
-    public Price PriceOfMending(Piece piece)
-    {
-        var kind = world.Kinds[piece.Thing];
-        return new(Silver: Math.Round(kind.Price.Silver * (kind.Wear - piece.Wear) / WearOfAThing, 2));
-    }
+    public Price PriceOfMending(Piece piece) => world.Kinds[piece.Thing].MendingOf(piece);
 
     protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind)
     {

@@ -9,7 +9,7 @@ public sealed record Amount(int Thing, int Count);
 /// <summary>A kind of thing: all that is true of each piece of it. <c>world.Kinds[162]</c></summary>
 public sealed record ThingKind
 {
-    private const int SilverOfGold = 100, ShopsPayAPart = 4, ErrandRarity = 9;
+    private const int SilverOfGold = 100, ShopsPayAPart = 4, WearOfAThing = 125, ErrandRarity = 9;
 
     public required int Id { get; init; }
 
@@ -51,6 +51,12 @@ public sealed record ThingKind
 
     /// <summary>What any shop gives for one.</summary>
     [JsonIgnore] public Price SellPrice => new(Silver: Value / ShopsPayAPart);
+
+    /// <summary>What it costs to mend a piece: a new one is worth so many points of use.</summary>
+    public Price MendingOf(Piece piece) => new(Silver: Math.Round(Price.Silver * (Wear - piece.Wear) / WearOfAThing, 2));
+
+    /// <summary>What a piece is worth in silver to whoever has to mend it first.</summary>
+    public decimal ValueOf(Piece piece) => Value - MendingOf(piece).Silver;
 
     /// <summary>The places whose shops have it.</summary>
     public int[] SoldAt { get; init; } = [];

@@ -12,6 +12,13 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     /// <summary>Nothing can be done here.</summary>
     private readonly IThingWindow _nothing = new Nothing();
 
+    /// <summary>The tab that a player has opened last.</summary>
+    private sealed class Look
+    {
+        public EThingTabType? Tab { get; set; }
+        public int? Window { get; set; }
+    }
+
     /// <param name="at">What a place has to offer for it; null for a window that opens everywhere.</param>
     public void Add(EThingContextWindow id, IThingWindow window, string? at = null) => _windows.Add((int)id, (window, at));
 
@@ -28,6 +35,8 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         requests.On<GetTabContentRequestMessage>(GET_TAB_CONTENT_REQUEST, (player, asked, reply) =>
         {
             var (window, id) = Find(player.Hero, asked.WindowId);
+            var look = player.Hero.Now<Look>();
+            (look.Tab, look.Window) = ((EThingTabType)asked.TabNumber, asked.WindowId);
             window.Show(player, (EThingTabType)asked.TabNumber, id, reply);
         });
         requests.On<SingleIntMessage>(GENERAL_THING_HINT_REQUEST, (player, thing, reply) =>
@@ -48,6 +57,13 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         requests.On<ContextHintRequestMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, (player, asked, reply) =>
             reply(CONTEXT_INVENTORY_THING_HINT_RESPONSE, Find(player.Hero, asked.ContextWindow).Window.Look(player, asked.Id)));
         requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
+    }
+
+    /// <summary>Something has changed in a window that several players may have open: whoever looks into it sees that.</summary>
+    public void ShowAgain(IThingWindow window)
+    {
+        foreach (var player in world.Players)
+            if (player.Hero.Now<Look>() is { Tab: { } tab } look && Find(player.Hero, look.Window) is var (seen, id) && seen == window) window.Show(player, tab, id, player.Send);
     }
 
     /// <summary>The owner of a window, and the number by which the client knows it: that of the place, where there is no other.</summary>

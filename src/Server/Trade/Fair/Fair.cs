@@ -30,6 +30,9 @@ public sealed class Fair(World world)
     /// <summary>A player's thing was bought: by whom, whose, which, how many, and for how much.</summary>
     public event Action<int, Hero, int, int, decimal>? Sold;
 
+    /// <summary>There is something new on the stalls, or less than before.</summary>
+    public event Action? Changed;
+
     private Dictionary<int, PriceTag> Tags => world.Get<PriceTags>().Of;
 
     /// <summary>The oldest first.</summary>
@@ -38,8 +41,8 @@ public sealed class Fair(World world)
     /// <summary>Null when somebody was quicker.</summary>
     public FairOffer? Find(int id) => Offers.FirstOrDefault(offer => offer.Id == id);
 
-    /// <summary>What one of a kind may cost here, and what it costs in a shop.</summary>
-    public static (decimal Least, decimal Usual, decimal Most) LimitsOf(ThingKind kind) => (kind.Value / 4, kind.Value, kind.Value * 4);
+    /// <summary>What one of a kind may cost here.</summary>
+    public static (decimal Least, decimal Most) LimitsOf(ThingKind kind) => (kind.Value / 4, kind.Value * 4);
 
     /// <summary>Puts something of a hero's up for sale.</summary>
     /// <param name="price">For one, or for all of them when they are sold together.</param>
@@ -47,7 +50,7 @@ public sealed class Fair(World world)
     {
         var kind = world.Kinds[(seller.Things.Find(piece) ?? throw new Refusal("thing_gone")).Thing];
         if (seller.HasPromised(kind)) throw new Refusal("thing_promised");
-        var (least, _, most) = LimitsOf(kind);
+        var (least, most) = LimitsOf(kind);
         var times = together ? quantity : 1;
         if (Math.Round(price, 2) != price || price < Math.Round(least * times, 2) || price > Math.Round(most * times, 2)) throw new Refusal("messages.errors.things.invalid_price");
         return Tag(seller.Things.Move(piece, StallOf(seller.UserId), quantity, slot: world.Saves.NewId()), price, together && quantity > 1);
@@ -105,6 +108,7 @@ public sealed class Fair(World world)
     private FairOffer Tag(Piece piece, decimal price, bool together)
     {
         Tags[piece.Id] = new(price, together);
+        Changed?.Invoke();
         return OfferOf(piece);
     }
 
@@ -112,6 +116,7 @@ public sealed class Fair(World world)
     private void Untag(FairOffer offer)
     {
         if (world.Things.Find(offer.Piece.Id) is not { Shelf: Stall }) Tags.Remove(offer.Piece.Id);
+        Changed?.Invoke();
     }
 
     private FairOffer OfferOf(Piece piece) => new(piece, Tags[piece.Id].Price, Tags[piece.Id].Together);

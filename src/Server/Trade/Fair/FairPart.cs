@@ -15,10 +15,10 @@ public sealed class FairPart(World world) : IWorldPart
         requests.On<SingleIntMessage>(GET_MARKET_PRICE_RESTRICTION_REQUEST, (player, id, reply) =>
         {
             var piece = player.Hero.Things.Find(id.Value) ?? throw new Refusal("thing_gone");
-            var (least, usual, most) = Fair.LimitsOf(world.Kinds[piece.Thing]);
+            var (kind, (least, most)) = (world.Kinds[piece.Thing], Fair.LimitsOf(world.Kinds[piece.Thing]));
             reply(GET_MARKET_PRICE_RESTRICTION_RESPONSE, new MarketPriceRestrictionMessage
             {
-                MaxQuantity = piece.Quantity, MinPrice = new() { Talls = (float)least }, CurrentPrice = new() { Talls = (float)usual }, MaxPrice = new() { Talls = (float)most, Gold = 0 },
+                MaxQuantity = piece.Quantity, MinPrice = new() { Talls = (float)least }, CurrentPrice = new() { Talls = (float)kind.ValueOf(piece) }, MaxPrice = new() { Talls = (float)most, Gold = 0 },
             });
         });
     }

@@ -40,7 +40,7 @@ public sealed class FairTrade : IWorldPart
     {
         var (notes, earliest) = (Notes, _world.Now - Remembered);
         if (notes.NextGoods < earliest) notes.NextGoods = earliest;
-        if (notes.NextCustomer < earliest) notes.NextCustomer = _world.Now + NextVisit();
+        if (notes.NextCustomer < earliest) notes.NextCustomer = earliest;
         for (; notes.NextGoods <= _world.Now; notes.NextGoods += BetweenGoods) BringGoods();
         for (; notes.NextCustomer <= _world.Now; notes.NextCustomer += NextVisit()) BuySomething();
         var next = notes.NextGoods < notes.NextCustomer ? notes.NextGoods : notes.NextCustomer;
@@ -83,14 +83,18 @@ public sealed class FairTrade : IWorldPart
         Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
     }
 
-    /// <summary>How many of an offer somebody takes. Nobody pays more than in a shop, or spends too much on one seller.</summary>
+    /// <summary>
+    /// How many of an offer somebody takes. Nobody pays more than in a shop, less what mending costs. On one seller he spends so much
+    /// silver a day, or more than that for a single piece.
+    /// </summary>
     private int Affordable(FairOffer offer, Hero seller)
     {
-        var (left, all) = (SilverOfLevel * seller.Level - SpentOn(seller), offer.Piece.Quantity);
-        if (offer.PriceOf(all) > _world.Kinds[offer.Piece.Thing].Value * all) return 0;
+        var (spent, all) = (SpentOn(seller), offer.Piece.Quantity);
+        var left = Math.Max(0, SilverOfLevel * seller.Level - spent);
+        if (offer.PriceOf(all) > _world.Kinds[offer.Piece.Thing].ValueOf(offer.Piece) * all) return 0;
         if (offer.PriceOf(all) <= left) return all;
-        var some = offer.Together ? 0 : (int)(Math.Max(0, left) / offer.Price);
-        return some == 0 && SpentOn(seller) == 0 ? offer.Together ? all : 1 : some;
+        if (offer.Together) return 0;
+        return (int)(left / offer.Price) is > 0 and var some ? some : spent == 0 ? 1 : 0;
     }
 
     private decimal SpentOn(Hero seller)

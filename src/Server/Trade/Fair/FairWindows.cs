@@ -27,7 +27,7 @@ public sealed class FairWindow(World world, Fair fair) : IThingWindow
     private IEnumerable<FairOffer> OfferedTo(Hero hero) => fair.Offers.Where(offer => offer.Seller != hero.UserId);
 }
 
-/// <summary>What a hero sells there himself. He can take it back.</summary>
+/// <summary>What a hero sells there himself, and what he gets for all of it. He can take it back.</summary>
 public sealed class OwnOffersWindow(World world, Fair fair) : IThingWindow
 {
     public IReadOnlyList<EThingTabType> TabsOf(Hero hero) => [EThingTabType.MARKET_SELLER_OFFERS_TAB];
@@ -36,14 +36,14 @@ public sealed class OwnOffersWindow(World world, Fair fair) : IThingWindow
     {
         WindowId = windowId, TabId = (int)tab,
         Items = [.. fair.Offers.Where(offer => offer.Seller == player.UserId)
-            .Select(offer => Counters.Row(player, world.Kinds[offer.Piece.Thing], new Price(Silver: offer.Price), offer.Piece.Quantity, offer.Id))],
+            .Select(offer => Counters.Row(player, world.Kinds[offer.Piece.Thing], new Price(Silver: offer.PriceOf(offer.Piece.Quantity)), offer.Piece.Quantity, offer.Id))],
     });
 
     public ContextInventoryThingHintResponseMessage Look(Player player, int id)
     {
         var offer = OfferOf(player.Hero, id);
         var card = ThingCards.Describe(player, offer.Piece, EThingActionButton.REMOVE_FROM_SALE);
-        (card.InventoryId, card.SellPrice) = (id, new() { Talls = (float)offer.Price });
+        (card.InventoryId, card.SellPrice) = (id, new() { Talls = (float)offer.PriceOf(offer.Piece.Quantity) });
         return card;
     }
 
@@ -55,7 +55,7 @@ public sealed class OwnOffersWindow(World world, Fair fair) : IThingWindow
         action.Tell(offer.Id, world.Kinds[offer.Piece.Thing], fair.Find(offer.Id)?.Piece.Quantity ?? 0);
     }
 
-    private FairOffer OfferOf(Hero hero, int id) => fair.Find(id) is { } offer && offer.Seller == hero.UserId ? offer : throw new Refusal("offer_gone");
+    private FairOffer OfferOf(Hero hero, int id) => fair.Find(id) is { } offer && offer.Seller == hero.UserId ? offer : throw new Refusal("offer_done");
 }
 
 /// <summary>Chooses a thing of the bag and puts it up for sale.</summary>
