@@ -16,7 +16,7 @@ sealed class Chest(ChestLook look)
 {
     private const float Wide = 0.96f, Deep = 0.66f, High = 0.44f, Board = 0.05f, LidHigh = 0.27f, Strap = 0.25f;
 
-    private static readonly Paint Gold = Paint.Of("#F4B33A", Figures.Surface.Metal), Dark = Paint.Of("#1E140E");
+    private static readonly Paint Velvet = Paint.Of("#8E2A38"), Lining = Paint.Of("#4A1A24"), Button = Paint.Of("#F4B33A", Figures.Surface.Metal), Dark = Paint.Of("#1E140E");
 
     private readonly Paint _wood = Paint.Of(look.Wood), _metal = Paint.Of(look.Metal, Figures.Surface.Metal);
     private readonly Random _dice = new(7);
@@ -27,8 +27,8 @@ sealed class Chest(ChestLook look)
     public MeshData Body() => Finish(Box(), "chest");
     public MeshData Lid() => Finish(Cover(), "lid");
 
-    /// <summary>Gold shines even in the depth of a chest.</summary>
-    public MeshData Treasure() => Finish(Heap(), "chest", shade: 0.2f);
+    /// <summary>Its velvet can be seen even in the depth of a chest.</summary>
+    public MeshData Cushion() => Finish(Quilt(), "chest", shade: 0.2f);
 
     private MeshData Finish(Shape shape, string bone, float shade = FigureMerge.Shade) =>
         shape.Move(p => Flared(p) * look.Size).Shaded(35).Lit(shade).Mesh(bone) with { Bones = [bone] };
@@ -83,17 +83,20 @@ sealed class Chest(ChestLook look)
 
     private void Rivet(Shape shape, Vector3 at) => shape.Ball(at, new(0.018f, 0, 0), new(0, 0.018f, 0), new(0, 0, 0.013f), _metal, 6, 4);
 
-    private Shape Heap()
+    /// <summary>On which the presents lie. No gold: whoever sees some wants it.</summary>
+    private static Shape Quilt()
     {
-        const int coins = 64;
+        const int columns = 4, rows = 3;
+        const float top = High - 0.12f, wide = Wide - 0.13f, deep = Deep - 0.13f;
         var shape = new Shape(Detail.Near);
-        shape.Ball(new(0, High - 0.17f, 0), new(Wide * 0.45f, 0, 0), new(0, 0.13f, 0), new(0, 0, Deep * 0.42f), Gold.Darker(0.8f), 16, 8);
-        for (int i = 0; i < coins; i++)
-        {
-            float turn = i * 2.4f, far = MathF.Sqrt((i + 0.5f) / coins);
-            var at = new Vector3(MathF.Cos(turn) * far * Wide * 0.39f, High - 0.045f - 0.07f * far * far, MathF.Sin(turn) * far * Deep * 0.34f);
-            shape.Coin(at, 0.052f, new((_dice.NextSingle() - 0.5f) * 80, 0, (_dice.NextSingle() - 0.5f) * 80), Gold.Darker(0.8f + 0.25f * _dice.NextSingle()));
-        }
+        shape.Block(new(0, top - 0.08f, 0), new(wide, 0.16f, deep), Velvet.Darker(0.7f), 0.03f);
+        for (int column = 0; column < columns; column++)
+            for (int row = 0; row < rows; row++)
+            {
+                var at = new Vector3((column + 0.5f - columns / 2f) * wide / columns, top, (row + 0.5f - rows / 2f) * deep / rows);
+                shape.Ball(at, new(wide / columns * 0.56f, 0, 0), new(0, 0.045f, 0), new(0, 0, deep / rows * 0.56f), Velvet, 14, 8);
+                if (column > 0 && row > 0) shape.Ball(at - new Vector3(wide / columns / 2, -0.022f, deep / rows / 2), new(0.016f, 0, 0), new(0, 0.012f, 0), new(0, 0, 0.016f), Button, 8, 4);
+            }
         return shape;
     }
 
@@ -102,7 +105,11 @@ sealed class Chest(ChestLook look)
         const int boards = 7;
         const float step = 180f / boards;
         var shape = new Shape(Detail.Near);
-        for (int i = 0; i < boards; i++) shape.Block(OnArc((i + 0.5f) * step, 0), new(Wide - 0.05f, 0.151f, 0.045f), Plank(), 0.011f, new(-(i + 0.5f) * step, 0, 0));
+        for (int i = 0; i < boards; i++)
+        {
+            shape.Block(OnArc((i + 0.5f) * step, 0), new(Wide - 0.05f, 0.151f, 0.045f), Plank(), 0.011f, new(-(i + 0.5f) * step, 0, 0));
+            shape.Block(OnArc((i + 0.5f) * step, -0.032f), new(Wide - 0.12f, 0.142f, 0.014f), Lining, 0, new(-(i + 0.5f) * step, 0, 0));
+        }
         foreach (int side in (int[])[-1, 1])
         {
             End(shape, side);

@@ -43,13 +43,13 @@ static class ChestRecipes
     private static FigureData Alone(string name, ChestLook look)
     {
         var chest = new Chest(look);
-        return new(name, [Part(chest.Body()), Part(chest.Treasure()), Part(chest.Lid())]) { Skeleton = new(["chest", "lid"], [-1, 0], [default, chest.Hinge]) };
+        return new(name, [Part(chest.Body()), Part(chest.Cushion()), Part(chest.Lid())]) { Skeleton = new(["chest", "lid"], [-1, 0], [default, chest.Hinge]) };
     }
 
     private static FigureData OnPillar(string name, ChestLook look, int seed)
     {
         var chest = new Chest(look);
-        return new(name, [Part(Pillar.Make(seed)), Part(chest.Body()), Part(chest.Treasure()), Part(chest.Lid())])
+        return new(name, [Part(Pillar.Make(seed)), Part(chest.Body()), Part(chest.Cushion()), Part(chest.Lid())])
         {
             Skeleton = new(["pillar", "chest", "lid"], [-1, 0, 1], [default, default, chest.Hinge]),
         };

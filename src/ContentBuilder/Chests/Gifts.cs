@@ -11,7 +11,7 @@ static class Gifts
     public static readonly IReadOnlyDictionary<string, Func<Shape>> All = new Dictionary<string, Func<Shape>>
     {
         ["potion1"] = static () => Potion("#D8433C"), ["potion2"] = static () => Potion("#6CB04A"),
-        ["jam1"] = Jam, ["crystal1"] = Crystal, ["scroll1"] = Scroll, ["horseshoe1"] = Horseshoe,
+        ["jam1"] = Jam, ["crystal1"] = Crystal, ["scroll1"] = Scroll, ["book1"] = Book, ["horseshoe1"] = Horseshoe,
     };
 
     /// <summary>A round flask with a golden collar.</summary>
@@ -77,6 +77,23 @@ static class Gifts
         foreach (int side in (int[])[-1, 1]) shape.Block(new(side * 0.03f, 0.125f, 0.068f), new(0.036f, 0.10f, 0.008f), Red.Darker(0.9f), 0.003f, new(0, 0, side * 22));
         shape.Ball(new(0, 0.19f, 0.070f), new(0.036f, 0, 0), new(0, 0.036f, 0), new(0, 0, 0.014f), Red.Darker(1.15f), 10, 6);
         return shape.Move(p => Vector3.Transform(p - new Vector3(0, 0.19f, 0), Blocks.Turned(lean)) + new Vector3(0, 0.19f, 0));
+    }
+
+    /// <summary>A thick one, with a clasp.</summary>
+    private static Shape Book()
+    {
+        var cover = Paint.Of("#2F5D8C");
+        var shape = new Shape(Detail.Near)
+            .Block(new(0, 0.17f, 0), new(0.235f, 0.305f, 0.066f), Paper, 0.004f)
+            .Block(new(-0.126f, 0.17f, 0), new(0.018f, 0.335f, 0.096f), cover.Darker(0.85f), 0.007f)
+            .Block(new(0.128f, 0.17f, 0), new(0.012f, 0.05f, 0.092f), Gold, 0.003f)
+            .Ball(new(0, 0.18f, 0.049f), new(0.045f, 0, 0), new(0, 0.045f, 0), new(0, 0, 0.008f), Gold, 12, 4);
+        foreach (int side in (int[])[-1, 1])
+        {
+            shape.Block(new(0, 0.17f, side * 0.041f), new(0.262f, 0.335f, 0.014f), cover, 0.006f);
+            foreach (float y in (float[])[0.028f, 0.312f]) shape.Block(new(0.106f, y, side * 0.044f), new(0.05f, 0.05f, 0.016f), Gold, 0.004f);
+        }
+        return shape;
     }
 
     /// <summary>For luck, and for whatever has no shape of its own.</summary>

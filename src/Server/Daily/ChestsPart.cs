@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ostrel.Server;
 
 /// <summary>
@@ -43,13 +45,17 @@ public sealed class ChestsPart(World world) : IWorldPart
         var gifts = _chests.Select(static chest => new DailyGift(chest)).ToArray();
         var today = gifts[series.Day - 1];
         today.GiveTo(player.Hero);
-        reply(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE, new BooleanStringMessage { Success = true });
+        reply(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE, new BooleanStringMessage { Success = true, Message = TellMoney(today, player.Language) });
         player.Send(TARVO3D_GET_DAILY_REWARD_RESPONSE, new GetDailyRewardResponseMessage
         {
             PreviewItems = [.. gifts.Select(static gift => Show(gift.Things[0]))], CurrentChestItems = [.. today.Things.Skip(1).Select(Show)],
         });
         series.Emptied = world.Today;
     }
+
+    /// <summary>Money is no thing, and can't be seen in the chest.</summary>
+    private string? TellMoney(DailyGift gift, string language) => gift.Currency is not { } currency ? null
+        : world.Words(language, "chest_money", ("currency", world.Tables["currencies"].Find((int)currency)!.Said("name", language).ToLower(CultureInfo.InvariantCulture)), ("count", gift.Amount));
 
     private static TwoIntMessage Show((int Thing, int Count) gift) => new(gift.Thing, gift.Count);
 }

@@ -20,7 +20,7 @@ public sealed class DailyTasksPart(World world) : IWorldPart
         public int Id { get; init; }
         public int Counter { get; set; }
 
-        /// <summary>Where he has been already, or how many he had when he was last looked at.</summary>
+        /// <summary>Where he has been already.</summary>
         public List<int> Seen { get; init; } = [];
     }
 
@@ -49,35 +49,28 @@ public sealed class DailyTasksPart(World world) : IWorldPart
             if (RowOf(task).Int("target") is var wanted && (wanted == 0 || wanted == target)) Advance(hero, task, times);
     }
 
-    /// <summary>Victories count running: a defeat begins them anew.</summary>
+    /// <summary>
+    /// Victories count running: a defeat begins them anew. Only what was found in a fight has been brought home: everything else
+    /// somebody had already, and may have again.
+    /// </summary>
     public void CountFight(Hero hero, FightEnd end)
     {
         if (end.IsUndone) return;
         if (end.HasWon) Count(hero, "win");
         else foreach (var task in Open(hero, "win")) task.Counter = 0;
         foreach (var moves in end.Moves.GroupBy(static move => move)) Count(hero, "dodge", moves.Key, moves.Count());
+        foreach (var found in end.Things.CountBy(static thing => thing)) Count(hero, "gather", found.Key, found.Value);
         foreach (var monsters in end.Monsters.GroupBy(static monster => monster.Id)) Count(hero, "beat", monsters.Key, monsters.Count());
     }
 
-    /// <summary>Nobody has to tell where a hero has come and what he has got.</summary>
+    /// <summary>Nobody has to tell where a hero has come.</summary>
     public void TurnEnds()
     {
         foreach (var player in world.Players)
         {
             var hero = player.Hero;
-            foreach (var task in Open(hero, "gather")) Gather(hero, task);
             foreach (var task in Open(hero, "visit")) Visit(hero, task, world.Part<PlacesPart>().PlaceOf(hero).Id);
         }
-    }
-
-    private void Gather(Hero hero, Task task)
-    {
-        var owned = world.Things.CountOf(hero.UserId, RowOf(task).Int("target"));
-        var before = task.Seen.DefaultIfEmpty(owned).Last();
-        if (before == owned && task.Seen.Count > 0) return;
-        task.Seen.Clear();
-        task.Seen.Add(owned);
-        if (owned > before) Advance(hero, task, owned - before);
     }
 
     private void Visit(Hero hero, Task task, int place)

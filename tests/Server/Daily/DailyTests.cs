@@ -82,16 +82,19 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(60, _visitor.Hero.Money.Talls);
     }
 
+    /// <summary>Neither what somebody has put away counts, nor what a friend gives him.</summary>
     [Fact]
-    public void What_is_brought_home_counts_however_it_is_kept()
+    public void Only_what_was_found_in_a_fight_has_been_brought_home()
     {
         _visitor.Hero.Level = 2;
         _visitor.Hero.Things.Give(Fur, 2);
         while (!TasksOfToday().DailyTasks.Exists(task => task.TaskId == 2)) ComeBackAfter(days: 1);
-        var heap = _visitor.Hero.Things.Give(Fur, 3);
+        var (heap, treasury) = (_visitor.Hero.Things.Give(Fur, 3), _game.World.Things.Shelf("treasury", 1));
+        var there = _visitor.Hero.Things.Move(heap.Id, treasury, 5);
         _visitor.Say(KEEP_ALIVE_REQUEST);
-        _visitor.Hero.Things.Move(heap.Id, _game.World.Things.Shelf("storehouse", _visitor.Hero.UserId), 5);
+        treasury.Move(there.Id, _visitor.Hero.Things, 5);
         _visitor.Say(KEEP_ALIVE_REQUEST);
+        _tasks.CountFight(_visitor.Hero, new() { HasWon = true, Things = [Fur, Tonic, Fur, Fur] });
         Assert.Equal(3, TasksOfToday().DailyTasks.Find(task => task.TaskId == 2)!.Counter);
     }
 }

@@ -15,7 +15,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
 
     private readonly List<DailyTaskScroll> _scrolls = [];
     private AssetBundle? _pictures;
-    private Label _headerText = null!;
+    private Label _headerText = null!, _until = null!;
     private SceneObject _row = null!, _light = null!;
     private double _shownAt;
     private bool _waitForNewRefusedTask;
@@ -48,6 +48,8 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         window._light = light.Object;
         window._row = on.Add("Scrolls");
         window._row.Rect().Upper(120, 0, DailyTaskScroll.Length);
+        window._until = on.Write(on.Stage.Text("gui.dailytasks.window.until"), skin.Body, AlignX.Middle, "UntilText");
+        window._until.Rect().AlongBottom(24, 68);
         on.Write(on.Stage.Text("gui.dailytasks.window.close"), skin.Body.In(skin.Muted), AlignX.Middle, "CloseText").Rect().AlongBottom(24, 34);
         return window;
     }
@@ -55,10 +57,14 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
     /// <summary>The new task has come.</summary>
     public void Refuse(int index, DailyTaskMessage task)
     {
-        _waitForNewRefusedTask = false;
-        if (_scrolls.ElementAtOrDefault(index) is not { } scroll) return;
+        if (_scrolls.ElementAtOrDefault(index) is not { } scroll)
+        {
+            _waitForNewRefusedTask = false;
+            return;
+        }
         scroll.WhenRolledUp(() =>
         {
+            (_waitForNewRefusedTask, _shownAt) = (false, Stage.Time.RealNow); // the button is gone: a second click on it would close the window
             if (task.TaskId > 0) scroll.Fill(task, canRefuse: false);
             scroll.Unroll(after: 0);
         });
@@ -79,6 +85,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         var tasks = dialogParams.List.DailyTasks.Take(MostScrolls).ToArray();
         _headerText.Text = this.Text(dialogParams.IsFinished ? "gui.dailytasks.window.taskcomplete" : "gui.dailytasks.window.header");
         _light.Active = dialogParams.IsFinished;
+        _until.Object.Active = !dialogParams.IsFinished && tasks.Length > 0;
         _pictures = AssetBundle.Load(this.Resolve<IAssetBundleReader>(), Stage.Log, Package);
         if (_pictures is null) return;
         var scrolls = Math.Max(tasks.Length, 1);

@@ -20,6 +20,9 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
     /// <summary>All that lies in today's chest.</summary>
     public IReadOnlyList<ChestThingViewData>? CurrentChestThings { get; set; }
 
+    /// <summary>What the chest holds besides, in words; null for nothing.</summary>
+    public string? Besides { get; set; }
+
     /// <summary>The player wants to know more about a thing.</summary>
     public event Action<int>? OnThingClick;
 
@@ -140,6 +143,7 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         chest.OnOpened += () =>
         {
             ShowHeader("messages.dailybonuswindow.step3caption1", "messages.dailybonuswindow.step3caption2");
+            if (!string.IsNullOrEmpty(Besides)) _headerCaption2.Text = $"{_headerCaption2.Text} {Besides}";
             Stage.PlaySceneSound("chest_open");
             chest.Inside.AfterChestOpened(CurrentChestThings!);
         };

@@ -64,6 +64,7 @@ public sealed class DailyBonusWindowController : IDependent
         if (!answer.Success || _currentDay is not { } day) return;
         DestroyButton();
         _dailyBonusWindow = Stage.Dialogs().Show<DailyBonusWindow, int>(day, ECanvasType.BlockScreen);
+        _dailyBonusWindow.Besides = answer.Message;
         _dailyBonusWindow.DialogCloseEvent += Forget;
         _dailyBonusWindow.OnThingClick += thing => Stage.Resolve<IThingHintController>().ShowThingHint(
             thing, EThingContextWindow.WINDOW_INVENTORY, 0, null, null, null, ECanvasType.DailyChestsModalDialog);
