@@ -25,7 +25,6 @@ public sealed class ArtWorkshopController : Controller
         On<ArtefactInfoResponseMessage>(ARTEFACT_INFO_RESPONSE, OnArtefactInfoResponse);
         foreach (var answer in (short[])[ARTEFACT_CREATE_RESPONSE, ARTEFACT_RESHOE_RESPONSE, ARTEFACT_UPDATE_RESPONSE])
             On<BooleanStringMessage>(answer, OnArtCreateResponse);
-        On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => EnableButtons());
         Send(new ArtefactAviableButtonsRequest());
     }
 
@@ -51,12 +50,22 @@ public sealed class ArtWorkshopController : Controller
         }
     }
 
-    private void OnArtCreate() => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel();
+    /// <summary>Which kinds aren't for this hero is said as soon as the world has told.</summary>
+    private void OnArtCreate()
+    {
+        OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel();
+        Send(new ArtefactListForOperationRequest(ArtefactConsts.OPERATION_CREATE_ART));
+    }
 
     private void AskForArtefacts(int operation) => SendAndWait(new ArtefactListForOperationRequest(operation), ARTEFACT_LIST_FOR_OPERATION_RESPONSE);
 
     private void OnArtListResponse(ThingTabInventoryResponseMessage list)
     {
+        if (list.TabNumber == ArtefactConsts.OPERATION_CREATE_ART)
+        {
+            if (_currentDialog.IsAlive()) _currentDialog.SelectThingSubtypePanel.AllowOnly(list.Things.ToDictionary(static thing => (EThingSubType)thing.SubType, static thing => thing.Level));
+            return;
+        }
         var wizard = OpenWizard(operation: list.TabNumber);
         wizard.SetInventory([.. list.Things.SelectMany(static thing => thing.Inventories, static (thing, own) => new InventoryThingTabContentDto(thing, own))]);
         wizard.ShowCurrentPanel();
@@ -65,7 +74,7 @@ public sealed class ArtWorkshopController : Controller
     private CreateArtDialog OpenWizard(int operation)
     {
         var wizard = _currentDialog = Stage.Dialogs().ShowCreateArtDialog(operation);
-        wizard.RequestArtInfoEvent += () => Send(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel));
+        wizard.RequestArtInfoEvent += () => SendAndWait(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel), ARTEFACT_INFO_RESPONSE);
         wizard.WizardCompletedEvent += () => OnWizardCompleted(wizard);
         return wizard;
     }
@@ -89,8 +98,10 @@ public sealed class ArtWorkshopController : Controller
         if (text is null) return;
         Stage.Dialogs().ShowPriceConfirmMessageBox("dialogs.artworkshop.confirm.caption", null, answer =>
         {
-            if (answer != EMessageBoxResult.MB_OK) wizard.EnableButtons();
-            else Send(new CreateArtRequest(wizard.Operation, wizard.ArtName, wizard.ArtefactInfo!, wizard.ThingSubtypeInventory));
+            wizard.EnableButtons();
+            if (answer == EMessageBoxResult.MB_OK)
+                SendAndWait(new CreateArtRequest(wizard.Operation, wizard.ArtName, wizard.ArtefactInfo!, wizard.ThingSubtypeInventory),
+                    ARTEFACT_CREATE_RESPONSE, ARTEFACT_RESHOE_RESPONSE, ARTEFACT_UPDATE_RESPONSE);
         }, new Cash(ArtCrystals: wizard.ArtefactInfo!.ArtCrystalCost), $"dialogs.artworkshop.{text}.confirm.text", words);
     }
 
@@ -99,7 +110,6 @@ public sealed class ArtWorkshopController : Controller
     {
         if (!answer.Success)
         {
-            EnableButtons();
             Stage.ShowErrorNotification(answer.Message);
             return;
         }
@@ -107,11 +117,5 @@ public sealed class ArtWorkshopController : Controller
         if (_currentDialog.IsAlive()) _currentDialog.Close();
         Stage.ShowSuccessNotification(answer.Message);
         Send(new ArtefactAviableButtonsRequest());
-    }
-
-    /// <summary>Money may also be missing for something else, while no artefact is being planned.</summary>
-    private void EnableButtons()
-    {
-        if (_currentDialog.IsAlive()) _currentDialog.EnableButtons();
     }
 }

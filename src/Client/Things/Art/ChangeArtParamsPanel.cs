@@ -110,11 +110,15 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
     {
         const float pause = 0.03f;
         var rpgClass = this.Resolve<IUserData>().UserInfo?.RpgClass ?? default;
-        while (ArtAdvice.Next(_artefactInfo!, rpgClass) is { } quality)
+        while (_artefactInfo!.PointsCount > 0)
         {
-            _inputs.Find(input => input.Quality == quality)!.Input.IncrementButton.Click();
+            if (ArtAdvice.Next(_artefactInfo, rpgClass) is { } more) InputOf(more).IncrementButton.Click();
+            else if (ArtAdvice.ToGiveBack(_artefactInfo) is { } less) InputOf(less).DecrementButton.Click();
+            else yield break;
             yield return Wait.Seconds(pause);
         }
+
+        IntegerInputField InputOf(ArtQuality quality) => _inputs.Find(input => input.Quality == quality)!.Input;
     }
 
     private void ShowPoints()

@@ -12,7 +12,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 
     private int _panelIndex;
 
-    /// <summary>The first step is done: the artefact's points are needed, then <see cref="ShowCurrentPanel"/>.</summary>
+    /// <summary>The first step is done: <see cref="ArtefactInfo"/> is needed, then <see cref="ShowCurrentPanel"/>. Without it the step stays.</summary>
     public event Action? RequestArtInfoEvent;
 
     /// <summary>All is chosen. The buttons wait for <see cref="EnableButtons"/> or the end of the dialog.</summary>
@@ -28,7 +28,18 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 
     public int Operation { get; private set; }
     public string ArtName => ChangeArtParamsPanel.ArtName;
-    public ArtefactInfoResponseMessage? ArtefactInfo { get => ChangeArtParamsPanel.ArtefactInfo; set => ChangeArtParamsPanel.ArtefactInfo = value; }
+
+    /// <summary>With it the second step begins.</summary>
+    public ArtefactInfoResponseMessage? ArtefactInfo
+    {
+        get => ChangeArtParamsPanel.ArtefactInfo;
+        set
+        {
+            ChangeArtParamsPanel.ArtefactInfo = value;
+            _panelIndex = 1;
+        }
+    }
+
     public int SelectedLevel => IsNew ? SelectThingSubtypePanel.SelectedLevel : SelectArtPanel.SelectedLevel;
 
     /// <summary>What is to be made, or the number of the artefact that is to be changed.</summary>
@@ -79,7 +90,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
         UpdateCaption();
     }
 
-    /// <summary>The player thought better of it, or the work was refused.</summary>
+    /// <summary>The player has seen the price, and has said yes or no.</summary>
     public void EnableButtons() => NextStepButton.Usable = PreviousStepButton.Usable = true;
 
     public void Finish() => WizardCompletedEvent?.Invoke();
@@ -110,17 +121,12 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 
     private void OnNextButtonClick()
     {
-        if (_panelIndex != 0 && IsNew && ArtName.Length < ShortestName)
-        {
-            Stage.ShowErrorNotification("dialogs.artworkshop.wrongname");
-            return;
-        }
-        NextStepButton.Usable = PreviousStepButton.Usable = false;
-        if (_panelIndex != 0) Finish();
+        if (_panelIndex == 0) RequestArtInfoEvent?.Invoke();
+        else if (IsNew && ArtName.Length < ShortestName) Stage.ShowErrorNotification("dialogs.artworkshop.wrongname");
         else
         {
-            _panelIndex = 1;
-            RequestArtInfoEvent?.Invoke();
+            NextStepButton.Usable = PreviousStepButton.Usable = false;
+            Finish();
         }
     }
 

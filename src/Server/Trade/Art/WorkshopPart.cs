@@ -24,11 +24,8 @@ public sealed class WorkshopPart(World world) : IWorldPart
         requests.On<SingleIntMessage>(ARTEFACT_LIST_FOR_OPERATION_REQUEST, (player, operation, reply) => reply(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, new ThingTabInventoryResponseMessage
         {
             TabNumber = operation.Value,
-            Things = [.. ArtefactsOf(player.Hero).Select(one => new ThingItemMessage
-            {
-                ThingId = one.Kind.Id, SubType = (int)one.Kind.Subtype, Image = one.Kind.Key, Rarity = one.Kind.Rarity, Level = one.Kind.Level, Name = one.Kind.Name(player.Language),
-                Inventories = [new() { InventoryId = one.Piece.Id, Quantity = 1 }],
-            })],
+            Things = [.. operation.Value == Create ? ModelsFor(player.Hero).Where(kind => kind.Level <= player.Hero.Level).OrderBy(static kind => kind.Level).DistinctBy(static kind => kind.Subtype).Select(kind => Tell(kind, [], player.Language))
+                : ArtefactsOf(player.Hero).Select(one => Tell(one.Kind, [new() { InventoryId = one.Piece.Id, Quantity = 1 }], player.Language))],
         }));
         requests.On<ThreeIntMessage>(ARTEFACT_INFO_REQUEST, (player, asked, reply) => reply(ARTEFACT_INFO_RESPONSE, Describe(player.Hero, asked.Value1, asked.Value2, asked.Value3)));
         Work(ARTEFACT_CREATE_REQUEST, ARTEFACT_CREATE_RESPONSE, Create, "artefact_created");
@@ -42,6 +39,11 @@ public sealed class WorkshopPart(World world) : IWorldPart
             world.Get<Artefacts>().Kinds[made.Id] = made;
         }).At("workshop").RefusedBy(response);
     }
+
+    private static ThingItemMessage Tell(ThingKind kind, List<InventoryItemMessage> own, string language) => new()
+    {
+        ThingId = kind.Id, SubType = (int)kind.Subtype, Image = kind.Key, Rarity = kind.Rarity, Level = kind.Level, Name = kind.Name(language), Inventories = own,
+    };
 
     private ArtefactInfoResponseMessage Describe(Hero hero, int operation, int what, int level)
     {
@@ -101,9 +103,12 @@ public sealed class WorkshopPart(World world) : IWorldPart
         if (level < least || level > most) throw new Refusal("thing_level", ("level", Math.Max(level, least)));
     }
 
-    private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level) => world.Kinds.Written
-        .Where(kind => kind.Subtype == subtype && ThingsHelper.CanThingBeWorn(subtype) && kind.SoldAt.Length > 0 && kind.Level <= level && kind.IsFor(hero.Class))
-        .MaxBy(static kind => kind.Level) ?? throw new Refusal("thing_class");
+    private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level) =>
+        ModelsFor(hero).Where(kind => kind.Subtype == subtype && kind.Level <= level).MaxBy(static kind => kind.Level) ?? throw new Refusal("thing_class");
+
+    /// <summary>All that shops have to wear for a hero's class.</summary>
+    private IEnumerable<ThingKind> ModelsFor(Hero hero) => world.Kinds.Written
+        .Where(kind => ThingsHelper.CanThingBeWorn(kind.Subtype) && kind.SoldAt.Length > 0 && kind.IsFor(hero.Class));
 
     private IEnumerable<(Piece Piece, ThingKind Kind)> ArtefactsOf(Hero hero) =>
         hero.Things.Pieces.Concat(hero.Body.All).Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Where(static one => one.Kind.Id >= FirstId);
