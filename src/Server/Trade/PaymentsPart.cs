@@ -1,11 +1,12 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Sells silver, crystals and premium for gold, and gold for play money: nobody pays anything, and every message says so.
+/// Sells silver, crystals and premium for gold, and gold for play money: nobody pays anything, and every message says so. Who has
+/// several heroes gets it once a day all the same.
 /// </summary>
 public sealed class PaymentsPart(World world) : IWorldPart
 {
-    private const int SilverForGold = 100, LotsOfGoldInStock = 2;
+    private const int SilverForGold = 100, LevelOfMore = 10;
 
     /// <summary>All is sold in the same four lots.</summary>
     private static readonly int[] Lots = [1, 5, 20, 50];
@@ -13,20 +14,17 @@ public sealed class PaymentsPart(World world) : IWorldPart
     /// <summary>What the lots of gold cost.</summary>
     private static readonly int[] Cents = [99, 399, 1299, 2499];
 
-    [Saved("purchases of gold")]
-    private sealed class Purchases
+    [Saved("sales of gold")]
+    private sealed class Sales
     {
-        public DateOnly Last { get; set; }
+        /// <summary>The last one to each account.</summary>
+        public Dictionary<int, DateOnly> To { get; init; } = [];
     }
 
     public void Answer(RequestTable requests)
     {
         requests.On<SingleIntMessage>(PAYMENT_DIALOGS_REQUEST, (_, _, reply) => reply(PAYMENT_DIALOGS_RESPONSE, Offers()));
-        requests.On<SingleULongMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, (player, _, reply) => reply(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE,
-            new Tarvo3DGetIntegratorsGoldPricesResponseMessage
-            {
-                Prices = [.. Cents.Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
-            }));
+        requests.On<SingleULongMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, (player, _, reply) => TellPrices(player, HasBought(player.Hero) ? 0 : LotsFor(player.Hero), reply));
         requests.On<PayByPaymentDialogRequestMessage>(PAY_BY_PAYMENT_DIALOG_REQUEST, (player, wish, _) => Buy(player, (EPaymentDialogType)wish.PaymentDialogType, LotOf(wish.ButtonId)))
             .Refused((player, wish, why, _) => player.Send(PAYMENT_NOTIFICATION_RESPONSE, new QuickPaymentNotificationResponseMessage
             {
@@ -41,14 +39,26 @@ public sealed class PaymentsPart(World world) : IWorldPart
     /// <summary>There is nothing to pay, so no page opens: the answer is an empty text.</summary>
     private void BuyGold(Player player, TwoIntMessage wish, Reply reply)
     {
-        var (gold, bought) = (LotOf(wish.Value2), player.Hero.Get<Purchases>());
-        if (wish.Value2 > LotsOfGoldInStock) throw new Refusal("purchase_sold_out");
-        if (bought.Last == world.Today) throw new Refusal("purchase_today");
+        var gold = LotOf(wish.Value2);
+        if (wish.Value2 > LotsFor(player.Hero)) throw new Refusal("purchase_sold_out");
+        if (HasBought(player.Hero)) throw new Refusal("purchase_today");
         player.Hero.Earn(new(Gold: gold));
         reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = true, Message = "" });
         Thank(player, EPaymentDialogType.DIALOG_TYPE_GOLD, gold);
-        bought.Last = world.Today;
+        TellPrices(player, lots: 0, player.Send);
+        world.Get<Sales>().To[player.Hero.AccountId] = world.Today;
     }
+
+    /// <summary>Only of what is to be had today.</summary>
+    private void TellPrices(Player player, int lots, Reply reply) => reply(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE, new Tarvo3DGetIntegratorsGoldPricesResponseMessage
+    {
+        Prices = [.. Cents.Take(lots).Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
+    });
+
+    private bool HasBought(Hero hero) => world.Get<Sales>().To.TryGetValue(hero.AccountId, out var last) && last == world.Today;
+
+    /// <summary>So many of the smaller lots of gold are there. Beginners would have nothing left to choose with more.</summary>
+    private static int LotsFor(Hero hero) => hero.Level >= LevelOfMore ? 2 : 1;
 
     private void Buy(Player player, EPaymentDialogType type, int lot)
     {

@@ -22,14 +22,21 @@ public sealed class PaymentTests : IDisposable
     private BooleanStringMessage BuyGold(int lot) =>
         _visitor.Ask<BooleanStringMessage>(BUY_GOLD_BY_INTERKASSA_TARVO3D_REQUEST, new TwoIntMessage(4, lot), BUY_GOLD_BY_INTERKASSA_RESPONSE);
 
+    /// <summary>How many lots of gold he sees at a price. All others are grey.</summary>
+    private int Lots => _visitor.Ask<Tarvo3DGetIntegratorsGoldPricesResponseMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, new SingleULongMessage(),
+        TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE).Prices.Count;
+
     private void Buy(EPaymentDialogType type, int lot) => _visitor.Say(PAY_BY_PAYMENT_DIALOG_REQUEST, new PayByPaymentDialogRequestMessage(4, (int)type, lot));
 
     [Fact]
     public void Gold_is_sold_once_a_day_for_nothing_but_play_money()
     {
-        Assert.Equal((false, "This lot is sold out. There are smaller ones."), (BuyGold(3).Success, BuyGold(3).Message));
+        _visitor.Hero.Level = 9;
+        Assert.Equal((1, false, "This lot is sold out. There are smaller ones."), (Lots, BuyGold(2).Success, BuyGold(2).Message));
+        _visitor.Hero.Level = 10;
+        Assert.Equal((2, false), (Lots, BuyGold(3).Success));
         Assert.Equal((true, 5m), (BuyGold(2).Success, _visitor.Hero.Money.Gold));
-        Assert.False(BuyGold(1).Success);
+        Assert.Equal((0, false), (Lots, BuyGold(1).Success));
         Assert.True(_visitor.Heard<QuickPaymentNotificationResponseMessage>(PAYMENT_NOTIFICATION_RESPONSE).Single().Sandbox);
         _game.Pass(TimeSpan.FromDays(1));
         Assert.Equal((true, 6m), (BuyGold(1).Success, _visitor.Hero.Money.Gold));

@@ -63,19 +63,23 @@ public sealed class PaymentDialogButton : Component
 
     public void Init(EPaymentDialogType dialogType, PaymentDialogButtonMessage button)
     {
+        var isAsBefore = (Id, _type, IsOffered) == (button.ButtonId, dialogType, true);
         (Id, _type, _offer) = (button.ButtonId, dialogType, button);
-        _filled.Active = Button.Usable = true;
+        _filled.Active = true;
+        Button.Usable = dialogType.PaidWith() is not null || !string.IsNullOrEmpty(button.StrPrice);
+        Button.Object.Explain(Button.Usable ? null : "gui.payment_dialog.not_today.help");
         var atlases = this.Resolve<AtlasUtils>();
         MarketingBuyImage.Sprite = atlases.GetPaymentDialogTopImage(dialogType, button.ButtonId);
         AmountText.Text = AmountOf(button.Amount);
         Show(AmountCurrencyImage, dialogType.Bought());
-        PriceText.Text = dialogType.PaidWith() is null ? button.StrPrice ?? "" : $"{button.Price}";
+        PriceText.Text = !Button.Usable ? this.Text("gui.payment_dialog.not_today") : dialogType.PaidWith() is null ? button.StrPrice! : $"{button.Price}";
         Show(PriceCurrencyImage, dialogType.PaidWith());
         Bonus.Object.Active = button.Bonus is not null;
         BonusText.Text = $"+{button.Bonus ?? 0}";
         ActionWrapper.Active = button.Action is not null;
         Popular.Object.Active = button.Popular is not null;
         MissingText.ShowPurseAfter(Price, onlyWhatIsMissing: true); // it can be pressed all the same: the way then leads to where the missing money is sold
+        if (isAsBefore) return;
         MarketingBuyImage.Transform.LocalScale = new(SmallAtFirst);
         MarketingBuyImage.Object.ScaleTo(1, 0.3f).With(Ease.Spring);
 
@@ -119,7 +123,9 @@ public sealed class PaymentDialogButton : Component
         words.Object.Write(on.Stage.Text("messages.paymentsystem.bonus"), skin.Strong.At(13), name: "BonusLabelText");
         BonusText = words.Object.Write("", skin.Strong.At(15), name: "BonusText");
         Popular = on.Show(atlases.GetPaymentDialogSprite("bestSeller"), "Popular");
-        Popular.Rect().UpperLeft(-12, -14, 66, 66);
+        Popular.KeepsShape = false;
+        Popular.Rect().UpperLeft(-7, 12, 104, 30);
+        Popular.Object.Write(on.Stage.Text("messages.paymentsystem.popular"), skin.Strong.At(13), AlignX.Middle, "PopularText").Rect().Fill(new Edges(4, 0, 16, 0)); // without the tail
         ActionWrapper = on.Surface("danger", "ActionWrapperImage");
         ActionWrapper.Get<Picture>()!.TakesInput = false;
         ActionWrapper.Rect().Upper(-13, 138, 28);

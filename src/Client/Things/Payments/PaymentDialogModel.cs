@@ -28,6 +28,8 @@ public sealed class PaymentDialogModel : IPaymentDialogModel
 
     public void UpdatePrices(IReadOnlyDictionary<int, StorePriceInfo> prices)
     {
+        foreach (var offer in GetPaymentDialogButtons(EPaymentDialogType.DIALOG_TYPE_GOLD) ?? [])
+            if (GetPriceInfo(offer.ButtonId) is not null) offer.StrPrice = null; // the store may have no more of it
         _goldPrices = prices;
         RefreshGoldPrices();
     }

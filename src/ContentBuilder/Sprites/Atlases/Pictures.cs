@@ -16,7 +16,7 @@ static class Pictures
         ["line down"] = (canvas, box) => TreeLine(canvas, box, 0.5f, 0, 0.5f, 1),
         ["line rising"] = (canvas, box) => TreeLine(canvas, box, 0, 1, 1, 0),
         ["line falling"] = (canvas, box) => TreeLine(canvas, box, 0, 0, 1, 1),
-        ["sale flag"] = SaleFlag, ["best seller"] = BestSeller,
+        ["sale flag"] = static (canvas, box) => Flag(canvas, box, Style.Crimson), ["best seller"] = static (canvas, box) => Flag(canvas, box, Style.Teal),
         ["evening sky"] = Sky,
         ["evening hills"] = (canvas, box) => Hills(canvas, box, "5B6F86", 0.45f, 2),
         ["evening meadow"] = (canvas, box) => Hills(canvas, box, "34504A", 0.62f, 5),
@@ -183,21 +183,18 @@ static class Pictures
         canvas.Stone((from.X + to.X) / 2, (from.Y + to.Y) / 2, 7, Style.Amber);
     }
 
-    private static void SaleFlag(SKCanvas canvas, SKRect box)
+    private static void Flag(SKCanvas canvas, SKRect box, Ramp cloth)
     {
         var r = box.Shrink(3);
         using var flag = Facets.Polygon(new(r.Left, r.Top), new(r.Right, r.Top), new(r.Right - r.Height * 0.4f, r.MidY), new(r.Right, r.Bottom), new(r.Left, r.Bottom));
         canvas.Stroke(flag, SKColor.Parse("171722"), 5, round: true);
-        canvas.Fill(flag, Style.Crimson.At(0.35f), Style.Crimson.At(-0.35f));
+        canvas.Fill(flag, cloth.At(0.35f), cloth.At(-0.35f));
         canvas.Save();
         canvas.ClipPath(flag, SKClipOperation.Intersect, true);
         canvas.Line(box.Left, box.Top + 7, box.Right, box.Top + 7, Style.Gold, 1.8f);
         canvas.Line(box.Left, box.Bottom - 7, box.Right, box.Bottom - 7, Style.Gold, 1.8f);
         canvas.Restore();
     }
-
-    private static void BestSeller(SKCanvas canvas, SKRect box) => canvas.Icon(
-        new Drawing([Pieces.Star(Pieces.Gold, 32, 32, 33, 0.82f, 14), Pieces.Disc(Pieces.Red, 32, 32, 23.5f), .. IconSet.All["crown"].Placed(32, 31, 31)]), box);
 
     private static void Sky(SKCanvas canvas, SKRect box)
     {

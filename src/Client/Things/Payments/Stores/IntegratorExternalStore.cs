@@ -5,7 +5,7 @@ public abstract class AbstractIntegratorExternalStore : IExternalStore
 {
     private const decimal CentsInOne = 100;
 
-    private readonly Dictionary<int, StorePriceInfo> _prices = [];
+    private IReadOnlyDictionary<int, StorePriceInfo> _prices = new Dictionary<int, StorePriceInfo>();
     private bool _initialized;
 
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -26,12 +26,8 @@ public abstract class AbstractIntegratorExternalStore : IExternalStore
 
     private void OnPrices(Tarvo3DGetIntegratorsGoldPricesResponseMessage answer)
     {
-        _prices.Clear();
-        foreach (var price in answer.Prices)
-        {
-            var currency = price.CurrencyCode ?? "";
-            _prices[price.ButtonId] = new(price.ButtonId, null, StorePriceInfo.Display(price.PriceInCents / CentsInOne, currency), currency);
-        }
+        _prices = answer.Prices.DistinctBy(static price => price.ButtonId).ToDictionary(static price => price.ButtonId, static price =>
+            new StorePriceInfo(price.ButtonId, null, StorePriceInfo.Display(price.PriceInCents / CentsInOne, price.CurrencyCode ?? ""), price.CurrencyCode ?? ""));
         _initialized = true;
         OnInitialize?.Invoke(true, null);
     }
