@@ -5,6 +5,9 @@ namespace Ostrel.Client.Interface;
 /// <summary>What a price does to the hero's purse.</summary>
 public static class Purse
 {
+    /// <summary>From so much on nobody counts hundredths of what he keeps.</summary>
+    private const float RichEnough = 100;
+
     private const float NothingLess = 0.001f;
 
     private static readonly ECurrencyType[] Order =
@@ -31,31 +34,34 @@ public static class Purse
         }.Where(static one => Math.Abs(one.Amount) >= NothingLess),
     ];
 
-    /// <summary>What would be left of each currency of the price; what is below 0 is missing.</summary>
+    /// <summary>What would be left of each currency of the price, to the hundredth; what is below 0 is missing.</summary>
     public static float[] After(this ICash purse, ICash price)
     {
         var has = purse.Amounts().ToDictionary(static one => one.Type, static one => one.Amount);
-        return [.. price.Amounts().Select(one => has.GetValueOrDefault(one.Type) - one.Amount).DefaultIfEmpty()];
+        return [.. price.Amounts().Select(one => MathF.Round(has.GetValueOrDefault(one.Type) - one.Amount, 2)).DefaultIfEmpty()];
     }
 
     /// <summary>Says in two words what is missing, or else what is left. Several currencies are told in the order of the price.</summary>
     public static string Tell(Stage stage, float[] after)
     {
         var isShort = after.Min() < 0;
-        var told = after.Where(left => left < 0 == isShort).Select(static left => ResourceStrings.FloatToString(Math.Abs(left)));
+        var told = after.Where(left => left < 0 == isShort).Select(static left => ResourceStrings.FloatToString(left >= RichEnough ? MathF.Floor(left) : Math.Abs(left)));
         return stage.Text(isShort ? "gui.price.short" : "gui.price.left", string.Join(" + ", told));
     }
 
-    /// <summary>Says it below a price. Silent about what costs nothing, and about a clan's money.</summary>
+    /// <summary>Says it below a price, and again when the purse changes. Silent about what costs nothing, and about a clan's money.</summary>
     /// <param name="onlyWhatIsMissing">Says nothing while there is enough.</param>
     public static void ShowPurseAfter(this Label label, ICash price, bool onlyWhatIsMissing = false, bool onPaper = false)
     {
-        var (after, skin) = (label.Resolve<IUserData>().Cash.After(price), label.Skin());
-        var isShort = after.Min() < 0;
-        label.Object.Active = price.Amounts().Length > 0 && (isShort || !onlyWhatIsMissing);
-        (label.Text, label.Style) = (Tell(label.Stage, after), label.Style.In((isShort, onPaper) switch
+        label.Object.Active = price.Amounts().Length > 0;
+        PurseWatch.Follow(label.Object, purse =>
         {
-            (true, true) => skin.Tone("refused"), (true, false) => skin.Bad, (false, true) => skin.Ink.Fade(0.7f), _ => skin.Muted,
-        }));
+            var (after, skin) = (purse.After(price), label.Skin());
+            var isShort = after.Min() < 0;
+            (label.Text, label.Style) = (isShort || !onlyWhatIsMissing ? Tell(label.Stage, after) : "", label.Style.In((isShort, onPaper) switch
+            {
+                (true, true) => skin.Tone("refused"), (true, false) => skin.Bad, (false, true) => skin.Ink.Fade(0.7f), _ => skin.Muted,
+            }));
+        });
     }
 }

@@ -1,13 +1,16 @@
 namespace Ostrel.Client.Social;
 
 /// <param name="Price">In gold.</param>
-public sealed record SendGiftConfirmationParams(Sprite? Icon, string Gift, float Price, Action<EMessageBoxResult> Handler)
+/// <param name="Words">What was written before.</param>
+public sealed record SendGiftConfirmationParams(Sprite? Icon, string Gift, float Price, string Words, Action<EMessageBoxResult> Handler)
     : MessageBoxShowDialogParams("gui.sendgift.caption", Handler, "gui.sendgift.text", [Gift], Icon);
 
 /// <summary>The gift, its price, and a card for a few words.</summary>
 public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftConfirmationParams>
 {
     private const float Width = 520, PictureSize = 108, CardHeight = 96;
+
+    private Label _purse = null!;
 
     public PricePanel PricePanel { get; private set; } = null!;
     public TextField InputField { get; private set; } = null!;
@@ -26,6 +29,7 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
         dialog.ContentText = texts.WriteLong("", skin.Body.At(16), name: "ContentText");
         dialog.PricePanel = texts.Price(skin.Strong.At(20), AlignX.Left);
         dialog.PricePanel.Object.Add<LayoutItem>().PreferredHeight = 30;
+        dialog._purse = texts.Write("", skin.Small, name: "PurseText");
         dialog.InputField = inside.Sheet("Card").InkPage(CardHeight, "InputField");
         dialog.InputField.Hint = on.Stage.Text("gui.sendgift.words");
         return dialog;
@@ -37,6 +41,8 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
     {
         base.InitializeDialog(dialogParams);
         PricePanel.UpdatePrice(new Cash(Gold: dialogParams.Price));
+        _purse.ShowPurseAfter(new Cash(Gold: dialogParams.Price));
+        InputField.Text = dialogParams.Words;
     }
 
     protected override void OnAnimationComplite() => InputField.Select();

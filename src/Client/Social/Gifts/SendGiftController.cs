@@ -4,6 +4,7 @@ namespace Ostrel.Client.Social;
 public sealed class SendGiftController : Controller
 {
     private UserContextMenuData _target = new(0, "");
+    private SendGiftDialog? _shelf;
 
     protected override void OnStarted()
     {
@@ -11,6 +12,7 @@ public sealed class SendGiftController : Controller
         On<BooleanStringMessage>(SEND_GIFT_RESPONSE, answer =>
         {
             if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
+            else if (_shelf.IsAlive()) _shelf.Close();
         });
     }
 
@@ -24,8 +26,8 @@ public sealed class SendGiftController : Controller
     private void OnGiftContentResponse(ShopTabContentResponseMessage shelf)
     {
         var recipient = _target; // the next gift may be for somebody else
-        Stage.Dialogs().Show<SendGiftDialog, SendGiftDialogParams>(new(new(shelf.Items), recipient.Login)).GiftConfirmedEvent +=
-            (thing, words) => Send(new SendGiftRequest(recipient.Id, thing, words));
+        _shelf = Stage.Dialogs().Show<SendGiftDialog, SendGiftDialogParams>(new(new(shelf.Items), recipient.Login));
+        _shelf.GiftConfirmedEvent += (thing, words) => SendAndWait(new SendGiftRequest(recipient.Id, thing, words), SEND_GIFT_RESPONSE);
     }
 }
 

@@ -3,10 +3,14 @@ namespace Ostrel.Client.Social;
 /// <param name="Recipient">His name.</param>
 public sealed record SendGiftDialogParams(ListWrapper<ShopItemMessage> Gifts, string Recipient);
 
-/// <summary>The shelf of gifts. A click asks for a few words to go with it; until they are written, the shelf can't be closed.</summary>
+/// <summary>
+/// The shelf of gifts. A click asks for a few words to go with it; until they are written, the shelf can't be closed. It stays until
+/// the gift is on its way: when gold is missing, nobody has to choose and write again.
+/// </summary>
 public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDialogParams>
 {
     private Label _caption = null!;
+    private string _words = "";
 
     public Grid<ShopItemMessage> Grid { get; private set; } = null!;
     public bool CanClose { get; private set; } = true;
@@ -46,14 +50,12 @@ public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDial
         SendGiftConfirmationDialog box = null!;
         CanClose = false;
         box = Stage.Dialogs().Show<SendGiftConfirmationDialog, SendGiftConfirmationParams>(
-            new(((SendGiftItemRenderer)cell).GetSprite(), thing.Name ?? "", cell.Data.Price?.Gold ?? 0, Answer), ECanvasType.MessageBox);
+            new(((SendGiftItemRenderer)cell).GetSprite(), thing.Name ?? "", cell.Data.Price?.Gold ?? 0, _words, Answer), ECanvasType.MessageBox);
 
         void Answer(EMessageBoxResult answer)
         {
-            CanClose = true;
-            if (answer != EMessageBoxResult.MB_OK) return;
-            GiftConfirmedEvent?.Invoke(thing.ThingId, box.GetText());
-            Close();
+            (CanClose, _words) = (true, box.GetText());
+            if (answer == EMessageBoxResult.MB_OK) GiftConfirmedEvent?.Invoke(thing.ThingId, _words);
         }
     }
 }

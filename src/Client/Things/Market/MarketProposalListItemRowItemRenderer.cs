@@ -85,7 +85,12 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         _unitPrice.Object.Active = SingleLotIndicator.Object.Active;
         var isTalls = _data.UnitTalls > 0;
         _unitPrice.Text = this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(isTalls ? _data.UnitTalls : _data.UnitGold));
-        float[] after = _data.Price is { } price ? this.Resolve<IUserData>().Cash.After(price.Convert()) : [0];
+        PurseWatch.Follow(Object, ShowPurse);
+    }
+
+    private void ShowPurse(ICash purse)
+    {
+        float[] after = _data?.Price is { } price ? purse.After(price.Convert()) : [0];
         BuyButton.Usable = after.Min() >= 0;
         BuyButton.Rect().AnchoredPosition = new(-8, BuyButton.Usable ? 0 : 9);
         _short.Text = BuyButton.Usable ? "" : Purse.Tell(Stage, after);

@@ -56,6 +56,6 @@ public sealed class PriceQuantityConfirmMessageBox : BasePriceConfirmMessageBox<
     {
         var price = _params.NeedCashQuantityMultiply ? _params.Cash.Times(quantity) : _params.Cash;
         UpdatePrice(price);
-        MbOkButton.Usable = this.Resolve<IUserData>().Cash.After(price).Min() >= 0;
+        PurseWatch.Follow(MbOkButton.Object, purse => MbOkButton.Usable = purse.After(price).Min() >= 0);
     }
 }

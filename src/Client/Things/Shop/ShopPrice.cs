@@ -8,7 +8,6 @@ public sealed class ShopPrice : Component
     private readonly List<DialogPrice> _pricesControls = [];
     private UserCashMessage? _price;
     private Label _priceCaption = null!, _purse = null!;
-    private UserCash? _cash;
 
     public static ShopPrice Build(SceneObject on)
     {
@@ -40,31 +39,17 @@ public sealed class ShopPrice : Component
             _pricesControls[i].Object.Active = i < shown.Length;
             if (i < shown.Length) _pricesControls[i].Initialize(shown[i].Type, shown[i].Amount, addHint: true);
         }
-        ShowPurse();
+        PurseWatch.Follow(Object, ShowPurse);
     }
 
-    protected override void OnStarted()
-    {
-        _cash = this.Resolve<IUserData>().Cash;
-        _cash.UserCashChangedEvent += OnCashChanged;
-        ShowPurse();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_cash is not null) _cash.UserCashChangedEvent -= OnCashChanged;
-    }
-
-    private void OnCashChanged(ICash cash) => ShowPurse();
-
-    private void ShowPurse()
+    private void ShowPurse(ICash purse)
     {
         _purse.Object.Active = false;
-        if (_price is null || _cash is null) return;
-        var (after, skin) = (_cash.After(_price.Convert()), this.Skin());
+        if (_price is null) return;
+        var (after, skin) = (purse.After(_price.Convert()), this.Skin());
         var isShort = after.Min() < 0;
         foreach (var (amount, left) in _pricesControls.Zip(after))
-            amount.Text.Style = amount.Text.Style.In(left < 0 && after.Length > 1 ? skin.Tone("refused") : skin.Ink);
+            amount.Text.Style = amount.Text.Style.In(left < 0 ? skin.Tone("refused") : skin.Ink);
         // With two currencies only what is missing can be told in a few words, with three there is no room.
         _purse.Object.Active = after.Length == 1 || isShort && after.Length < MostAmounts;
         _priceCaption.Object.Active = !_purse.Object.Active && after.Length < MostAmounts;

@@ -1,9 +1,9 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>What a thing gives, in a few lines. More qualities than there are lines stand in columns, without their names.</summary>
+/// <summary>What a thing gives, in a few lines: the strongest qualities, with their names. All of them stand on its card.</summary>
 internal sealed class ShopThingNumbers
 {
-    private const int MostColumns = 4;
+    private const int Most = 4;
 
     private readonly List<ExtendedCharacterParamRow> _characterParamRows = [];
     private readonly Tiles _tiles;
@@ -23,31 +23,27 @@ internal sealed class ShopThingNumbers
 
     public void Show(EThingSubType kind, GeneralThingInfoParamsMessage? gives, GeneralThingInfoParamsMessage? deltas)
     {
-        var numbers = gives is null ? [] : NumbersOf(kind, gives, deltas);
-        var columns = Math.Clamp(Lines(numbers.Count, _lines), 1, MostColumns);
-        var lines = Math.Max(_lines, Lines(numbers.Count, columns));
-        (_tiles.Columns, _tiles.Tile) = (columns, new(_width / columns, CharacterParamRow.Height * _lines / lines));
-        while (_characterParamRows.Count < numbers.Count)
+        var numbers = gives is null ? [] : StrongestOf(NumbersOf(kind, gives, deltas));
+        (_tiles.Columns, _tiles.Tile) = (1, new(_width, CharacterParamRow.Height * _lines / Math.Max(_lines, numbers.Length)));
+        while (_characterParamRows.Count < numbers.Length)
             _characterParamRows.Add(Object.Build($"CharacterParamRow{_characterParamRows.Count + 1}", ExtendedCharacterParamRow.Build));
         foreach (var (i, row) in _characterParamRows.Index())
         {
-            row.Object.Active = i < numbers.Count;
-            if (i >= numbers.Count) continue;
+            row.Object.Active = i < numbers.Length;
+            if (i >= numbers.Length) continue;
             var (type, value, most, delta) = numbers[i];
-            row.InitializeExtended(type, value, columns == 1 ? i + 1 : 0, change: columns == 1 ? delta ?? 0 : 0, additionalValue: most);
-            Fit(row, isNarrow: columns > 1);
+            row.InitializeExtended(type, value, i + 1, change: delta ?? 0, additionalValue: most);
+            row.KeepsRoomForChange = ComparesAll;
+            var line = row.Object.Get<Row>()!;
+            (line.Padding, line.Spacing) = (new(7, 0), 6);
         }
-
-        static int Lines(int count, int across) => (count + across - 1) / across;
     }
 
-    private void Fit(ExtendedCharacterParamRow row, bool isNarrow)
+    /// <summary>In the order in which they stand everywhere. What a weapon does always comes first.</summary>
+    private static (ECharacterParamType Type, int Value, int? Most, int? Delta)[] StrongestOf(List<(ECharacterParamType Type, int Value, int? Most, int? Delta)> numbers)
     {
-        row.ParamLabel.Object.Active = !isNarrow;
-        row.ParamValue.Shrinks = isNarrow;
-        row.KeepsRoomForChange = ComparesAll && !isNarrow;
-        var line = row.Object.Get<Row>()!;
-        (line.Padding, line.Spacing) = (new(isNarrow ? 2 : 7, 0), isNarrow ? 4 : 6);
+        var strongest = numbers.OrderByDescending(static one => one.Type is ECharacterParamType.DAMAGE or ECharacterParamType.RANGE).ThenByDescending(static one => one.Value).Take(Most).ToHashSet();
+        return [.. numbers.Where(strongest.Contains)];
     }
 
     private static List<(ECharacterParamType Type, int Value, int? Most, int? Delta)> NumbersOf(
