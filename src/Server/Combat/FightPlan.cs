@@ -90,6 +90,9 @@ public sealed class FightEnd
     /// <summary>The other heroes who fell before him, by id.</summary>
     public IReadOnlyList<int> Heroes { get; init; } = [];
 
+    /// <summary>The heroes of other sides who still stood when it was over for him, by id.</summary>
+    public IReadOnlyList<int> Victors { get; init; } = [];
+
     /// <summary>The moves that he has done, by id, one entry for each time.</summary>
     public IReadOnlyList<int> Moves { get; init; } = [];
 

@@ -28,6 +28,9 @@ public sealed class FightsPart : IWorldPart
         if (player.Hero.Now<Present>() is { Fight: { } fight, Who: { } who }) action(fight, who);
     }
 
+    /// <summary>Everybody stands on his cell.</summary>
+    public event Action<RunningFight>? Begun;
+
     /// <summary>A fight is over for a player's hero, and he has what it has brought.</summary>
     public event Action<Hero, FightEnd>? Ended;
 
@@ -47,6 +50,7 @@ public sealed class FightsPart : IWorldPart
         var combatants = new Gathering(_lore, fight).Gather(plan);
         var running = new RunningFight(_world, _lore, plan, fight, combatants, Leave);
         foreach (var who in combatants) Lead(running, who);
+        Begun?.Invoke(running);
     }
 
     /// <summary>Somebody comes into a running fight.</summary>

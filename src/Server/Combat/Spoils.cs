@@ -20,6 +20,7 @@ public sealed class Spoils(World world, RunningFight fight)
             HasWon = hasWon, IsUndone = fight.IsUndone, Place = hasWon || fight.IsUndone ? places.PlaceOf(hero).Id : PlacesPart.Windford,
             Monsters = hasWon ? [.. fight.Combatants.Select(other => other.Fighter.Monster).OfType<MonsterKind>()] : [],
             Heroes = [.. fight.Rules.Fallen.TakeWhile(fallen => fallen != fighter).Where(fallen => fallen.Monster is null && fallen.Team != fighter.Team).Select(fallen => fallen.Id)],
+            Victors = [.. fight.Combatants.Select(other => other.Fighter).Where(other => other is { Monster: null, IsDown: false } && other.Team != fighter.Team).Select(other => other.Id)],
             Moves = who.MovesDone,
         };
         if (hasWon) Reward(hero, end);

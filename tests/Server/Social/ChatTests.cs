@@ -4,7 +4,7 @@ namespace Ostrel.Tests.Social;
 
 public sealed class ChatTests
 {
-    private const int Smithy = 13, Alda = 9001;
+    private const int Smithy = 13, Alda = 9001, Pip = 9003;
 
     private readonly Village _village = new();
     private readonly Visitor _anna, _boris;
@@ -66,6 +66,18 @@ public sealed class ChatTests
     [InlineData("Спасибо большое", "pm_thanks")]
     [InlineData("this hinge is loose", "pm_other")]
     [InlineData("you IDIOTS", "pm_insult")]
+    [InlineData("ok", "pm_ok")]
+    [InlineData("Хорошо :)", "pm_ok")]
+    [InlineData("bye!", "pm_bye")]
+    [InlineData("ладно, мне пора", "pm_bye")]
+    [InlineData("hi, how are you?", "pm_how")]
+    [InlineData("а ты как?", "pm_how")]
+    [InlineData("thx for the help", "pm_thanks")]
+    [InlineData("спосибо!", "pm_thanks")]
+    [InlineData("Can you help me?", "pm_help")]
+    [InlineData("что мне делать", "pm_help")]
+    [InlineData("Will you come down to the cellar with me?", "pm_invite")]
+    [InlineData("пойдёшь со мной в погреб?", "pm_invite")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"]).OccasionOf(text));
 
@@ -79,6 +91,35 @@ public sealed class ChatTests
         }
         Assert.Equal(9, _anna.Lines().Count(line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Alda" }));
         Assert.DoesNotContain(_boris.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE);
+    }
+
+    [Theory]
+    [InlineData(EChatMessageType.MSG_PRIVATE, "Come with me?", Pip)]
+    [InlineData(EChatMessageType.MSG_COMMON, "Pip, come with me!", Pip)]
+    [InlineData(EChatMessageType.MSG_FIND_GROUP, "Who comes along?", null)]
+    public void Whoever_says_that_he_comes_along_has_come(EChatMessageType channel, string words, int? to)
+    {
+        _village.Dice.Load(0.9, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);
+        _anna.Write(channel, words, to);
+        _village.Pass(10);
+        var (_, who, text) = _anna.Lines().Last();
+        var party = _anna.Heard<TroopMembersResponceMessage>(TARVO3D_TROOP_MEMBERS_RESPONSE).Last().TroopMember;
+        Assert.Equal(["Anna", who], party.Select(member => member.Login));
+        Assert.Contains("es", text); // yes
+    }
+
+    [Fact]
+    public void A_long_talk_uses_up_all_words_before_any_comes_again()
+    {
+        string[] talk = ["Hello", "How are you?", "ok", "The herring is blue", "Where is the mill?", "thanks", "My left boot", "bye"];
+        for (var i = 0; i < 40; i++)
+        {
+            _anna.Write(EChatMessageType.MSG_PRIVATE, talk[i % talk.Length], Alda);
+            _village.Pass(10);
+        }
+        string?[] said = [.. _anna.Lines().Where(line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Alda" }).Select(line => line.Text)];
+        Assert.Equal(40, said.Length);
+        Assert.Equal(said.Distinct(), said);
     }
 
     [Fact]

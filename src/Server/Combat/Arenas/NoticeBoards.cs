@@ -31,6 +31,12 @@ public sealed class NoticeBoards : IWorldPart
     /// <summary>Enough have come, or it is time.</summary>
     public event Action<Notice>? Begun;
 
+    /// <summary>A notice hangs there, for all to read.</summary>
+    public event Action<Notice>? Hung;
+
+    /// <summary>One of the heroes of the world has joined those who wait.</summary>
+    public event Action<Notice, Person>? Came;
+
     public IReadOnlyList<Notice> Notices => _notices;
 
     private CrowdPart Crowd => _world.Part<CrowdPart>();
@@ -72,6 +78,7 @@ public sealed class NoticeBoards : IWorldPart
         _notices.Add(notice);
         foreach (var player in Crowd.PlayersIn(notice.Arena.Id)) Show(notice, player);
         if (notice.Begins is { } begins) BeginAfter(notice, begins - _world.Now);
+        Hung?.Invoke(notice);
     }
 
     private void BeginAfter(Notice notice, TimeSpan time)
@@ -141,6 +148,7 @@ public sealed class NoticeBoards : IWorldPart
             notice.Fighters.Add((who, notice.Weakest));
             TellSides(notice);
             Crowd.Follow(who);
+            Came?.Invoke(notice, who);
         }
         _world.Later(Between, () => Fill(notice));
         Full(notice);

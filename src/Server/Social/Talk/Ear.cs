@@ -2,11 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Ostrel.Server;
 
-/// <summary>Understands a little of what players write: a greeting, a question, thanks, an insult.</summary>
+/// <summary>Understands a little of what players write: a greeting, a question, thanks, a goodbye, an invitation.</summary>
 public sealed class Ear(Table heard)
 {
     /// <summary>What he hasn't understood.</summary>
     public const string Nothing = "pm_other";
+
+    /// <summary>He has been asked to come along.</summary>
+    public const string Invitation = "pm_invite";
 
     private readonly (string Occasion, Regex Words)[] _rows =
         [.. heard.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
@@ -25,6 +28,6 @@ public sealed class Ear(Table heard)
     private static string Pattern(string word)
     {
         var pattern = Regex.Escape(Plain(word)).Replace(@"\*", @"\w*", StringComparison.Ordinal);
-        return char.IsLetter(word[0]) ? $@"\b(?:{pattern})\b" : pattern;
+        return (char.IsLetter(word[0]) ? @"\b" : "") + pattern + (char.IsLetter(word[^1]) ? @"\b" : "");
     }
 }

@@ -12,7 +12,7 @@ public sealed record Topic(Hero? Player = null, int Thing = 0, int Quest = 0, in
 /// </summary>
 public sealed partial class Phrasebook(World world)
 {
-    private const string Anybody = "any", Loud = "grom";
+    private const string Anybody = "any", Loud = "grom", Quiet = "tiptoe";
 
     /// <summary>Each begins when a quest is done; the last one counts.</summary>
     private static readonly (int Quest, string Name)[] Weathers = [(1013, "clear"), (1011, "storm"), (1005, "clouds")];
@@ -65,12 +65,20 @@ public sealed partial class Phrasebook(World world)
     public Wording Say(Person speaker, TableRow line, Topic topic) => Wording.Of(language =>
     {
         var text = line.Said("says", language);
-        if (speaker.Local!.Key == Loud && line["who"] == Anybody) text = Letters().Replace(text, static part => part.Value[0] == '{' ? part.Value : part.Value.ToUpperInvariant());
+        if (line["who"] == Anybody) text = Letters().Replace(text, part => part.Value[0] == '{' ? part.Value : InVoiceOf(speaker.Local!.Key, part.Value));
         return text.Replace("{player}", topic.Player?.Login, StringComparison.Ordinal)
             .Replace("{level}", $"{(topic.Level > 0 ? topic.Level : topic.Player?.Level)}", StringComparison.Ordinal)
-            .Replace("{thing}", world.Tables["things"].Find(topic.Thing)?.Said("name", language), StringComparison.Ordinal)
+            .Replace("{thing}", topic.Thing > 0 ? world.Kinds[topic.Thing].Name(language) : "", StringComparison.Ordinal)
             .Replace("{place}", world.Tables["places"].Find(topic.Place)?.Said("name", language), StringComparison.Ordinal);
     });
+
+    /// <summary>One of them writes in capitals, and his brother in small letters, also when they say what anybody could.</summary>
+    private static string InVoiceOf(string speaker, string text) => speaker switch
+    {
+        Loud => text.ToUpperInvariant(),
+        Quiet => text.ToLowerInvariant(),
+        _ => text,
+    };
 
     private List<int> Today
     {

@@ -21,6 +21,9 @@ public sealed class TalkPart : IWorldPart
     {
         public string? Occasion { get; set; }
         public Topic Topic { get; set; } = new();
+
+        /// <summary>Who has something to say about it; null for whoever is there.</summary>
+        public Person? By { get; set; }
         public DateTimeOffset At { get; set; }
         public int? Level { get; set; }
         public int? QuestsDone { get; set; }
@@ -43,14 +46,14 @@ public sealed class TalkPart : IWorldPart
 
     /// <summary>Something has happened that others may talk about, now or when he is among them again.</summary>
     /// <param name="occasion">As the table of talk calls it: "level", "quest_done", "rare_find"...</param>
-    public void Note(Hero hero, string occasion, int thing = 0, int quest = 0)
+    public void Note(Hero hero, string occasion, int thing = 0, int quest = 0, Person? by = null)
     {
         var news = hero.Now<News>();
-        (news.Occasion, news.Topic, news.At) = (occasion, new(hero, thing, quest), _world.Now);
+        (news.Occasion, news.Topic, news.By, news.At) = (occasion, new(hero, thing, quest), by, _world.Now);
         _world.Later(Typing(""), () => TalkAbout(hero));
     }
 
-    /// <summary>A fight is over: the first victory is worth a word, and so are a rare find and a defeat.</summary>
+    /// <summary>A fight is over: the first victory is worth a word, and so are a rare find and a defeat. Opponents speak for themselves.</summary>
     public void HearOf(Hero hero, FightEnd end)
     {
         const int rare = 3;
@@ -58,7 +61,16 @@ public sealed class TalkPart : IWorldPart
         var find = end.Things.Find(thing => _world.Tables["things"].Find(thing)?.Int("rarity") >= rare);
         if (end.HasWon && hero.Get<Deeds>().Victories++ == 0) Note(hero, "first_victory");
         else if (find != 0) Note(hero, "rare_find", find);
+        else if (Locals(end.HasWon ? end.Heroes : end.Victors) is [var opponent, ..]) Note(hero, end.HasWon ? "arena_lost" : "arena_won", by: opponent);
         else if (!end.HasWon) Note(hero, "defeat");
+    }
+
+    /// <summary>Those of them who are local heroes, in no certain order.</summary>
+    private Person[] Locals(IEnumerable<int> heroes)
+    {
+        Person[] locals = [.. heroes.Select(_crowd.Find).OfType<Person>().Where(person => person.Hero is null)];
+        _world.Dice.Shuffle(locals);
+        return locals;
     }
 
     /// <summary>A new level and a quest that is done are news, too, wherever they came from.</summary>
@@ -90,14 +102,24 @@ public sealed class TalkPart : IWorldPart
     }
 
     /// <summary>A local hero writes to a player alone, after a moment. There is always an answer.</summary>
-    public void Reply(Person local, Hero to, string occasion, int thing = 0, int level = 0) => _world.Later(Typing(""), () =>
-    {
-        var topic = new Topic(to, thing, Place: _crowd.PlaceOf(local), Level: level);
-        if (_phrases.Find(local, occasion, topic, isDue: true) is { } line) _chat.Whisper(local, to, _phrases.Say(local, line, topic));
-    });
+    public void Reply(Person local, Hero to, string occasion, int thing = 0, int level = 0) => _world.Later(Typing(""), () => Whisper(local, new(to, thing, Level: level), occasion));
 
     /// <summary>Answers what a player has written to a local hero alone.</summary>
-    public void Answer(Person local, Hero to, string text) => Reply(local, to, OccasionFor(local, text));
+    public void Answer(Person local, Hero to, string text) => _world.Later(Typing(""), () =>
+    {
+        var (occasion, level) = Decide(local, to, OccasionFor(local, text));
+        Whisper(local, new(to, Level: level), occasion);
+    });
+
+    private void Whisper(Person local, Topic topic, string occasion)
+    {
+        topic = topic with { Place = _crowd.PlaceOf(local) };
+        if (_phrases.Find(local, occasion, topic, isDue: true) is { } line) _chat.Whisper(local, topic.Player!, _phrases.Say(local, line, topic));
+    }
+
+    /// <summary>Who is asked to come along comes, or says why not.</summary>
+    private (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
+        occasion == Ear.Invitation ? _world.Part<TroopsPart>().Ask(local, hero, occasion) : (occasion, 0);
 
     private void Answer(ChatPart.Speech speech)
     {
@@ -106,18 +128,28 @@ public sealed class TalkPart : IWorldPart
         {
             if (speech.Receiver is { Hero: null } local) Answer(local, hero, speech.Text);
         }
-        else if (WhoAnswers(speech) is var (speaker, occasion))
-            _world.Later(Typing(speech.Text), () => Speak(speaker, occasion, new(hero), speech.Channel, _crowd.Of(hero), speech.Listeners));
+        else if (speech is { Channel: EChatMessageType.MSG_FIND_GROUP, Receiver: null }) _world.Later(Typing(speech.Text), () => Join(speech));
+        else if (WhoAnswers(speech) is var (speaker, heard)) _world.Later(Typing(speech.Text), () =>
+        {
+            var (occasion, level) = Decide(speaker, hero, heard);
+            Speak(speaker, occasion, new(hero, Level: level), speech.Channel, _crowd.Of(hero), speech.Listeners);
+        });
     }
 
-    /// <summary>Whoever was named. A greeting or a question to everybody is answered by one of them, a call for company by somebody who would come.</summary>
+    /// <summary>Somebody looks for company: the first who likes to come is there when he says so.</summary>
+    private void Join(ChatPart.Speech speech)
+    {
+        var hero = speech.Speaker.Hero;
+        var friend = Array.Find(Locals(speech.Listeners.Select(person => person.Id)), local => Decide(local, hero, Ear.Invitation).Occasion == Ear.Invitation);
+        if (friend is not null) Speak(friend, Ear.Invitation, new(hero), speech.Channel, _crowd.Of(hero), speech.Listeners);
+    }
+
+    /// <summary>Whoever was named. A greeting or a question to everybody is answered by one of them.</summary>
     private (Person, string)? WhoAnswers(ChatPart.Speech speech)
     {
         if (speech.Receiver is not null) return speech.Receiver.Hero is null ? (speech.Receiver, OccasionFor(speech.Receiver, speech.Text)) : null;
         var locals = speech.Listeners.Where(person => person.Hero is null && !_crowd.IsAsleep(person)).ToArray();
         _world.Dice.Shuffle(locals);
-        if (speech.Channel == EChatMessageType.MSG_FIND_GROUP)
-            return locals.FirstOrDefault(local => new Willingness(_world).ReasonAgainst(local, speech.Speaker.Hero) is null) is { } friend ? (friend, "join_troop") : null;
         var occasion = _ear.OccasionOf(speech.Text);
         return locals.Length > 0 && occasion != Ear.Nothing ? (locals[0], occasion) : null;
     }
@@ -140,6 +172,11 @@ public sealed class TalkPart : IWorldPart
         var news = hero.Now<News>();
         if (news.Occasion is not { } occasion || hero.Player is not { } player || !IsListening(player)) return;
         if (_world.Now - news.At > NewsGrowOld) news.Occasion = null;
+        else if (news.By is { } by)
+        {
+            Speak(by, occasion, news.Topic, listeners: _crowd.In(_crowd.PlaceOf(_crowd.Of(hero))));
+            news.Occasion = null;
+        }
         else if (Somebody(player, local => Speak(local, occasion, news.Topic))) news.Occasion = null;
     }
 

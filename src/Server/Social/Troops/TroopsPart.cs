@@ -84,8 +84,18 @@ public sealed class TroopsPart(World world) : IWorldPart
 
     private void AnswerInvitation(Person local, Hero hero)
     {
-        if (new Willingness(world).ReasonAgainst(local, hero) is { } reason) Talk.Reply(local, hero, reason.Occasion, level: reason.Level);
-        else if (Join(local, hero)) Talk.Reply(local, hero, "join_troop");
+        var (occasion, level) = Ask(local, hero, "join_troop");
+        Talk.Reply(local, hero, occasion, level: level);
+    }
+
+    /// <summary>A local hero is asked to come along. Whoever says yes has come when he says it.</summary>
+    /// <param name="yes">The occasion for his words if he does.</param>
+    /// <returns>The occasion for his answer, and the level that he would want.</returns>
+    public (string Occasion, int Level) Ask(Person local, Hero hero, string yes)
+    {
+        if (Of(local.Id)?.Has(hero.UserId) == true) return (yes, 0);
+        if (new Willingness(world).ReasonAgainst(local, hero) is { } reason) return reason;
+        return (Join(local, hero) ? yes : "busy", 0);
     }
 
     private bool Accept(Hero hero, int inviter) =>

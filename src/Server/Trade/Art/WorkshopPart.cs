@@ -37,6 +37,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
             var made = operation == Create ? Make(player.Hero, asked) : Change(player.Hero, asked, operation);
             reply(response, new BooleanStringMessage { Success = true, Message = world.Words(player.Language, done, ("thing", made.Name(player.Language))) });
             world.Get<Artefacts>().Kinds[made.Id] = made;
+            if (operation == Create) world.Part<TalkPart>().Note(player.Hero, "artefact", made.Id);
         }).At("workshop").RefusedBy(response);
     }
 
