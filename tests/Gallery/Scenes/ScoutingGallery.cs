@@ -1,19 +1,22 @@
+using Ostrel.Client;
 using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>A camp that the hero can take on.</summary>
+/// <summary>A camp that the hero can take on with a friend.</summary>
 public class ScoutingGallery : DialogGallery
 {
     public override string Name => "scouting";
     public override bool HasWorld => true;
     public override bool AlsoLarge => true;
     protected override string Place => "ostrel";
+    private bool HasFriend => Name == "scouting";
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
         Fighters.EnterAsHero(on);
+        if (HasFriend) on.Get<ITroop>().Members = [new() { Id = 9001, Login = on.Say("Alda", "Алда"), AvatarImage = "alda", CurrentLife = 60, MaxLife = 80 }];
         var dialog = on.Stage.Dialogs().ShowScoutingDialog(Who(on, new Fighters(on).Hero), showFace: null, attack: null);
         yield return Wait.Until(() => dialog.Figures.IsReady);
         yield return Wait.Seconds(1.2);

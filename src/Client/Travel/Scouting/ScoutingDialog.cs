@@ -24,6 +24,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
 
     public ScoutingStage Figures { get; internal set; } = null!;
     public ScoutingWidget Hero { get; internal set; } = null!;
+    public SceneObject Friends { get; internal set; } = null!;
     public SceneObject Between { get; internal set; } = null!;
     public ScoutingWidgetManager ScoutingWidgetManager { get; internal set; } = null!;
     public DangerPanel Danger { get; internal set; } = null!;
@@ -74,8 +75,12 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         LootPanel.Active = _loot.Count > 0;
         RewardPanel.Active = Danger.Object.Active = Hero.Object.Active = Between.Active = !isView;
         if (isView) return;
-        if (this.Resolve<IUserData>().UserInfo is { } user)
+        if (this.Resolve<IUserData>() is { UserInfo: { } user } player)
+        {
             Hero.Initialize(new UserRowInfoMessage { UserId = user.UserId, Login = user.Login, Level = user.Level, Race = (int)user.Race, Avatar = user.Image });
+            Hero.ShowLife(player.Indicators);
+            foreach (var friend in this.Resolve<ITroop>().Members?.Where(member => member.Id != user.UserId) ?? []) AddFriend(friend);
+        }
         var odds = Odds.Against(who.Monsters, who.Rating, race => this.Resolve<RaceDatabase>().GetData(race)?.Rating ?? 0);
         Danger.Show(odds, ColourOf);
         if (odds.Danger <= Foolish) WarnOnKey();
@@ -109,6 +114,14 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         List<object> rows = [.. who.Teammates, .. who.Monsters];
         if (who.Opponent is { } opponent) rows.Insert(0, opponent);
         foreach (var row in rows) ScoutingWidgetManager.Add(row).OnFaceClick += (isPlayer, id) => OnFaceClick?.Invoke(isPlayer, id);
+    }
+
+    private void AddFriend(TroopMember friend)
+    {
+        var face = RoundFace.Build(Friends, ScoutingLayout.FriendSize);
+        face.Show(null, friend.AvatarImage);
+        face.AvatarImage.TakesInput = true;
+        face.Object.Explain(this.Text("gui.scoutingdialog.friend", friend.Login));
     }
 
     /// <summary>What several of them leave behind is shown once.</summary>

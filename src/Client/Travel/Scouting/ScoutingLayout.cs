@@ -3,6 +3,7 @@ namespace Ostrel.Client.Travel;
 public static class ScoutingLayout
 {
     private const float Width = 840, Medal = 100, StageHeight = 262, ButtonWidth = 300, ButtonHeight = 54, LootHeight = 76;
+    internal const float FriendSize = 38;
 
     public static ScoutingDialog Build(SceneObject on)
     {
@@ -21,6 +22,8 @@ public static class ScoutingLayout
         var sides = window.Add("Sides");
         sides.Add<Row>().AlignX = AlignX.Middle;
         dialog.Hero = sides.Build("Hero", ScoutingWidget.Build);
+        dialog.Friends = sides.Add("Friends");
+        (dialog.Friends.Add<Row>().AlignY, dialog.Friends.Get<Row>()!.Padding) = (AlignY.Middle, new(4, 0));
         dialog.Between = sides.Add("Between");
         dialog.Between.Add<LayoutItem>().ShareOfWidth = 1;
         var rows = sides.Add("Widgets");

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Travel;
 /// <summary>Somebody who waits at a place: face, name, and how many there are. A click tells more.</summary>
 public sealed class ScoutingWidget : Component, IWidget<object>
 {
-    private const float Height = 46, Face = 38, Most = 210;
+    private const float Height = 46, Face = 38, Most = 210, Heart = 17;
 
     private RoundFace _face = null!;
     private Button _raceButton = null!;
@@ -40,6 +40,14 @@ public sealed class ScoutingWidget : Component, IWidget<object>
     {
         if (data is RaceInfo race) Show(race);
         else if (data is UserRowInfoMessage user) Show(user);
+    }
+
+    /// <summary>Beside his name, instead of how many there are: nobody should attack half dead without noticing.</summary>
+    public void ShowLife(BaseIndicators now)
+    {
+        var red = this.Skin().Material("crimson").Light;
+        (CountText.Object.Active, CountText.Text, CountText.Style) = (true, $"{now.CurrentLife} / {now.MaxLife}", CountText.Style.In(red));
+        Object.Show(this.Skin().Icon("heart"), "Heart").Object.Fix(Heart);
     }
 
     protected override void OnCreated() => _raceButton.Clicked += () => OnFaceClick?.Invoke(_isPlayer, Id);

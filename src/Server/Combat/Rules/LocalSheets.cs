@@ -10,15 +10,21 @@ public static class LocalSheets
     public static HeroSheet Of(Lore lore, ERaces race, ERPGClass trade, bool isWoman, int level)
     {
         var tables = lore.Tables;
-        var outfit = tables["outfits"].Rows.Last(row => row.Int("class") == (int)trade && row.Int("level") <= Math.Max(1, level));
         var role = tables["classes"].Find((int)trade)!;
         return new(tables, race, trade, level)
         {
-            Worn = [.. Dress(outfit.Numbers(isWoman ? "wears_woman" : "wears_man").Concat(outfit.Numbers("wears")).Select(thing => ThingKind.Read(tables["things"].Find(thing)!)))],
+            Worn = [.. Dress(OutfitOf(tables, trade, isWoman, level))],
             Skills = SkillsOf(tables, race, trade, level),
             Spells = [.. lore.Spells.Values.Where(spell => role["main"] == "intelligence" ? spell.IsHarmful && spell.Level <= level : role.Numbers("spells").Contains(spell.Id))
                 .Select(spell => spell.Id)],
         };
+    }
+
+    /// <summary>What is usually worn at a level, weapons first.</summary>
+    public static IEnumerable<ThingKind> OutfitOf(Tables tables, ERPGClass trade, bool isWoman, int level)
+    {
+        var outfit = tables["outfits"].Rows.Last(row => row.Int("class") == (int)trade && row.Int("level") <= Math.Max(1, level));
+        return outfit.Numbers(isWoman ? "wears_woman" : "wears_man").Concat(outfit.Numbers("wears")).Select(thing => ThingKind.Read(tables["things"].Find(thing)!));
     }
 
     /// <summary>Puts everything where it belongs. The first weapon comes into the right hand.</summary>

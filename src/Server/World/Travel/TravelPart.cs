@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// <remarks>A move is always answered with a way; one that ends where it begins is a refusal. The client has stopped the hero already.</remarks>
 public sealed class TravelPart(World world) : IWorldPart
 {
-    private const int SecondsInCellars = 6, SecondsAbove = 15, LevelsToBeLeftAlone = 3, RatingOfLevel = 100, LeastRating = 60;
+    private const int SecondsInCellars = 6, SecondsAbove = 15, LevelsToBeLeftAlone = 3;
 
     /// <summary>From creeping to running: how long a way takes, and how often in 100 a camp on it attacks.</summary>
     private static readonly (double Time, int Ambush)[] Paces = [(1.5, 0), (1.25, 5), (1, 10), (0.8, 20), (0.65, 40)];
@@ -165,12 +165,9 @@ public sealed class TravelPart(World world) : IWorldPart
         var party = Side.OfParty(hero).Count;
         var foes = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, guards), party).Monsters;
         var worth = Spoils.Worth(hero, foes, party);
-        // The client weighs the kinds as its table knows them: an old one makes the hero lighter instead.
-        var isOld = guards.Exists(guard => guard.IsOld);
-        var level = world.Tables["monsters"].Find(guards[0].Race)!.Int("level");
         return new()
         {
-            Rating = (int)Math.Round(Math.Max(LeastRating, RatingOfLevel * hero.Level) * (isOld ? (double)level / (level + Camps.LevelsOfAge) : 1) * Math.Sqrt(party)),
+            Rating = Danger.RatingOf(hero, guards[0], party),
             Monsters = [.. foes.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
             Exp = worth.Experience, Cash = (float)worth.Earnings.Silver,
         };
