@@ -16,6 +16,7 @@ public sealed class SessionFeature : IFeature
             .RegisterSingleton<IUserData, UserData>()
             .RegisterSingleton<GameTime>()
             .RegisterSingleton<PlayerLists>()
+            .RegisterSingleton<Drafts>()
             .RegisterSingleton<StateUpdates>()
             .RegisterSingleton<SessionController>();
         var start = container.Resolve<StartList>();

@@ -123,7 +123,7 @@ public sealed class PrivateCallGallery : JourneyGallery
     {
         var message = ChatSamples.Line(EChatMessageType.MSG_PRIVATE, "19:12:40", 9001, on.Say("Alda", "Алда"), on.Say(
             "Grom found the cake. Act surprised that there is no cake ;-)", "Гром нашёл торт. Сделай вид, что не знаешь, куда он делся ;-)"), (PeopleSamples.Me, on.Hero()));
-        var call = on.Stage.Dialogs().Show<PrivateMessageCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
+        var call = on.Stage.Dialogs().Show<ChatCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
         call.ShowMessage(message);
         on.World.Players.Single().Send(ResponseConsts.CHAT_RESPONCE, message);
         yield return Wait.Seconds(1);

@@ -28,6 +28,12 @@ public sealed class ChatTests : IDisposable
     private void Whisper(string text) =>
         _anna.Say(BaseRequest.CHAT_REQUEST, new ChatRequestMessage(text, (int)EChatMessageType.MSG_PRIVATE) { RecipientId = Me });
 
+    private void Tell(string news)
+    {
+        var (world, me) = (_journey.Beside.World, Me);
+        world.Post(() => world.Part<ChatPart>().Tell(world.HeroOf(me)!, news));
+    }
+
     private bool Shows(string text) => _journey.Stage.Says(text);
 
     private void Open() => _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
@@ -66,6 +72,30 @@ public sealed class ChatTests : IDisposable
         Assert.False(Shows("Hello?"));
         Assert.Empty(_journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content);
         _journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+    }
+
+    [Fact]
+    public void The_worlds_news_are_seen_with_the_chat_closed_and_make_room_for_who_waits()
+    {
+        Whisper("Where are you?");
+        _journey.Until(() => Shows("Where are you?"));
+        Tell("Your fight begins in 20 seconds");
+        _journey.Until(() => Shows("20 seconds")).Turn(16, seconds: 1);
+        Assert.True(Shows("Where are you?"));
+        _journey.Turn(40).Click("AnswerButton").Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Tell("The mine is yours");
+        _journey.Until(() => Shows("The mine is yours")); // another tab is open
+    }
+
+    [Fact]
+    public void A_refused_line_comes_back()
+    {
+        _journey.Beside.World.Trouble.Refuse(BaseRequest.CHAT_REQUEST, ResponseConsts.SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "Chat", Message = "Nobody hears you" });
+        Open();
+        Window.ChatInputField.Text = "Is anybody there?";
+        _journey.Click(Window.SendMessageButton);
+        _journey.Until(() => Shows("Nobody hears you"));
+        Assert.Equal("Is anybody there?", Window.ChatInputField.Text);
     }
 
     [Fact]

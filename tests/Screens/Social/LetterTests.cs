@@ -2,6 +2,8 @@ using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Client.World;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Ostrel.Tests.Screens;
 
@@ -11,6 +13,27 @@ public sealed class LetterTests : IDisposable
 {
     private readonly Journey _journey = new();
     public void Dispose() => _journey.Dispose();
+
+    [Theory]
+    [InlineData(EObjectType.Mail)]
+    [InlineData(EObjectType.GlobalMessage)]
+    public void Esc_keeps_what_was_written(EObjectType desk)
+    {
+        const string words = "Dear Anna";
+        Open();
+        Page().Text = words;
+        _journey.Push(Key.Escape).Until(() => _journey.Stage.Find("MessageInputField") is null).Turn(30);
+        Open();
+        Assert.Equal(words, Page().Text);
+
+        void Open()
+        {
+            _journey.Get<Doors>().Open(desk)();
+            _journey.Turn(30);
+        }
+
+        TextField Page() => _journey.Stage.Find("MessageInputField")!.Get<TextField>()!;
+    }
 
     [Fact]
     public void A_letter_is_paid_once_however_often_one_clicks()

@@ -119,6 +119,21 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public void Whoever_hears_nothing_is_told_after_a_minute()
+    {
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        Assert.Single(_boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE)); // one box, however often she asks
+        _village.Pass(61);
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris hasn't answered"));
+        _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
+        Assert.Null(_village.World.Part<TroopsPart>().Of(_boris.Hero.UserId));
+        FormParty();
+        _village.Pass(61);
+        Assert.Single(_anna.Lines(), line => line.Text!.Contains("hasn't answered"));
+    }
+
+    [Fact]
     public void A_party_outlives_a_lost_line_but_not_a_long_absence()
     {
         FormParty();

@@ -38,7 +38,9 @@ public sealed class TournamentTests
     public void Whoever_signs_up_alone_fights_a_minute_later_and_a_new_list_opens_at_the_end()
     {
         Assert.Null(SignUp(_anna));
-        Assert.Contains("on a list", SignUp(_anna));
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("You are in") && line.Text.Contains("60 seconds"));
+        Assert.Contains(_boris.Lines(), line => line.Text!.Contains("Anna is in for"));
+        Assert.Contains("on the list already", SignUp(_anna));
         _village.Pass(45);
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("20 seconds"));
         Assert.False(IsFighting(_anna));
@@ -69,6 +71,29 @@ public sealed class TournamentTests
         _village.Pass(62);
         Assert.True(IsFighting(_anna));
         Assert.False(IsFighting(_boris));
+    }
+
+    [Fact]
+    public void Whoever_has_asked_hears_a_refusal()
+    {
+        Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));
+        _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(BringAFriend, _anna.Hero.UserId, 0));
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris can't come"));
+    }
+
+    [Fact]
+    public void The_reserve_of_a_clan_comes_for_whoever_is_missing()
+    {
+        const int lateArrivals = 1;
+        var vera = _village.Join("Vera");
+        vera.Hero.Level = 5;
+        foreach (var member in new[] { _anna, _boris, vera }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
+        Assert.Null(_anna.Ask<BooleanStringMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST,
+            new TournamentTeamRegistrationRequestMessage(SoupCup) { Main = ["Anna", "Boris"], Reserve = ["Vera"] }, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message);
+        foreach (var member in new[] { _boris, vera }) member.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(SoupCup, _anna.Hero.UserId, 1));
+        _boris.Lose();
+        _village.Pass(62);
+        Assert.True(IsFighting(_anna) && IsFighting(vera));
     }
 
     [Fact]

@@ -45,6 +45,12 @@ public sealed class ChatContent
     /// <summary>Somebody else wrote it to the reader.</summary>
     public bool IsForReader => Message.ReceiverId == _reader.Id && Message.SenderId != _reader.Id;
 
+    public bool IsOwn => Message.SenderId == _reader.Id;
+
+    /// <summary>What people have said, letter for letter as they wrote it; null where the world tells something.</summary>
+    public string? Written => string.IsNullOrEmpty(Message.Sender) ? null
+        : $"{Message.Sender}{(string.IsNullOrEmpty(Message.Receiver) ? "" : $" » {Message.Receiver}")}: {Said}";
+
     private string Said => Message.Text ?? "";
 
     private (string, string) Talk()

@@ -9,7 +9,7 @@ public sealed class ChatFeature : IFeature
     {
         stage.Provide<ITextSprites>(new Smileys(stage));
         stage.Prefabs().Add(ChatWindowLayout.Build);
-        stage.Prefabs().Add(PrivateMessageCall.Build);
+        stage.Prefabs().Add(ChatCall.Build);
     }
 
     public void Register(Container container, Step step)
@@ -20,7 +20,7 @@ public sealed class ChatFeature : IFeature
                 container.RegisterSingleton<IChat, ChatImpl>().RegisterSingleton<ChatController>();
                 container.Resolve<StartList>().Add<ChatController>(order: 4);
                 container.RegisterController<ChatWindowController>(ESceneKind.PlayerLogged, order: 1)
-                    .RegisterController<PrivateCallController>(ESceneKind.PlayerLogged, order: 10);
+                    .RegisterController<ChatCallController>(ESceneKind.PlayerLogged, order: 10);
                 var cleanUps = container.Resolve<CleanUps>();
                 cleanUps.ApplicationState.Add<IChat>(static chat => chat.Clear());
                 cleanUps.AfterScene.Add<ChatController>(static chat => chat.ForgetPlace());

@@ -9,9 +9,6 @@ public interface IChat
     /// <summary>The tab of the open chat, which opens again in the next place; null when the player has closed it.</summary>
     EChatTab? OpenTab { get; set; }
 
-    /// <summary>What he has begun to write.</summary>
-    string Draft { get; set; }
-
     void Clear();
 }
 
@@ -20,7 +17,6 @@ public sealed class ChatImpl : IChat
     private readonly Dictionary<EChatTab, ChatContentHolder> _chat = [];
 
     public EChatTab? OpenTab { get; set; }
-    public string Draft { get; set; } = "";
 
     public ChatContentHolder GetChatContent(EChatTab tab)
     {
@@ -31,6 +27,6 @@ public sealed class ChatImpl : IChat
     public void Clear()
     {
         foreach (var holder in _chat.Values) holder.Clear();
-        (OpenTab, Draft) = (null, "");
+        OpenTab = null;
     }
 }

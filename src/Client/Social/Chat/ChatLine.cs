@@ -10,8 +10,8 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
 {
     private const float TimeWidth = 40, Bar = 3;
 
-    /// <summary>Colours that glow too much to be read for hours, and what is shown in their place.</summary>
-    private static readonly (string Loud, string Calm)[] Paints = [("#4EFF00", "#A9E48B"), ("#00D8FF", "#86DCEF"), ("#00C232", "#86D196"), ("<u>", ""), ("</u>", "")];
+    /// <summary>Colours that glow too much to be read for hours, and what is shown in their place. Only as markup: a player may write about them.</summary>
+    private static readonly (string Loud, string Calm)[] Paints = [("<color=#4EFF00>", "<color=#A9E48B>"), ("<color=#00D8FF>", "<color=#86DCEF>"), ("<color=#00C232>", "<color=#86D196>"), ("<u>", ""), ("</u>", "")];
 
     private ChatContent _content = null!;
     private Label _body = null!;
@@ -54,7 +54,7 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
         int.TryParse(_body.LinkAt(at), out var id) ? _content.Links.FirstOrDefault(link => link.Id == id) : null;
 
     private void OpenMenu(PointerEvent e) =>
-        ContextMenu.ShowContextMenu(Object, new TextContextMenuResolver(Stage), $"{_content.Message.Time} {_body.ShownText}".Trim(), EContextMenuSide.Top, e.At);
+        ContextMenu.ShowContextMenu(Object, new TextContextMenuResolver(Stage), $"{_content.Message.Time} {_content.Written ?? _body.ShownText}".Trim(), EContextMenuSide.Top, e.At);
 
     private void AddBar()
     {

@@ -83,6 +83,7 @@ public sealed class ChatPanelContent : Component
     private void AddNewest()
     {
         while (_lines.Count >= _holder!.Content.Count) Remove(_lines.Dequeue());
+        if (_holder.Content[^1].IsOwn) GoToEnd(); // whoever speaks wants to see it
         Add(_holder.Content[^1]);
         if (!_isAtEnd) ShowUnread(_unread + 1);
     }

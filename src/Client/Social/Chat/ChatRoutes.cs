@@ -22,6 +22,18 @@ public static class ChatRoutes
         _ => EChatTab.GENERAL,
     };
 
+    /// <summary>
+    /// Whether the player has to hear of a line even if the chat is closed: it is for him alone, the world itself has news, or somebody has
+    /// paid for everybody to read it.
+    /// </summary>
+    public static bool Calls(ChatResponseMessage message, int? reader) => (EChatMessageType)message.Type switch
+    {
+        EChatMessageType.MSG_PRIVATE => message.ReceiverId == reader && message.SenderId != reader,
+        EChatMessageType.MSG_GLOBAL => message.SenderId != reader,
+        EChatMessageType.MSG_INFO or EChatMessageType.MSG_CLAN => string.IsNullOrEmpty(message.Sender),
+        _ => false,
+    };
+
     /// <param name="tab">Where the player wrote it.</param>
     /// <param name="speaksToTeam">There is a fight, and whoever the message is for stands on the player's side.</param>
     public static ChatRoute Of(EChatTab tab, bool isPrivate, bool hasRecipient, bool speaksToTeam) => tab switch

@@ -11,6 +11,8 @@ public sealed record ChatWindowParams(IReadOnlyList<EChatTab> Tabs, EChatTab Sel
 /// </summary>
 public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams>, IResizeHandler, IHoverHandler
 {
+    public const string Draft = "chat";
+
     private const float Pale = 0.92f, SecondsToPale = 0.3f;
 
     public ChatWindowFrame Frame { get; internal set; } = null!;
@@ -53,6 +55,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
             return;
         }
         ChatInputField.Text = "";
+        this.Resolve<Drafts>()[Draft] = text; // until it has been heard
         // A talk between two goes on: without a name the next words would be for everybody.
         if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
         ChatInputField.Select();
@@ -73,6 +76,8 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
             var settings = this.Resolve<GameSettings>();
             ShowUsersPanel(settings.ChatUsersPanelActive = !settings.ChatUsersPanelActive);
         };
+        ChatInputField.Limit = MostLetters.InLine;
+        this.Resolve<Drafts>().Keep(Draft, ChatInputField);
         Tabs.OnTabSelected += _ => SayWhoReads();
         Recipient.Changed += SayWhoReads;
         ShowUsersPanel(this.Resolve<GameSettings>().ChatUsersPanelActive);
@@ -100,10 +105,12 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     private void SayWhoReads()
     {
         var recipient = Recipient.ContextMenuData;
-        ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)Tabs.SelectedTab}")
+        // The story of a fight can be read after it, but then there is no side to speak to.
+        var tab = Tabs.SelectedTab == EChatTab.COMBAT && !this.Resolve<IUserData>().InCombat ? EChatTab.GENERAL : Tabs.SelectedTab;
+        ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)tab}")
             : this.Text(Tabs.SelectedTab == EChatTab.PRIVATE ? "gui.chat.write.to" : "gui.chat.write.aloud", recipient.Login);
         // What is written among private messages goes to everybody as long as no name is chosen: the button says so.
-        SendMessageButton.Object.GetInTree<Label>()!.Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
+        SendMessageButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
         SendPrivateMessageButton.Usable = recipient is not null;
         SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");
     }

@@ -18,6 +18,7 @@ public sealed class ChatWindowController : Controller
     [Dependency] public PlayerLists Players { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
+    [Dependency] public Drafts Drafts { get; init; } = null!;
 
     public bool IsWindowOpened => _window.IsAlive();
 
@@ -36,11 +37,11 @@ public sealed class ChatWindowController : Controller
     protected override void OnStarted()
     {
         On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
+        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => GiveBack());
         Troop.MembersChangedEvent += OnTroopMembersChanged;
         AtEnd(() => Troop.MembersChangedEvent -= OnTroopMembersChanged);
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
-        AtEnd(KeepDraft);
         if (UserData.UserInfo is not { } user) return;
         user.InClanChangedEvent += RefreshTabs;
         AtEnd(() => user.InClanChangedEvent -= RefreshTabs);
@@ -55,7 +56,6 @@ public sealed class ChatWindowController : Controller
 
     public void CloseWindow()
     {
-        KeepDraft();
         Chat.OpenTab = null;
         _window.OrNull()?.Close();
     }
@@ -90,7 +90,7 @@ public sealed class ChatWindowController : Controller
     private void BuildWindow(EChatTab tab)
     {
         _tabs = TabsNow();
-        Stage.ResolveController<PrivateCallController>()?.Close();
+        Stage.ResolveController<ChatCallController>()?.Close();
         _window = Stage.Dialogs().Get<ChatWindow>();
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
@@ -98,7 +98,6 @@ public sealed class ChatWindowController : Controller
         _window.CloseButtonClicked += CloseWindow;
         _window.OnDialogDestroy += () => Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
         _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
-        _window.ChatInputField.Text = Chat.Draft;
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
     }
@@ -146,15 +145,25 @@ public sealed class ChatWindowController : Controller
             : new ChatRequest(recipientId, route.Type, text));
     }
 
+    /// <summary>What was refused stands in the field again, unless the player already writes something else.</summary>
+    private void GiveBack()
+    {
+        if (IsWindowOpened && _window!.ChatInputField.Text == "") _window.ChatInputField.Text = Drafts[ChatWindow.Draft];
+    }
+
+    /// <summary>The player hears himself: nothing of it has to be kept.</summary>
+    private void Forget(string? line)
+    {
+        if (Drafts[ChatWindow.Draft] != line) return;
+        Drafts[ChatWindow.Draft] = "";
+        if (IsWindowOpened) _window!.ChatInputField.Text = "";
+    }
+
     private void ShowNews(ChatResponseMessage message)
     {
+        if (message.SenderId == UserData.UserInfo?.UserId) Forget(message.Text);
         if (!IsWindowOpened || Settings.IsIgnored(message.Sender)) return;
         RefreshTabs();
         _window!.Tabs.ShowNews(ChatRoutes.GetMessageTab(message.Type), isForReader: message.ReceiverId == UserData.UserInfo?.UserId);
-    }
-
-    private void KeepDraft()
-    {
-        if (_window.IsAlive()) Chat.Draft = _window.ChatInputField.Text;
     }
 }

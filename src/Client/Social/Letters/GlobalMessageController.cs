@@ -6,6 +6,15 @@ public sealed class GlobalMessageController : Controller
     private const string Texts = "dialogs.globalmessage.";
     private const int Guard = 1;
 
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public Drafts Drafts { get; init; } = null!;
+
+    /// <summary>The herald has cried it out: only now the paper is empty.</summary>
+    protected override void OnStarted() => On<ChatResponseMessage>(CHAT_RESPONCE, line =>
+    {
+        if (line.Type == (int)EChatMessageType.MSG_GLOBAL && line.SenderId == UserData.UserInfo?.UserId) Drafts[GlobalMessageDialog.Draft] = "";
+    });
+
     public void SendGlobalMessage() => Stage.Dialogs().ShowGlobalMessageDialog().SendMessageEvent += text =>
         Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
 

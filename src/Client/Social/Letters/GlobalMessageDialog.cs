@@ -6,6 +6,8 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
     private const float Width = 560, TextHeight = 120, PreviewHeight = 62;
     private const string Texts = "dialogs.globalmessage.";
 
+    public const string Draft = "herald";
+
     private Label _preview = null!;
 
     public TextField MessageInputField { get; private set; } = null!;
@@ -39,13 +41,15 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
 
     protected override void InitializeDialog(object? dialogParams)
     {
+        MessageInputField.Limit = MostLetters.InLine;
+        this.Resolve<Drafts>().Keep(Draft, MessageInputField);
         MessageInputField.Changed += ShowPreview;
         OkButton.Clicked += () =>
         {
             Close();
             SendMessageEvent?.Invoke(MessageInputField.Text);
         };
-        ShowPreview("");
+        ShowPreview(MessageInputField.Text);
     }
 
     protected override void OnAnimationComplite() => MessageInputField.Select();

@@ -6,6 +6,8 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     private const float Width = 560, TextHeight = 190;
     private const string Texts = "dialogs.offlinemessage.";
 
+    private const string Addressee = "addressee", Letter = "letter";
+
     public TextField LoginInputField { get; private set; } = null!;
     public TextField MessageInputField { get; private set; } = null!;
     public Button InfoButton { get; private set; } = null!;
@@ -40,6 +42,8 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     public void FlyAway()
     {
         const float seconds = 0.45f, small = 0.15f, high = 480;
+        var drafts = this.Resolve<Drafts>();
+        drafts[Addressee] = drafts[Letter] = "";
         var letter = Object.Children.First(static child => child.Get<DialogGround>() is null);
         letter.ScaleTo(small, seconds).With(Ease.In);
         letter.MoveTo(letter.Rect().AnchoredPosition + new Vector2(high / 2, high), seconds).With(Ease.In);
@@ -50,6 +54,10 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
 
     protected override void InitializeDialog(object? dialogParams)
     {
+        var drafts = this.Resolve<Drafts>();
+        MessageInputField.Limit = MostLetters.InLetter;
+        drafts.Keep(Addressee, LoginInputField);
+        drafts.Keep(Letter, MessageInputField);
         OkButton.Clicked += () => SendMessageEvent?.Invoke();
         InfoButton.Clicked += () => InfoEvent?.Invoke(Login);
         LoginInputField.Changed += _ => ShowWhatIsMissing();

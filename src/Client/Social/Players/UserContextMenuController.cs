@@ -21,7 +21,8 @@ public sealed class UserContextMenuController : Controller
         On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_RESPONSE, OnInvitationResponse);
         On<BooleanStringMessage>(INVITE_FRIEND_RESPONCE, answer =>
         {
-            if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
+            if (answer.Success) Stage.ShowSuccessNotification("userinfo.friends.asked");
+            else Stage.ShowErrorNotification(answer.Message);
         });
 
         UserContextMenuResolver = Menu();

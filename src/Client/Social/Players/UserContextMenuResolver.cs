@@ -35,7 +35,7 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         [
             (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null),
             (EUserContextMenuAction.UserInfo, "user_info", "Info", true),
-            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", true),
+            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", stage.Resolve<ITroop>().Members?.Exists(member => member.Id == who.Id) != true),
             (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null && !stage.Resolve<PlayerLists>().IsFriend(who.Id)),
             (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null),
             (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive),

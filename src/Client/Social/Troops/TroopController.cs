@@ -3,8 +3,8 @@ namespace Ostrel.Client.Social;
 /// <summary>Joins the hero to a party when the player wants to, and hears who is in it.</summary>
 public sealed class TroopController : Controller
 {
-
     [Dependency] public ITroop Troop { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
 
     protected override void OnStarted()
     {
@@ -20,10 +20,15 @@ public sealed class TroopController : Controller
         });
     }
 
-    private void OnInvitation(IntegerStringMessage inviter) => Stage.Dialogs().ShowConfirmMessageBox("troop.invitation.caption", answer =>
+    /// <summary>Whoever is ignored hears what others hear who get no answer.</summary>
+    private void OnInvitation(IntegerStringMessage inviter)
     {
-        if (answer == EMessageBoxResult.MB_OK) Send(new AcceptInvitationRequest(inviter.Value));
-    }, "troop.invitation.text", Engine.Ui.Markup.Escape(inviter.Message ?? ""));
+        if (Settings.IsIgnored(inviter.Message)) return;
+        Stage.Dialogs().ShowConfirmMessageBox("troop.invitation.caption", answer =>
+        {
+            if (answer == EMessageBoxResult.MB_OK) Send(new AcceptInvitationRequest(inviter.Value));
+        }, "troop.invitation.text", Engine.Ui.Markup.Escape(inviter.Message ?? ""));
+    }
 }
 
 public sealed class AcceptInvitationRequest(int inviterId) : BaseRequest(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(inviterId));

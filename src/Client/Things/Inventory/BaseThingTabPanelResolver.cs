@@ -143,10 +143,10 @@ public abstract class BaseThingTabPanelResolver<T, TK>(Stage stage) : BasePanelC
     {
         if (!CheckResponseByContextWindow(message.WindowId)) return;
         _serverSendEmptyTabList = message.TabIds.Count == 0;
-        if (CurrentPanel is not { Tabs.Count: 0 } panel) return;
         int[] ids = _serverSendEmptyTabList ? [(int)EThingTabType.ALL] : [.. message.TabIds];
+        if (CurrentPanel is not { } panel || panel.Tabs.Select(static tab => tab.Id).SequenceEqual(ids)) return;
         var atlases = stage.Resolve<AtlasUtils>();
-        panel.SetTabs([.. ids.Select(id => new TabView(id, GetTabCaption(id), atlases.GetThingTabImage((EThingTabType)id)))], MaxTabCount, 0);
+        panel.SetTabs([.. ids.Select(id => new TabView(id, GetTabCaption(id), atlases.GetThingTabImage((EThingTabType)id)))], MaxTabCount, Math.Max(0, Array.IndexOf(ids, CurrentTab)));
     }
 
     private void OnTabSelected(TabView tab)

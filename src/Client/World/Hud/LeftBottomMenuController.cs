@@ -44,12 +44,18 @@ public sealed class LeftBottomMenuController : Controller
     /// <summary>Features are looked for at the click: other controllers of the scene may come later than this one.</summary>
     private void Enter(EMenuButton key) => Doors.Open(key)();
 
+    /// <summary>A message of this type waits to be read.</summary>
+    public void Call(int messageType)
+    {
+        if (_chatIsOpen || _menu is null) return;
+        Called = messageType;
+        _menu.SetAnimatorActive(true);
+    }
+
     private void ChatMessageReceived(ChatResponseMessage message)
     {
-        if (_chatIsOpen || _menu is null || Settings.IsIgnored(message.Sender)) return;
+        if (Settings.IsIgnored(message.Sender)) return;
         var isForPlayer = (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
-        if (!isForPlayer) return;
-        Called = message.Type;
-        _menu.SetAnimatorActive(true);
+        if (isForPlayer) Call(message.Type);
     }
 }

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Ostrel.Server;
 
-/// <summary>Carries what is said to whoever may hear it, each in his own language. What is meant for somebody who is away waits for him.</summary>
+/// <summary>
+/// Carries what is said to whoever may hear it, each in his own language, and what the world itself has to tell. What is meant for
+/// somebody who is away waits for him.
+/// </summary>
 public sealed class ChatPart(World world) : IWorldPart
 {
     private const int LongestLine = 300, HeraldPrice = 24;
@@ -55,22 +58,17 @@ public sealed class ChatPart(World world) : IWorldPart
     }
 
     /// <summary>Says something to one hero alone, as soon as he can hear it.</summary>
-    public void Whisper(Person speaker, Hero to, Wording words)
-    {
-        if (to.Player is { } player) Send(player, EChatMessageType.MSG_PRIVATE, speaker, words, Crowd.Of(to));
-        else to.Get<WaitingLines>().Add(new(speaker.Id, words, world.Now));
-    }
+    public void Whisper(Person speaker, Hero to, Wording words) => Deliver(to, new(speaker.Id, words, world.Now));
 
-    /// <summary>A line of the world's own, in the place where somebody is. Whoever is on his way reads it when he has come.</summary>
-    public static void Tell(Player player, Wording news, string? leadsTo = null)
-    {
-        var line = new ChatResponseMessage
-        {
-            Type = (int)EChatMessageType.MSG_INFO, Text = news.In(player.Language), Time = TimeOf(player.World.LocalNow), Urls = leadsTo is null ? [] : [new() { Url = leadsTo }],
-        };
-        if (PlacesPart.SeesPlace(player)) player.Send(CHAT_RESPONCE, line);
-        else player.Hero.Now<LateNews>().Lines.Add(line);
-    }
+    /// <summary>
+    /// News of the world's own that a hero has to know, wherever he is. Whoever is away, on his way or in a fight reads them when he has
+    /// come, once.
+    /// </summary>
+    /// <param name="tab">Where they stand: among the talk of his clan, for instance.</param>
+    /// <param name="lasts">Later they aren't worth a word any more; null for what is always good to know.</param>
+    /// <param name="leadsTo">What a click on them opens, as clients know it.</param>
+    public void Tell(Hero hero, Wording news, EChatMessageType tab = EChatMessageType.MSG_INFO, TimeSpan? lasts = null, string? leadsTo = null) =>
+        Deliver(hero, new(From: 0, news, world.Now, tab, world.Now + lasts, leadsTo));
 
     /// <summary>What happens in somebody's fight, with the marks that clients know.</summary>
     public static void TellStory(Player player, string story) =>
@@ -79,13 +77,29 @@ public sealed class ChatPart(World world) : IWorldPart
     /// <summary>The place stands before somebody's eyes: he hears what was said while he was away.</summary>
     public void Settled(Player player)
     {
-        var lines = player.Hero.Get<WaitingLines>().Lines;
-        foreach (var line in lines)
-            if (Crowd.Find(line.From) is { } speaker) Send(player, EChatMessageType.MSG_PRIVATE, speaker, line.Words, Crowd.Of(player.Hero), line.At);
-        lines.Clear();
-        var news = player.Hero.Now<LateNews>().Lines;
-        foreach (var line in news) player.Send(CHAT_RESPONCE, line);
-        news.Clear();
+        var waiting = player.Hero.Get<WaitingLines>().Lines;
+        WaitingLines.Line[] due = [.. waiting.Where(line => Reads(player, line))];
+        waiting.RemoveAll(due.Contains);
+        foreach (var line in due.Where(line => line.Until is null || line.Until > world.Now)) Send(player, line);
+    }
+
+    private void Deliver(Hero to, WaitingLines.Line line)
+    {
+        if (to.Player is { } player && Reads(player, line)) Send(player, line);
+        else to.Get<WaitingLines>().Add(line);
+    }
+
+    /// <summary>What a place has to tell is forgotten on the way to the next one.</summary>
+    private static bool Reads(Player player, WaitingLines.Line line) =>
+        line.Tab == EChatMessageType.MSG_PRIVATE || PlacesPart.SeesPlace(player) && !FightsPart.IsFighting(player.Hero);
+
+    private void Send(Player to, WaitingLines.Line line)
+    {
+        if (line.From == 0) to.Send(CHAT_RESPONCE, new ChatResponseMessage
+        {
+            Type = (int)line.Tab, Text = line.Words.In(to.Language), Time = TimeOf(line.At.ToOffset(world.LocalNow.Offset)), Urls = line.LeadsTo is { } there ? [new() { Url = there }] : [],
+        });
+        else if (Crowd.Find(line.From) is { } speaker) Send(to, line.Tab, speaker, line.Words, Crowd.Of(to.Hero), line.At);
     }
 
     private PlayerListResponseMessage ListOf(Player player, EUserListType list) => new()
@@ -117,15 +131,10 @@ public sealed class ChatPart(World world) : IWorldPart
         SenderId = speaker.Id, Sender = speaker.Name.In(to.Language), ReceiverId = receiver?.Id, Receiver = receiver?.Name.In(to.Language),
     });
 
-    private sealed class LateNews
-    {
-        public List<ChatResponseMessage> Lines { get; } = [];
-    }
-
     private static string TimeOf(DateTimeOffset time) => time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
 }
 
-/// <summary>What was said to a hero while he was away.</summary>
+/// <summary>What a hero has to hear as soon as he can.</summary>
 [Saved("waiting lines")]
 public sealed class WaitingLines
 {
@@ -140,5 +149,7 @@ public sealed class WaitingLines
         if (Lines.Count > Most) Lines.RemoveAt(0);
     }
 
-    public sealed record Line(int From, Wording Words, DateTimeOffset At);
+    /// <param name="From">0 for the world itself.</param>
+    /// <param name="Until">Nobody needs to read it later.</param>
+    public sealed record Line(int From, Wording Words, DateTimeOffset At, EChatMessageType Tab = EChatMessageType.MSG_PRIVATE, DateTimeOffset? Until = null, string? LeadsTo = null);
 }

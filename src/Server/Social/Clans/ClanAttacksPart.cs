@@ -10,6 +10,7 @@ public sealed class ClanAttacksPart : IWorldPart
     private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), AWeek = TimeSpan.FromDays(7), ToAnswer = TimeSpan.FromMinutes(1);
 
     private readonly World _world;
+    private readonly ClanHall _hall;
 
     /// <summary>Players who wait at the mine for those of another clan.</summary>
     private Challenge? _challenge;
@@ -18,7 +19,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     public ClanAttacksPart(World world)
     {
-        (_world, Wars) = (world, new(world));
+        (_world, _hall, Wars) = (world, new(world), new(world));
         world.Repeat(UntilNextHour, BeginHour);
     }
 
@@ -31,7 +32,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         requests.On<EmptyMessage>(CLAN_ATTACK_LIST_REQUEST, (player, _, reply) => reply(CLAN_ATTACK_LIST_RESPONCE, ListFor(player)));
         requests.Do<IntegerStringMessage>(DECLARE_ATTACK_REQUEST, DECLARE_ATTACK_RESPONCE, (player, attack) =>
-            Declare(Clans.Need(player.UserId, ClanRight.DeclareAttack), Clans.Find(attack.Value), attack.Message, player.Language));
+            Declare(Clans.Need(player.UserId, ClanRight.DeclareAttack), Clans.Find(attack.Value), attack.Message, player));
     }
 
     /// <summary>
@@ -104,17 +105,28 @@ public sealed class ClanAttacksPart : IWorldPart
         return holders;
     }
 
-    private void Declare(Clan own, Clan? other, string? date, string language)
+    private void Declare(Clan own, Clan? other, string? date, Player by)
     {
         if (other is null || other == own) throw new Refusal("attack_own_clan");
-        if (Clans.Between(own.Id, other.Id) <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", other.Name.In(language)));
+        if (Clans.Between(own.Id, other.Id) <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", other.Name.In(by.Language)));
         if (!DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var when)
             || when.Date != _world.LocalNow.Date.AddDays(1) || when is not { Hour: > 0, Minute: 0 })
             throw new Refusal("attack_not_announced");
         if (Clans.Attacks.Exists(attack => attack.Attacker == own.Id && attack.Defender == other.Id)) throw new Refusal("attack_announced");
         var at = new DateTimeOffset(when, _world.LocalNow.Offset);
         if (HasAttackedOn(own, at)) throw new Refusal("attack_once_a_day");
-        Clans.Attacks.Add(new(own.Id, other.Id, at));
+        Announce(own, other, at, by.UserId);
+    }
+
+    /// <summary>Both clans are told, and can put it into their evening.</summary>
+    private void Announce(Clan attacker, Clan defender, DateTimeOffset at, int by = 0)
+    {
+        Clans.Attacks.Add(new(attacker.Id, defender.Id, at));
+        (string, object) when = ("time", at.ToString("dd.MM H:mm", CultureInfo.InvariantCulture));
+        var untilThen = at - _world.Now;
+        _hall.Tell(attacker, "attack_ahead", defender, by, untilThen, when);
+        _hall.Tell(defender, "attack_ahead_on_us", attacker, by, untilThen, when);
+        _hall.Changed();
     }
 
     private bool HasAttackedOn(Clan clan, DateTimeOffset time) => Clans.Attacks.Exists(attack => attack.Attacker == clan.Id && _world.DayOf(attack.At) == _world.DayOf(time))
@@ -132,7 +144,7 @@ public sealed class ClanAttacksPart : IWorldPart
                           let other = Clans.Find(attack.Attacker == own ? attack.Defender : attack.Attacker)
                           where other is not null
                           orderby attack.At
-                          select new ClanAttackMessage { ClanName = other.Name.In(player.Language), IconCode = other.Emblem, Date = attack.At.ToString(Format, CultureInfo.InvariantCulture) }],
+                          select new ClanAttackMessage { ClanName = _world.Words(player.Language, attack.Attacker == own ? "attack_row_ours" : "attack_row_theirs", ("clan", other.Name.In(player.Language))), IconCode = other.Emblem, Date = attack.At.ToString(Format, CultureInfo.InvariantCulture) }],
         };
     }
 
@@ -152,8 +164,8 @@ public sealed class ClanAttacksPart : IWorldPart
 
     private void Call(Clan attacker, Clan defender)
     {
-        Wars.Tell(attacker, "attack_now", defender);
-        Wars.Tell(defender, "attack_on_us", attacker);
+        _hall.Tell(attacker, "attack_now", defender, lasts: AnHour);
+        _hall.Tell(defender, "attack_on_us", attacker, lasts: AnHour);
     }
 
     /// <summary>
@@ -166,7 +178,8 @@ public sealed class ClanAttacksPart : IWorldPart
         if (Clans.Find(attack.Attacker) is not { } attacker || Clans.Find(attack.Defender) is not { } defender) return;
         var odds = 50 - (defender.Id == Clans.MineHolder ? Mine.Gives(_world, "guard") : 0);
         if (attacker.IsLocal && defender.IsLocal || IsHere(attacker) || IsHere(defender)) Wars.End(attacker, defender, _world.Dice.Next(100) < odds);
-        else Wars.Tell(attacker, "attack_lapsed", defender);
+        else _hall.Tell(attacker, "attack_lapsed", defender);
+        _hall.Changed();
     }
 
     private bool IsHere(Clan clan) => clan.Members.Keys.Any(member => _world.Find(member) is not null);
@@ -187,7 +200,8 @@ public sealed class ClanAttacksPart : IWorldPart
         if ((hostile.FirstOrDefault(clan => clan.Id == grudge) ?? hostile.FirstOrDefault()) is not { } defender) return;
         var isEnemy = Clans.Between(attacker.Id, defender.Id) == ClanRelationKind.War;
         var at = _world.LocalNow - TimeSpan.FromTicks(_world.LocalNow.TimeOfDay.Ticks % AnHour.Ticks);
-        Clans.Attacks.Add(new(attacker.Id, defender.Id, isEnemy ? at : at.AddDays(1)));
+        if (isEnemy) Clans.Attacks.Add(new(attacker.Id, defender.Id, at)); // both are called at once
+        else Announce(attacker, defender, at.AddDays(1));
     }
 
     /// <summary>Nobody likes it when others have held the mine for a week.</summary>
@@ -195,7 +209,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         if (Clans.Find(Clans.MineHolder) is not { IsLocal: false } holders || _world.Now - Clans.MineSince < AWeek) return;
         var neutral = Clans.All.Where(clan => clan.IsLocal && Clans.Between(clan.Id, holders.Id) == ClanRelationKind.Neutrality).MaxBy(clan => clan.Rating);
-        if (neutral is not null) Clans.Relate(neutral.Id, holders.Id, ClanRelationKind.Rivalry);
+        if (neutral is not null) _world.Part<ClanRelationsPart>().Relate(neutral, holders, ClanRelationKind.Rivalry);
     }
 
     /// <summary>Every morning local members put something into the treasury of a player's clan.</summary>

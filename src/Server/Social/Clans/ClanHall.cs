@@ -1,27 +1,29 @@
 namespace Ostrel.Server;
 
-/// <summary>What players are told of clans: when they ask, and by itself whenever their own one changes.</summary>
+/// <summary>
+/// What players are told of clans: when they ask, and by itself whenever somebody has changed something. Every change ends with
+/// <see cref="Changed(Clan, IEnumerable{int})"/>, so that open windows follow it, and with <see cref="Tell"/>, if members have to know.
+/// </summary>
 public sealed class ClanHall(World world)
 {
-    /// <summary>Lists that a player has open. They go with the place.</summary>
-    private sealed class Watching
-    {
-        public int Place { get; set; }
-        public bool Members { get; set; }
-        public bool Roles { get; set; }
-    }
-
     private Clans Clans => world.Get<Clans>();
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
     public IEnumerable<Person> PeopleOf(Clan? clan) => clan?.Members.Keys.Select(Crowd.Find).OfType<Person>() ?? [];
 
-    public ClanListResponseMessage ListFor(Player player) => new()
+    /// <summary>All clans, now and whenever one of them changes while the player is here.</summary>
+    public void ShowClans(Player player, Reply reply)
+    {
+        Watching.Of(world, player).Hall = true;
+        reply(CLAN_LIST_RESPONCE, ListFor(player));
+    }
+
+    private ClanListResponseMessage ListFor(Player player) => new()
     {
         Clans = [.. Clans.All.OrderByDescending(clan => clan.Rating).Select(clan => new ClanMessage
         {
             Id = clan.Id, Name = clan.Name.In(player.Language), Rating = clan.Rating, IconCode = clan.Emblem, PlayerCount = clan.Members.Count,
-            Leader = Crowd.Find(clan.Leader) is { } leader ? Crowd.RowOf(leader, player.Language) : null,
+            Leader = Crowd.Find(clan.Leader) is { } leader ? Crowd.RowOf(leader, player.Language) : null, RankName = DoorOf(clan, player),
         })],
     };
 
@@ -34,18 +36,21 @@ public sealed class ClanHall(World world)
         var own = Clans.Of(player.UserId);
         var clan = id == 0 ? own : Clans.Find(id);
         if (clan is null) throw new Refusal("clan_no_right");
-        if (clan == own) WatchingOf(player).Members = true;
+        if (clan == own) Watching.Of(world, player).Members = true;
         reply(CLAN_MEMBERS_RESPONCE, MembersOf(clan, player.Language));
     }
 
     public void ShowRoles(Player player, Reply reply)
     {
         var clan = Clans.Need(player.UserId);
-        WatchingOf(player).Roles = true;
+        Watching.Of(world, player).Roles = true;
         reply(CLAN_POSTS_RESPONCE, RolesOf(clan, player.Language));
     }
 
-    /// <summary>Everybody whom a change concerns learns what he may do now, and sees the lists that he has open change.</summary>
+    /// <summary>
+    /// Everybody whom a change concerns learns what he may do now, and sees the lists that he has open change. Whoever stands in the hall
+    /// sees it there.
+    /// </summary>
     /// <param name="gone">Who is no member any more.</param>
     public void Changed(Clan clan, params IEnumerable<int> gone)
     {
@@ -55,16 +60,38 @@ public sealed class ClanHall(World world)
             world.Part<PlacesPart>().Renew(player);
             world.Part<ChatPart>().TellList(player, EUserListType.PLAYER_LIST_CLAN);
             if (!clan.Has(player.UserId)) continue;
-            if (WatchingOf(player).Members) player.Send(CLAN_MEMBERS_RESPONCE, MembersOf(clan, player.Language));
-            if (WatchingOf(player).Roles) player.Send(CLAN_POSTS_RESPONCE, RolesOf(clan, player.Language));
+            var open = Watching.Of(world, player);
+            if (open.Members) player.Send(CLAN_MEMBERS_RESPONCE, MembersOf(clan, player.Language));
+            if (open.Roles) player.Send(CLAN_POSTS_RESPONCE, RolesOf(clan, player.Language));
         }
+        Changed();
     }
 
-    private Watching WatchingOf(Player player)
+    /// <summary>Something between clans has changed: a rating, a relation, an attack. Clients then ask anew for what they have open of it.</summary>
+    public void Changed()
     {
-        var (watching, place) = (player.Hero.Now<Watching>(), Crowd.PlaceOf(Crowd.Of(player.Hero)));
-        if (watching.Place != place) (watching.Place, watching.Members, watching.Roles) = (place, false, false);
-        return watching;
+        foreach (var player in world.Players.Where(player => Watching.Of(world, player).Hall)) player.Send(CLAN_LIST_RESPONCE, ListFor(player));
+    }
+
+    /// <summary>All players of a clan read it among its talk, now or when they come back.</summary>
+    /// <param name="about">The clan that {clan} means.</param>
+    /// <param name="by">Who has done it himself, and knows.</param>
+    /// <param name="lasts">Later it isn't worth a word.</param>
+    /// <param name="words">What stands for other names in the text. A <see cref="Wording"/> is said in the reader's language.</param>
+    public void Tell(Clan clan, string key, Clan about, int by = 0, TimeSpan? lasts = null, params (string Name, object Value)[] words)
+    {
+        var news = Wording.Of(language => world.Words(language, key, 
+            [("clan", about.Name.In(language)), .. words.Select(word => word.Value is Wording said ? (word.Name, said.In(language)) : word)]));
+        foreach (var hero in clan.Members.Keys.Where(member => member != by).Select(world.HeroOf).OfType<Hero>())
+            world.Part<ChatPart>().Tell(hero, news, EChatMessageType.MSG_CLAN, lasts);
+    }
+
+    /// <summary>Whom a clan takes in, for those who are still looking for one.</summary>
+    private string? DoorOf(Clan clan, Player player)
+    {
+        if (Clans.Of(player.UserId) is not null) return null;
+        var isInvited = clan.Invited.TryGetValue(player.UserId, out var until) && until >= world.Now;
+        return world.Words(player.Language, isInvited ? "clan_door_open" : clan.OpenFrom == 0 ? "clan_door_invited" : "clan_door_level", ("level", clan.OpenFrom));
     }
 
     private ClanMembersResponseMessage MembersOf(Clan clan, string language) => new()

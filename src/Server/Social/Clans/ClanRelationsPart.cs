@@ -7,10 +7,11 @@ public sealed class ClanRelationsPart : IWorldPart
     private static readonly TimeSpan Thinking = TimeSpan.FromMinutes(10);
 
     private readonly World _world;
+    private readonly ClanHall _hall;
 
     public ClanRelationsPart(World world)
     {
-        _world = world;
+        (_world, _hall) = (world, new(world));
         foreach (var offer in Clans.Offers) Expect(offer);
     }
 
@@ -21,12 +22,12 @@ public sealed class ClanRelationsPart : IWorldPart
         requests.On<SingleIntMessage>(CLAN_RELATIONS_REQUEST, (player, clan, reply) =>
             reply(CLAN_RELATIONS_RESPONCE, RelationsOf(Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right"), player.Language)));
         requests.Do<TwoIntMessage>(CHANGE_CLAN_RELATION_REQUEST, CHANGE_CLAN_RELATION_RESPONCE, (player, change) =>
-            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), change.Value1, (ClanRelationKind)change.Value2));
+            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), player.UserId, change.Value1, (ClanRelationKind)change.Value2));
         requests.Do<TwoIntMessage>(ACCEPT_AGREEMENT_REQUEST, ACCEPT_AGREEMENT_RESPONCE, (player, answer) =>
-            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), answer.Value1, isAccepted: answer.Value2 == 1));
+            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), player.UserId, answer.Value1, isAccepted: answer.Value2 == 1));
     }
 
-    private void Change(Clan own, int otherId, ClanRelationKind kind)
+    private void Change(Clan own, int by, int otherId, ClanRelationKind kind)
     {
         var other = Clans.Find(otherId);
         if (other is null || other == own) throw new Refusal("attack_own_clan");
@@ -38,13 +39,24 @@ public sealed class ClanRelationsPart : IWorldPart
         if (kind > now) // the worse, the higher
         {
             Clans.Offers.RemoveAll(offer => offer.From == other.Id && offer.To == own.Id);
-            Clans.Relate(own.Id, other.Id, kind);
+            Relate(own, other, kind, by);
             return;
         }
         if (other.IsLocal && ReasonAgainst(own, other, kind, now) is { } reason) throw reason;
         var offer = new Clans.Offer(_world.Saves.NewId(), own.Id, other.Id, kind);
         Clans.Offers.Add(offer);
         Expect(offer);
+        _hall.Tell(other, $"relation_offer_{(int)kind}", own);
+        _hall.Changed();
+    }
+
+    /// <summary>Both clans are told how they get on now.</summary>
+    public void Relate(Clan one, Clan other, ClanRelationKind kind, int by = 0)
+    {
+        Clans.Relate(one.Id, other.Id, kind);
+        _hall.Tell(one, $"relation_now_{(int)kind}", other, by);
+        _hall.Tell(other, $"relation_now_{(int)kind}", one, by);
+        _hall.Changed();
     }
 
     /// <summary>Local clans think about it for a while. What they had against it they have said at once.</summary>
@@ -62,16 +74,22 @@ public sealed class ClanRelationsPart : IWorldPart
         return last is not null && last.Attacker != other.Id ? new("relation_last_word") : null;
     }
 
-    private void AnswerOffer(Clan own, int id, bool isAccepted)
+    private void AnswerOffer(Clan own, int by, int id, bool isAccepted)
     {
         if (Clans.Offers.Find(offer => offer.Id == id && (offer.To == own.Id || !isAccepted && offer.From == own.Id)) is not { } offer) throw new Refusal("offer_gone");
-        if (isAccepted) Agree(offer);
-        else Clans.Offers.Remove(offer);
+        if (isAccepted)
+        {
+            Agree(offer, by);
+            return;
+        }
+        Clans.Offers.Remove(offer);
+        if (offer.To == own.Id && Clans.Find(offer.From) is { } asked) _hall.Tell(asked, "relation_declined", own);
+        _hall.Changed();
     }
 
-    private void Agree(Clans.Offer offer)
+    private void Agree(Clans.Offer offer, int by = 0)
     {
-        if (Clans.Offers.Remove(offer) && Clans.Find(offer.From) is not null && Clans.Find(offer.To) is not null) Clans.Relate(offer.From, offer.To, offer.Kind);
+        if (Clans.Offers.Remove(offer) && Clans.Find(offer.From) is { } one && Clans.Find(offer.To) is { } other) Relate(one, other, offer.Kind, by);
     }
 
     private ClanRelationsResponseMessage RelationsOf(Clan clan, string language)

@@ -5,6 +5,8 @@ public sealed class ClanWars(World world)
 {
     private const int PrizeShare = 10, MostBattles = 200;
 
+    private readonly ClanHall _hall = new(world);
+
     private Clans Clans => world.Get<Clans>();
 
     /// <summary>The mine has other holders now: told the clan.</summary>
@@ -18,19 +20,15 @@ public sealed class ClanWars(World world)
         (winner.Rating, loser.Rating) = (winner.Rating + prize, loser.Rating - prize);
         Clans.Battles.Add(new(attacker.Id, defender.Id, winner.Id, world.Now));
         if (Clans.Battles.Count > MostBattles) Clans.Battles.RemoveAt(0);
+        _hall.Tell(winner, "attack_won", loser, words: ("count", winner.Rating));
+        _hall.Tell(loser, "attack_lost", winner, words: ("count", loser.Rating));
         OfferPeace(loser, winner);
+        _hall.Changed();
         if (Clans.MineHolder != loser.Id) return;
         (Clans.MineHolder, Clans.MineSince) = (winner.Id, world.Now);
-        Tell(winner, "mine_taken", winner);
-        Tell(loser, "mine_lost", winner);
+        _hall.Tell(winner, "mine_taken", winner);
+        _hall.Tell(loser, "mine_lost", winner);
         MineTaken?.Invoke(winner);
-    }
-
-    /// <summary>All players of a clan read it, now or when they come back.</summary>
-    public void Tell(Clan clan, string key, Clan about)
-    {
-        foreach (var player in clan.Members.Keys.Select(world.Find).OfType<Player>())
-            ChatPart.Tell(player, Wording.Of(language => world.Words(language, key, ("clan", about.Name.In(language)))));
     }
 
     /// <summary>A local clan that has lost twice running has had enough.</summary>
@@ -38,7 +36,8 @@ public sealed class ClanWars(World world)
     {
         if (!loser.IsLocal || winner.IsLocal || Clans.Between(loser.Id, winner.Id) <= ClanRelationKind.Neutrality) return;
         var last = Clans.Battles.Where(battle => battle.IsBetween(loser.Id, winner.Id)).TakeLast(2).ToArray();
-        if (last.Length == 2 && last.All(battle => battle.Loser == loser.Id) && !Clans.Offers.Exists(offer => offer.From == loser.Id && offer.To == winner.Id))
-            Clans.Offers.Add(new(world.Saves.NewId(), loser.Id, winner.Id, ClanRelationKind.Neutrality));
+        if (last.Length < 2 || last.Any(battle => battle.Loser != loser.Id) || Clans.Offers.Exists(offer => offer.From == loser.Id && offer.To == winner.Id)) return;
+        Clans.Offers.Add(new(world.Saves.NewId(), loser.Id, winner.Id, ClanRelationKind.Neutrality));
+        _hall.Tell(winner, "relation_offer_3", loser);
     }
 }

@@ -18,19 +18,24 @@ public sealed class ClansPart(World world) : IWorldPart
         chat.Open(EChatMessageType.MSG_CLAN, EUserListType.PLAYER_LIST_CLAN, hero => _hall.PeopleOf(Clans.Of(hero.UserId)));
         chat.Open(EChatMessageType.MSG_ALLIANCE, EUserListType.PLAYER_LIST_ALIANCE, hero => Clans.Of(hero.UserId) is { } own
             ? Clans.All.Where(clan => clan == own || Clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(_hall.PeopleOf) : []);
-        requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => reply(CLAN_LIST_RESPONCE, _hall.ListFor(player)));
+        requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => _hall.ShowClans(player, reply));
         requests.On<EmptyMessage>(CLAN_RIGHTS_REQUEST, (player, _, reply) => reply(CLAN_RIGHTS_RESPONCE, _hall.RightsOf(player)));
         requests.On<SingleIntMessage>(CLAN_MEMBERS_REQUEST, (player, clan, reply) => _hall.ShowMembers(player, clan.Value, reply));
         requests.Do<IntegerStringMessage>(CREATE_CLAN_REQUEST, CREATE_CLAN_RESPONCE, (player, clan) => Found(player, Wording.NameFrom(clan.Message), clan.Value));
         requests.Do<SingleIntMessage>(ENTERCLAN_REQUEST, CLAN_RESPONCE, (player, clan) => Join(player.Hero, Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right")));
         requests.Do<OptionalIntMessage>(LEAVECLAN_REQUEST, CLAN_RESPONCE, (player, who) =>
         {
-            if (who.Value is { } member && member != player.UserId) Expel(player.UserId, member);
+            if (who.Value is { } member) Expel(player.UserId, member);
             else Leave(player.UserId);
         });
         requests.Do<TextMessage>(ADD_CANDIDATE_REQUEST, ADD_CANDIDATE_RESPONCE, (player, login) => Invite(player.Hero, Crowd.Need(login.Value)));
         requests.Do<SingleIntMessage>(CHANGE_CLAN_LEADER_REQUEST, CHANGE_CLAN_LEADER_RESPONSE, (player, who) => HandOver(player.UserId, who.Value));
-        requests.Do<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, CHANGE_CLAN_ICON_RESPONSE, (player, emblem) => NeedLeader(player.UserId).Emblem = emblem.Value);
+        requests.Do<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, CHANGE_CLAN_ICON_RESPONSE, (player, emblem) =>
+        {
+            var clan = NeedLeader(player.UserId);
+            clan.Emblem = emblem.Value;
+            _hall.Changed(clan);
+        });
     }
 
     private Clan NeedLeader(int hero) => Clans.Of(hero) is { } clan && clan.Leader == hero ? clan : throw new Refusal("clan_leader_only");
@@ -56,6 +61,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (!isInvited && clan.OpenFrom == 0) throw new Refusal("clan_not_invited", ("clan", name));
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
         Add(clan, hero.UserId);
+        _hall.Tell(clan, "clan_joined", clan, by: hero.UserId, words: ("hero", hero.Login));
         if (_hall.PeopleOf(clan).FirstOrDefault(member => member.Hero is null && !Crowd.IsAsleep(member)) is { } local)
             world.Later(Thinking, () => Talk.Speak(local, "clan_welcome", new(hero), EChatMessageType.MSG_CLAN, Crowd.Of(hero), _hall.PeopleOf(clan)));
     }
@@ -72,12 +78,14 @@ public sealed class ClansPart(World world) : IWorldPart
         var clan = Clans.Need(hero);
         if (clan.Leader == hero && clan.Members.Count > 1) throw new Refusal("clan_leader_stays");
         Remove(clan, hero);
+        _hall.Tell(clan, "clan_left", clan, words: ("hero", Crowd.Need(hero).Name));
     }
 
     private void Expel(int by, int member)
     {
         var clan = Clans.Need(by, ClanRight.Expel);
-        if (!clan.Has(member) || clan.Leader == member) throw new Refusal(by == member ? "clan_leader_stays" : "clan_no_right");
+        if (by == member) throw new Refusal("clan_not_yourself");
+        if (!clan.Has(member) || clan.Leader == member) throw new Refusal("clan_no_right");
         Remove(clan, member);
         if (world.HeroOf(member) is { } hero)
             world.Part<ChatPart>().Whisper(Crowd.Need(by), hero, Wording.Of(tongue => world.Words(tongue, "clan_sent_away", ("clan", clan.Name.In(tongue)))));
@@ -102,6 +110,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (Clans.Of(who.Id) is not null) throw new Refusal("clan_has_one", ("hero", who.Name.In(language)));
         if (clan.Invited.TryGetValue(who.Id, out var until) && until >= world.Now) throw new Refusal("clan_invited_already", ("hero", who.Name.In(language)));
         clan.Invited[who.Id] = world.Now + InvitationLasts;
+        _hall.Changed();
         world.Part<ChatPart>().Whisper(Crowd.Of(by), who.Hero, Wording.Of(tongue => world.Words(tongue, "clan_invitation", ("hero", by.Login), ("clan", clan.Name.In(tongue)))));
     }
 
@@ -123,5 +132,6 @@ public sealed class ClansPart(World world) : IWorldPart
         if (!clan.Has(successor) || successor == leader) throw new Refusal("clan_no_right");
         (clan.Leader, clan.Members[leader], clan.Members[successor]) = (successor, clan.Roles[^1].Id, clan.Roles[0].Id);
         _hall.Changed(clan);
+        _hall.Tell(clan, "clan_leads", clan, by: leader, words: ("hero", Crowd.Need(successor).Name));
     }
 }

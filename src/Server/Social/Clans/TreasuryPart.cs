@@ -13,7 +13,7 @@ public sealed class TreasuryPart(World world) : IWorldPart
         var windows = world.Part<ThingWindowsPart>();
         var treasury = new TreasuryWindow(world);
         windows.AddToPlaces("treasury_list", treasury);
-        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY, new IntoTreasuryWindow(world), at: "treasury_put");
+        windows.Add(EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY, new IntoTreasuryWindow(world, treasury), at: "treasury_put");
         windows.Add(EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY, new CrystalsWindow(world), at: "treasury_put");
         requests.On<SingleIntMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, (player, piece, reply) => reply(CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE, treasury.Look(player, piece.Value)));
         requests.Do<UserCashMessage>(CLAN_DONATE_REQUEST, CLAN_DONATE_RESPONCE, (player, cash) => Donate(player.Hero, cash.Talls ?? 0));

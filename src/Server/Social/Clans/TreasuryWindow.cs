@@ -20,14 +20,32 @@ public sealed class TreasuryWindow(World world) : IThingWindow
         return tabs.Length > 0 ? tabs : [EThingTabType.EQUIPMENT_TAB];
     }
 
-    public void Show(Player player, EThingTabType tab, int windowId, Reply reply) => reply(CLAN_TREASURY_RESPONSE, new ShopTabContentResponseMessage
+    public void Show(Player player, EThingTabType tab, int windowId, Reply reply)
+    {
+        Watching.Of(world, player).Treasury = tab;
+        reply(CLAN_TREASURY_RESPONSE, PageFor(player, tab, windowId));
+    }
+
+    /// <summary>Somebody has put something in or taken it out: all members who look at the treasury see it.</summary>
+    public void Changed(Clan clan)
+    {
+        foreach (var player in clan.Members.Keys.Select(world.Find).OfType<Player>())
+        {
+            if (Watching.Of(world, player).Treasury is not { } tab) continue;
+            var id = world.Part<PlacesPart>().PlaceOf(player.Hero).Id;
+            player.Send(THING_TYPE_TABS_RESPONSE, new ThingTypeTabsResponseMessage { WindowId = id, TabIds = [.. TabsOf(player.Hero).Select(one => (int)one)] });
+            player.Send(CLAN_TREASURY_RESPONSE, PageFor(player, tab, id));
+        }
+    }
+
+    private ShopTabContentResponseMessage PageFor(Player player, EThingTabType tab, int windowId) => new()
     {
         WindowId = windowId, TabId = (int)tab,
         Items = [.. (ShelfOf(player.Hero)?.Pieces ?? []).Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Where(one => one.Kind.Tab == tab).Select(one => new ShopItemMessage
         {
             ThingInfo = ThingCards.Describe(one.Kind, player.Language), ShopItemId = one.Piece.Id, Quantity = one.Piece.Quantity, CanUse = (int)Fitness.Lacks(player.Hero, one.Kind, one.Piece),
         })],
-    });
+    };
 
     public ContextInventoryThingHintResponseMessage Look(Player player, int id)
     {
@@ -55,6 +73,7 @@ public sealed class TreasuryWindow(World world) : IThingWindow
                 var to = world.HeroOf(action.Message.AdditionalInt ?? 0);
                 if (to is null || !clan.Has(to.UserId)) throw new Refusal("name_unknown");
                 shelf.Move(piece.Id, to.Things, action.Quantity);
+                if (to != action.Hero) world.Part<ChatPart>().Whisper(new(action.Hero), to, Wording.Of(language => world.Words(language, "gift_came", ("hero", action.Hero.Login), ("thing", kind.Name(language)))));
                 break;
             case Restore:
                 if (piece.Wear >= kind.Wear) throw new Refusal("mend_nothing");
@@ -65,11 +84,12 @@ public sealed class TreasuryWindow(World world) : IThingWindow
                 throw new Refusal("thing_gone");
         }
         TreasuryPart.TellPurse(world, clan);
+        Changed(clan);
     }
 }
 
 /// <summary>Gives something of one's own to the clan.</summary>
-public sealed class IntoTreasuryWindow(World world) : OwnThingsWindow
+public sealed class IntoTreasuryWindow(World world, TreasuryWindow treasury) : OwnThingsWindow
 {
     public override void Act(ThingAction action)
     {
@@ -77,6 +97,7 @@ public sealed class IntoTreasuryWindow(World world) : OwnThingsWindow
         if (action.Button != EThingActionButton.CLAN_TREASURY_PUT || action.Hero.Things.Find(action.Id) is not { } piece) throw new Refusal("thing_gone");
         if (action.Hero.HasPromised(world.Kinds[piece.Thing])) throw new Refusal("thing_promised");
         action.Hero.Things.Move(action.Id, TreasuryWindow.Of(world, clan), action.Quantity);
+        treasury.Changed(clan);
     }
 
     protected override EThingActionButton ActionsWith(Hero hero, Piece piece, ThingKind kind) => hero.HasPromised(kind) ? EThingActionButton.NONE : EThingActionButton.CLAN_TREASURY_PUT;

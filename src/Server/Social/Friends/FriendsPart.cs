@@ -55,7 +55,11 @@ public sealed class FriendsPart(World world) : IWorldPart
         var offers = hero.Get<Friends>().Offers;
         if ((id == 0 ? offers.LastOrDefault() : offers.Find(offer => offer.Id == id)) is not { } offer) return;
         offers.Remove(offer);
-        if (isAccepted) Join(hero, offer.From);
+        if (isAccepted)
+        {
+            Join(hero, offer.From);
+            if (world.HeroOf(offer.From) is { } asked) Chat.Whisper(Crowd.Of(hero), asked, Wording.Of(language => world.Words(language, "friend_now", ("hero", hero.Login))));
+        }
         else TellLists(hero);
     }
 

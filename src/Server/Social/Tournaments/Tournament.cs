@@ -15,17 +15,39 @@ public sealed class Tournament(TableRow row)
     public DateTimeOffset? Starts { get; set; }
     public bool HasBegun { get; set; }
 
-    public bool Lists(int hero) => Teams.Exists(team => team.Members.Exists(member => member.Id == hero));
+    public bool Lists(int hero) => Teams.Exists(team => team.Members.Concat(team.Reserve).Any(member => member.Id == hero));
 
     public sealed class Team
     {
+        /// <summary>Who has signed it up; 0 for one that is drawn.</summary>
+        public int Founder { get; init; }
+
         public List<Person> Members { get; } = [];
 
-        /// <summary>Players who have been asked to join it, and have not answered.</summary>
-        public HashSet<int> Asked { get; } = [];
+        /// <summary>They come for members who are missing when a fight begins.</summary>
+        public List<Person> Reserve { get; } = [];
+
+        /// <summary>Players who have been asked and have not answered, each with the list on which he would stand.</summary>
+        public Dictionary<int, List<Person>> Asked { get; } = [];
 
         /// <summary>Those who can fight now. A player who has no line or another fight misses it.</summary>
-        public IEnumerable<Hero> Ready => Members.Select(member => member.Hero).OfType<Hero>().Where(hero => hero.Player is not null && !FightsPart.IsFighting(hero));
+        public IEnumerable<Hero> Ready => Members.Select(member => member.Hero).OfType<Hero>().Where(IsReady);
         public bool HasPlayers => Members.Exists(member => member.Hero is not null);
+
+        /// <summary>Fills the places of a team of this size, and those of members who are missing. They may come back in the next fight.</summary>
+        public void CallReserve(int size)
+        {
+            while (Members.Count < size && Next() is { } next)
+            {
+                Reserve.Remove(next);
+                Members.Add(next);
+            }
+            for (var i = 0; i < Members.Count; i++)
+                if (!CanFight(Members[i]) && Next() is { } next) (Reserve[Reserve.IndexOf(next)], Members[i]) = (Members[i], next);
+        }
+
+        private Person? Next() => Reserve.Find(CanFight);
+        private static bool CanFight(Person person) => person.Hero is not { } hero || IsReady(hero);
+        private static bool IsReady(Hero hero) => hero.Player is not null && !FightsPart.IsFighting(hero);
     }
 }

@@ -26,8 +26,7 @@ public sealed class TournamentRounds(World world)
             var victors = new List<Tournament.Team>();
             for (var i = 0; i < Tournament.TeamCount; i += 2) Fight(tournament.Teams[i], tournament.Teams[i + 1], (winner, loser) =>
             {
-                Tell(winner, "tournament_final");
-                foreach (var hero in HeroesOf(winner)) _news.Tell(hero, tournament.Row, "tournament_final");
+                Tell(winner, "tournament_final", lasts: Pause);
                 Tell(loser, "tournament_out");
                 victors.Add(winner);
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
@@ -53,13 +52,14 @@ public sealed class TournamentRounds(World world)
 
     private void Announce(TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
     {
-        foreach (var team in teams()) Tell(team, "tournament_soon", (int)Notice.TotalSeconds);
+        foreach (var team in teams()) Tell(team, "tournament_soon", (int)Notice.TotalSeconds, lasts: Notice);
     });
 
-    private void Tell(Tournament.Team team, string news, int count = 0)
+    /// <summary>The reserve hears it, too: any of them may be called.</summary>
+    private void Tell(Tournament.Team team, string news, int count = 0, TimeSpan? lasts = null)
     {
-        foreach (var player in team.Members.Select(member => member.Hero?.Player).OfType<Player>())
-            ChatPart.Tell(player, Wording.Of(language => world.Words(language, news, ("count", count))));
+        foreach (var hero in team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>())
+            world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
     }
 
     /// <summary>Local heroes take the places that are left.</summary>
@@ -67,6 +67,7 @@ public sealed class TournamentRounds(World world)
     {
         while (tournament.Teams.Count < Tournament.TeamCount) tournament.Teams.Add(new());
         var free = new Queue<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderBy(local => Crowd.IsAsleep(local) || Crowd.IsBusy(local)).ThenBy(_ => world.Dice.Next()));
+        foreach (var team in tournament.Teams) team.CallReserve(tournament.TeamSize);
         foreach (var team in tournament.Teams)
             while (team.Members.Count < tournament.TeamSize && free.TryDequeue(out var local)) team.Members.Add(local);
     }
@@ -74,8 +75,9 @@ public sealed class TournamentRounds(World world)
     /// <param name="after">Told who has won and who has lost.</param>
     private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after)
     {
+        foreach (var team in new[] { one, other }) team.CallReserve(team.Members.Count);
         foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
-            if (missing.Player is { } player) ChatPart.Tell(player, Wording.Of(language => world.Words(language, "tournament_missed")));
+            world.Part<ChatPart>().Tell(missing, Wording.Of(language => world.Words(language, "tournament_missed")));
         var (here, there) = (IsHere(one), IsHere(other));
         if (here != there) End(here);
         else if (!here || !one.HasPlayers && !other.HasPlayers) TossCoin();

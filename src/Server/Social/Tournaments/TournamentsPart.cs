@@ -4,6 +4,9 @@ namespace Ostrel.Server;
 public sealed class TournamentsPart : IWorldPart
 {
     private const int OfClans = 1, ByLot = 2;
+
+    /// <summary>As clients know the list of tournaments.</summary>
+    private const string LeadsToList = "TUORNAMENT";
     private static readonly TimeSpan UntilStart = TimeSpan.FromMinutes(1), Thinking = TimeSpan.FromSeconds(3);
 
     private readonly World _world;
@@ -24,11 +27,9 @@ public sealed class TournamentsPart : IWorldPart
         requests.On<EmptyMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, (player, _, reply) => reply(TARVO3D_TOURNAMENT_LIST_RESPONSE, ListFor(player)));
         requests.Do<SingleIntMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, (player, id) => SignUp(player.Hero, Find(id.Value)));
         requests.Do<TournamentTeamRegistrationRequestMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, (player, team) =>
-            SignUp(player.Hero, Find(team.TournamentId), [.. team.Main.Select(Crowd.Need).DistinctBy(person => person.Id)]));
+            SignUp(player.Hero, Find(team.TournamentId), [.. team.Main.Select(Crowd.Need).DistinctBy(person => person.Id)], [.. team.Reserve.Select(Crowd.Need).DistinctBy(person => person.Id)]));
         requests.On<ThreeIntMessage>(TOURNAMENT_CONFIRM_REQUEST, (player, answer, _) =>
-        {
-            if (answer.Value3 == 1) Join(Crowd.Of(player.Hero), Find(answer.Value1), answer.Value2);
-        });
+            AnswerCall(Crowd.Of(player.Hero), Find(answer.Value1), answer.Value2, isComing: answer.Value3 == 1));
     }
 
     private Tournament Find(int id) => _open.GetValueOrDefault(id) ?? throw new Refusal("tournament_begun");
@@ -44,35 +45,38 @@ public sealed class TournamentsPart : IWorldPart
         hero.Pay(new(Gold: tournament.Row.Int("gold")));
         if (team is null || tournament.Teams.Count < Tournament.TeamCount && _world.Dice.Next(2) == 0) tournament.Teams.Add(team = new());
         team.Members.Add(who);
-        Expect(tournament);
+        Expect(tournament, hero);
     }
 
     /// <summary>With a team. Players are asked; local heroes come or say why not. Whoever is missing at the start is replaced.</summary>
-    private void SignUp(Hero hero, Tournament tournament, Person[] members)
+    private void SignUp(Hero hero, Tournament tournament, Person[] members, Person[] reserve)
     {
         if (tournament.Row.Id == OfClans)
         {
             var clan = _world.Get<Clans>().Need(hero.UserId, ClanRight.Tournaments);
-            if (members.Length != tournament.TeamSize || !members.All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
+            if (members.Length != tournament.TeamSize || reserve.Length > tournament.Row.Int("reserve") || reserve.Intersect(members).Any() || !members.Concat(reserve).All(member => clan.Has(member.Id)))
+                throw new Refusal("clan_no_right");
         }
-        else if (tournament.Row.Id == ByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId)) throw new Refusal("clan_no_right");
-        CheckList(tournament, members, hero);
+        else if (tournament.Row.Id == ByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
+        CheckList(tournament, members.Concat(reserve), hero);
         if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
         hero.Pay(new(Gold: tournament.Row.Int("gold")));
-        var team = new Tournament.Team();
+        var team = new Tournament.Team { Founder = hero.UserId };
         tournament.Teams.Add(team);
-        foreach (var member in members)
+        foreach (var member in members) Call(member, team.Members);
+        foreach (var member in reserve) Call(member, team.Reserve);
+        Expect(tournament, hero);
+
+        void Call(Person member, List<Person> list)
         {
-            if (member.Id == hero.UserId || member.Hero is null && tournament.Row.Id == OfClans) team.Members.Add(member);
+            if (member.Id == hero.UserId || member.Hero is null && tournament.Row.Id == OfClans) list.Add(member);
             else if (member.Hero is null) _world.Later(Thinking, () => AnswerInvitation(member, hero, tournament, team));
             else if (member.Hero.Player is { } player)
             {
-                team.Asked.Add(member.Id);
+                team.Asked[member.Id] = list;
                 player.Send(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = tournament.Row.Id, RegistratorId = hero.UserId, RegistratorLogin = hero.Login });
             }
         }
-        if (members.All(member => member.Id != hero.UserId)) team.Asked.Add(hero.UserId); // by him the others find their team
-        Expect(tournament);
     }
 
     private void CheckList(Tournament tournament, IEnumerable<Person> members, Hero by)
@@ -82,7 +86,9 @@ public sealed class TournamentsPart : IWorldPart
         foreach (var member in members)
         {
             if (member.Hero is not null && (member.Level < from || member.Level > to)) throw new Refusal("tournament_level", ("from", from), ("to", to));
-            if (_open.Values.Any(other => other.Lists(member.Id))) throw new Refusal("tournament_listed", ("hero", member.Name.In(language)));
+            if (_open.Values.FirstOrDefault(other => other.Lists(member.Id)) is not { } listed) continue;
+            if (member.Id == by.UserId && !listed.HasBegun) throw new Refusal("tournament_listed_you", ("count", SecondsUntil(listed)));
+            throw new Refusal("tournament_listed", ("hero", member.Name.In(language)));
         }
     }
 
@@ -97,20 +103,50 @@ public sealed class TournamentsPart : IWorldPart
         }
     }
 
-    private static void Join(Person who, Tournament tournament, int registrator)
+    /// <summary>Whoever has asked is told, whatever the answer is.</summary>
+    private void AnswerCall(Person who, Tournament tournament, int founder, bool isComing)
     {
-        var team = tournament.Teams.Find(team => team.Asked.Contains(who.Id) && (team.Asked.Contains(registrator) || team.Members.Exists(member => member.Id == registrator)));
-        if (tournament.HasBegun || team is null || team.Members.Count >= tournament.TeamSize) return;
-        team.Asked.Remove(who.Id);
-        team.Members.Add(who);
+        if (tournament.HasBegun) throw new Refusal("tournament_begun");
+        if (tournament.Teams.Find(team => team.Founder == founder && team.Asked.ContainsKey(who.Id)) is not { } team) return;
+        team.Asked.Remove(who.Id, out var list);
+        if (isComing && list == team.Members && list.Count >= tournament.TeamSize) throw new Refusal("tournament_full");
+        if (isComing)
+        {
+            list!.Add(who);
+            TellListed(who.Hero!, tournament);
+        }
+        if (_world.HeroOf(founder) is { } hero)
+            _world.Part<ChatPart>().Tell(hero, Wording.Of(language => _world.Words(language, isComing ? "tournament_comes" : "tournament_declines", ("hero", who.Name.In(language)))), lasts: UntilStart);
     }
 
-    private void Expect(Tournament tournament)
+    /// <summary>The first on a list sets the hour, and others hear that there is room.</summary>
+    private void Expect(Tournament tournament, Hero first)
     {
-        if (tournament.Starts is not null) return;
-        tournament.Starts = _world.Now + UntilStart;
-        _rounds.Begin(tournament, UntilStart);
+        if (tournament.Starts is null)
+        {
+            tournament.Starts = _world.Now + UntilStart;
+            _rounds.Begin(tournament, UntilStart);
+            CallOthers(tournament, first);
+        }
+        if (tournament.Lists(first.UserId)) TellListed(first, tournament);
     }
+
+    private void TellListed(Hero hero, Tournament tournament) => Tell(hero, tournament, "tournament_in");
+
+    /// <summary>Only those who could come, and have not been asked for a team.</summary>
+    private void CallOthers(Tournament tournament, Hero first)
+    {
+        if (tournament.Row.Id == OfClans) return;
+        foreach (var hero in _world.Players.Select(player => player.Hero))
+            if (hero != first && hero.Level >= tournament.Row.Int("from") && hero.Level <= tournament.Row.Int("to") && !FightsPart.IsFighting(hero)
+                && !tournament.Teams.Exists(team => team.Asked.ContainsKey(hero.UserId)))
+                Tell(hero, tournament, "tournament_open", first.Login, LeadsToList);
+    }
+
+    private void Tell(Hero hero, Tournament tournament, string key, string by = "", string? leadsTo = null) => _world.Part<ChatPart>().Tell(hero, Wording.Of(language =>
+        _world.Words(language, key, ("tournament", tournament.Row.Said("name", language)), ("count", SecondsUntil(tournament)), ("hero", by))), lasts: UntilStart, leadsTo: leadsTo);
+
+    private int SecondsUntil(Tournament tournament) => (int)Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds);
 
     private TournamentListResponseMessage ListFor(Player player)
     {

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1);
 
     private readonly List<Troop> _troops = [];
     private readonly Measure _measure = new(world);
@@ -12,7 +12,8 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>What the party of a hero has been told.</summary>
     private sealed class Present
     {
-        public HashSet<int> InvitedBy { get; } = [];
+        /// <summary>Each invitation with the moment at which it lapses.</summary>
+        public Dictionary<int, Appointment> InvitedBy { get; } = [];
         public (Condition, Condition, DateTimeOffset) Told { get; set; }
         public Appointment? GivenUp { get; set; }
     }
@@ -77,9 +78,18 @@ public sealed class TroopsPart(World world) : IWorldPart
         }
         if (who.Hero.Player is not { } player) return HasGone;
         if (who.Hero.Rest == Rest.Fighting) return IsFighting;
-        who.Hero.Now<Present>().InvitedBy.Add(hero.UserId);
+        var invited = who.Hero.Now<Present>().InvitedBy;
+        if (invited.ContainsKey(hero.UserId)) return 0; // he is thinking about it
+        invited[hero.UserId] = world.Later(InvitationLasts, () => Lapse(who, hero));
         player.Send(TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage(hero.UserId) { Message = hero.Login });
         return 0;
+    }
+
+    /// <summary>Nobody says no to a party; one just hears nothing.</summary>
+    private void Lapse(Person who, Hero hero)
+    {
+        who.Hero!.Now<Present>().InvitedBy.Remove(hero.UserId);
+        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "troop_no_answer", ("hero", who.Name.In(language)))), lasts: Patience);
     }
 
     private void AnswerInvitation(Person local, Hero hero)
@@ -98,8 +108,12 @@ public sealed class TroopsPart(World world) : IWorldPart
         return (Join(local, hero) ? yes : "busy", 0);
     }
 
-    private bool Accept(Hero hero, int inviter) =>
-        hero.Now<Present>().InvitedBy.Remove(inviter) && world.HeroOf(inviter) is { Player: not null } leader && Of(hero.UserId) is null && Join(Crowd.Of(hero), leader);
+    private bool Accept(Hero hero, int inviter)
+    {
+        if (!hero.Now<Present>().InvitedBy.Remove(inviter, out var lapse)) return false;
+        lapse.Cancel();
+        return world.HeroOf(inviter) is { Player: not null } leader && Of(hero.UserId) is null && Join(Crowd.Of(hero), leader);
+    }
 
     private bool Join(Person who, Hero leader)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ostrel.Client.Social;
 
 /// <summary>
@@ -23,6 +25,9 @@ public sealed class ClanImageEditor : Component
     internal EmblemPalette Grounds { get; set; } = null!;
     internal Button BackButton { get; set; } = null!;
 
+    /// <summary>Told the emblem as the number that travels, whenever the player has changed it.</summary>
+    public event Action<int>? Changed;
+
     /// <summary>Where the player starts from.</summary>
     public ClanIconData IconData
     {
@@ -37,6 +42,13 @@ public sealed class ClanImageEditor : Component
 
     /// <summary>The emblem as the number that travels.</summary>
     public int IconCode { get => _data.IconCode; set => IconData = new(value); }
+
+    /// <summary>Goes on with what the player had made before. One step back is where he started from.</summary>
+    public void Keep(Drafts drafts, string page)
+    {
+        if (int.TryParse(drafts[page], NumberStyles.Integer, CultureInfo.InvariantCulture, out var emblem)) Change(new(emblem));
+        Changed += code => drafts[page] = code.ToString(CultureInfo.InvariantCulture);
+    }
 
     public void ChangeFrontImage(int step) => Change(_data with { FrontImageIndex = ModifyIndex(_data.FrontImageIndex, step, LastFront) });
     public void ChangeBackImage(int step) => Change(_data with { BackImageIndex = ModifyIndex(_data.BackImageIndex, step, LastBack) });
@@ -63,6 +75,7 @@ public sealed class ClanImageEditor : Component
         if (_before.Count == 0) return;
         _data = _before.Pop();
         UpdateControls();
+        Changed?.Invoke(IconCode);
     }
 
     protected override void OnCreated()
@@ -80,6 +93,7 @@ public sealed class ClanImageEditor : Component
         _before.Push(_data);
         _data = to;
         UpdateControls();
+        Changed?.Invoke(IconCode);
     }
 
     private void UpdateControls()

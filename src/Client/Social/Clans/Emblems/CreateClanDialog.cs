@@ -3,6 +3,8 @@ namespace Ostrel.Client.Social;
 /// <summary>A new clan needs no more than a name and an emblem.</summary>
 public sealed class CreateClanDialog : ClanDialog<object?>
 {
+    public const string Name = "clan name", Emblem = "clan emblem";
+
     private static readonly ClanIconData FirstEmblem = new(FrontImageIndex: 4, BackImageIndex: 2, FrontImageColorIndex: 2, BackImageColorIndex: 1, FonColorIndex: 3);
 
     public ClanImageEditor ClanImageEditor { get; private set; } = null!;
@@ -32,6 +34,9 @@ public sealed class CreateClanDialog : ClanDialog<object?>
     protected override void InitializeDialog(object? dialogParams)
     {
         ClanImageEditor.IconData = FirstEmblem;
+        ClanImageEditor.Keep(this.Resolve<Drafts>(), Emblem);
+        ClanNameInput.Limit = MostLetters.InClanName;
+        this.Resolve<Drafts>().Keep(Name, ClanNameInput);
         OkButton.Clicked += Confirm;
         ClanNameInput.Changed += _ => ShowWhetherNamed();
         ShowWhetherNamed();

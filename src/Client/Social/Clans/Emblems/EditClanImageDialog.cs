@@ -3,6 +3,8 @@ namespace Ostrel.Client.Social;
 /// <summary>The clan gets another emblem.</summary>
 public sealed class EditClanImageDialog : ClanDialog<ClanMessage>
 {
+    public const string Emblem = "new emblem";
+
     public ClanImageEditor ClanImageEditor { get; private set; } = null!;
 
     /// <summary>Told the new emblem as the number that travels.</summary>
@@ -20,6 +22,7 @@ public sealed class EditClanImageDialog : ClanDialog<ClanMessage>
     protected override void InitializeDialog(ClanMessage clan)
     {
         ClanImageEditor.IconCode = clan.IconCode ?? 0;
+        ClanImageEditor.Keep(this.Resolve<Drafts>(), Emblem);
         OkButton.Clicked += Confirm;
     }
 

@@ -15,11 +15,14 @@ public sealed partial class ClanListController
         });
         On<ClanPostsResponseMessage>(CREATE_CLAN_POST_RESPONCE, created =>
         {
+            if (created.Posts.Count > 0) Drafts[EditClanPostDialog.RoleName] = "";
             if (created.Posts is [var post, ..] && !_clanPosts.Content.Exists(known => known.Id == post.Id)) _clanPosts.AddItem(post);
         });
         On<BooleanStringMessage>(ADD_CANDIDATE_RESPONCE, answer =>
         {
-            if (Hear(answer)) Stage.ShowSuccessNotification("clans.invite.sent");
+            if (!Hear(answer)) return;
+            Drafts[InviteToClanDialog.Guest] = "";
+            Stage.ShowSuccessNotification("clans.invite.sent");
         });
         On<BooleanStringMessage>(CHANGE_USER_POST_RESPONCE, answer => Hear(answer, AskForMembers));
         On<BooleanStringMessage>(CHANGE_CLAN_LEADER_RESPONSE, answer => Hear(answer, AskForMembers));

@@ -4,6 +4,7 @@ namespace Ostrel.Client.Social;
 public sealed partial class ClanListController
 {
     private ClanRelationsDialog? _relationsDialog;
+    private ClanAttacksDialog? _attacksDialog;
     private ListWrapper<ClanRelation> _relations = new();
     private int _relationsOf;
 
@@ -18,6 +19,13 @@ public sealed partial class ClanListController
         {
             if (Hear(answer)) Stage.ShowSuccessNotification("clans.attack.declared");
         });
+    }
+
+    /// <summary>Something between clans may have changed: whoever looks at it sees it.</summary>
+    private void FollowPolitics()
+    {
+        if (_relationsDialog.IsAlive()) RefreshRelations();
+        if (_attacksDialog.IsAlive()) Ask(new ClanAttackListRequest(), attacks => _attacksDialog.OrNull()?.ShowAttacks(attacks));
     }
 
     private void ShowRelations(int clan) => Ask(new ClanRelationsRequest(clan), list =>

@@ -16,6 +16,7 @@ public sealed partial class ClanListController : Controller
     private bool _isNewHere;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public Drafts Drafts { get; init; } = null!;
 
     private bool IsLeader => _clanRights.IsLeader;
 
@@ -28,10 +29,17 @@ public sealed partial class ClanListController : Controller
         On<ClanListResponseMessage>(CLAN_LIST_RESPONCE, ShowList);
         On<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE, ShowRights);
         On<BooleanStringMessage>(CLAN_RESPONCE, answer => Hear(answer, AskForMembers));
-        On<BooleanStringMessage>(CREATE_CLAN_RESPONCE, answer => Hear(answer));
+        On<BooleanStringMessage>(CREATE_CLAN_RESPONCE, answer =>
+        {
+            if (answer.Success) Drafts[CreateClanDialog.Name] = Drafts[CreateClanDialog.Emblem] = "";
+            else Create(); // with all that was made, and the reason above it
+            Hear(answer);
+        });
         On<BooleanStringMessage>(CHANGE_CLAN_ICON_RESPONSE, answer =>
         {
-            if (Hear(answer) && _clanRights.ClanId is { } own) _view.OrNull()?.SetIconCode(own, _newIconCode);
+            if (!Hear(answer)) return;
+            Drafts[EditClanImageDialog.Emblem] = "";
+            if (_clanRights.ClanId is { } own) _view.OrNull()?.SetIconCode(own, _newIconCode);
         });
         ListenToMembers();
         ListenToPolitics();
@@ -54,14 +62,13 @@ public sealed partial class ClanListController : Controller
 
     private void ShowList(ClanListResponseMessage list)
     {
-        if (_view.IsAlive() && list.Clans.Count == _view.Grid.Widgets.Count && list.Clans.All(clan => _view.FindClan(clan.Id) is not null))
+        if (_view.IsAlive())
         {
-            foreach (var clan in list.Clans) _view.FindClan(clan.Id)!.Data = clan;
-            _view.ShowStanding(_clanRights, Offices);
+            _view.Follow(list.Clans);
+            ShowStanding();
+            FollowPolitics();
             return;
         }
-        var selected = _view.OrNull()?.SelectedClan;
-        _view.OrNull()?.Object.Destroy();
         _view = Stage.Prefabs().Make<ClanListView>();
         _view.ShowDialog(list.Clans, ECanvasType.Shop);
         _view.MembersClickEvent += () => ShowMembers(_view.SelectedClan);
@@ -70,9 +77,8 @@ public sealed partial class ClanListController : Controller
         _view.EditClanImageClickEvent += EditEmblem;
         _view.CreateClanClickEvent += Create;
         _view.ClanRelationsClickEvent += ShowRelations;
-        _view.AttacksClickEvent += () => Ask(new ClanAttackListRequest(), attacks => _view.ShowClanAttacksDialog(attacks));
+        _view.AttacksClickEvent += () => Ask(new ClanAttackListRequest(), attacks => _attacksDialog = _view.ShowClanAttacksDialog(attacks));
         _view.DeclareAttackClickEvent += DeclareAttack;
-        if (selected is not null) _view.SelectItem(selected);
         Send(new ClanRightsRequest());
     }
 

@@ -37,6 +37,7 @@ public sealed partial class ClanListView
     {
         var dialog = Open<ChangeRelationDialog, object?>(null);
         dialog.Clans.ShowOwn(OwnClan);
+        if (other is not null) dialog.ShowFrom(other.RelationId);
         dialog.Clans.ShowOther(other is null ? null : new() { Id = other.ClanId, Name = other.ClanName, Icon = other.Icon, IconCode = other.IconCode });
         return dialog;
     }

@@ -42,6 +42,17 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         if (FindClan(clan.Id) is { } row) Grid.SelectedWidget = row;
     }
 
+    /// <summary>Others have founded, changed or left clans. What the player has chosen stays chosen.</summary>
+    public void Follow(List<ClanMessage> clans)
+    {
+        var chosen = SelectedClan;
+        while (Grid.Count > clans.Count) Grid.RemoveWidgetById(Grid.Widgets[^1].Id);
+        foreach (var clan in clans.Skip(Grid.Count).ToArray()) Grid.Add(clan);
+        foreach (var (place, clan) in clans.Index()) Grid.Widgets[place].Data = clan;
+        if (chosen is not null) SelectItem(chosen);
+        (Heads.Active, Empty.Active) = (clans.Count > 0, clans.Count == 0);
+    }
+
     /// <summary>Marks the player's clan, and gives him the buttons that he may press. The others say whose they are.</summary>
     /// <param name="offices">With the posts and members of his clan, once they are known.</param>
     public void ShowStanding(ClanRightsResponseMessage rights, ClanOffices? offices = null)

@@ -52,7 +52,8 @@ public sealed class ClanPage : Component
         _banner.Show(clan.Icon, clan.IconCode);
         if (_shown != clan.Id) _banner.Unroll();
         _shown = clan.Id;
-        (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", ClanTitles.Of(Stage, clan.Rating), ClanTitles.WayDone(clan.Rating));
+        var title = ClanTitles.Of(Stage, clan.Rating);
+        (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
         _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
         DeclareAttack.Button.Usable = !isOwn;
         DeclareAttack.Button.Object.Explain(isOwn ? "clans.attack.own" : null);

@@ -6,6 +6,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
     private const int RowsInFrame = 24;
 
     private ClanOffices? _offices;
+    private ClanRightsResponseMessage? _rights;
     private ClanMembersResponseMessage? _shown;
     private int _count;
 
@@ -57,6 +58,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
 
     public void EnableButtons(ClanRightsResponseMessage? rights)
     {
+        _rights = rights;
         var isOwn = rights?.ClanId == ClanId;
         ButtonsPanel.Active = isOwn;
         if (!isOwn) return;
@@ -64,6 +66,12 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         Allow(Post, ClanConsts.CLANRIGHT_MODIFY_RIGHTS);
         Allow(Invite, ClanConsts.CLANRIGHT_ADD_CANDIDATE);
         ChangeLeader.Show(rights!.IsLeader, _offices?.WhoMay(0));
+        var isOneself = Grid.SelectedWidget?.Id == this.Resolve<IUserData>().UserInfo?.UserId;
+        foreach (var (button, reason) in new[] { (KickButton, "clans.kick.yourself"), (CahngeLeaderButton, "clans.changeleader.yourself") })
+        {
+            button.Usable = !isOneself;
+            button.Object.Explain(isOneself ? reason : null);
+        }
 
         void Allow(GuardedButton button, int right) => button.Show(rights!.IsLeader || rights.Rights.Contains(right), _offices?.WhoMay(right));
     }
@@ -83,6 +91,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
     protected override void InitializeDialog(ClanMembersResponseMessage members)
     {
         Grid.RowAdded = ShowOffice;
+        Grid.WidgetSelectedEvent += _ => EnableButtons(_rights); // some are only for others
         UpdateDialog(members);
         KickButton.Clicked += () => Tell(KickClickEvent);
         CahngeLeaderButton.Clicked += () => Tell(ChangeLeaderClickEvent);

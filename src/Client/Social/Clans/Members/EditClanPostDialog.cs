@@ -5,6 +5,8 @@ namespace Ostrel.Client.Social;
 /// <summary>A new post, or what comes with one that is there. Its name and prestige then stay as they are.</summary>
 public sealed class EditClanPostDialog : ClanDialog<ClanPost?>
 {
+    public const string RoleName = "clan role";
+
     private const float Width = 620, RightHeight = 44, Number = 110;
 
     public TextField NameInputField { get; private set; } = null!;
@@ -27,7 +29,8 @@ public sealed class EditClanPostDialog : ClanDialog<ClanPost?>
         line.Add<Row>().Spacing = 10;
         dialog.NameInputLabel = line.Write(on.Stage.Text("clans.editpost.name"), skin.Body.In(skin.Muted), name: "NameInputLabel");
         dialog.NameInputField = line.Field(name: "NameInputField");
-        dialog.NameInputField.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        var room = dialog.NameInputField.Object.Add<LayoutItem>();
+        (room.ShareOfWidth, room.PreferredHeight) = (1, skin.FieldHeight);
         dialog.PrestigeInputLabel = line.Write(on.Stage.Text("clans.editpost.prestige"), skin.Body.In(skin.Muted), name: "PrestigeInputLabel");
         dialog.PrestigeInputField = line.Field(name: "PrestigeInputField");
         dialog.PrestigeInputField.Object.Fix(Number, skin.FieldHeight);
@@ -45,13 +48,20 @@ public sealed class EditClanPostDialog : ClanDialog<ClanPost?>
 
     protected override void InitializeDialog(ClanPost? post)
     {
-        if (post is not null) (NameInputField.Text, PrestigeInputField.Text) = (post.Name ?? "", post.Prestige.ToString(CultureInfo.InvariantCulture));
+        NameInputField.Limit = MostLetters.InRoleName;
+        if (post is null) this.Resolve<Drafts>().Keep(RoleName, NameInputField);
+        else (NameInputField.Text, PrestigeInputField.Text) = (post.Name ?? "", post.Prestige.ToString(CultureInfo.InvariantCulture));
         NameInputField.Usable = PrestigeInputField.Usable = post is null;
         for (var i = 0; i < ClanConsts.PostRights.Count; i++)
             RightsRoot.Children[i].Get<Toggle>()!.IsOn = post?.Rights.Contains(ClanConsts.PostRights[i]) == true;
         NameInputField.Changed += _ => ShowWhetherNamed();
         ShowWhetherNamed();
         OkButton.Clicked += Confirm;
+    }
+
+    protected override void OnAnimationComplite()
+    {
+        if (NameInputField.Usable) NameInputField.Select();
     }
 
     /// <summary>A tile that lights up while the right comes with the post.</summary>

@@ -3,6 +3,8 @@ namespace Ostrel.Client.Social;
 /// <summary>A letter to somebody who would fit in. His name appears in it while it is written above.</summary>
 public sealed class InviteToClanDialog : ClanDialog<object?>
 {
+    public const string Guest = "clan guest";
+
     private const float Width = 520, Seal = 58;
 
     private Label _letter = null!, _signature = null!;
@@ -37,6 +39,7 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
 
     protected override void InitializeDialog(object? dialogParams)
     {
+        this.Resolve<Drafts>().Keep(Guest, InputField);
         InputField.Changed += _ => Address();
         Address();
         OkButton.Clicked += Send;

@@ -8,6 +8,7 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
     private static readonly EClanRelations[] Relations = Enum.GetValues<EClanRelations>();
 
     private Label _meaning = null!;
+    private int _now;
 
     /// <summary>Shows who offers something to whom.</summary>
     public ClanPair Clans { get; private set; } = null!;
@@ -30,6 +31,13 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
         return dialog;
     }
 
+    /// <summary>How things stand between the two. What is worse needs nobody's yes.</summary>
+    public void ShowFrom(int relation)
+    {
+        _now = relation;
+        ShowChosen();
+    }
+
     protected override void InitializeDialog(object? dialogParams)
     {
         Dropdown.Texts = [.. Relations.Select(relation => this.Text(ClanRelations.KeyOf((int)relation)))];
@@ -43,7 +51,9 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
     {
         var relation = (int)Relations[Dropdown.Chosen];
         Clans.ShowBetween(this.Skin().RelationSign(relation));
-        _meaning.Text = this.Text($"clans.relation.meaning.{relation}");
+        var beginsAtOnce = _now > 0 && relation > _now && relation != (int)EClanRelations.RELATION_MERGE;
+        _meaning.Text = this.Text($"clans.relation.meaning.{relation}") + (beginsAtOnce ? $" {this.Text("clans.changerelation.at_once")}" : "");
+        OkButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(beginsAtOnce ? "clans.changerelation.declare" : "clans.changerelation.ok");
     }
 
     private void Confirm()

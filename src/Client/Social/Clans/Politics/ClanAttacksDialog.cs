@@ -20,7 +20,9 @@ public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage
         return dialog;
     }
 
-    protected override void InitializeDialog(ClanAttackListResponseMessage? attacks)
+    protected override void InitializeDialog(ClanAttackListResponseMessage? attacks) => ShowAttacks(attacks);
+
+    public void ShowAttacks(ClanAttackListResponseMessage? attacks)
     {
         Grid.DataProvider = new(attacks?.Attacks ?? []);
         _empty.Active = Grid.DataProvider.Count == 0;

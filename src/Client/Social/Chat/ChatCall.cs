@@ -1,33 +1,36 @@
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Somebody has written to the player alone while the chat was closed. It waits above the chat's button until it is answered or
-/// put away, and always shows the newest message.
+/// What the player has to hear while the chat is closed. It stands above the chat's button and always shows the newest message. What
+/// somebody has written to him alone waits until it is answered or put away; news go by themselves, and can be read in the chat.
 /// </summary>
-public sealed class PrivateMessageCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
+public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 122, Icon = 46, TextLeft = 72;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 122, OverClan = 336, Icon = 46, TextLeft = 72, SecondsForNews = 14;
+    private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
+    private ChatResponseMessage? _waiting;
     private Label _caption = null!, _text = null!, _count = null!;
+    private Picture _icon = null!;
     private int _messages;
 
     public Button AnswerButton { get; private set; } = null!;
 
-    /// <summary>The chat should open and write to him.</summary>
-    public event Action<UserContextMenuData>? AnswerEvent;
+    /// <summary>The player wants to answer, or to read more.</summary>
+    public event Action<ChatResponseMessage>? AnswerEvent;
 
-    public static PrivateMessageCall Build(SceneObject on)
+    public static ChatCall Build(SceneObject on)
     {
         var skin = on.Skin();
-        var call = on.Add<PrivateMessageCall>();
+        var call = on.Add<ChatCall>();
         on.Rect().Fill();
         var plate = on.Surface("sign", "Plate");
-        plate.Rect().LowerLeft(Left, Bottom, Width, 0);
+        plate.Rect().LowerLeft(Left, on.Stage.Find<ClanPage>() is null ? Bottom : OverClan, Width, 0);
         var column = plate.Add<Column>();
         (column.Padding, column.Spacing) = (new(TextLeft, 11, 14, 11), 4);
         plate.Add<SizeFitter>().Height = Fit.Preferred;
-        var icon = plate.Show(skin.Icon("secret talk"), "Icon");
+        var icon = call._icon = plate.Show(null, "Icon");
         icon.Object.Add<LayoutItem>().LeftOut = true;
         icon.Rect().UpperLeft(15, 14, Icon, Icon);
         call._count = icon.Object.Badge(0);
@@ -47,10 +50,35 @@ public sealed class PrivateMessageCall : BaseModalDialogWithCloseButton<ChatResp
     /// <summary>One more, from anybody.</summary>
     public void ShowMessage(ChatResponseMessage message)
     {
-        _message = message;
-        _caption.Text = this.Text("gui.chat.call.caption", Markup.Escape(message.Sender ?? ""));
-        _text.Text = Smileys.Draw(Markup.Escape(message.Text ?? ""));
         _count.SetBadge(++_messages > 1 ? _messages : 0);
+        Write(message);
+        if (message.Type == (int)EChatMessageType.MSG_PRIVATE) _waiting = message;
+        else Run(PutAway(message));
+    }
+
+    private void Write(ChatResponseMessage message)
+    {
+        _message = message;
+        var (key, icon, answer) = (EChatMessageType)message.Type switch
+        {
+            EChatMessageType.MSG_PRIVATE => ("caption", "secret talk", "answer"),
+            EChatMessageType.MSG_GLOBAL => ("herald", "horn", "read"),
+            EChatMessageType.MSG_CLAN => ("clan", "banner", "read"),
+            _ => ("news", "horn", message.Urls.Count > 0 ? "look" : "read"),
+        };
+        _icon.Sprite = this.Skin().Icon(icon);
+        _caption.Text = this.Text(Texts + key, Markup.Escape(message.Sender ?? ""));
+        _text.Text = Smileys.Draw(Markup.Escape(message.Text ?? ""));
+        AnswerButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(Texts + answer);
+    }
+
+    /// <summary>News make room for whoever still waits for an answer.</summary>
+    private IEnumerator<Wait> PutAway(ChatResponseMessage news)
+    {
+        yield return Wait.Seconds(SecondsForNews);
+        if (_message != news) yield break;
+        if (_waiting is { } waiting) Write(waiting);
+        else Close();
     }
 
     protected override void InitializeDialog(ChatResponseMessage dialogParams)
@@ -59,7 +87,7 @@ public sealed class PrivateMessageCall : BaseModalDialogWithCloseButton<ChatResp
         AnswerButton.Clicked += () =>
         {
             Close();
-            AnswerEvent?.Invoke(new(_message.SenderId, _message.Sender ?? ""));
+            AnswerEvent?.Invoke(_message);
         };
     }
 

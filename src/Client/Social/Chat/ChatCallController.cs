@@ -1,0 +1,52 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// Shows what the player has to hear although he doesn't look: what somebody writes to him alone, and what the world has to tell.
+/// In a fight only the chat's button calls.
+/// </summary>
+public sealed class ChatCallController : Controller
+{
+    private ChatCall? _call;
+
+    [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
+
+    private ChatWindowController? Chat => Stage.ResolveController<ChatWindowController>();
+
+    protected override void OnStarted()
+    {
+        On<ChatResponseMessage>(CHAT_RESPONCE, OnMessage);
+    }
+
+    /// <summary>The player reads it in the chat.</summary>
+    public void Close() => _call.OrNull()?.Close();
+
+    private void OnMessage(ChatResponseMessage message)
+    {
+        if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
+        if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message.Type);
+        if (UserData.InCombat) return;
+        if (!chat.IsWindowOpened) Show(message);
+        else if (message.Type != (int)EChatMessageType.MSG_PRIVATE && chat.ActiveTab != ChatRoutes.GetMessageTab(message.Type)) Stage.ShowInformationNotification(message.Text);
+    }
+
+    private void Show(ChatResponseMessage message)
+    {
+        if (_call.IsAlive()) _call.ShowMessage(message);
+        else
+        {
+            _call = Stage.Dialogs().Show<ChatCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
+            _call.AnswerEvent += Answer;
+        }
+        if (message.Type != (int)EChatMessageType.MSG_PRIVATE) Stage.Find<AudioManager>()?.PlayUISound("PrivateMessageSound");
+    }
+
+    private void Answer(ChatResponseMessage message)
+    {
+        if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Chat?.SetMessageRecipient(new(message.SenderId, message.Sender ?? ""));
+        else if (message.Urls.Count > 0) Stage.ResolveController<TournamentController>()?.MakeRegistration();
+        else Chat?.Open(ChatRoutes.GetMessageTab(message.Type));
+    }
+}

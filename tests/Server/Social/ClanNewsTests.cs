@@ -1,0 +1,90 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>What one clan does, the other sees: two players with a clan each.</summary>
+public sealed class ClanNewsTests
+{
+    private const int HallOfBanners = 83;
+
+    private readonly Village _village = new();
+    private readonly Visitor _anna, _boris;
+
+    public ClanNewsTests()
+    {
+        (_anna, _boris) = (_village.Join("Anna"), _village.Join("Boris"));
+        foreach (var visitor in new[] { _anna, _boris })
+        {
+            _village.World.Part<PlacesPart>().Enter(visitor.Hero, HallOfBanners);
+            visitor.Say(MAP_LOADED_REQUEST);
+            visitor.Say(CLAN_LIST_REQUEST);
+        }
+        Found(_anna, "Three Hats");
+        Found(_boris, "Two Left Boots");
+    }
+
+    private Clans Clans => _village.World.Get<Clans>();
+    private Clan ClanOf(Visitor who) => Clans.Of(who.Hero.UserId)!;
+
+    private static void Found(Visitor who, string name) => Do(who, CREATE_CLAN_REQUEST, new IntegerStringMessage(7) { Message = name }, CREATE_CLAN_RESPONCE);
+    private static void Do(Visitor who, short request, object message, short response) => Assert.Null(who.Ask<BooleanStringMessage>(request, message, response).Message);
+
+    private static ClanMessage? Seen(Visitor who, string clan) =>
+        who.Heard<ClanListResponseMessage>(CLAN_LIST_RESPONCE).Last().Clans.Find(row => row.Name == clan);
+
+    /// <summary>The news of his clan that somebody has read.</summary>
+    private static string[] NewsOf(Visitor who) => [.. who.Lines().Where(line => line is { Channel: EChatMessageType.MSG_CLAN, Who: null }).Select(line => line.Text!)];
+
+    private void Relate(ClanRelationKind kind) =>
+        Do(_anna, CHANGE_CLAN_RELATION_REQUEST, new TwoIntMessage(ClanOf(_boris).Id, (int)kind), CHANGE_CLAN_RELATION_RESPONCE);
+
+    [Fact]
+    public void Whoever_stands_in_the_hall_sees_new_clans_and_emblems()
+    {
+        Assert.Equal(7, Seen(_boris, "Three Hats")?.IconCode);
+        Do(_anna, CHANGE_CLAN_ICON_REQUEST, new SingleIntMessage(9), CHANGE_CLAN_ICON_RESPONSE);
+        Assert.Equal(9, Seen(_boris, "Three Hats")?.IconCode);
+        _village.World.Part<PlacesPart>().Enter(_boris.Hero, PlacesPart.Windford);
+        var lists = _boris.Heard<ClanListResponseMessage>(CLAN_LIST_RESPONCE).Count();
+        Do(_anna, CHANGE_CLAN_ICON_REQUEST, new SingleIntMessage(11), CHANGE_CLAN_ICON_RESPONSE);
+        Assert.Equal(lists, _boris.Heard<ClanListResponseMessage>(CLAN_LIST_RESPONCE).Count());
+    }
+
+    [Fact]
+    public void Both_clans_are_told_of_a_rivalry_an_offer_and_an_attack()
+    {
+        Relate(ClanRelationKind.Rivalry);
+        Do(_anna, DECLARE_ATTACK_REQUEST, new IntegerStringMessage(ClanOf(_boris).Id) { Message = "02.03.2026 13:00" }, DECLARE_ATTACK_RESPONCE);
+        Relate(ClanRelationKind.Neutrality);
+        Assert.Collection(NewsOf(_boris), line => Assert.Contains("Three Hats are rivals", line), line => Assert.Contains("attack your clan: 02.03 13:00", line), line => Assert.Contains("peace", line));
+        Assert.Empty(NewsOf(_anna)); // she has done it herself
+        Do(_boris, ACCEPT_AGREEMENT_REQUEST, new TwoIntMessage(Clans.Offers[0].Id, 1), ACCEPT_AGREEMENT_RESPONCE);
+        Assert.Contains("at peace", Assert.Single(NewsOf(_anna)));
+    }
+
+    [Fact]
+    public void Whoever_was_away_reads_it_once_and_nothing_that_is_over()
+    {
+        _boris.Lose();
+        Relate(ClanRelationKind.Rivalry);
+        Clans.Attacks.Add(new(ClanOf(_anna).Id, ClanOf(_boris).Id, _village.World.Now.AddHours(1)));
+        _village.Dice.Load([.. Enumerable.Repeat(0.0, 400)]);
+        _village.Pass(2 * 3600 + 5);
+        Assert.Contains(NewsOf(_anna), line => line.Contains("this hour"));
+        var boris = _boris.Return();
+        boris.Say(MAP_LOADED_REQUEST);
+        Assert.Collection(NewsOf(boris), line => Assert.Contains("rivals", line), line => Assert.Contains("has lost", line));
+        boris.Lose();
+        boris = boris.Return();
+        boris.Say(MAP_LOADED_REQUEST);
+        Assert.Empty(NewsOf(boris));
+    }
+
+    [Fact]
+    public void Sending_away_is_for_others()
+    {
+        var refused = _anna.Ask<BooleanStringMessage>(LEAVECLAN_REQUEST, new OptionalIntMessage { Value = _anna.Hero.UserId }, CLAN_RESPONCE);
+        Assert.Contains("yourself", refused.Message);
+        Assert.NotNull(ClanOf(_anna));
+    }
+}
