@@ -22,6 +22,9 @@ public static class ThingsHelper
 
     public static bool CanThingBeWorn(EThingSubType subtype) => ESlots.GetSlotsByThingSubtype(subtype).Count > 0;
 
+    /// <summary>Whether a thing with so much use left does only half of what it should.</summary>
+    public static bool IsShabby(int wear) => wear < 10;
+
     public static bool IsMount(EThingSubType subtype) => subtype is >= EThingSubType.RIDEABLE_ANIMAL_1 and <= EThingSubType.RIDEABLE_ANIMAL_5
         or >= EThingSubType.RIDEABLE_ANIMAL_6 and <= EThingSubType.RIDEABLE_ANIMAL_15 or EThingSubType.RIDEABLE_ANIMAL_16;
 

@@ -98,7 +98,7 @@ public sealed class Spoils(World world, RunningFight fight)
     {
         var (known, profession) = (hero.Professions, ProfessionFor(kind));
         var luck = 1 + (hero.Sheet.Skill("find") + known.GainOf(world, profession)) / 100.0;
-        int[] found = [.. LootOf(kind).Where(entry => entry.Profession == 0 || known.LevelOf(entry.Profession) > 0)
+        int[] found = [.. kind.Loot.Where(entry => entry.Profession == 0 || known.LevelOf(entry.Profession) > 0)
             .Where(entry => world.Dice.NextDouble() * 100 < Odds[entry.Odds] * luck).Select(entry => entry.Thing)];
         known.Practise(profession, found.Length);
         return found;
@@ -106,9 +106,6 @@ public sealed class Spoils(World world, RunningFight fight)
 
     /// <summary>Who knows best what this kind carries; 0 for nobody.</summary>
     private static int ProfessionFor(MonsterKind kind) => kind.Row["model"].Split('_')[0] switch { "bone" => Archivist, "stone" => Rockhound, "wolf" or "hound" => Hunter, _ => 0 };
-
-    private static IEnumerable<(int Thing, int Odds, int Profession)> LootOf(MonsterKind kind) => kind.Row.List("loot")
-        .Select(entry => entry.Split(':').Select(int.Parse).ToArray()).Select(entry => (entry[0], entry[1], entry.ElementAtOrDefault(2)));
 
     private static void Hurt(Hero hero, Fighter fighter, bool hasWon)
     {

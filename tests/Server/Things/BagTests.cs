@@ -51,10 +51,66 @@ public sealed class BagTests : IDisposable
         Assert.Equal((knife, knife), (ranger.Worn[SlotType.ADDITIONALRIGHTHANDSLOT], ranger.Worn[SlotType.ADDITIONALLEFTHANDSLOT]));
     }
 
+    [Fact]
+    public void The_weakest_ring_goes_and_the_card_compares_with_that_one()
+    {
+        const int copper = 311, goodIntentions = 312, wedding = 314;
+        _hero.Hero.Level = 8;
+        foreach (var ring in (int[])[wedding, copper, goodIntentions, wedding]) _hero.Hero.Body.PutOn(_hero.Hero.Things.Give(ring).Id);
+        var next = _hero.Hero.Things.Give(wedding);
+        Assert.Equal((3, 1), (_hero.Card(next).ParamDeltas!.Strength, _hero.Card(next).ParamDeltas!.Constitution)); // against the copper one
+        _hero.Do(next.Id, EThingActionButton.DRESS);
+        Assert.Equal([goodIntentions, wedding, wedding, wedding], _hero.Hero.Body.All.Select(piece => piece.Thing).Where(thing => thing is > 310 and < 320).Order());
+    }
+
+    [Fact]
+    public void The_better_blade_is_in_the_right_hand_and_no_blade_pushes_out_the_shield()
+    {
+        const int kitchenDagger = 102, twin = 122, sword = 105, better = 124, shield = 107;
+        using var ranger = new HeroThings(ERPGClass.RANGER, ERaces.RACE_HUMAN, level: 4);
+        foreach (var dagger in (int[])[kitchenDagger, kitchenDagger, twin]) ranger.Hero.Body.PutOn(ranger.Hero.Things.Give(dagger).Id);
+        Assert.Equal((twin, kitchenDagger), (ranger.Worn[SlotType.RIGHTHANDSLOT], ranger.Worn[SlotType.LEFTHANDSLOT]));
+        ranger.Hero.Body.PutOn(ranger.Hero.Things.Give(twin).Id);
+        Assert.Equal((twin, twin), (ranger.Worn[SlotType.RIGHTHANDSLOT], ranger.Worn[SlotType.LEFTHANDSLOT]));
+
+        using var guard = new HeroThings(ERPGClass.SHIELD_MASTER, ERaces.RACE_HUMAN, level: 4);
+        foreach (var thing in (int[])[sword, shield, better]) guard.Hero.Body.PutOn(guard.Hero.Things.Give(thing).Id);
+        Assert.Equal((better, shield), (guard.Worn[SlotType.RIGHTHANDSLOT], guard.Worn[SlotType.LEFTHANDSLOT]));
+    }
+
+    [Theory]
+    [InlineData(50, 50, 6)] // 10 to 16 against 6 to 10, or so
+    [InlineData(5, 50, -1)]
+    [InlineData(50, 5, 10)]
+    [InlineData(0, 50, null)] // it can't be put on
+    public void What_is_worn_out_is_compared_as_it_works(int offered, int worn, int? harm)
+    {
+        var sword = _hero.World.Things.Put(_hero.Hero.Things.Give(BridgeSword) with { Wear = offered });
+        _hero.World.Things.Put(_hero.Hero.Body.At(SlotType.RIGHTHANDSLOT)! with { Wear = worn });
+        Assert.Equal(harm, _hero.Card(sword).ParamDeltas?.DeltaDamage);
+    }
+
+    [Fact]
+    public void A_second_scroll_adds_its_time()
+    {
+        const int pupil = 423;
+        var scroll = _hero.Hero.Things.Give(pupil, 2);
+        _hero.Do(scroll.Id, EThingActionButton.USE);
+        _hero.Do(scroll.Id, EThingActionButton.USE);
+        Assert.Equal(TimeSpan.FromHours(2), _hero.World.Part<EffectsPart>().Of(new(_hero.Hero)).Single().Until - _hero.World.Now);
+    }
+
+    [Theory]
+    [InlineData(1111, "Carried by: Milestone (The Rusty Wood), Bone Corporal (Post Two), Cobble (The Restless Field).")]
+    [InlineData(1110, "Sold in: Windford.")]
+    public void The_card_of_a_material_says_where_it_is_to_be_had(int thing, string where) => Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(
+        GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description, StringComparison.Ordinal);
+
     [Theory]
     [InlineData(101, EThingActionButton.DRESS, null, "This was made for another class. On you it would only be heavy.")]
     [InlineData(261, EThingActionButton.DRESS, null, "You need level")]
     [InlineData(Tonic, EThingActionButton.USE, null, "You are quite well. Keep it for a worse day.")]
+    [InlineData(421, EThingActionButton.USE, null, "You are there already.")]
     [InlineData(Tongs, EThingActionButton.SELL, 1, "Somebody is waiting for this. Deliver it first.")]
     [InlineData(Scrap, EThingActionButton.SELL, 6, "There are only 5 of these")]
     [InlineData(Scrap, EThingActionButton.SELL, -2, "There are only")]
@@ -101,6 +157,7 @@ public sealed class BagTests : IDisposable
     {
         var recipe = _hero.World.Kinds[501].Recipe!;
         var scroll = _hero.Hero.Things.Give(501);
+        Assert.Equal((int)ERequiredUseThingConditions.PROFESSION_REQUIRED, _hero.Card(scroll).CanUseMask);
         Assert.StartsWith("This recipe needs a profession", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);
         _hero.Hero.Professions.Levels[recipe.Profession] = 1;
         Assert.StartsWith("Still missing", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);

@@ -72,9 +72,12 @@ public sealed class LearningTests : IDisposable
         Assert.Equal((1, 2), (Skills().FreeClassSkills, Skills().ClassMasteries.Single().SkillLevel));
         Assert.Equal("Not enough skill points. You need 3.", Learn(FirstOfVanguard));
         Assert.Null(Learn(NextOfVanguard));
-        _hero.Hero.Earn(new(Silver: 100));
-        _hero.Visitor.Say(CLASSABILITY_REPARTITION_REQUEST);
+        _hero.Hero.Earn(new(Silver: 200));
+        BooleanStringMessage StartAfresh() => _hero.Visitor.Ask<BooleanStringMessage>(CLASSABILITY_REPARTITION_REQUEST, null, STANDARD_RESPONCE);
+        Assert.True(StartAfresh().Success);
         Assert.Equal((4, 0), (Skills().FreeClassSkills, Skills().ClassMasteries.Count));
+        var money = _hero.Hero.Money.Talls;
+        Assert.Equal(("You have learned no class skill yet: there is nothing to take back.", money), (StartAfresh().Message, _hero.Hero.Money.Talls));
     }
 
     [Fact]

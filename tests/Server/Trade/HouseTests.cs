@@ -79,10 +79,11 @@ public sealed class HouseTests : IDisposable
     }
 
     [Fact]
-    public void A_spell_is_learned_once()
+    public void A_spell_is_learned_once_and_none_above_ones_level()
     {
-        const int broth = 14;
+        const int broth = 14, suddenWeather = 13;
         GoTo(Tower);
+        Assert.Equal("This spell can be learned from level 5 on", Act(suddenWeather, EThingActionButton.LEARN_MAGIC).ErrorMessage);
         Assert.Equal(0, Act(broth, EThingActionButton.LEARN_MAGIC).ChangesInTab.Single().Quantity);
         Assert.Contains(broth, Hero.Spells);
         Assert.False(Act(broth, EThingActionButton.LEARN_MAGIC).Success);

@@ -41,5 +41,9 @@ public sealed class MonsterKind(TableRow row, bool isOld = false)
     /// <summary>Each blow also takes 1 pluck.</summary>
     public bool Taxes => Is("tax");
 
+    /// <summary>What may be found on it, with the odds, and the profession that it takes; 0 for none.</summary>
+    public IEnumerable<(int Thing, int Odds, int Profession)> Loot => row.List("loot")
+        .Select(entry => entry.Split(':').Select(int.Parse).ToArray()).Select(entry => (entry[0], entry[1], entry.ElementAtOrDefault(2)));
+
     private bool Is(string habit) => _habits.Contains(habit);
 }

@@ -32,11 +32,15 @@ public sealed class SkillTree(Hero hero)
         _learned.OfClass[id] = next;
     }
 
+    public bool HasSpentPoints => LearnedForPoints.Any();
+
     /// <summary>Gives back all points. What was earned with trophies stays.</summary>
     public void Forget()
     {
-        foreach (var skill in _learned.OfClass.Keys.Where(skill => !IsElite(Find(skill)!)).ToArray()) _learned.OfClass.Remove(skill);
+        foreach (var skill in LearnedForPoints.ToArray()) _learned.OfClass.Remove(skill);
     }
+
+    private IEnumerable<int> LearnedForPoints => _learned.OfClass.Keys.Where(skill => !IsElite(Find(skill)!));
 
     private TableRow? Find(int id) => Array.Find(_skills, skill => skill.Id == id);
 

@@ -13,8 +13,10 @@ public sealed class SkillsPart(World world) : IWorldPart
         requests.Do<SingleIntMessage>(UPDATE_SKILLS_REQUEST, STANDARD_RESPONCE, (player, skill) => new SkillTree(player.Hero).Learn(skill.Value));
         requests.Do<EmptyMessage>(CLASSABILITY_REPARTITION_REQUEST, STANDARD_RESPONCE, (player, _) =>
         {
+            var tree = new SkillTree(player.Hero);
+            if (!tree.HasSpentPoints) throw new Refusal("nothing_learned");
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(ClassAnew));
-            new SkillTree(player.Hero).Forget();
+            tree.Forget();
         });
         // Whoever makes a new hero wants to know what the skill of a race does.
         requests.OnGuest<DynamicHintRequestMessage>(DYNAMIC_HINT_REQUEST, (player, asked, reply) =>

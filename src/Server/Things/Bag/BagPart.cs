@@ -111,7 +111,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
     private void GoTo(Hero hero, int place)
     {
         var places = world.Part<PlacesPart>();
-        if (places.PlaceOf(hero).Id == place) throw new Refusal("thing_no_need");
+        if (places.PlaceOf(hero).Id == place) throw new Refusal("thing_there");
         places.Enter(hero, place);
     }
 

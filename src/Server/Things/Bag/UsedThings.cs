@@ -36,8 +36,13 @@ public sealed class UsedThings
             if (_uses.TryGetValue(word, out var use)) use(hero, kind);
     }
 
-    private static void Last(Hero hero, ThingKind kind, string word, TimeSpan time) =>
-        hero.World.Part<EffectsPart>().Lay(hero, kind.Id, time, $"{word}+{kind.Gives[word]}%");
+    /// <summary>A second one adds its time to what is left of the first.</summary>
+    private static void Last(Hero hero, ThingKind kind, string word, TimeSpan time)
+    {
+        var effects = hero.World.Part<EffectsPart>();
+        if (effects.Of(new(hero)).FirstOrDefault(effect => effect.Group == kind.Id) is { } first) time += first.Until - hero.World.Now;
+        effects.Lay(hero, kind.Id, time, $"{word}+{kind.Gives[word]}%");
+    }
 
     private static void Restore(Hero hero, float life, float mana)
     {

@@ -14,11 +14,15 @@ public static class Workbench
         return Math.Min(Certain, recipe.Chance + more + Mine.HelpsToCraft(hero));
     }
 
+    /// <summary>Whoever has given a recipe with a task stands beside him and helps: that one needs no profession.</summary>
+    public static bool Knows(Hero hero, ThingKind kind) =>
+        kind.Recipe is { } recipe && (hero.Professions.LevelOf(recipe.Profession) >= recipe.Level || hero.HasPromised(kind));
+
     /// <returns>How often it has worked.</returns>
     public static int Craft(Player player, ThingKind kind, int times)
     {
         var (hero, recipe) = (player.Hero, kind.Recipe ?? throw new Refusal("thing_gone"));
-        if (hero.Professions.LevelOf(recipe.Profession) < recipe.Level && !hero.HasPromised(kind)) // a teacher stands beside him
+        if (!Knows(hero, kind))
             throw new Refusal("craft_closed", ("profession", hero.World.Tables["professions"].Find(recipe.Profession)!.Said("name", player.Language)), ("level", recipe.Level));
         foreach (var need in recipe.Needs)
         {
@@ -39,6 +43,11 @@ public static class Workbench
         return true;
     }
 
-    private static List<DialogDescriptionItemMessage> Results(Hero hero, Recipe recipe, int made) => made == 0 ? [] :
-        [ThingCards.Line(hero.World.Kinds[recipe.Makes.Thing], recipe.Makes.Count * made), new(recipe.Profession, (int)EDialogDescriptionItemType.ITEM_TYPE_PROFESSION, made, null)];
+    /// <summary>Practice counts only in what he has learned.</summary>
+    private static List<DialogDescriptionItemMessage> Results(Hero hero, Recipe recipe, int made)
+    {
+        if (made == 0) return [];
+        var thing = ThingCards.Line(hero.World.Kinds[recipe.Makes.Thing], recipe.Makes.Count * made);
+        return hero.Professions.LevelOf(recipe.Profession) == 0 ? [thing] : [thing, new(recipe.Profession, (int)EDialogDescriptionItemType.ITEM_TYPE_PROFESSION, made, null)];
+    }
 }

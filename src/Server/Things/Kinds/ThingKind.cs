@@ -37,6 +37,9 @@ public sealed record ThingKind
     /// <summary>With what an artefact adds to single parts of the body.</summary>
     [JsonIgnore] public int AllArmour => Armour + Gives.Where(gift => gift.Key.StartsWith("armour_", StringComparison.Ordinal)).Sum(gift => gift.Value);
 
+    /// <summary>All that it does for its wearer in one number: enough to tell which of two is the weaker one.</summary>
+    [JsonIgnore] public double Strength => (HitMin + HitMax) / 2.0 + Armour + Gives.Values.Sum();
+
     /// <summary>What it does, by the table of words.</summary>
     public Dictionary<string, int> Gives { get; init; } = [];
 

@@ -35,15 +35,25 @@ public static class ThingCards
         return new()
         {
             InventoryId = piece.Id, CanUseMask = (int)Fitness.Lacks(hero, kind, piece), ActionMask = (int)actions, Wear = kind.Wear > 0 ? piece.Wear : null,
-            ParamDeltas = hero.Body.Find(piece.Id) is null ? Compare(hero, kind) : null, SellPrice = Cash(kind.SellPrice),
+            ParamDeltas = hero.Body.Find(piece.Id) is null ? Compare(hero, kind, piece) : null, SellPrice = Cash(kind.SellPrice),
             PrescriptionResultThingCanUse = kind.Recipe is { } recipe ? (int)Fitness.Lacks(hero, player.World.Kinds[recipe.Makes.Thing]) : null,
             ComponentsCount = [.. (kind.Recipe?.Needs ?? []).Select(need => new TwoIntMessage(need.Thing, hero.Things.Count(need.Thing)))],
         };
     }
 
     /// <summary>What would change if the hero wore it; null for what can't be worn.</summary>
-    public static GeneralThingInfoParamsMessage? Compare(Hero hero, ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) ? null
-        : ThingComparison.Between(Numbers(kind), hero.Body.InPlaceOf(kind) is { } worn ? Numbers(hero.World.Kinds[worn.Thing]) : null);
+    /// <param name="piece">Where it is about a certain one, which may be worn out; else about a new one.</param>
+    public static GeneralThingInfoParamsMessage? Compare(Hero hero, ThingKind kind, Piece? piece = null)
+    {
+        if (!ThingsHelper.CanThingBeWorn(kind.Subtype) || kind.Wear > 0 && piece is { Wear: 0 }) return null;
+        var worn = hero.Body.InPlaceOf(kind).Select(NumbersOf).ToArray();
+        return ThingComparison.Between(piece is null ? Numbers(kind) : NumbersOf(piece), worn switch
+        {
+            [] => null, [var one] => one, [var right, var left, ..] => ThingComparison.InBothHands(right, left),
+        });
+
+        GeneralThingInfoParamsMessage NumbersOf(Piece one) => hero.Body.IsShabby(one) ? ThingComparison.Half(Numbers(hero.World.Kinds[one.Thing])) : Numbers(hero.World.Kinds[one.Thing]);
+    }
 
     /// <summary>So many of a kind, as a line of a reward or result.</summary>
     /// <param name="piece">Where the line is about a certain one.</param>

@@ -43,7 +43,12 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         {
             var kind = world.Kinds.Find(thing.Value) ?? throw new Refusal("thing_gone");
             if (kind.Recipe is { } recipe) reply(GENERAL_RECIPE_HINT_RESPONSE, ThingCards.DescribeRecipe(player, kind, recipe));
-            else reply(GENERAL_THING_HINT_RESPONSE, ThingCards.Describe(kind, player.Language));
+            else
+            {
+                var card = ThingCards.Describe(kind, player.Language);
+                if (Sources.Of(world, kind, player.Language) is { } sources) card.Description += "\n\n" + sources;
+                reply(GENERAL_THING_HINT_RESPONSE, card);
+            }
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_THING_HINT_REQUEST, (player, asked, reply) =>
         {

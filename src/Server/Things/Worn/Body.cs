@@ -3,8 +3,6 @@ namespace Ostrel.Server;
 /// <summary>What a hero wears, and how things get onto him and off again: <c>hero.Body</c>.</summary>
 public sealed class Body(Hero hero)
 {
-    private const int Shabby = 10;
-
     private Shelf Shelf => hero.World.Things.Shelf("body", hero.UserId);
 
     /// <summary>In reserve, too. Where a piece is stands in its <see cref="Piece.Slot"/>, a <see cref="SlotType"/>.</summary>
@@ -18,10 +16,14 @@ public sealed class Body(Hero hero)
         new Garment(hero.World.Kinds[piece.Thing], (SlotType)piece.Slot, piece.Id, IsShabby(piece)))];
 
     /// <summary>It does half of what it should.</summary>
-    public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && piece.Wear < Shabby;
+    public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && ThingsHelper.IsShabby(piece.Wear);
 
-    /// <summary>What would come off for a thing of this kind, if anything.</summary>
-    public Piece? InPlaceOf(ThingKind kind) => At(SlotFor(kind.Subtype, inReserve: false));
+    /// <summary>What would come off for a thing of this kind: nothing, one, or what both hands hold, the right one first.</summary>
+    public IReadOnlyList<Piece> InPlaceOf(ThingKind kind)
+    {
+        var slot = SlotFor(kind.Subtype, inReserve: false);
+        return [.. Worn.Where(worn => IsInTheWay(worn, kind.Subtype, slot)).OrderByDescending(static worn => worn.Slot)];
+    }
 
     public Piece? Find(int id) => Shelf.Find(id);
     public Piece? At(SlotType slot) => All.FirstOrDefault(piece => piece.Slot == (int)slot);
@@ -37,6 +39,7 @@ public sealed class Body(Hero hero)
         Piece[] gone = [.. All.Where(worn => worn.Id != id && IsInTheWay(worn, kind.Subtype, slot))];
         foreach (var old in gone) TakeOff(old.Id);
         from.Move(id, Shelf, slot: (int)slot);
+        ArmTheRightHand(inReserve);
         if (!isSpare || inReserve) return;
         foreach (var old in gone)
             if (SlotFor(hero.World.Kinds[old.Thing].Subtype, inReserve: true) is var spare && At(spare) is null) hero.Things.Move(old.Id, Shelf, slot: (int)spare);
@@ -52,7 +55,7 @@ public sealed class Body(Hero hero)
         foreach (var piece in Worn.Where(piece => piece.Wear > 0).ToArray())
         {
             var worn = hero.World.Things.Put(piece with { Wear = Math.Max(0, piece.Wear - points) });
-            if (worn.Wear < Shabby) told.Add(worn);
+            if (ThingsHelper.IsShabby(worn.Wear)) told.Add(worn);
             if (worn.Wear == 0) TakeOff(worn.Id);
         }
         return told;
@@ -77,8 +80,21 @@ public sealed class Body(Hero hero)
         var slots = SlotsFor(subtype, inReserve);
         if (slots.Length == 0) throw new ArgumentException($"Nobody wears a {subtype}");
         if (Array.Exists(slots, slot => slot is SlotType.LEFTHANDSLOT or SlotType.ADDITIONALLEFTHANDSLOT) && IsTwoHanded(At(slots[0]))) return slots[0];
-        return slots.FirstOrDefault(slot => At(slot) is null, slots[0]);
+        // A second sword is no reason to put the shield away.
+        if (subtype != EThingSubType.SHIELD) slots = [.. slots.Where(slot => At(slot) is not { } worn || hero.World.Kinds[worn.Thing].Subtype != EThingSubType.SHIELD)];
+        return slots.FirstOrDefault(slot => At(slot) is null, slots.MinBy(slot => At(slot) is { } worn ? StrengthOf(worn) : 0));
     }
+
+    /// <summary>The left hand does half as much harm, so the better weapon belongs into the other one.</summary>
+    private void ArmTheRightHand(bool inReserve)
+    {
+        var (right, left) = inReserve ? (SlotType.ADDITIONALRIGHTHANDSLOT, SlotType.ADDITIONALLEFTHANDSLOT) : (SlotType.RIGHTHANDSLOT, SlotType.LEFTHANDSLOT);
+        if (At(right) is not { } first || At(left) is not { } second || hero.World.Kinds[second.Thing].HitMax == 0 || StrengthOf(second) <= StrengthOf(first)) return;
+        Shelf.Move(first.Id, Shelf, slot: (int)left);
+        Shelf.Move(second.Id, Shelf, slot: (int)right);
+    }
+
+    private double StrengthOf(Piece piece) => hero.World.Kinds[piece.Thing].Strength * (IsShabby(piece) ? 0.5 : 1);
 
     /// <summary>What lies in the same place, or needs a hand that is taken now.</summary>
     private bool IsInTheWay(Piece worn, EThingSubType subtype, SlotType slot)

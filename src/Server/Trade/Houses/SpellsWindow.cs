@@ -33,6 +33,7 @@ public sealed class SpellsWindow(World world) : IThingWindow
         var (hero, spell) = (action.Hero, _spells.Find(action.Id));
         if (action.Button != EThingActionButton.LEARN_MAGIC || spell is null) throw new Refusal("shop_not_here");
         if (hero.Spells.Contains(spell.Id)) throw new Refusal("spell_known");
+        if (spell.Int("level") > hero.Level) throw new Refusal("spell_level", ("level", spell.Int("level")));
         hero.Pay(new(Silver: spell.Int("silver")));
         action.Tell(spell.Id, null, 0);
         hero.SpellBook.Learned.Add(spell.Id);

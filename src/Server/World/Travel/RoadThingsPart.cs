@@ -50,7 +50,7 @@ public sealed class RoadThingsPart(World world) : IWorldPart
     /// <summary>Everybody else who is on the way in the same land.</summary>
     private void LookAround(Hero hero)
     {
-        if (hero.Player is not { } player || world.Part<TravelPart>().LandOf(hero) is not { } land) throw new Refusal("thing_no_need");
+        if (hero.Player is not { } player || world.Part<TravelPart>().LandOf(hero) is not { } land) throw new Refusal("thing_on_the_way");
         var crowd = world.Part<CrowdPart>();
         var here = land.Places.Select(place => place.Id).Append(land.Map.Id).ToHashSet();
         player.Send(SPYGLASS_RESPONCE, new SpyGlassResponseMessage

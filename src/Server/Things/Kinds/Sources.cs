@@ -1,0 +1,31 @@
+namespace Ostrel.Server;
+
+/// <summary>Tells whoever wants to make something where its parts are to be had: on whom, and in which shops.</summary>
+public static class Sources
+{
+    private const int Most = 3;
+
+    /// <summary>Null for what is no material, and for what nobody has.</summary>
+    public static string? Of(World world, ThingKind kind, string language)
+    {
+        if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
+        string[] found = [.. OwnersOf(world, kind).Select(owner => $"{owner.Said("name", language)}{CampOf(world, owner, language)}")];
+        string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
+        string?[] all = [found.Length == 0 ? null : Say("thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
+        return all.Any(one => one is not null) ? string.Join(' ', all.OfType<string>()) : null;
+
+        string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
+    }
+
+    /// <summary>Who has it most often comes first.</summary>
+    private static IEnumerable<TableRow> OwnersOf(World world, ThingKind kind) => world.Tables["monsters"].Rows
+        .Select(monster => (Monster: monster, Odds: new MonsterKind(monster).Loot.Where(find => find.Thing == kind.Id).Select(find => find.Odds).DefaultIfEmpty().Max()))
+        .Where(one => one.Odds > 0).OrderByDescending(one => one.Odds).Take(Most).Select(one => one.Monster);
+
+    /// <summary>Where he stands, in brackets.</summary>
+    private static string CampOf(World world, TableRow monster, string language)
+    {
+        var camp = world.Tables["places"].Rows.FirstOrDefault(place => place["kind"] == "camp" && place.Pairs("monsters").Any(guard => guard.Word.TrimStart('?') == $"{monster.Id}"));
+        return camp is null ? "" : $" ({camp.Said("name", language)})";
+    }
+}
