@@ -8,15 +8,16 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     private readonly List<InputEvent> _events = [];
 
     public void Point(float x, float y) => _events.Add(new PointerMoved(At(x, y)));
-    public void Press(float x, float y) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, 1));
+    public void Press(float x, float y, int clicks = 1) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, clicks));
     public void Release(float x, float y) => _events.Add(new PointerReleased(At(x, y), PointerButton.Left));
     public void Turn(float x, float y, float steps) => _events.Add(new WheelTurned(At(x, y), new(0, steps)));
     public void Type(string text) => _events.Add(new TextTyped(text));
     public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false), new KeyReleased(key)]);
 
-    public void Click(float x, float y)
+    /// <param name="clicks">2 for the second half of a double click.</param>
+    public void Click(float x, float y, int clicks = 1)
     {
-        Press(x, y);
+        Press(x, y, clicks);
         Release(x, y);
     }
 

@@ -38,7 +38,10 @@ static class TextTables
         return row["values"].Split('|').Select((value, i) => new Wording(key.Replace("<level>", Number(i + 1)), row.Place, Texts(text => text.Replace("{0}", value))));
 
         Dictionary<Language, string> Texts(Func<string, string> finish) =>
-            Language.All.ToDictionary(language => language, language => finish(row[$"{family["column"]}_{language.Code}"]));
+            Language.All.ToDictionary(language => language, language => finish(row[ColumnFor(language)]));
+
+        // Numbers are the same in all languages.
+        string ColumnFor(Language language) => row.Sheet.Columns.Contains(family["column"]) ? family["column"] : $"{family["column"]}_{language.Code}";
     }
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -41,6 +41,12 @@ public interface IClickHandler
 }
 
 /// <summary>
+/// The second press of a double click, also when the first click has opened something above the object. Without this handler it
+/// is a click like any other, if the object still lies under the pointer.
+/// </summary>
+public interface IDoubleClickHandler { void OnDoubleClick(PointerEvent e); }
+
+/// <summary>
 /// The pointer came over the object or one below it, or left them all. Unlike other events it goes to all objects upwards:
 /// a row stays lit while the pointer is on its button. While a button is held, only what was pressed hears of it.
 /// </summary>

@@ -80,6 +80,7 @@ public sealed class PointerSystem : IFramePart
         var press = new PointerPress(_sender, new(middle, PointerButton.Left, 1), middle, on);
         press.Begin();
         press.End(on);
+        _lastClicked.SetTarget(on);
     }
 
     private SceneObject? UnderPoint(Vector2 at) =>
@@ -146,7 +147,7 @@ public sealed class PointerSystem : IFramePart
     private void Press(PointerPressed by)
     {
         Follow();
-        if (IsLeftOver(by)) return;
+        if (IsDoubleClick(by) || IsLeftOver(by)) return;
         _held.RemoveAll(held => held.Button == by.Button);
         var press = new PointerPress(_sender, by, At, Over);
         _held.Add(press);
@@ -154,6 +155,17 @@ public sealed class PointerSystem : IFramePart
         Keys.SelectByPointer(_sender.Nearest<ISelectHandler>(Over));
         press.Begin();
     }
+
+    /// <summary>Whoever wants to hear of double clicks has heard of this one.</summary>
+    private bool IsDoubleClick(PointerPressed by)
+    {
+        if (by.Clicks != 2 || by.Button != PointerButton.Left || !IsSameSpot || !_lastClicked.TryGetTarget(out var first)) return false;
+        if (_sender.Nearest<IDoubleClickHandler>(first) is not { } on) return false;
+        _sender.Send<IDoubleClickHandler>(on, new PointerPress(_sender, by, At, first).Event(Over), static (on, e) => on.OnDoubleClick(e));
+        return true;
+    }
+
+    private bool IsSameSpot => Vector2.Distance(At, _lastPress) < SameSpot;
 
     /// <summary>
     /// The second half of a double click whose first half has opened or closed something right here. It is not meant for what has
@@ -163,7 +175,7 @@ public sealed class PointerSystem : IFramePart
     {
         _lastClicked.TryGetTarget(out var first);
         var second = _sender.NearestClicked(Over);
-        var isSameSpot = Vector2.Distance(At, _lastPress) < SameSpot;
+        var isSameSpot = IsSameSpot;
         _lastClicked.SetTarget(second);
         _lastPress = At;
         return by.Clicks > 1 && isSameSpot && first != second;

@@ -50,6 +50,29 @@ public class PointerTests
     }
 
     [Fact]
+    public void Whoever_listens_to_double_clicks_hears_them_also_below_what_the_first_click_has_opened()
+    {
+        var opened = 0;
+        var thing = _player.Box<Button>(0, 0, 100, 100);
+        var probe = thing.Object.Add<DoubleClickProbe>();
+        var card = _player.Box<Button>(0, 0, 400, 400);
+        card.Object.Active = false;
+        thing.Clicked += () => card.Object.Active = opened++ == 0;
+        _player.Click(50, 50).Turn();
+        _player.Click(50, 50, clicks: 2).Turn();
+        Assert.Equal((1, 1), (opened, probe.Heard));
+        card.Object.Active = false;
+        _player.Click(50, 50).Click(50, 50, clicks: 2).Turn(); // in one frame, and nothing opens
+        Assert.Equal((2, 2), (opened, probe.Heard));
+    }
+
+    private sealed class DoubleClickProbe : Component, IDoubleClickHandler
+    {
+        public int Heard { get; private set; }
+        void IDoubleClickHandler.OnDoubleClick(PointerEvent e) => Heard++;
+    }
+
+    [Fact]
     public void The_upper_of_two_canvases_takes_the_click_and_of_two_pictures_the_later()
     {
         var clicked = new List<string>();

@@ -35,7 +35,7 @@ public abstract class HeroWindowGallery : DialogGallery
     /// <summary>The bag beside the main panel.</summary>
     protected static InventoryPanelContent AddBag(GalleryStage on, UserMenuPanelContentWindow window)
     {
-        EThingTabType[] tabs = [EThingTabType.EQUIPMENT_TAB, EThingTabType.NON_COMBAT_USED_TAB, EThingTabType.COMBAT_USED_TAB, EThingTabType.TRAVEL_TAB, EThingTabType.RECIPE_TAB, EThingTabType.COMPONENTS_TAB];
+        EThingTabType[] tabs = [EThingTabType.EQUIPMENT_TAB, EThingTabType.NON_COMBAT_USED_TAB, EThingTabType.COMBAT_USED_TAB, EThingTabType.RECIPE_TAB, EThingTabType.COMPONENTS_TAB];
         var panel = on.Stage.Prefabs().Make<StandardContentWindowPanel>();
         panel.TakeWholeWidth();
         window.AddPanel(panel, 2);

@@ -37,6 +37,23 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
+    public void What_is_better_has_an_arrow_and_a_double_click_puts_it_on_and_off()
+    {
+        Hero.Level = 4;
+        var (better, worn) = (Hero.Things.Give(BetterStaff).Id, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id);
+        Open();
+        _journey.Until(() => Shown.Single(thing => thing.InventoryId == better).IsBetter);
+        _journey.Click(Cell(better)).Turn(6).Click(Cell(better), clicks: 2);
+        _journey.Until(() => Hero.Body.Find(better) is not null && All<ThingHintDialog>().Length == 0 && Shown.Any(thing => thing.InventoryId == worn));
+        _journey.Turn(30);
+        Assert.False(Shown.Single(thing => thing.InventoryId == worn).IsBetter);
+
+        var slot = All<InteractiveIcon>().Single(icon => icon.Id == better).Object;
+        _journey.Beside.World.Trouble.Delay(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST, TimeSpan.FromSeconds(0.3)); // the second click comes before the card
+        _journey.Click(slot).Click(slot, clicks: 2).Until(() => Hero.Body.Find(better) is null && All<ThingHintDialog>().Length == 0);
+    }
+
+    [Fact]
     public void Three_of_five_are_sold_and_the_rest_is_still_there()
     {
         var scraps = Hero.Things.Give(Scrap, 5).Id;

@@ -68,12 +68,13 @@ public sealed class Journey : IDisposable
     public Journey Click(string name) => Click(Stage.Find(name) ?? throw new ArgumentException($"There is no {name}."));
 
     /// <summary>On a canvas the click goes to whatever lies on top there.</summary>
-    public Journey Click(SceneObject on)
+    /// <param name="clicks">2 for the second half of a double click.</param>
+    public Journey Click(SceneObject on, int clicks = 1)
     {
         if (on.Transform is CanvasTransform transform)
         {
             var at = transform.ToWorld(transform.Size / 2);
-            Client.Hand!.Click(at.X, Client.Hand.Size.Y - at.Y);
+            Client.Hand!.Click(at.X, Client.Hand.Size.Y - at.Y, clicks);
         }
         else Client.Pointer.Click(on);
         return Turn(2);

@@ -82,6 +82,7 @@ public sealed class HouseTests : IDisposable
     public void A_spell_is_learned_once_and_none_above_ones_level()
     {
         const int broth = 14, suddenWeather = 13;
+        Hero.Level = 1;
         GoTo(Tower);
         Assert.Equal("This spell can be learned from level 5 on", Act(suddenWeather, EThingActionButton.LEARN_MAGIC).ErrorMessage);
         Assert.Equal(0, Act(broth, EThingActionButton.LEARN_MAGIC).ChangesInTab.Single().Quantity);

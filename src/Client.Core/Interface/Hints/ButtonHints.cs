@@ -11,4 +11,12 @@ public static class ButtonHints
         hint.Platform = EPlatform.Standalone;
         hint.DynamicHintShowCallback = (_, at) => text is null ? null : new SimpleTextHintProvider(button.Stage).ShowHint(at, button, button.Stage.Text(text));
     }
+
+    /// <summary>The same for what has a name and a description of its own.</summary>
+    public static void Explain(this SceneObject thing, string name, string about)
+    {
+        var hint = HintManager.InitHint(thing, EHintType.SIMPLE, 0);
+        hint.Platform = EPlatform.Standalone;
+        hint.DynamicHintShowCallback = (_, at) => new SimpleNameDescriptionHintProvider(thing.Stage).ShowHint(new NameDescriptionDto(name, about), at, thing);
+    }
 }

@@ -28,6 +28,8 @@ public static class Cells
         icon.FrameImage = on.Show(skin["cell-enamel"], "Frame");
         icon.FrameImage.Rect().Fill();
         icon.Glass = Cover("cell-glass", "Glass");
+        const float sign = 18;
+        icon.Glass.Show(skin.Icon("lock"), "Lock").Rect().UpperRight(4, 4, sign, sign);
         icon.Selection = Cover("cell-selected", "Selection");
         icon.Selection.Get<Picture>()!.Hollow = true;
         var plate = on.Show(skin["cell-count"], "Counter");

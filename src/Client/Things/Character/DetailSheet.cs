@@ -21,7 +21,7 @@ public sealed class DetailSheet : Component
     /// <summary>Where the buttons stand.</summary>
     public SceneObject ActionButtonsRoot { get; private set; } = null!;
 
-    /// <summary>Why something can't be done.</summary>
+    /// <summary>Why something can't be done, or what it takes.</summary>
     public Label Reason { get; private set; } = null!;
 
     public static DetailSheet Build(SceneObject on)
@@ -66,7 +66,13 @@ public sealed class DetailSheet : Component
         return button;
     }
 
-    public void ShowReason(string? text) => (Reason.Text, Reason.Object.Active) = (text ?? "", text is not null);
+    /// <param name="isRefusal">Off: it only says what something takes.</param>
+    public void ShowReason(string? text, bool isRefusal = true)
+    {
+        _actions.Object.Active |= text is not null;
+        (Reason.Text, Reason.Object.Active) = (text ?? "", text is not null);
+        Reason.Style = Reason.Style.In(isRefusal ? this.Skin().Tone("loss") : this.Skin().Ink.Fade(0.75f));
+    }
 
     private void AddHead(SceneObject head)
     {

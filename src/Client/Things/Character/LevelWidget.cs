@@ -25,7 +25,7 @@ public abstract class LevelWidget : Component
         var skin = on.Skin();
         on.Add<Picture>().Sprite = skin["row-paper"];
         var column = on.Add<Column>();
-        (column.Padding, column.Spacing) = (new(12, 8), 2);
+        (column.Padding, column.Spacing) = (new(12, 4), 0);
         var widget = on.Add<T>();
         var head = on.Add("Head").Add<Row>();
         (head.Spacing, head.AlignY) = (12, AlignY.Middle);

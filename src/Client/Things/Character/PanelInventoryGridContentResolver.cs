@@ -1,15 +1,62 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>The bag in the hero's window. It stays open beside what he wears and what he is like.</summary>
-public sealed class PanelInventoryGridContentResolver(Stage stage, HintResolverContext hintResolverContext)
-    : BaseInventoryThingTabPanelResolver<EUserMenuTabs>(stage, hintResolverContext)
+/// <summary>
+/// The bag in the hero's window. It stays open beside what he wears and what he is like, and marks what is better than that. A double
+/// click puts a thing on.
+/// </summary>
+public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPanelResolver<EUserMenuTabs>
 {
     private const int InventoryGridPanel = 2;
+
+    private readonly HintResolverContext _hints;
+    private readonly Comparisons _comparisons;
+
+    public PanelInventoryGridContentResolver(Stage stage, HintResolverContext hintResolverContext) : base(stage, hintResolverContext)
+    {
+        (_hints, _comparisons) = (hintResolverContext, new(stage));
+        _hints.OnThingHintActionSuccess += OnWearChanged;
+    }
 
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_INVENTORY;
     protected override int MaxTabCount => 5;
     protected override int? AdditionalPanelIdentificator => InventoryGridPanel;
 
+    public override void DestroyPanel()
+    {
+        base.DestroyPanel();
+        _hints.OnThingHintActionSuccess -= OnWearChanged;
+        _comparisons.Dispose();
+    }
+
     protected override bool IsCanPanelActivate(EUserMenuTabs selector) => selector is EUserMenuTabs.Inventory or EUserMenuTabs.Stats;
     protected override bool IsCanPanelDeactivate(EUserMenuTabs selector) => !IsCanPanelActivate(selector);
+
+    protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel) =>
+        panel.AddPanelContent(on => InventoryPanelContent.Build(on, _hints.PutOnOrOff));
+
+    protected override void SetTabContent(ListWrapper<InventoryThingTabContentDto> content, int tabId, bool contentFiltered)
+    {
+        base.SetTabContent(content, tabId, contentFiltered);
+        Compare(content.All);
+    }
+
+    /// <summary>Only what belongs into the same places compares differently now.</summary>
+    private void OnWearChanged(EThingActionButton button, ThingContextActionResponseMessage response)
+    {
+        var changed = response.ChangesInSlots.Select(static change => (SlotType)change.SlotId).ToHashSet();
+        if (PanelActive && PanelContent?.TabContent is { } shown)
+            Compare(shown.All.Where(thing => ESlots.GetSlotsByThingSubtype(thing.SubType).Any(changed.Contains)));
+    }
+
+    private void Compare(IEnumerable<InventoryThingTabContentDto> things)
+    {
+        foreach (var thing in things.Where(static thing => thing.CanUse == 0 && ThingsHelper.CanThingBeWorn(thing.SubType)).ToArray())
+            _comparisons.Ask(new ContextInventoryThingHintRequest(thing.InventoryId, ContextWindow), card =>
+            {
+                var isBetter = ThingComparison.Verdict(card.ParamDeltas) == EComparison.Better;
+                if (isBetter == thing.IsBetter) return;
+                thing.IsBetter = isBetter;
+                thing.Refresh();
+            });
+    }
 }

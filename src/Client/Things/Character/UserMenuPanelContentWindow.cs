@@ -16,7 +16,7 @@ public sealed class UserMenuPanelContentWindow : BasePanelContentWindow
     public static UserMenuPanelContentWindow Build(SceneObject on)
     {
         var window = on.Add<UserMenuPanelContentWindow>();
-        on.PanelWindow(window);
+        UserCurrencyPanel.BesideTitle(on.PanelWindow(window));
         window.PanelParent.Add<Row>().Spacing = 20;
         return window;
     }

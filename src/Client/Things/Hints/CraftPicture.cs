@@ -79,5 +79,9 @@ internal sealed class CraftPicture : Component
         icon.Id = thing;
         icon.DisplayThing(image, rarity, canUse);
         icon.ButtonClickEvent = id => Clicked?.Invoke(id);
+        this.Resolve<GeneralThingInfoDescriptionManager>().Get(thing, about =>
+        {
+            if (icon.IsAlive() && icon.Id == thing) icon.Object.Explain(about.Name, about.Description);
+        });
     }
 }

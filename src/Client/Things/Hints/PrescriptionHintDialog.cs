@@ -41,8 +41,10 @@ public sealed class PrescriptionHintDialog : ThingHintDialogBase<PrescriptionHin
             CreateActionPanel(other.ActionMask);
         }
         PrepareHeaderSection(recipe);
-        ThingCard.Fact(_facts, this.Text($"professions.craft.id_{recipe.Profession}") + ":",
-            $"{recipe.CurrentProfValue.ToString("N2", CultureInfo.InvariantCulture)}/{recipe.ProfessionValue}", ThingsHelper.IsProfessionRequired(CanUse));
+        var isRefused = ThingsHelper.IsProfessionRequired(CanUse);
+        ThingCard.Fact(_facts, $"{this.Text($"professions.craft.id_{recipe.Profession}")}, {this.Text("things.level").ToLowerInvariant()}:",
+            $"{recipe.CurrentProfValue.ToString("N2", CultureInfo.InvariantCulture)}/{recipe.ProfessionValue}", isRefused);
+        if (!isRefused && recipe.CurrentProfValue < recipe.ProfessionValue) Card.AddNote(this.Text("things.prescriptions.helped"), "gain");
         ThingCard.Fact(_facts, this.Text("things.prescriptions.success_probability") + ":", $"{recipe.SuccessPercent}%");
     }
 

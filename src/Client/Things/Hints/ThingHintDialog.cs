@@ -10,6 +10,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
     private ThingDurabilityIndicator _thingDurabilityIndicator = null!;
     private Button _repairButton = null!;
     private int? _durability;
+    private bool _isShabby;
 
     public static ThingHintDialog Build(SceneObject on)
     {
@@ -46,7 +47,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         PrepareHeaderSection(thing);
         PrepareGeneralSection(thing);
         (Card.Description.Text, Card.Description.Object.Active) = (thing.Description, thing.Description != "");
-        _numbers.Show(thing.AddedParams, deltas);
+        _numbers.Show(_isShabby && thing.AddedParams is { } whole ? ThingComparison.Half(whole) : thing.AddedParams, deltas);
         if (_numbers.HasColumns) Card.Object.Rect().Width = WideWidth;
     }
 
@@ -70,6 +71,8 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         if (own.Bound == true) Card.AddNote(this.Text(bound), "mystical-link");
         if (own.ClanThing == true) Card.AddNote(this.Text("things.clanthing"), "clan-thing");
         SetWear(own.Wear, thing.MaxDurability, needRepairButton: isInBag);
+        _isShabby = own.Wear is { } left && thing.MaxDurability > 0 && ThingsHelper.IsShabby(left);
+        if (_isShabby) Card.AddNote(this.Text(own.Wear == 0 ? "things.broken" : "things.shabby"), "refused");
         return own.ParamDeltas;
     }
 

@@ -115,12 +115,16 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
             ShowLevels();
             FireOnFilterChangeEvent();
         };
-        MinLevelInputField.Ended += text =>
-        {
-            _isMinLevelTyped = true;
-            SetMinLevel(text);
-        };
+        MinLevelInputField.Ended += TypeMinLevel;
+        MinLevelInputField.Submitted += TypeMinLevel;
         MaxLevelInputField.Ended += SetMaxLevel;
+        MaxLevelInputField.Submitted += SetMaxLevel;
+    }
+
+    private void TypeMinLevel(string text)
+    {
+        _isMinLevelTyped = true;
+        SetMinLevel(text);
     }
 
     private void SetLevel(ref int level, int value, Predicate<int> isAllowed)

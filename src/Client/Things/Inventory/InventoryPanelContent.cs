@@ -5,10 +5,19 @@ public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingT
 {
     private const float Cell = 64;
 
-    public static InventoryPanelContent Build(SceneObject on)
+    public static InventoryPanelContent Build(SceneObject on) => Build(on, InventoryThingItemRenderer.Build);
+
+    /// <param name="doubleClicked">The thing whose card the first click opens was clicked a second time at once.</param>
+    public static InventoryPanelContent Build(SceneObject on, Action doubleClicked) => Build(on, cell =>
+    {
+        cell.Add<DoubleClick>().Clicked = doubleClicked;
+        return InventoryThingItemRenderer.Build(cell);
+    });
+
+    private static InventoryPanelContent Build(SceneObject on, Func<SceneObject, InventoryThingItemRenderer> buildCell)
     {
         var panel = on.Add<InventoryPanelContent>();
-        panel.ContentGrid = on.Grid(new(Cell), new(4, 6), InventoryThingItemRenderer.Build);
+        panel.ContentGrid = on.Grid(new(Cell), new(4, 6), buildCell);
         return panel;
     }
 

@@ -62,8 +62,10 @@ public sealed class HouseKeeper : Component
         var atlases = this.Resolve<AtlasUtils>();
         _face.Sprite = _isLarge ? atlases.GetBigNPCFaces($"npc_{person}") : atlases.GetNpcAvatar($"npc_{person}");
         _name.Text = this.Text($"npc.{person}.name");
-        _words.Text = this.Text(words);
+        Say(words);
     }
+
+    public void Say(string words) => _words.Text = this.Text(words);
 
     private void AddFace(SceneObject on, float length)
     {

@@ -6,7 +6,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     /// <summary>What the filter shows at first. New weapons come at every third level.</summary>
     private const int LevelsBelow = 3, LevelsAbove = 2;
 
-    private WornThings? _worn;
+    private Comparisons? _comparisons;
 
     public ShopPanelContentResolver(Stage stage) : base(stage)
     {
@@ -36,7 +36,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     public override void DestroyPanel()
     {
         HintResolverContext.OnThingHintActionSuccess -= OnHintResolverActionSuccess;
-        _worn?.Dispose();
+        _comparisons?.Dispose();
     }
 
     protected override bool IsCanPanelActivate(object? selector) => true;
@@ -49,7 +49,6 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         var (page, user) = (BuildPage(panel), Stage.Resolve<IUserData>());
         if (user.UserInfo is { } hero) page.InitializeFilter(Math.Max(0, hero.Level - LevelsBelow), hero.Level + LevelsAbove, hero.RpgClass);
         page.Keeper.ShowKeeperOf(user.CurrentLocationId, House);
-        if (ComparesThings) _worn ??= new(Stage);
         return page;
     }
 
@@ -57,6 +56,36 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     {
         if (contentFiltered && PanelContent is ShopPanelContent page) page.ThingContentFilter.ShowBestOf(content.All);
         base.SetTabContent(content, tabId, contentFiltered);
+        if (House == "shop") _comparisons?.Then(() => Advise((EThingTabType)tabId, content.All));
+    }
+
+    private void Compare(IReadOnlyList<IThingTradeItem> rows)
+    {
+        _comparisons ??= new(Stage);
+        foreach (var row in rows.OfType<ShopTradeItemDto>().Where(static row => row.ThingInfo?.AddedParams is not null))
+            _comparisons.Ask(new ContextThingHintRequest(row.Id, ContextWindow), card =>
+            {
+                row.Comparison = card.ParamDeltas;
+                row.Refresh();
+            });
+    }
+
+    /// <summary>Whoever finds nothing better here is told by the keeper where there is something.</summary>
+    private void Advise(EThingTabType counter, IReadOnlyList<IThingTradeItem> rows)
+    {
+        if (PanelContent is not ShopPanelContent page || CurrentTab != (int)counter) return;
+        page.Keeper.ShowKeeperOf(Stage.Resolve<IUserData>().CurrentLocationId, House);
+        if (rows.Any(static row => row.CanUse == 0 && ThingComparison.Verdict(row.Comparison) == EComparison.Better)) return;
+        var elsewhere = counter switch
+        {
+            EThingTabType.WEAPON_TAB => "trade.elsewhere.weapons",
+            >= EThingTabType.ARMOR_TAB and <= EThingTabType.LEGS_ARMOR_TAB => "trade.elsewhere.armour",
+            EThingTabType.BELT_TAB => "trade.elsewhere.belts",
+            EThingTabType.AMULETS_TAB => "trade.elsewhere.jewellery",
+            EThingTabType.RELIQUIAE_TAB => "trade.elsewhere.relics",
+            _ => null,
+        };
+        if (elsewhere is not null) page.Keeper.Say(elsewhere);
     }
 
     protected override void GridItemClicked(IThingTradeItem item) => HintResolverContext.ShowThingHint(item.Id, item.Price);
@@ -76,7 +105,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     {
         if (!ValidateContentResponse(message.TabId ?? 0, message.WindowId)) return;
         var rows = ShopTradeItemDto.ListOf(message.Items);
-        _worn?.Compare(rows);
+        if (ComparesThings) Compare(rows);
         if (PanelContent?.TabContent is { Count: > 0 } shown) shown.Replace(rows); // it has changed under the player's eyes, and stays where it is scrolled to
         else SetTabContent(new FilteredListWrapper<IThingTradeItem>(rows), CurrentTab, message.NeedFilterPanel);
     }

@@ -7,13 +7,8 @@ public sealed class TradePanelContentWindow : BasePanelContentWindow
 
     public static TradePanelContentWindow Build(SceneObject on)
     {
-        const float height = 34, purse = 490, besideTitle = 420; // six currencies reach up to a title of usual length
         var window = on.Add<TradePanelContentWindow>();
-        var frame = on.PanelWindow(window);
-        window.CurrencyPanel = frame.Object.Build("UserCurrencyPanel", UserCurrencyPanel.Build);
-        window.CurrencyPanel.LeadToPayments();
-        window.CurrencyPanel.Rect().UpperLeft(on.Skin().Wide - 2, 13, purse, height);
-        frame.Title.Rect().AlongTop(44, top: 8, left: besideTitle, right: besideTitle);
+        window.CurrencyPanel = UserCurrencyPanel.BesideTitle(on.PanelWindow(window));
         return window;
     }
 }

@@ -22,6 +22,17 @@ public class UserCurrencyPanel : Component
         return on.Add<UserCurrencyPanel>();
     }
 
+    /// <summary>Lays it open beside the title of a large window.</summary>
+    public static UserCurrencyPanel BesideTitle(WindowFrame frame)
+    {
+        const float height = 34, width = 490, besideTitle = 420; // six currencies reach up to a title of usual length
+        var purse = frame.Object.Build("UserCurrencyPanel", Build);
+        purse.LeadToPayments();
+        purse.Rect().UpperLeft(frame.Object.Skin().Wide - 2, 13, width, height);
+        frame.Title.Rect().AlongTop(44, top: 8, left: besideTitle, right: besideTitle);
+        return purse;
+    }
+
     protected override void OnStarted()
     {
         _cash = this.Resolve<IUserData>().Cash;

@@ -6,6 +6,7 @@ public enum ELevelUpDialogType { SELECT_CLASS = 1, CONFIRM_LEVELUP, DEFAULT }
 public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGetDialogResponseMessage>
 {
     private LevelupLayout _layout = null!;
+    private ResponseCallbackContext? _answers;
 
     public event Action? ConfirmEvent;
 
@@ -25,19 +26,27 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override void InitializeDialog(UserLevelUpGetDialogResponseMessage dialogParams)
     {
+        _answers = new(this.Resolve<INetworkConnection>());
         _layout.LevelText.Text = this.Text("gui.levelup.leveltext", dialogParams.Level);
         _layout.MakeRoomFor(dialogParams.SelectableMasteries.Count);
         ShowAdvice(dialogParams);
         ShowStats(dialogParams);
-        foreach (var mastery in dialogParams.ForceMasteries) _layout.MandatorySkills.Add(DataOf(mastery, mastery.SkillId));
+        foreach (var mastery in dialogParams.ForceMasteries) Explain(mastery, _layout.MandatorySkills.Add(DataOf(mastery, mastery.SkillId)));
         _layout.MandatorySkills.Object.Active = dialogParams.ForceMasteries.Count > 0;
         _layout.OptionalSkillText.Object.Active = _layout.OptionalSkills.Object.Active = dialogParams.SelectableMasteries.Count > 0;
         foreach (var mastery in dialogParams.SelectableMasteries)
         {
             var widget = _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId));
+            Explain(mastery, widget);
             HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
         }
         _layout.OptionalSkills.SelectedWidget = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _answers?.Destroy();
     }
 
     protected override bool IsAutoCloseDialog() => false;
@@ -84,6 +93,10 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         }
         _layout.StatsPanel.Active = shown > 0;
     }
+
+    /// <summary>A skill is chosen for good, and by what it does: that takes the place of its grade.</summary>
+    private void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) => Stage.DescribeSkill(_answers!, mastery.SkillId, mastery.SkillLevel, words =>
+        widget.LabelText.Text = $"{this.Resolve<ResourceStrings>().GetSkillName(mastery.SkillId)}\n<size=82%>{words}</size>");
 
     private IconWithDescriptionData DataOf(UserMasteryMessage mastery, int id)
     {

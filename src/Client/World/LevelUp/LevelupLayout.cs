@@ -4,7 +4,7 @@ namespace Ostrel.Client.World;
 internal sealed class LevelupLayout
 {
     private const float Width = 528, SkillHeight = 62, CardRim = 16;
-    private const float LargeWidth = 720;
+    private const float LargeWidth = 880;
     private const int FewChoices = 4, InLargeRow = 3;
 
     private readonly Tiles _stats, _skills;

@@ -45,7 +45,7 @@ public sealed partial class Fight
     private bool CanDodge(Fighter fighter, Fighter enemy) => !fighter.Has(ELasting.Aiming, Round) && !enemy.Has(ELasting.Rooted, Round);
 
     /// <summary>What is left of harm behind armour.</summary>
-    public static double Behind(double armour, double harm) => harm * 50 / (50 + armour);
+    public static double Behind(double armour, double harm) => ArmourRule.HarmBehind(armour, harm);
 
     /// <summary>One blow at a part of the body, with all that can come of it.</summary>
     public void Strike(Fighter fighter, Hand hand, Fighter enemy, int part)

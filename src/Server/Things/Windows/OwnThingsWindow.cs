@@ -6,8 +6,7 @@ public abstract class OwnThingsWindow : IThingWindow
     /// <summary>Always the same ones, so that nothing moves when a tab is empty.</summary>
     private static readonly EThingTabType[] Tabs =
     [
-        EThingTabType.EQUIPMENT_TAB, EThingTabType.NON_COMBAT_USED_TAB, EThingTabType.COMBAT_USED_TAB,
-        EThingTabType.TRAVEL_TAB, EThingTabType.RECIPE_TAB, EThingTabType.COMPONENTS_TAB,
+        EThingTabType.EQUIPMENT_TAB, EThingTabType.NON_COMBAT_USED_TAB, EThingTabType.COMBAT_USED_TAB, EThingTabType.RECIPE_TAB, EThingTabType.COMPONENTS_TAB,
     ];
 
     public virtual IReadOnlyList<EThingTabType> TabsOf(Hero hero) => Tabs;

@@ -9,8 +9,15 @@ public readonly record struct ActionMaskParser(int Mask)
     public bool Test(EThingActionButton value) => (Mask & (int)value) > 0;
 }
 
+/// <summary>A card with buttons, for whoever presses one of them in the player's name.</summary>
+public interface IActionCard
+{
+    /// <summary>Does what a click on the first of these buttons does that the card has.</summary>
+    void Choose(params ReadOnlySpan<EThingActionButton> actions);
+}
+
 /// <summary>A card about a thing or a spell that ends in buttons for what can be done with it. A click beside it closes it.</summary>
-public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<TParams>
+public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<TParams>, IActionCard
 {
     private static readonly (EThingActionButton Action, Role Role, string Text)[] Actions =
     [
@@ -30,6 +37,16 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
 
     /// <summary>Where the buttons stand, one below the other.</summary>
     public SceneObject ActionButtonsParent { get; set; } = null!;
+
+    public void Choose(params ReadOnlySpan<EThingActionButton> actions)
+    {
+        foreach (var action in actions)
+        {
+            if (ActionButtonsParent.FindInTree($"{action}") is null) continue;
+            FireActionButtonClick(action);
+            return;
+        }
+    }
 
     protected override bool IsAutoCloseDialog() => true;
 

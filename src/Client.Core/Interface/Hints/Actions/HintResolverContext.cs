@@ -6,6 +6,9 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class HintResolverContext(Stage stage, EThingContextWindow contextWindow)
 {
+    private IDialog? _card;
+    private bool _isInAHurry;
+
     /// <summary>Actions that go another way here than to the server at once.</summary>
     public Dictionary<EThingActionButton, Action<ThingHintAction>> Flows { get; } = [];
 
@@ -20,8 +23,22 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
 
     private IThingHintController Hints => stage.Resolve<IThingHintController>();
 
-    public void ShowInventoryHint(int thingId, int inventoryId, int? currentQuantity, int? tabId = null) =>
-        Hints.ShowInventoryThingHint(thingId, inventoryId, contextWindow, TabOr(tabId), currentQuantity, OnThingHintDialogAction, null, ECanvasType.ModalWindow);
+    public void ShowInventoryHint(int thingId, int inventoryId, int? currentQuantity, int? tabId = null)
+    {
+        (_card, _isInAHurry) = (null, false);
+        Hints.ShowInventoryThingHint(thingId, inventoryId, contextWindow, TabOr(tabId), currentQuantity, OnThingHintDialogAction, card =>
+        {
+            _card = card;
+            if (_isInAHurry) PutOnOrOff();
+        }, ECanvasType.ModalWindow);
+    }
+
+    /// <summary>For the second click of a double click: puts the thing on whose card the first one opens, or takes it off.</summary>
+    public void PutOnOrOff()
+    {
+        _isInAHurry = true;
+        if (_card is IActionCard card && _card.SceneObject.IsAlive()) card.Choose(EThingActionButton.DRESS, EThingActionButton.TAKE_OFF);
+    }
 
     public void ShowClanTreasuryThingHint(int thingId, int inventoryId, int? currentQuantity, int? tabId = null) =>
         Hints.ShowClanTreasuryThingHint(thingId, inventoryId, contextWindow, TabOr(tabId), currentQuantity, OnThingHintDialogAction, null, ECanvasType.ModalWindow);

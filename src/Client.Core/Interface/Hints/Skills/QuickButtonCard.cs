@@ -26,6 +26,7 @@ internal sealed class QuickButtonCard(SceneObject card, ContextQuickButtonHintRe
         AddParam(ECharacterParamType.CAST_PROBABILITY, $"{message.Probability}%");
         if (message.ActionEffectMessage?.Duration is { } duration) AddParam(ECharacterParamType.EFFECT_DURATION, Numbers.DurationToLongString(duration) ?? "0");
         AddRank(message.AddRank ?? 0);
+        if (Lacks(ERequiredUseThingConditions.LEVEL_REQUIRED)) AddNeed("things.level", $"spells.spell{message.Id}.level", ERequiredUseThingConditions.LEVEL_REQUIRED);
         if (message.RequiredClass is { } rpgClass) AddClass(rpgClass);
         AddDescription($"spells.spell{message.Id}.description");
         if (message.CanCastByMovementPoints == true) AddNote(Atlases.GetMovementTimeUnitsIcon(), "magic.can_cast_spell_by_movement_points");

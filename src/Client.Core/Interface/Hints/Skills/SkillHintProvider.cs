@@ -10,14 +10,13 @@ public sealed class SkillHintProvider(Stage stage) : IHintProvider
         // Only the last skill that was asked about is explained.
         _answers?.Destroy();
         _answers = new(stage.Resolve<INetworkConnection>());
-        _answers.Ask(new DynamicHintRequest(EHintType.SKILL, id, subId), answer => Show(id, subId, answer, position, source));
+        stage.DescribeSkill(_answers, id, subId, words => Show(id, subId, words, position, source));
         return null;
     }
 
-    private void Show(int id, int level, DynamicHintResponseMessage answer, Vector2 position, SceneObject? source)
+    private void Show(int id, int level, string description, Vector2 position, SceneObject? source)
     {
         var texts = stage.Resolve<ResourceStrings>();
-        var description = stage.Resolve<DynamicHintHelper>().PrepareActionDescription(texts.GetString($"abilities.ability{id}.description"), answer.ActionEffectMessage);
         var dialog = stage.Prefabs().Make<SkillHintDialog>();
         dialog.Object.Get<HintPositioner>()!.Position = position;
         dialog.Object.Get<WindowAutoclose>()!.Source = source;

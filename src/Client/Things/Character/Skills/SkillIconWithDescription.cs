@@ -50,7 +50,7 @@ public sealed class SkillIconWithDescription : CounteredIconWithDescription
     public override void Initialize(Sprite? icon, int counter, bool forceShowCounter, string label)
     {
         base.Initialize(icon, counter, forceShowCounter, label);
-        if (_labelGround is not null) _labelGround.Rect().Width = LabelText.OwnSize.X + 8;
+        if (_labelGround is not null) _labelGround.Rect().Width = Math.Min(LabelText.OwnSize.X + 8, this.Rect().Width);
     }
 
     /// <summary>Whether the hero has it, or could learn it now.</summary>

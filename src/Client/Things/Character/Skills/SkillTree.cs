@@ -5,7 +5,7 @@ public enum ESkillTopology { ClassSkills, EliteSkills }
 /// <summary>Skills that lead to one another, from the top down. A way is lit when the skill at its end has been learned.</summary>
 public sealed class SkillTree : Component
 {
-    private const float Across = 134, Down = 88, NodeWidth = 130, NodeHeight = 73, IconMiddle = 27;
+    private const float Across = 100, Down = 88, NodeWidth = 196, NodeHeight = 73, IconMiddle = 27;
 
     /// <summary>Columns and rows of the nodes, counted from the middle of the top, and the node from which the way leads there.</summary>
     private static readonly (int X, int Y, int From)[]
@@ -14,11 +14,16 @@ public sealed class SkillTree : Component
 
     public List<SkillIconWithDescription> Nodes { get; } = [];
 
+    private (int X, int Y, int From)[] _places = [];
+
     /// <summary>The one before node 1 is the first.</summary>
     public List<Picture> Links { get; } = [];
 
     /// <summary>How much can still be learned.</summary>
     public Label FreeSkillsCaption { get; private set; } = null!;
+
+    /// <summary>The node that has to be learned before another one.</summary>
+    public int Before(int node) => _places[node].From;
 
     public static SkillTree BuildClass(SceneObject on) => Build(on, ClassSkills);
     public static SkillTree BuildElite(SceneObject on) => Build(on, EliteSkills);
@@ -26,6 +31,7 @@ public sealed class SkillTree : Component
     private static SkillTree Build(SceneObject on, (int X, int Y, int From)[] places)
     {
         var tree = on.Add<SkillTree>();
+        tree._places = places;
         tree.FreeSkillsCaption = on.Write("", on.Skin().Strong.In(on.Skin().Gold), name: "FreeSkillsCaption");
         tree.FreeSkillsCaption.Rect().UpperLeft(16, 10, 170, 26);
         foreach (var place in places.Skip(1)) tree.Links.Add(AddLink(on, places[place.From], place));

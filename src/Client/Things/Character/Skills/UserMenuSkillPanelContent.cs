@@ -9,7 +9,9 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     private const float ListWidth = 430, ResetWidth = 150;
 
     private readonly List<SkillIconWithDescription> _icons = [];
+    private ResponseCallbackContext? _answers;
     private SectionButtons _sections = null!;
+    private Button _reset = null!;
     private SceneObject _list = null!;
     private DetailSheet _sheet = null!;
     private SkillDetailWidgetManager _details = null!;
@@ -35,6 +37,7 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         var reset = on.Button(on.Stage.Text("messages.usermenu.skills.reset"), Role.Danger, name: "ResetButton");
         reset.Rect().UpperRight(0, (SectionButtons.Height - on.Skin().ButtonHeight) / 2, ResetWidth, on.Skin().ButtonHeight);
         reset.Clicked += () => panel.ResetSkillsEvent?.Invoke();
+        panel._reset = reset;
         var below = SectionButtons.Height + on.Skin().Space;
         panel._list = on.Surface("well", "List");
         panel._list.Rect().At(new(0, 0), Vector2.Zero, ListWidth, 0);
@@ -51,6 +54,8 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     {
         _message = message;
         HideLoadingIndicator();
+        _reset.Usable = message.ClassMasteries.Exists(one => !SkillTrees.Of(Class, ESkillTab.Elite).Contains(one.SkillId));
+        _reset.Object.Explain(_reset.Usable ? null : "messages.usermenu.skills.nothing_learned");
         if (SelectedTab == ESkillTab.Unselected) SelectedTab = ESkillTab.General;
         else FillPage();
     }
@@ -64,9 +69,13 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         var studied = _message!.Masteries.Concat(_message.ClassMasteries).FirstOrDefault(one => one.SkillId == _selectedSkillId);
         foreach (var (i, widget) in _details.Widgets.Index()) widget.IsReached = i == 0 && studied is not null;
         _sheet.ClearActions();
-        var canGrow = list.Hints.Count > (studied is null ? 0 : 1) && _message.AvailableClassMasteries.Exists(one => one.SkillId == _selectedSkillId);
-        if (SelectedTab != ESkillTab.General && canGrow) AddUpgradeButton(studied);
+        if (SelectedTab == ESkillTab.General) return;
+        if (studied is not null && list.Hints.Count == 1) _sheet.ShowReason(this.Text("messages.usermenu.skills.mastered"), isRefusal: false);
+        else if (_message.AvailableClassMasteries.Exists(one => one.SkillId == _selectedSkillId)) AddUpgradeButton(studied);
+        else _sheet.ShowReason(WhyLocked());
     }
+
+    protected override void OnDestroyed() => _answers?.Destroy();
 
     protected override void OnStarted()
     {
@@ -115,11 +124,19 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
 
     private void FillGeneral(SceneObject page)
     {
-        page.Add<Column>().Spacing = 4;
+        const float rowHeight = 60; // all seven that somebody can have fit into the list
+        page.Add<Column>().Spacing = 3;
+        _answers ??= new(this.Resolve<INetworkConnection>());
         foreach (var mastery in _message!.Masteries)
         {
             var row = page.Build("Skill", SkillIconWithDescription.BuildRow);
-            row.Initialize(DataOf(mastery.SkillId, mastery.SkillLevel, withLevel: true));
+            var data = DataOf(mastery.SkillId, mastery.SkillLevel, withLevel: true);
+            row.Initialize(data);
+            row.Object.Need<LayoutItem>().PreferredHeight = rowHeight;
+            Stage.DescribeSkill(_answers, mastery.SkillId, mastery.SkillLevel, words =>
+            {
+                if (row.IsAlive()) row.LabelText.Text = $"{data.Label}\n<size=82%>{words}</size>";
+            });
             Register(row);
         }
     }
@@ -163,12 +180,22 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         SkillDetailsRequestEvent?.Invoke(skill);
     }
 
+    /// <summary>Either another skill comes first, or the whole tree is still closed.</summary>
+    private string WhyLocked()
+    {
+        var skills = SkillTrees.Of(Class, SelectedTab);
+        var isTreeOpen = _message!.AvailableClassMasteries.Concat(_message.ClassMasteries).Any(one => skills.Contains(one.SkillId));
+        if (!isTreeOpen) return this.Text("messages.usermenu.skills.too_early");
+        var first = skills[_tree!.Before(skills.Index().First(one => one.Item == _selectedSkillId).Index)];
+        return this.Text("messages.usermenu.skills.closed", this.Resolve<ResourceStrings>().GetSkillName(first));
+    }
+
     private void AddUpgradeButton(UserMasteryMessage? studied)
     {
         var (isElite, needed) = (SelectedTab == ESkillTab.Elite, (studied?.SkillLevel ?? 0) + 1);
         var button = _sheet.AddAction(studied is null ? "messages.usermenu.skills.learn" : "messages.usermenu.skills.upgrade", Role.Primary, "UpgradeButton");
         button.Usable = isElite ? User.Cash.Trophy > 0 : _message!.FreeClassSkills >= needed;
-        if (!button.Usable) _sheet.ShowReason(isElite ? this.Text("messages.usermenu.skills.no_trophies") : this.Text("messages.usermenu.skills.few_points", needed));
+        _sheet.ShowReason(isElite ? this.Text("messages.usermenu.skills.no_trophies") : this.Text("messages.usermenu.skills.few_points", needed), isRefusal: !button.Usable);
         button.Clicked += () =>
         {
             button.Usable = false; // until the world has told what has been learned

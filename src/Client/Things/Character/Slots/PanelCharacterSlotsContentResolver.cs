@@ -37,6 +37,7 @@ public sealed class PanelCharacterSlotsContentResolver : UserMenuPageResolver<Us
     protected override void Begin(UserMenuCharacterSlotsPanelContent page, MessageListeners listeners)
     {
         page.OnSlotClick += OnSlotClick;
+        page.OnSlotDoubleClick += _hintResolverContext.PutOnOrOff;
         UpdateView();
     }
 

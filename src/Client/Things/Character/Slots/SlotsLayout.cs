@@ -47,6 +47,14 @@ internal sealed class SlotsLayout
     public bool WeaponsAreOpen { get => _weaponsAreOpen; set => Open(ref _weaponsAreOpen, value); }
     public bool RelicsAreOpen { get => _relicsAreOpen; set => Open(ref _relicsAreOpen, value); }
 
+    /// <summary>The key of what belongs into a place.</summary>
+    public static string NameOf(SlotType slot) => ESlots.GetThingSubtypesBySlot(slot) switch
+    {
+        [EThingSubType.RELIQUIAE, ..] => "messages.usermenu.slots.relic",
+        [var only] => $"thingsubtypes.thingsubtype{(int)only}.name",
+        _ => "messages.usermenu.slots.hand",
+    };
+
     private void AddColumn(string name, SlotType[] slots, float side)
     {
         var group = _body.Add(name);

@@ -10,6 +10,9 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
 
     public event Action<int>? OnSlotClick;
 
+    /// <summary>The thing that was clicked last was clicked a second time at once.</summary>
+    public event Action? OnSlotDoubleClick;
+
     public bool AdditionalWeaponSlotsIsOpen { get => _layout.WeaponsAreOpen; set => _layout.WeaponsAreOpen = value; }
     public bool AdditionalReliquiaeSlotsIsOpen { get => _layout.RelicsAreOpen; set => _layout.RelicsAreOpen = value; }
 
@@ -37,7 +40,7 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
             var worn = slots.GetValueOrDefault(slot);
             if (icon.Id == (worn?.InventoryId ?? 0)) continue;
             looksOther |= ESlots.IsVisualSlot(slot);
-            Show(icon, worn);
+            Show(slot, icon, worn);
         }
         if (!looksOther) return;
         _forceRecreateCharacter = false;
@@ -54,12 +57,14 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
     {
         _slotItemRenderers[slot] = icon;
         icon.ButtonClickEvent = id => OnSlotClick?.Invoke(id);
-        Show(icon, null);
+        icon.Object.Add<DoubleClick>().Clicked = () => OnSlotDoubleClick?.Invoke();
+        Show(slot, icon, null);
     }
 
-    private static void Show(InteractiveIcon icon, InventoryWearResponseMessageItem? worn)
+    private static void Show(SlotType slot, InteractiveIcon icon, InventoryWearResponseMessageItem? worn)
     {
         icon.Clear();
+        icon.Object.Explain(worn is null ? SlotsLayout.NameOf(slot) : null);
         icon.Button.Usable = worn is not null;
         icon.Object.Child(SlotsLayout.Outline)!.Active = worn is null;
         if (worn is null) return;
