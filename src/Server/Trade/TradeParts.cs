@@ -25,7 +25,7 @@ public static class TradeParts
             windows.ShowAgain(own);
         };
         fair.Sold += (buyer, seller, thing, count, price) => TellOfSale(world, buyer, seller, world.Kinds[thing], count, price);
-        world.Add(new FairTrade(world, fair));
+        world.Add(new FairTrade(world, fair, new(world)));
         world.Add(new SmithyPart(world));
         world.Add(new WorkshopPart(world));
         world.Add(new PremiumPart(world));

@@ -123,6 +123,19 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Whoever_asks_for_a_thing_buys_it()
+    {
+        const int mushroom = 1102;
+        var heap = _anna.Hero.Things.Give(mushroom, 1);
+        _village.Pass(60 * 60);
+        var wish = _village.World.Tables["talk"].Rows.Where(row => row["occasion"] == "buy").Select(row => row.Said("says", "en").Split("{thing}")[0]).ToArray();
+        var (_, customer, _) = _anna.Lines().Last(line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
+        _village.World.Part<FairPart>().Fair.Offer(_anna.Hero, heap.Id, 1, price: 1, together: false);
+        _village.Pass(11 * 60);
+        Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("has bought"));
+    }
+
+    [Fact]
     public void Local_heroes_talk_with_each_other_and_never_repeat_themselves()
     {
         _village.Pass(6 * 60 * 60);

@@ -85,6 +85,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         var id = ++_lastCall;
         var coming = helper.Hero is null ? world.Later(OnTheWay, () => Come(_calls.Find(call => call.Id == id)!, helper)) : null;
         _calls.Add(new(id, who.Hero!, fight, helper.Id, coming));
+        if (helper.Hero is null) world.Part<TalkPart>().Speak(helper, "help_come", new(who.Hero), EChatMessageType.MSG_TEAM, listeners: [new(who.Hero!)]);
         helper.Hero?.Player?.Send(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = id, Invitator = who.Hero!.Login });
     }
 

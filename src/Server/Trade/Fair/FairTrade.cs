@@ -13,6 +13,10 @@ public sealed class FairTrade : IWorldPart
     private readonly World _world;
     private readonly Fair _fair;
     private readonly int[] _locals;
+    private readonly FairTalk? _talk;
+
+    /// <summary>What somebody has asked for: he buys it if a player offers it.</summary>
+    private (int Customer, int Thing) _wish;
 
     [Saved("trade at the fair")]
     private sealed class Diary
@@ -25,9 +29,10 @@ public sealed class FairTrade : IWorldPart
         public Dictionary<int, decimal> Spent { get; init; } = [];
     }
 
-    public FairTrade(World world, Fair fair)
+    /// <param name="talk">Null where nobody would hear it.</param>
+    public FairTrade(World world, Fair fair, FairTalk? talk = null)
     {
-        (_world, _fair) = (world, fair);
+        (_world, _fair, _talk) = (world, fair, talk);
         _locals = [.. world.Tables["people"].Rows.Where(static person => person["kind"] == "player").Select(static person => person.Id)];
         world.Post(GoOn);
     }
@@ -69,17 +74,27 @@ public sealed class FairTrade : IWorldPart
         var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
         var together = quantity > 1 && dice.Next(4) == 0;
         var price = kind.Value * (80 + dice.Next(41)) / 100 * (together ? quantity : 1);
-        _fair.Bring(_locals[dice.Next(_locals.Length)], kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
+        var offer = _fair.Bring(_locals[dice.Next(_locals.Length)], kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
+        _talk?.Offer(offer);
     }
 
     private void BuySomething()
     {
-        var wanted = _fair.Offers.Select(offer => (Offer: offer, Seller: _world.HeroOf(offer.Seller)))
-            .Where(one => one.Seller is not null && Affordable(one.Offer, one.Seller) > 0).ToArray();
-        if (wanted.Length == 0) return;
-        var (offer, seller) = wanted[_world.Dice.Next(wanted.Length)];
-        var (quantity, buyer) = (Affordable(offer, seller!), _locals[_world.Dice.Next(_locals.Length)]);
-        _fair.TakeAway(buyer, offer.Id, quantity);
+        var customer = _locals[_world.Dice.Next(_locals.Length)];
+        var offered = _fair.Offers.Select(offer => (Offer: offer, Seller: _world.HeroOf(offer.Seller))).Where(one => one.Seller is not null).ToArray();
+        var wanted = offered.Where(one => Affordable(one.Offer, one.Seller!) > 0).ToArray();
+        if (wanted.Length == 0)
+        {
+            if (Array.Find(offered, one => IsTooDear(one.Offer)) is { Seller: { } greedy } dear) _talk?.Judge(customer, greedy, dear.Offer.Piece.Thing, buys: false);
+            else _wish = (customer, _talk?.Ask(customer) ?? 0);
+            return;
+        }
+        var asked = Array.FindIndex(wanted, one => one.Offer.Piece.Thing == _wish.Thing);
+        var (offer, seller) = wanted[asked >= 0 ? asked : _world.Dice.Next(wanted.Length)];
+        if (asked >= 0) (customer, _wish) = (_wish.Customer, default);
+        var quantity = Affordable(offer, seller!);
+        _fair.TakeAway(customer, offer.Id, quantity);
+        _talk?.Judge(customer, seller!, offer.Piece.Thing, buys: true);
         Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
     }
 
@@ -91,11 +106,13 @@ public sealed class FairTrade : IWorldPart
     {
         var (spent, all) = (SpentOn(seller), offer.Piece.Quantity);
         var left = Math.Max(0, SilverOfLevel * seller.Level - spent);
-        if (offer.PriceOf(all) > _world.Kinds[offer.Piece.Thing].ValueOf(offer.Piece) * all) return 0;
+        if (IsTooDear(offer)) return 0;
         if (offer.PriceOf(all) <= left) return all;
         if (offer.Together) return 0;
         return (int)(left / offer.Price) is > 0 and var some ? some : spent == 0 ? 1 : 0;
     }
+
+    private bool IsTooDear(FairOffer offer) => offer.PriceOf(offer.Piece.Quantity) > _world.Kinds[offer.Piece.Thing].ValueOf(offer.Piece) * offer.Piece.Quantity;
 
     private decimal SpentOn(Hero seller)
     {
