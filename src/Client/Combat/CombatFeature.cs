@@ -36,7 +36,8 @@ public sealed class CombatFeature : IFeature
                     .RegisterController<ConfirmActionDialogController>(ETarvoScene.CombatLocation, order: 7)
                     .RegisterController<CombatButtonsController>(ETarvoScene.CombatLocation, order: 8)
                     .RegisterController<EnchantmentPanelsController>(ETarvoScene.CombatLocation, order: 9)
-                    .RegisterController<SummonPlayerDialogController>(ETarvoScene.CombatLocation, order: 10);
+                    .RegisterController<SummonPlayerDialogController>(ETarvoScene.CombatLocation, order: 10)
+                    .RegisterController<AdviceController>(ETarvoScene.CombatLocation, order: 11);
                 break;
         }
     }

@@ -38,6 +38,8 @@ public sealed partial class AtlasUtils
         EActionParamIconType.MANA_COST => "manaIcon",
         EActionParamIconType.PROBABILITY => "chanceIcon",
         EActionParamIconType.RECHARGE => "rechargeIcon",
+        EActionParamIconType.STEPS => "movementTimeUnitsIcon",
+        EActionParamIconType.ACTION_POINTS => "actionTimeUnitsIcon",
         _ => null,
     });
 

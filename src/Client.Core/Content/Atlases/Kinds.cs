@@ -21,7 +21,7 @@ public enum EMonsterInfoTabs { General = 1, Loot, Description }
 public enum EActionParamIconType
 {
     ASTRAL_MAGIC_PROTECTION = 1, WHITE_MAGIC_PROTECTION, BLACK_MAGIC_PROTECTION, STAMINA_COST, EXPOWER_COST, DURATION, MANA_COST,
-    PROBABILITY, RECHARGE,
+    PROBABILITY, RECHARGE, STEPS, ACTION_POINTS,
 }
 
 public enum ECharacterParamType

@@ -25,6 +25,15 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
         return null;
     }
 
+    /// <summary>The hands that can still strike somebody from where the hero stands.</summary>
+    public static IEnumerable<Hand> HandsFor(CombatData combat, AbstractCharacter? target)
+    {
+        if (!combat.CanStrike(target) || combat.MyCharacter is not { } hero) yield break;
+        var (units, right, distance) = (combat.TimeUnitsManager, hero.RightHandWeapon, HexUtils.range(hero.HexGridPosition!, target!.HexGridPosition!));
+        if (units.CanRightHandKick(right) && IsWeaponInRange(right, distance)) yield return Hand.Right;
+        if (units.CanLeftHandKick(right) && IsWeaponInRange(hero.LeftHandWeapon, distance)) yield return Hand.Left;
+    }
+
     private static bool IsWeaponInRange(Weapon? weapon, int distance) => (weapon?.Range ?? 1) >= distance;
 
     private string? Strike(PlayerCharacter hero, AbstractCharacter target, int distance)
@@ -32,7 +41,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
         var (request, left, right, canStrike) = (new CombatRequest(combat.RoundNum), hero.LeftHandWeapon, hero.RightHandWeapon, false);
         if (Units.CanRightHandKick(right)) Add(Hand.Right, right, () => Units.RightHandKick(right));
         if (Units.CanLeftHandKick(right)) Add(Hand.Left, left, () => Units.LeftHandKick(right));
-        if (request.IsEmpty) return canStrike ? "combat.error.invalid.distance" : null;
+        if (request.IsEmpty) return !canStrike ? null : combat.Characters.Any(combat.CanStrike) ? "combat.error.invalid.enemy" : "combat.error.invalid.distance";
         connection.SendRequest(request);
         return null;
 
@@ -52,7 +61,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
         var terms = new HandTerms(Units.ActionTimeUnits, TimeUnitsManager.KickCost(right),
             leftShield || rightShield ? TimeUnitConsts.ACTION_TIMEUNITS_SHIELD_BLOCK : TimeUnitConsts.ACTION_TIMEUNITS_ONE_HAND_BLOCK,
             LeftKicks: TimeUnitsManager.GetHandType(right) != EHandType.TWO_HAND_WEAPON && IsWeaponInRange(left, distance),
-            RightKicks: IsWeaponInRange(right, distance), leftShield, rightShield);
+            RightKicks: IsWeaponInRange(right, distance), leftShield, rightShield) { IsTooFar = !combat.CanStrike(target) };
         var attack = confirm.OpenAttackDialog(terms, (blocks, leftKick, rightKick) =>
         {
             var request = new CombatRequest(combat.RoundNum);

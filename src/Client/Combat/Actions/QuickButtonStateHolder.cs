@@ -32,7 +32,7 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
         Initialized = true;
         foreach (var item in items)
         {
-            var known = _buttons.Find(button => button.Id == item.Id);
+            var known = BuiltIn(item.Id) ?? _buttons.Find(button => button.Id == item.Id);
             if (known is null) _buttons.Add(known = new() { Id = item.Id, QuickButtonType = type });
             else if (item.RefreshType != QuickButton.REFRESH_ALL)
             {
@@ -42,6 +42,9 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
             known.Update(item, texts, QuickButton.REFRESH_ALL);
         }
     }
+
+    /// <summary>One that no list brings. The server may still say why it can't be used.</summary>
+    protected virtual QuickButton? BuiltIn(int id) => null;
 
     public virtual IQuickButton? GetButton(int id) => _buttons.Find(button => button.Id == id);
     public virtual IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [.. _buttons.Where(button => button.CheckRoundType(roundType))];
@@ -105,6 +108,8 @@ public sealed class QuickSlotsButtonStateHolder : QuickButtonStateHolder
 
     /// <summary>Says who will come.</summary>
     public void DescribeSummon(string description) => _summon.Description = description;
+
+    protected override QuickButton? BuiltIn(int id) => id == SummonEnabledButtonId ? _summon : null;
 
     public override IQuickButton? GetButton(int id) => id switch { SummonEnabledButtonId => _summon, SummonRequestPresentButtonId => _requested, _ => base.GetButton(id) };
 

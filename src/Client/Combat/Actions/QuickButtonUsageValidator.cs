@@ -12,6 +12,8 @@ public enum EQuickButtonValidationResult
     TargetNotSelected, TargetMustBeAlive, TargetMustBeDead, TargetMustBeEnemy, TargetMustBeAlly, TargetMustBeNotYou, TargetCellMustBeSet,
     /// <summary>It is being bought at this moment.</summary>
     BuyExpowerRequest,
+    /// <summary>The server says that it can't succeed.</summary>
+    NoChance,
 }
 
 /// <summary>Spares the player what the server would refuse. The first thing that is wrong is told.</summary>
@@ -26,7 +28,13 @@ public class QuickButtonUsageValidator
         var result = CheckTarget(combat, hero, button);
         if (result == EQuickButtonValidationResult.Success && button.IsActionHasCellTarget() && (cell is null || !CellUtils.isPassableCoord(combat.Cells, cell, includeOccupied: false)))
             result = EQuickButtonValidationResult.TargetCellMustBeSet;
-        if (result != EQuickButtonValidationResult.Success) return result;
+        return result == EQuickButtonValidationResult.Success ? ValidateLater(user, button) : result;
+    }
+
+    /// <summary>The same for whoever has still to be chosen.</summary>
+    public EQuickButtonValidationResult ValidateLater(IUserData user, IQuickButton button)
+    {
+        if (user.Combat() is not { MyCharacter: { } hero } combat) return EQuickButtonValidationResult.Success;
         if (hero.Dead) return EQuickButtonValidationResult.YouAreDead;
         if (!button.Enabled) return EQuickButtonValidationResult.DisableByServer;
         if (!button.CheckRoundType(combat.RoundType)) return EQuickButtonValidationResult.InvalidRound;
@@ -70,6 +78,7 @@ public sealed class SpellButtonUsageValidator : QuickButtonUsageValidator
 
     protected override EQuickButtonValidationResult InternalValidate(IUserData user, CombatData combat, IQuickButton button)
     {
+        if (combat.RoundNum > 0 && ((Spell)button).Probability <= 0) return EQuickButtonValidationResult.NoChance;
         if (NeedVerifyManaInCombat && button.ManaCost > combat.MyCharacter!.Indicators.CurrentMana) return EQuickButtonValidationResult.NotEnoughMana;
         return combat.TimeUnitsManager.CanCastSpell(((Spell)button).CanCastByMovementPoints, combat.RoundType);
     }
@@ -101,6 +110,7 @@ public static class QuickButtonValidationResultExtension
         EQuickButtonValidationResult.TargetMustBeAlly => Causes + "target_must_be_ally",
         EQuickButtonValidationResult.TargetMustBeNotYou => Causes + "target_must_be_not_you",
         EQuickButtonValidationResult.TargetCellMustBeSet => Causes + "target_cell_must_be_set",
+        EQuickButtonValidationResult.NoChance => Causes + "no_chance",
         _ => null,
     };
 }

@@ -36,6 +36,7 @@ public sealed class QuickButtonViews
     private string? RefusalOf(IQuickButtonStateHolder holder, IQuickButton button)
     {
         var result = holder.Validator.Validate(User, button);
-        return result.IsUsable() || result is EQuickButtonValidationResult.TargetCellMustBeSet or EQuickButtonValidationResult.TargetMustBeAlly ? null : Texts.GetString(button.GetValidationMessage(result) ?? "");
+        if (result is EQuickButtonValidationResult.TargetCellMustBeSet or EQuickButtonValidationResult.TargetMustBeAlly) result = holder.Validator.ValidateLater(User, button);
+        return result.IsUsable() ? null : Texts.GetString(button.GetValidationMessage(result) ?? "");
     }
 }

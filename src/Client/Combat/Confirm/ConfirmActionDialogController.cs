@@ -67,7 +67,6 @@ public sealed class ConfirmActionDialogController : FightController
         TakeRoom(true);
         var attack = Dialog.OpenAttackDialog();
         attack.SetTimeUnits(terms);
-        View.Interface.TimerBar.Advise("combat.gui.advice.attack");
         return attack;
     }
 
@@ -103,7 +102,13 @@ public sealed class ConfirmActionDialogController : FightController
     {
         var now = Combat.MyCharacter?.Indicators;
         Show(EActionParamIconType.MANA_COST, button.ManaCost, now?.CurrentMana);
-        if (button is Spell spell) Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, $"{spell.Probability}%");
+        if (button is Spell spell)
+        {
+            Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, $"{spell.Probability}%");
+            var (steps, actions) = Combat.TimeUnitsManager.CostOfSpell(spell.CanCastByMovementPoints, Combat.RoundType);
+            Show(EActionParamIconType.STEPS, steps, Combat.TimeUnitsManager.MovementTimeUnits);
+            Show(EActionParamIconType.ACTION_POINTS, actions, Combat.TimeUnitsManager.ActionTimeUnits);
+        }
         Show(EActionParamIconType.EXPOWER_COST, button.ExpowerCost, now?.CurrentExpower);
         Show(EActionParamIconType.STAMINA_COST, button.StaminaCost, now?.CurrentStamina);
         if (DynamicHintHelper.RechargeToString(button.Recharge) is { } rest) Dialog.SetConfirmDialogParam(EActionParamIconType.RECHARGE, rest);
@@ -215,9 +220,9 @@ public sealed class ConfirmActionDialogController : FightController
         else Dialog.RemoveConfirmDialogParam(school);
     }
 
-    /// <summary>Harm always comes at once. What lasts on a friend is a blessing, and what is certain is so many in a hundred, but for things.</summary>
+    /// <summary>Harm always comes at once. What lasts on a friend is a blessing, and what is certain is so many in a hundred, but for what is thrown.</summary>
     private static bool ChangesLife(IQuickButton button, ActionEffectDescriptionMessage effect, ActionEffectDescriptionMessageItem first) => button.QuickButtonType == EQuickButtonType.QUICK_SLOT
-        ? button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ALLY
+        ? first.EffectType == Varies || button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ALLY
         : first.EffectType == Varies && (button.Target == ETargetType.TARGET_ENEMY || effect.Duration is null or 0);
 
     private void ShowOutcome(int targetId, ActionEffectDescriptionMessageItem change)

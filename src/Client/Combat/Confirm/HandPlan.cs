@@ -12,6 +12,9 @@ public enum Hand { Left = 1, Right }
 /// <param name="LeftShield">A shield covers two parts of the body.</param>
 public sealed record HandTerms(int TimeUnits, int KickCost, int BlockCost, bool LeftKicks, bool RightKicks, bool LeftShield, bool RightShield)
 {
+    /// <summary>No hand reaches the enemy.</summary>
+    public bool IsTooFar { get; init; }
+
     public bool Kicks(Hand hand) => hand == Hand.Left ? LeftKicks : RightKicks;
     public int Blocks(Hand hand) => (hand == Hand.Left ? LeftShield : RightShield) ? 2 : 1;
 }

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>What spells look like, by their numbers. All others look alike, but for their signs.</summary>
 public static class SpellLooks
 {
-    public const int CHAIN_LIGHTNING = 12, SACRIFICE = 57;
+    public const int MAGIC_ARROW = 10, CHAIN_LIGHTNING = 12, SACRIFICE = 57;
 
     private static readonly EffectLook
         Drain = new() { Animation = "cast_6", OnTarget = new("blood_ritual_target"), Impact = "blood_ritual" },
@@ -13,7 +13,7 @@ public static class SpellLooks
 
     private static readonly Dictionary<int, EffectLook> All = new()
     {
-        [10] = new() { Animation = "cast_4", InHand = "magic_arrow", Impact = "magic_arrow_target" },
+        [MAGIC_ARROW] = new() { Animation = "cast_4", InHand = "magic_arrow", Impact = "magic_arrow_target" },
         [11] = Drain, [27] = Drain, [95] = Drain,
         [CHAIN_LIGHTNING] = new() { Animation = "cast_4", InHand = "chain_lightning1", Impact = "lightning_target_sparks" },
         [13] = new() { OnTarget = new("lightning1") },

@@ -7,7 +7,7 @@ namespace Ostrel.Client.Combat;
 public sealed class FieldSigns : Component
 {
     private const int Order = 9; // above the fighters' names, below all panels
-    private const float Large = 40, Small = 27, OverTheName = 62, WordTime = 1.3f, WordWay = 34;
+    private const float Large = 40, Small = 27, OverTheName = 62, WordTime = 1.7f, ShrinkTime = 0.15f, WordWay = 34;
 
     private readonly List<(AbstractCharacter Who, double When)> _lately = [];
 
@@ -29,30 +29,28 @@ public sealed class FieldSigns : Component
             AnimationItem.CHANGE_LIFE_ANIMATION => (by < 0 ? "crimson" : "leaf", Large), AnimationItem.CHANGE_MANA_ANIMATION => ("azure", Small),
             AnimationItem.CHANGE_EXPOWER => ("fire", Small), _ => ("amber", Small),
         };
-        var label = Write("Change", material, size, out var group);
+        var label = Write("Change", material, size);
         var sign = label.Object.Parent!.Add<LifeChangeDisplay>();
-        (sign.Character, sign.Words, sign.Group, sign.Value, sign.Aside) = (who, label, group, by, AsideOf(who) * size * 2);
+        (sign.Character, sign.Words, sign.Value, sign.Aside) = (who, label, by, AsideOf(who) * size * 2);
     }
 
     /// <summary>A word that stays over a fighter for a moment.</summary>
     public void ShowText(AbstractCharacter who, string text)
     {
         if (Camera.Main(Stage) is not { } camera) return;
-        var label = Write("Word", text == "" ? "steel" : "azure", Small, out var group);
+        var label = Write("Word", "azure", Small);
         label.Text = text;
         var (sign, unit) = (label.Object.Parent!, Transform.Scale.X);
         var at = camera.ToScreen(who.Top);
         sign.Transform.Position = new(at.X, Math.Min(at.Y + OverTheName * unit, CombatInterfaceView.HighestFor(WordWay, unit, camera)), 0);
         sign.MoveTo(sign.Rect().AnchoredPosition + new Vector2(0, -WordWay), WordTime);
-        group.Opacity = 1;
-        sign.FadeTo(0, WordTime * 0.4f).After(WordTime * 0.6f).Then(() => sign.Destroy());
+        sign.ScaleTo(0, ShrinkTime).After(WordTime - ShrinkTime).Then(() => sign.Destroy());
     }
 
-    private Label Write(string name, string material, float size, out Group group)
+    private Label Write(string name, string material, float size)
     {
         var (skin, sign) = (this.Skin(), Object.Add(name));
         sign.Rect().At(new(0.5f), Vector2.Zero, 260, size * 1.3f);
-        group = sign.Add<Group>();
         var ramp = skin.Material(material);
         var label = sign.Write("", skin.Letters("number").At(size) with { Colour = ramp.Middle, Upper = ramp.Light, Rim = skin.Tone("night") }, AlignX.Middle);
         label.Rect().Fill();

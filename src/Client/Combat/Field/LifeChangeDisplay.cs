@@ -4,12 +4,12 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// A number over a fighter that tells what he has lost or won. Losses rise and fade, gains sink onto him. It stays with him when
-/// the camera moves.
+/// A number over a fighter that tells what he has lost or won. Losses rise, gains sink onto him, and both can be read until they are
+/// gone. It stays with him when the camera moves.
 /// </summary>
 public sealed class LifeChangeDisplay : Component
 {
-    private const float Way = 150, UnitsPerSecond = 100, FadesBelow = 0.6f, JumpTime = 0.12f, Jump = 0.9f;
+    private const float Way = 150, UnitsPerSecond = 100, ShrinksBelow = 0.12f, JumpTime = 0.12f, Jump = 0.9f;
 
     private float _gone;
 
@@ -27,8 +27,6 @@ public sealed class LifeChangeDisplay : Component
     }
 
     public Label Words { get; set; } = null!;
-    public Group Group { get; set; } = null!;
-
     /// <summary>Several at once must not cover one another.</summary>
     public float Aside { get; set; }
 
@@ -49,9 +47,7 @@ public sealed class LifeChangeDisplay : Component
         var high = Value < 0 ? _gone : 1 - _gone;
         var from = Math.Min(top.Y, CombatInterfaceView.HighestFor(Way / 2, unit, camera));
         Transform.Position = new(top.X + Aside * unit, from + Way * high * unit, 0);
-        var left = 1 - _gone;
-        Group.Opacity = left < FadesBelow ? left / FadesBelow : 1;
-        // It jumps at the player for a moment, so that even a small loss is noticed.
-        Transform.LocalScale = new(1 + Jump * MathF.Max(0, 1 - _gone * Way / UnitsPerSecond / JumpTime));
+        // It jumps at the player for a moment, so that even a small loss is noticed. Letters with a dark rim turn black when they fade.
+        Transform.LocalScale = new(MathF.Min(1, (1 - _gone) / ShrinksBelow) + Jump * MathF.Max(0, 1 - _gone * Way / UnitsPerSecond / JumpTime));
     }
 }

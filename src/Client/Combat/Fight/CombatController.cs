@@ -9,9 +9,10 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CombatController : FightController
 {
-    private const double LongestLoading = 8, LongestSilence = 20;
+    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7;
 
     private bool _isSeen;
+    private (int Round, double When) _asked;
 
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
@@ -31,6 +32,7 @@ public sealed class CombatController : FightController
         After<EmptyMessage>(COMBAT_INITIALIZED_RESPONSE, _ => RaiseCurtain());
         View.HexClickEvent += OnHexClick;
         View.Interface.PhaseTimer.EndPhaseButtonPressedEvent += OnEndPhaseButtonPressed;
+        View.Interface.PhaseTimer.MayEnd = MayEnd;
     }
 
     protected override void OnDestroyed() => UserData.CleanupCombat();
@@ -76,6 +78,19 @@ public sealed class CombatController : FightController
         Combat.ClearActionSelection(); // one step at a time
         Send(new CombatMoveRequest(Combat.RoundNum, to));
         return true;
+    }
+
+    /// <summary>
+    /// "Done" may have been meant for the phase before, which ends by itself after the last step. So nobody gives a blow away without having been asked.
+    /// </summary>
+    private bool MayEnd()
+    {
+        var couldStrike = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
+        if (!couldStrike || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
+        if (_asked.Round == Combat.RoundNum) return false;
+        _asked = (Combat.RoundNum, Stage.Time.RealNow);
+        Stage.ShowInformationNotification("combat.gui.endphase.sure");
+        return false;
     }
 
     /// <summary>Whoever only looks on leaves.</summary>

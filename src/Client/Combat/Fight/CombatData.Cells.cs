@@ -7,7 +7,9 @@ public sealed partial class CombatData
 {
     private readonly Dictionary<int, GridSelection> _auras = [];
     private GridSelection? _actionSelection;
-    private bool _isPhaseOver;
+
+    /// <summary>The player is done, or his time is over.</summary>
+    public bool IsPhaseOver { get; private set; } = true;
 
     /// <summary>By column and row; null where nobody can stand.</summary>
     public Cell?[,] Cells { get; set; } = new Cell?[0, 0];
@@ -32,12 +34,12 @@ public sealed partial class CombatData
     /// <summary>Shows where the hero can walk, or whom he can strike. Nothing changes while that is shown already.</summary>
     public void MakeActionSelection()
     {
-        if (_actionSelection is not null || _isPhaseOver || IsActionSelectionHidden || MyCharacter is not { Dead: false, HexGridPosition: { } own } hero) return;
+        if (_actionSelection is not null || IsPhaseOver || IsActionSelectionHidden || MyCharacter is not { Dead: false, HexGridPosition: { } own }) return;
         _actionSelection = RoundType switch
         {
             RoundType.WALK_ROUND when TimeUnitsManager.CalculateWalkDistance() is > 0 and var steps =>
                 new([.. CellUtils.getRoundRange(Cells, own, steps, includeOccupied: false, includeCenter: false)], WalkSelectionColor),
-            RoundType.COMBAT_ROUND => new([.. CellsInReach(hero, own)], CellTones.Target),
+            RoundType.COMBAT_ROUND => new([.. CellsInReach()], CellTones.Target),
             _ => null,
         };
         _actionSelection?.Lay();
@@ -52,7 +54,7 @@ public sealed partial class CombatData
     /// <summary>The player is done, or his time is over: nothing is lit until the next phase, whoever still walks.</summary>
     public void EndPhase()
     {
-        _isPhaseOver = true;
+        IsPhaseOver = true;
         ClearActionSelection();
     }
 
@@ -65,9 +67,11 @@ public sealed partial class CombatData
 
     private bool IsOnField(OffsetCoord coord) => coord.clientX >= 0 && coord.clientY >= 0 && coord.clientX < Cells.GetLength(0) && coord.clientY < Cells.GetLength(1);
 
-    private IEnumerable<Cell> CellsInReach(PlayerCharacter hero, OffsetCoord own) => Characters
-        .Where(other => !other.Dead && other.Team != hero.Team && other.HexGridPosition is { } cell && HexUtils.range(own, cell) <= hero.StrikeRange)
-        .Select(other => CellUtils.Find(Cells, other.HexGridPosition!)).OfType<Cell>();
+    /// <summary>An enemy whom the hero's weapon reaches.</summary>
+    public bool CanStrike(AbstractCharacter? other) => other is { Dead: false, HexGridPosition: { } cell } && MyCharacter is { HexGridPosition: { } own } hero
+        && other.Team != hero.Team && HexUtils.range(own, cell) <= hero.StrikeRange;
+
+    private IEnumerable<Cell> CellsInReach() => Characters.Where(CanStrike).Select(other => CellUtils.Find(Cells, other.HexGridPosition!)).OfType<Cell>();
 
     private void Occupy(AbstractCharacter fighter, OffsetCoord coord)
     {

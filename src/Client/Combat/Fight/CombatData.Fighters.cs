@@ -12,6 +12,9 @@ public sealed partial class CombatData
     /// <summary>The first indicators of a fighter have come.</summary>
     public event Action<AbstractCharacter>? CharacterKnownEvent;
 
+    /// <summary>Somebody lifts his arms for a heavy blow.</summary>
+    public event Action<AbstractCharacter>? HeavyBlowEvent;
+
     /// <summary>What the map says of those who fight: the figures of monsters.</summary>
     public IReadOnlyList<MapElement> Elements { get; set; } = [];
 
@@ -20,6 +23,8 @@ public sealed partial class CombatData
 
     /// <summary>More than one player has fought here.</summary>
     public bool IsPvp { get; private set; }
+
+    public void AnnounceHeavyBlow(AbstractCharacter fighter) => HeavyBlowEvent?.Invoke(fighter);
 
     public AbstractCharacter? GetCharacter(int userId) => _characters.Find(fighter => fighter.UserId == userId);
 

@@ -67,7 +67,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
     {
         (RoundNum, Time, RoundType) = (message.RoundNum, message.Time, (RoundType)message.RoundType);
         Audio.PlayNonUISound(SoundManager.GetData(RoundNum == 1 ? "combat_start" : "combat_phase"));
-        _isPhaseOver = false;
+        IsPhaseOver = false;
         ClearActionSelection();
         // Whoever walks again has seen enough of the last blows.
         if (RoundType == RoundType.WALK_ROUND) AnimationProcessor.Clear();

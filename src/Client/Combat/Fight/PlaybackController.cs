@@ -19,6 +19,7 @@ public sealed class PlaybackController : FightController
         base.OnStarted();
         var ground = new FightGround(() => Stage.Time.Now, Stage.Log) { Find = Combat.GetCharacter, Effects = Effects };
         _script = new(Combat.AnimationProcessor, ground);
+        ground.HeavyBlowAnnounced += Combat.AnnounceHeavyBlow;
         FieldSigns.Build(Stage, ground);
         On<AnimationResponseMessage>(ANIMATION_RESPONCE, OnAnimationResponse);
         Combat.AnimationProcessor.AnimationFinishedEvent += OnAnimationFinished;

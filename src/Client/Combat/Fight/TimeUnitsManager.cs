@@ -26,6 +26,9 @@ public sealed class TimeUnitsManager
     public int ActionTimeUnits { get; private set; }
     public int MaxTimeUnits { get; private set; }
 
+    /// <summary>A hand has struck in this phase, or a spell was cast.</summary>
+    public bool HasActed => _busy.Count > 0 || _spellCastedOnPhase;
+
     /// <summary>Cells that are still within reach.</summary>
     public int CalculateWalkDistance() => MovementTimeUnits / TimeUnitConsts.MOVEMENT_TIMEUNITS_MOVE_PER_CELL;
 
@@ -88,7 +91,8 @@ public sealed class TimeUnitsManager
         Pay(movement, action);
     }
 
-    private (int Movement, int Action) CostOfSpell(bool withSteps, RoundType roundType) =>
+    /// <summary>Whoever has walked too far for it pays with his blows.</summary>
+    public (int Movement, int Action) CostOfSpell(bool withSteps, RoundType roundType) =>
         withSteps && roundType == RoundType.WALK_ROUND && MovementTimeUnits >= TimeUnitConsts.MOVEMENT_TIMEUNITS_CAST_SPELL
             ? (TimeUnitConsts.MOVEMENT_TIMEUNITS_CAST_SPELL, 0) : (0, TimeUnitConsts.ACTION_TIMEUNITS_CAST_SPELL);
 

@@ -16,7 +16,7 @@ public sealed class HexGrid : SpacePainting
     private const float Reach = MathConsts.HEX_SIZE * 64 / 62;
 
     private static readonly Ink Quiet = new(new(0.96f, 0.92f, 0.81f), 0.26f, 0.8f), Friend = new(new(0.33f, 0.92f, 0.87f), 0.9f, 0.7f), Foe = new(new(1, 0.36f, 0.31f), 0.9f, 0.7f),
-        Touched = new(Vector3.One, 1, 0.8f);
+        Touched = new(Vector3.One, 1, 0.8f), Lit = new(Vector3.One, 0.3f, 0.75f);
 
     private GridLines? _lines;
 
@@ -73,7 +73,11 @@ public sealed class HexGrid : SpacePainting
             if (strength >= Faintest)
             {
                 Lay(brush, cell, filled, new(colour / strength, MathF.Min(1, strength * Brightness), 0.75f));
-                if (cell == Pointed) Lay(brush, cell, line, Touched);
+                if (cell == Pointed)
+                {
+                    Lay(brush, cell, filled, Lit);
+                    Lay(brush, cell, line, Touched);
+                }
             }
             else if (cell.occupiedBy is { } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
             if (cell.occupiedBy is { } meant && meant == Chosen) Lay(brush, cell, line, Touched);

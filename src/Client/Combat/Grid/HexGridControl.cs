@@ -58,11 +58,15 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         if (Object.Get<HexGrid>() is { } grid && Stage.Optional<PointerSystem>() is { } pointer) grid.Pointed = CellUnder(grid, pointer);
     }
 
-    /// <summary>On a fighter it is the cell on which he stands.</summary>
+    /// <summary>The cell that a click there would mean. On a fighter it is his own, but the chosen one lets clicks through.</summary>
     private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
     {
         if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
-        if (FighterOf(thing) is { } fighter) return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset(fighter.Transform.LocalPosition));
+        var chosen = grid.Chosen?.GameObject is { } figure ? FighterOf(figure) : null;
+        var fighter = FighterOf(thing);
+        if (fighter is not null && fighter == chosen)
+            fighter = MakePhisycsRaycast(pointer.At).TakeWhile(hit => hit.Object != Object).Select(hit => FighterOf(hit.Object)).FirstOrDefault(other => other is not null && other != chosen);
+        if (fighter is not null) return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset(fighter.Transform.LocalPosition));
         var ray = camera.ToRay(pointer.At);
         var ground = ray.At((Transform.Position.Y - ray.From.Y) / ray.Way.Y);
         return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset((ground - Transform.Position) / Transform.LocalScale.X));

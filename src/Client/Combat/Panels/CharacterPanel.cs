@@ -11,9 +11,9 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     private const float Width = 342, Height = 112, Face = 86, Lines = 210, Right = 120, SecondRow = 58, ThirdRow = 80;
 
     private Picture _avatar = null!, _ring = null!, _frame = null!, _rangeMark = null!;
-    private Label _login = null!, _level = null!, _range = null!;
+    private Label _login = null!, _level = null!, _range = null!, _odds = null!;
     private ProgressBar _life = null!, _mana = null!, _stamina = null!;
-    private SceneObject _rangeIndicator = null!, _manaRow = null!, _staminaRow = null!;
+    private SceneObject _oddsChip = null!, _rangeIndicator = null!, _manaRow = null!, _staminaRow = null!;
     private bool _ally;
 
     public Button AvatarButton { get; private set; } = null!;
@@ -75,10 +75,18 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         _rangeMark.Sprite = this.Skin().Icon(reached ? "yes" : "no");
     }
 
+    /// <param name="odds">How many blows in 100 land, as spells say it.</param>
+    public void ShowOdds(int odds)
+    {
+        _oddsChip.Active = true;
+        _odds.Text = $"{odds}%";
+    }
+
     protected override void ShowFighter(AbstractCharacter fighter)
     {
         base.ShowFighter(fighter);
         (_login.Text, _level.Text) = (NameOf(fighter), $"{fighter.Level}");
+        _oddsChip.Active = false; // until they are known for him
     }
 
     protected override void OnIndicatorsChanged()
@@ -117,5 +125,11 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         _rangeMark.Rect().At(new(1, 0.5f), Vector2.Zero, 18, 18);
         _range = _rangeIndicator.Write("", on.Skin().Strong.At(14), AlignX.Right, "RangeText");
         _range.Rect().Fill(new Edges(0, 0, 24, 0));
+        _oddsChip = _rangeIndicator.Add("Odds");
+        _oddsChip.Rect().At(new(0, 0.5f), Vector2.Zero, 58, 18);
+        _oddsChip.Show(on.Skin().Icon("dice")).Rect().At(new(0, 0.5f), Vector2.Zero, 18, 18);
+        _odds = _oddsChip.Write("", on.Skin().Letters("number").At(14), name: "OddsText");
+        _odds.Rect().Fill(new Edges(22, 0, 0, 0));
+        _oddsChip.Explain("combat.gui.odds");
     }
 }

@@ -27,6 +27,9 @@ public sealed class CombatInterfaceView : Component
     /// <summary>The hero can act: whoever has fallen gives no commands.</summary>
     public bool Active { get => _active; set { _active = value; ShowCommands(); } }
 
+    /// <summary>Somebody explains what to do: nobody else gives advice then.</summary>
+    public bool IsTaught { get; set; }
+
     /// <summary>Nothing else needs the room of the commands.</summary>
     public bool Visible { get => _visible; set { _visible = value; ShowCommands(); } }
 

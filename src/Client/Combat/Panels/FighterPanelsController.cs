@@ -2,9 +2,12 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Shows the hero, the chosen fighter, all names over the field, and what the present phase allows.</summary>
+/// <summary>Shows the hero, the chosen fighter, and all names over the field.</summary>
 public sealed class FighterPanelsController : FightController
 {
+    /// <summary>No kind of button: a blow has none.</summary>
+    private const int Blow = 0;
+
     private readonly Dictionary<AbstractCharacter, LifeManaEnergyDisplay> _captions = [];
 
     private CombatInterfaceView Panels => View.Interface;
@@ -17,18 +20,26 @@ public sealed class FighterPanelsController : FightController
         Combat.CharacterSelectionEvent += _ => ShowFighters();
         Combat.CharacterKnownEvent += AddCaption;
         Combat.CharacterRemovedEvent += RemoveCaption;
-        Combat.NewRoundEvent += _ =>
+        Combat.NewRoundEvent += phase =>
         {
             if (Combat.MyCharacter is null) ShowSides();
-            ShowPhase();
+            if (phase != RoundType.WALK_ROUND) return;
+            foreach (var caption in _captions.Values) caption.LiftsArms = false; // the blow has fallen
         };
+        Combat.HeavyBlowEvent += fighter => _captions.GetValueOrDefault(fighter)?.LiftsArms = true;
         Combat.TimeUnitsManager.TimeUnitsChangedEvent += Panels.TimerBar.TimeUnits.Show;
-        Panels.PhaseTimer.EndPhaseEvent += () =>
+        Panels.PhaseTimer.EndPhaseEvent += Combat.EndPhase;
+        On<GetActionEffectDescriptionResponseMessage>(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, OnOdds);
+        Panels.SelectedCharacter.AvatarButton.Clicked += () =>
         {
-            // Whoever looks on while blows fall waits for nobody.
-            Panels.TimerBar.Advise(Combat.AnimationProcessor.Active ? null : "combat.gui.advice.wait");
-            Combat.EndPhase();
+            if (Combat.SelectedCharacter is { IsBot: true } monster) Stage.ResolveController<MonsterInfoWindowController>()?.ShowMonsterInfoDialog(monster.Race);
         };
+    }
+
+    /// <summary>Nobody has asked: the server tells how often a blow at the chosen enemy lands, when it knows.</summary>
+    private void OnOdds(GetActionEffectDescriptionResponseMessage message)
+    {
+        if (message is { ButtonType: Blow, ActionEffectMessage.ActionEffectItems: [var odds, ..] } && message.TargetId == Combat.SelectedCharacter?.UserId) Panels.SelectedCharacter.ShowOdds(odds.MinEffect);
     }
 
     private void ShowFighters()
@@ -47,10 +58,6 @@ public sealed class FighterPanelsController : FightController
         if (UserData.UserInfo is { } user) Panels.MyCharacter.ExpProgress.Show(user.Experience, user.NextLevelExperience);
         hero.Indicators.IndicatorsChangedEvent += () => Panels.Active = !hero.Dead;
         hero.HexPositionChangedEvent += ShowDistance;
-        hero.HexPositionChangedEvent += () =>
-        {
-            if (Panels.EndPhaseButton.EndButton.IsUsable) ShowPhase();
-        };
         hero.AttackRangeChangedEvent += ShowDistance;
         View.Field?.Grid.Hero = hero;
         ShowSides();
@@ -97,15 +104,4 @@ public sealed class FighterPanelsController : FightController
         var skin = View.Skin();
         return fighter == Combat.MyCharacter ? skin.Gold : skin.Material(fighter.Team == OwnTeam ? "teal" : "crimson").Light;
     }
-
-    private bool IsAnybodyInReach => Combat.MyCharacter is { HexGridPosition: { } own } hero
-        && Combat.Characters.Any(other => other is { Dead: false, HexGridPosition: { } cell } && !Combat.IsAlly(other) && HexUtils.range(own, cell) <= hero.StrikeRange);
-
-    private void ShowPhase() => Panels.TimerBar.Advise((Combat.MyCharacter, Combat.RoundType) switch
-    {
-        (null or { Dead: true }, _) => null,
-        (_, RoundType.WALK_ROUND) => IsAnybodyInReach ? "combat.gui.advice.near" : "combat.gui.advice.walk",
-        (_, RoundType.COMBAT_ROUND) => IsAnybodyInReach ? "combat.gui.advice.blows" : "combat.gui.advice.far",
-        _ => "combat.gui.advice.wait",
-    });
 }

@@ -15,7 +15,7 @@ public sealed class LifeManaEnergyDisplay : Component
     private AbstractCharacter? _character;
     private Label _loginText = null!;
     private ProgressBar _life = null!, _mana = null!;
-    private SceneObject? _speech;
+    private SceneObject? _speech, _warning;
 
     public Colour TeamColor
     {
@@ -24,6 +24,21 @@ public sealed class LifeManaEnergyDisplay : Component
         {
             field = value;
             _loginText.Style = _loginText.Style.In(value);
+        }
+    }
+
+    /// <summary>A heavy blow comes: a word stays over him until it has fallen.</summary>
+    public bool LiftsArms
+    {
+        set
+        {
+            _warning.OrNull()?.Destroy();
+            _warning = null;
+            if (!value) return;
+            var skin = this.Skin();
+            var word = Object.Write(this.Text("combat.effect.heavy"), skin.Strong.At(15) with { Colour = skin.Material("fire").Light, Rim = skin.Tone("night") }, AlignX.Middle, "HeavyBlow");
+            _warning = word.Object;
+            _warning.Index = 0;
         }
     }
 

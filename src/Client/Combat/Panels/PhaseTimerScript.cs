@@ -29,6 +29,9 @@ public sealed class PhaseTimerScript : Component
         }
     }
 
+    /// <summary>Says no when the player can't have meant it.</summary>
+    public Func<bool> MayEnd { get; set; } = static () => true;
+
     /// <summary>The player is done before the time.</summary>
     public event Action? EndPhaseButtonPressedEvent;
 
@@ -58,6 +61,7 @@ public sealed class PhaseTimerScript : Component
 
     protected override void OnStarted() => EndPhaseButton.EndPhasePressedCallback += () =>
     {
+        if (!MayEnd()) return;
         EndPhaseButtonPressedEvent?.Invoke();
         EndPhase();
     };

@@ -5,6 +5,8 @@ public sealed class TimeUnitsPanel : Component
 {
     private const float Stone = 14;
 
+    private static readonly Colour Going = Colour.White.Fade(0.4f);
+
     private SceneObject _steps = null!, _actions = null!;
 
     public static TimeUnitsPanel Build(SceneObject on)
@@ -21,6 +23,20 @@ public sealed class TimeUnitsPanel : Component
     {
         Light(_steps, "stone-teal", movement, most);
         Light(_actions, "stone-amber", action, most);
+    }
+
+    /// <summary>What the thing under the pointer would cost fades in advance.</summary>
+    public void Preview(int movement, int action)
+    {
+        Fade(_steps, movement);
+        Fade(_actions, action);
+    }
+
+    private static void Fade(SceneObject stones, int cost)
+    {
+        var ash = stones.Skin()["stone-ash"];
+        Picture[] lit = [.. stones.Children.Skip(1).Where(stone => stone.Active).Select(stone => stone.Get<Picture>()!).Where(stone => stone.Sprite != ash)];
+        foreach (var (i, stone) in lit.Index()) stone.Colour = i < lit.Length - cost ? Colour.White : Going;
     }
 
     private static SceneObject AddStones(SceneObject on, string icon, string hint)
@@ -40,7 +56,8 @@ public sealed class TimeUnitsPanel : Component
         for (var i = 1; i < stones.Children.Count; i++)
         {
             stones.Children[i].Active = i <= most;
-            stones.Children[i].Get<Picture>()!.Sprite = skin[i <= left ? lit : "stone-ash"];
+            var stone = stones.Children[i].Get<Picture>()!;
+            (stone.Sprite, stone.Colour) = (skin[i <= left ? lit : "stone-ash"], Colour.White);
         }
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class AnimationEventHandler
     private void Shoot()
     {
         if (_action is not { Target: { } target } action || Release() is not { } flight) return;
+        StartBlock(); // what a staff throws can be blocked like a blow
         var victims = new Queue<AbstractCharacter>();
         if (action.Step.SubId == SpellLooks.CHAIN_LIGHTNING)
             foreach (var victim in action.Group.FindVictims().Select(item => item.Target!).Where(victim => victim != target)) victims.Enqueue(victim);

@@ -90,6 +90,7 @@ public sealed partial class AnimationEventHandler : Component, IClipListener
     private void Land(AnimationItem item)
     {
         var (group, source) = (item.Group, item.Source);
+        group.Begun.ForEach(reaction => reaction.Tell());
         var isSteel = group.ActionType is ActionType.RIGHTHANDKICK or ActionType.LEFTHANDKICK or ActionType.RIPOSTE;
         if (group.Wounds is { } wounds)
         {

@@ -22,6 +22,9 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
     public List<AnimationItem>? Wounds { get; private set; }
     public List<AnimationItem>? Blocks { get; private set; }
 
+    /// <summary>The reactions that have begun, and may still have something to say.</summary>
+    public List<SimpleAnimationItem> Begun { get; } = [];
+
     /// <summary>Groups that begin together with this one.</summary>
     public List<AnimationGroup> GluedGroups { get; } = [];
 
@@ -56,6 +59,7 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
     {
         AnimationItem[] all = [.. reactions];
         reactions.Clear();
+        Begun.AddRange(all.OfType<SimpleAnimationItem>());
         foreach (var item in all)
             if (!item.Advance()) _queue.Insert(0, item);
             else _queue.AddRange(item.Items);

@@ -21,6 +21,10 @@ public sealed class FightGround(Func<double> now, Log log)
     /// <summary>Something has to be read over a fighter: the name of what he does, or that he was missed.</summary>
     public event Action<AbstractCharacter, string>? EffectTextShown;
 
+    /// <summary>Somebody is about to strike harder than usual.</summary>
+    public event Action<AbstractCharacter>? HeavyBlowAnnounced;
+
+    public void AnnounceHeavyBlow(AbstractCharacter character) => HeavyBlowAnnounced?.Invoke(character);
     public void ShowChange(AbstractCharacter character, string? indicator, int by) => ChangeShown?.Invoke(character, indicator, by);
     public void ShowEffectText(AbstractCharacter character, string text) => EffectTextShown?.Invoke(character, text);
 }

@@ -10,6 +10,9 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
     /// <summary>The one movement of casters that means that nothing came of it.</summary>
     private const string FailedCast = "cast";
 
+    /// <summary>A staff doesn't strike from afar: it throws a spark.</summary>
+    private const string StaffBlow = "cast_4";
+
     /// <summary>So long an arrow may fly when its bow rests again. Then the blow has no picture.</summary>
     private const double LongestFlight = 1.5;
 
@@ -44,6 +47,7 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
 
     private static EffectLook LookOf(AnimationStep step) => step.VisualEffect switch
     {
+        null when step is { Group.ActionType: ActionType.RIGHTHANDKICK, Animation: StaffBlow } => SpellLooks.Of(SpellLooks.MAGIC_ARROW),
         EAnimationVisualEffect.ACTIVATE_DODGE => MoveLooks.Dodge(step.SubId),
         EAnimationVisualEffect.SPELL => SpellLooks.Of(step.SubId),
         EAnimationVisualEffect.ENCHANTMENT_EFFECT => SpellLooks.Of(step.SubId, isEnchantment: true),
@@ -55,7 +59,8 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
 
     private void Face(AbstractCharacter source, AbstractCharacter target)
     {
-        if (CaptionKey() is { } key) Ground.ShowEffectText(target, key);
+        if (AnimationName == FailedCast) Ground.ShowEffectText(source, "combat.cast.error");
+        else if (CaptionKey() is { } key) Ground.ShowEffectText(target, key);
         if (AbstractCharacter.IsCharacterGameObjectsIdentical(source, target)) return;
         var way = target.position - source.position;
         source.RotateTo((int)Angles.DegreesOf(Angles.Looking(way with { Y = 0 })).Y);
@@ -63,7 +68,6 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
 
     private string? CaptionKey() => Step.VisualEffect switch
     {
-        _ when AnimationName == FailedCast => "combat.cast.error",
         EAnimationVisualEffect.ACTIVATE_SKILL => $"abilities.ability{Step.SubId}.name",
         EAnimationVisualEffect.ACTIVATE_DODGE => $"dodges.dodge{Step.SubId}.name",
         _ => null,

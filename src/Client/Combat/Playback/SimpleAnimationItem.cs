@@ -2,13 +2,18 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>What an action does to its target: he staggers, blocks, or is elsewhere.</summary>
+/// <summary>What an action does to its target: he staggers, blocks, or is elsewhere. Or something happens to him that can only be read.</summary>
 public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step)
 {
     /// <summary>How long somebody staggers before he falls.</summary>
     private const float Stagger = 0.2f;
 
-    private bool _started;
+    /// <summary>He lifts his arms: a mark stays until the blow has fallen.</summary>
+    private const string HeavyBlow = "heavy";
+
+    private static readonly string[] Happenings = ["dazed", "distracted", "warded", "rage"];
+
+    private bool _started, _told;
 
     private bool IsCritical => Step.VisualEffect == EAnimationVisualEffect.CRITICAL_HIT;
 
@@ -17,10 +22,15 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
 
     public override bool Advance()
     {
-        if (_started) return IsIdle(Target);
+        if (_started)
+        {
+            if (!IsIdle(Target)) return false;
+            Tell();
+            return true;
+        }
         _started = true;
         if (Target is not { } target) return false;
-        if (TextKey is { } key) Ground.ShowEffectText(target, key);
+        if (Step.Type == AnimationItemType.EFFECT) Tell();
         if (AnimationName is { } name && target.CharacterAnimator is { } animator && animator.Has(name)) animator.Set(name, true);
         Source?.Events?.CurrentItem = this;
         target.Events?.CurrentItem ??= this;
@@ -28,8 +38,18 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
         return false;
     }
 
+    /// <summary>The word over his head: "Blocked" belongs to the moment in which the blow arrives.</summary>
+    public void Tell()
+    {
+        if (_told || Target is not { } target) return;
+        _told = true;
+        if (AnimationName == HeavyBlow) Ground.AnnounceHeavyBlow(target);
+        else if (TextKey is { } key) Ground.ShowEffectText(target, key);
+    }
+
     private string? TextKey => Step.VisualEffect switch
     {
+        null when Happenings.Contains(AnimationName) => $"combat.effect.{AnimationName}",
         EAnimationVisualEffect.EVADE => "combat.effect.evade",
         EAnimationVisualEffect.BLOCK or EAnimationVisualEffect.SHIELD_BLOCK => "combat.effect.block",
         EAnimationVisualEffect.DEFLECT_ARROWS => "combat.effect.deflect",

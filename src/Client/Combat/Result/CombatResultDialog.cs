@@ -50,7 +50,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
         HeaderText.Style = HeaderText.Style.In(_isFeast ? this.Skin().Gold : this.Skin().Soft);
         Gain.Object.Active = own is not null;
         Sides.Object.Active = own is null;
-        if (own is not null) Gain.Show(own, Before ?? HeroProgress.Of(user!));
+        if (own is not null) Gain.Show(own, Before ?? HeroProgress.Of(user!), Winner);
         else Sides.Show(message);
         GainPanel.Active = message.Items.Count > 0;
         WidgetManager.AddItems(message.Items);

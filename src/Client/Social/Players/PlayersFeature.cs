@@ -7,6 +7,7 @@ public sealed class PlayersFeature : IFeature
 
     public void Register(Container container, Step step)
     {
+        if (step == Step.CombatLocation) container.RegisterController<FighterMenuController>(ETarvoScene.CombatLocation, order: 12);
         if (step != Step.Common) return;
         container.RegisterController<UserInfoWindowController>(ESceneKind.PlayerLogged, order: 4)
             .RegisterController<UserContextMenuController>(ESceneKind.PlayerLogged, order: 8);

@@ -23,7 +23,7 @@ public sealed class Lore
         Tables = tables;
         Spells = tables["spells"].Rows.Select(row => new Spell(row.Id, row["does"], row.Int("level"), row.Int("mana"), row.Int("chance"),
             row.Int("power"), row["grows"], row.Int("turns"), row.Int("phase") == 2, (ETarget)row.Int("target"),
-            row["animation"], (ESpellSide)row.Int("side"))).ToDictionary(spell => spell.Id);
+            row["animation"] is "cast" ? "cast_2" : row["animation"], (ESpellSide)row.Int("side"))).ToDictionary(spell => spell.Id); // to clients a plain "cast" is one that fails
         Moves = tables["dodges"].Rows.Select(row => new Move(row.Id, EStateType.ActiveDodge, row["does"], row.Int("level"), row.Int("pluck"),
             row.Int("stamina"), row.Int("recharge"), row.Int("power"), row.Int("turns"), (ETarget)row.Int("target"), row["animation"])).ToDictionary(move => move.Id);
         Skills = tables["abilities"].Rows.Select(row => new Skill(row.Id, row["does"],

@@ -26,6 +26,9 @@ public sealed class MonsterKind(TableRow row, bool isOld = false)
     /// <summary>Shoots from where it stands.</summary>
     public bool IsFar => Is("far");
 
+    /// <summary>What it throws from afar comes out of a staff, not from a bow.</summary>
+    public bool HasStaff => row["look"].Contains("staff", StringComparison.Ordinal);
+
     /// <summary>Bites harder after two steps.</summary>
     public bool Leaps => Is("leap");
 

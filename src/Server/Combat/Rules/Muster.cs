@@ -21,7 +21,7 @@ public sealed class Muster(Lore lore)
         {
             Id = id, Team = team, Level = kind.Level, Monster = kind, Armour = armour, Dodge = row.Int("dodge"), Guards = row.Int("guards"),
             MostLife = (int)Math.Round(row.Int("life") * strength), Life = (int)Math.Round(row.Int("life") * strength),
-            Right = new(row.Int("hit_min") * strength, row.Int("hit_max") * strength, 0, 1, row.Int("reach")) { Movement = kind.IsFar ? "attack4" : "attack1" },
+            Right = new(row.Int("hit_min") * strength, row.Int("hit_max") * strength, 0, 1, row.Int("reach")) { Movement = !kind.IsFar ? "attack1" : kind.HasStaff ? "cast_4" : "attack4" },
             Spells = [.. row.Numbers("spells").Select(spell => lore.Spells[spell])],
             TraitOf = _ => 5 + 3 * kind.Level,
         };

@@ -28,6 +28,14 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
         return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
     }
 
+    /// <summary>Nobody else gives advice while Iskra does.</summary>
+    protected override void Lock(Advice advice, string instead)
+    {
+        if (Stage.FightView() is not { } view) return;
+        view.IsTaught = true;
+        AtHide(() => view.IsTaught = false);
+    }
+
     private Advice? LookForSergeant() => IsCovered ? null : UserData.CurrentLocationId switch
     {
         TutorialManager.VuzeroviLocationId => new(EHelperArrowType.Sergeant_3D),

@@ -1,0 +1,83 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Combat;
+
+/// <summary>
+/// One sentence about what can be done now, and what the thing under the pointer would cost. It looks again all the time, as a player
+/// does, so it is never out of step. Whatever it names is possible and does no harm.
+/// </summary>
+public sealed class AdviceController : FightController
+{
+    private const double SecondsBetweenLooks = 0.1;
+    private const int FarForASpell = 2;
+    private const string Texts = "combat.gui.advice.";
+
+    private bool _hadSteps, _hadActions;
+
+    private TimeUnitsManager Units => Combat.TimeUnitsManager;
+    private CombatInterfaceView Panels => View.Interface;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Combat.NewRoundEvent += _ => (_hadSteps, _hadActions) = (Units.CalculateWalkDistance() > 0, Units.ActionTimeUnits > 0);
+        Run(KeepLooking());
+    }
+
+    private IEnumerator<Wait> KeepLooking()
+    {
+        while (true)
+        {
+            Panels.TimerBar.Advise(Panels.IsTaught || Combat.RoundNum == 0 || Combat.MyCharacter is not { Dead: false } hero || Look(hero) is not { } advice ? null : Texts + advice);
+            var (steps, actions) = CostUnderPointer();
+            Panels.TimerBar.TimeUnits.Preview(steps, actions);
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+    }
+
+    private string? Look(PlayerCharacter hero)
+    {
+        if (Panels.ConfirmActionDialog.Object.Active) return Panels.ConfirmActionDialog.IsAttackDialog ? "attack" : null;
+        if (Combat.AnimationProcessor.Active && Combat.IsPhaseOver) return null;
+        if (Combat.IsPhaseOver) return Combat.IsPvp ? "wait" : null;
+        return Combat.RoundType == RoundType.WALK_ROUND ? LookAround(hero) : LookForBlow(hero);
+    }
+
+    /// <summary>After the last step the phase ends by itself, and "Done" would already mean the blows.</summary>
+    private string? LookAround(PlayerCharacter hero)
+    {
+        if (Units.CalculateWalkDistance() == 0) return _hadSteps ? null : "still";
+        if (Reaches(hero)) return hero.StrikeRange > FarForASpell ? "shoot" : "near";
+        return hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND && HasOthers() ? "burn" : "walk";
+    }
+
+    private string? LookForBlow(PlayerCharacter hero)
+    {
+        if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? null : "pass";
+        if (Combat.CanStrike(Combat.SelectedCharacter)) return "blows";
+        return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
+    }
+
+    private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
+
+    /// <summary>Something else that reaches an enemy: a spell, or a flask.</summary>
+    private bool HasOthers() => new IQuickButtonStateHolder[] { UserData.Get<Spellbook>(), Combat.ButtonManager.QuickSlots }.Any(holder =>
+        holder.GetButtonsByRoundType(RoundType.COMBAT_ROUND).Any(button => button.Target == ETargetType.TARGET_ENEMY && holder.Validator.ValidateLater(UserData, button).IsUsable()));
+
+    private (int Steps, int Actions) CostUnderPointer()
+    {
+        if (Combat.IsPhaseOver || Stage.Optional<PointerSystem>() is not { } pointer) return default;
+        if (Combat.RoundType == RoundType.COMBAT_ROUND)
+            return IsOver(pointer, Panels.CombatCommandPanel.AttackButton.Object)
+                ? (0, HeroAttack.HandsFor(Combat, Combat.SelectedCharacter).Count() * TimeUnitsManager.KickCost(Combat.MyCharacter?.RightHandWeapon)) : default;
+        if (View.Field?.Grid.Pointed is not { } cell || !Combat.IsCellInActionSelection(cell.Coord)) return default;
+        return ((Wave.getPoints(Combat.MyCharacter!.HexGridPosition!, cell.Coord, Combat.Cells).Count - 1) * TimeUnitConsts.MOVEMENT_TIMEUNITS_MOVE_PER_CELL, 0);
+    }
+
+    private static bool IsOver(PointerSystem pointer, SceneObject thing)
+    {
+        for (var at = pointer.Over; at is not null; at = at.Parent)
+            if (at == thing) return true;
+        return false;
+    }
+}
