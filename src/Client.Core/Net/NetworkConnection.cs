@@ -90,14 +90,22 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     {
         if (DispatchingEnabled && TryTake(_responseQueue, out var response))
         {
-            _callbacks.Answer(response.ResponseId, response.CallbackId, response.Message);
-            _eventTable.GetValueOrDefault(response.ResponseId)?.Invoke(response.Message);
-            _afterEventTable.GetValueOrDefault(response.ResponseId)?.Invoke(response.Message);
+            Tell(message => _callbacks.Answer(response.ResponseId, response.CallbackId, message), response);
+            Tell(_eventTable.GetValueOrDefault(response.ResponseId), response);
+            Tell(_afterEventTable.GetValueOrDefault(response.ResponseId), response);
         }
-        if (TryTake(_nonBlockingResponseQueue, out var sign)) _eventTable.GetValueOrDefault(sign.ResponseId)?.Invoke(sign.Message);
+        if (TryTake(_nonBlockingResponseQueue, out var sign)) Tell(_eventTable.GetValueOrDefault(sign.ResponseId), sign);
         _callbacks.EndOld(Listened());
         ReportConnect();
         ReportDisconnect();
+    }
+
+    /// <summary>An error in one listener keeps the message from no other.</summary>
+    private void Tell(MessageHandler? listeners, Response response)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(response.Message); }
+            catch (Exception error) { log.Exception(error, $"A listener to response {response.ResponseId}"); }
     }
 
     /// <summary>Nothing waits for the next turn.</summary>

@@ -30,7 +30,7 @@ public sealed class SessionController : IDependent
     public void MakeOnline()
     {
         UserData.LoggedIn = true;
-        BecameOnline?.Invoke();
+        BecameOnline.Tell();
         Connection.SendRequest(new ServerDateTimeRequest());
     }
 

@@ -14,7 +14,7 @@ public sealed class SetupDialogButton : Component
     {
         var button = on.Button("", name: name);
         var link = button.Object.Add<SetupDialogButton>();
-        (link.Button, link.ButtonText) = (button, button.Object.GetInTree<Label>(alsoInactive: true)!);
+        (link.Button, link.ButtonText) = (button, button.Caption());
         sign = button.Object.Add("Icon");
         sign.Rect().At(new(0, 0.5f), new(12, 0), Sign, Sign);
         var mark = button.Object.Show(on.Skin().Icon("yes"), "Linked");

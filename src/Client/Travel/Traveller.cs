@@ -110,7 +110,7 @@ public sealed class Traveller : Component
     {
         HideWay();
         ToggleAnimation(false);
-        Arrived?.Invoke();
+        Arrived.Tell();
     }
 
     private void HideWay()

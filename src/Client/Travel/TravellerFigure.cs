@@ -69,7 +69,7 @@ public sealed class TravellerFigure : IDependent
             return;
         }
         _map.Traveller.ShowMovement(); // a new model knows nothing of it
-        Ready?.Invoke();
+        Ready.Tell();
     }
 
     private void OnNotLoaded(AbstractCharacter character)

@@ -30,7 +30,10 @@ public abstract class Component : Living
         }
     }
 
-    /// <summary>Starts a routine: it runs up to its first wait inside this call, and ends with this component.</summary>
+    /// <summary>
+    /// Starts a routine: it runs up to its first wait inside this call, and ends with this component. It goes on while the component is
+    /// switched off: a window that covers the scene must not stop what the scene has begun.
+    /// </summary>
     public Routine Run(IEnumerator<Wait> steps) => Stage.Start(this, steps);
 
     public void StopRoutines() => Stage.Stop(this);

@@ -9,9 +9,9 @@ internal sealed class RoutineList(Stage stage)
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(stage, owner, steps);
-        if (owner.IsDestroyed || !owner.Object.ActiveInTree || !owner.Enabled)
+        if (owner.IsDestroyed)
         {
-            stage.Log.Warning($"{owner.GetType().Name} on \"{owner.Object}\" is not active: its routine does not start.");
+            stage.Log.Warning($"{owner.GetType().Name} on \"{owner.Object}\" is gone: its routine does not start.");
             routine.Stop();
             return routine;
         }

@@ -224,7 +224,6 @@ public sealed class Stage
     private void Rest(Component component)
     {
         _hooks.Remove(component);
-        _routines.Stop(component);
         Guard(component, static c => c.OnDisabled(), "disabling");
     }
 
@@ -236,6 +235,7 @@ public sealed class Stage
             component.Running = false;
             Rest(component);
         }
+        _routines.Stop(component);
         if (component.Created) Guard(component, static c => c.OnDestroyed(), "destroying");
         component.IsDestroyed = true;
     }

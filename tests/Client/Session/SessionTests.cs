@@ -82,6 +82,21 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void A_message_reaches_all_who_listen_though_one_of_them_fails()
+    {
+        var (connection, troop, heard) = (_client.Get<INetworkConnection>(), new Ostrel.Client.Troop(), new List<string>());
+        troop.MembersChangedEvent += _ => throw new InvalidOperationException("ouch");
+        troop.MembersChangedEvent += _ => heard.Add("of the party");
+        connection.AddMessageListener(LEVELUP_MESSAGE, _ => troop.Members = []);
+        connection.AddMessageListener(LEVELUP_MESSAGE, _ => heard.Add("of the message"));
+        connection.AddAfterMessageListener(LEVELUP_MESSAGE, _ => heard.Add("after all others"));
+        ((NetworkConnection)connection).Receive(LEVELUP_MESSAGE, 0, null);
+        _client.Turn(3);
+        _client.ExpectError("ouch");
+        Assert.Equal(["of the party", "of the message", "after all others"], heard);
+    }
+
+    [Fact]
     public void The_cross_of_the_window_says_goodbye_too()
     {
         _client.Stage.Close();

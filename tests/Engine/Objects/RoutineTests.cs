@@ -34,7 +34,7 @@ public sealed class RoutineTests : IDisposable
         }
     }
 
-    public static TheoryData<string> Ends => ["itself", "all of its owner's", "the handle", "the owner's switch", "the object's end", "an error"];
+    public static TheoryData<string> Ends => ["itself", "all of its owner's", "the handle", "the object's end", "an error"];
 
     [Theory]
     [MemberData(nameof(Ends))]
@@ -44,7 +44,6 @@ public sealed class RoutineTests : IDisposable
         routine = _owner.Run(Steps());
         _on.Turn();
         if (by == "the handle") routine.Stop();
-        if (by == "the owner's switch") _owner.Enabled = false;
         if (by == "the object's end") _owner.Object.Destroy();
         _on.Turn(3);
         Assert.Equal(["step", "end"], _story);
@@ -63,6 +62,31 @@ public sealed class RoutineTests : IDisposable
                 yield return Wait.EndOfFrame;
                 yield return Wait.Seconds(10);
                 _story.Add("never");
+            }
+            finally { _story.Add("end"); }
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_goes_on_while_its_owner_is_switched_off(bool wasSeen)
+    {
+        if (wasSeen) _owner.Run(Steps());
+        _owner.Object.Active = false;
+        if (!wasSeen) _owner.Run(Steps());
+        _on.Turn(2);
+        _owner.Object.Destroy();
+        _on.Turn(2);
+        Assert.Equal(["step", "end"], _story);
+
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                yield return Wait.Frame;
+                _story.Add("step");
+                yield return Wait.Seconds(10);
             }
             finally { _story.Add("end"); }
         }

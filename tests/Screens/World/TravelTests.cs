@@ -1,6 +1,8 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
 using Ostrel.Client.Travel;
+using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens;
 
@@ -33,6 +35,16 @@ public sealed class TravelTests
         journey.Turn(5).Click(traveller.Object).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
         journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
         Assert.Equal(2, journey.Get<IUserData>().MapId);
+    }
+
+    [Fact]
+    public void A_task_that_is_done_keeps_no_map_from_appearing()
+    {
+        using var journey = new Journey();
+        journey.Click("undergroundGate_l").Until(() => journey.Stage.Find<TravelMap>() is not null);
+        Assert.True(journey.IsLoading);
+        journey.Hero.Send(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, new DailyTasksProgressResponseMessage { ProgressTasks = [new() { TaskId = 3, Counter = 3, MaxCounter = 3 }] });
+        journey.Until(() => journey.Stage.Find<DailyTasksWindow>() is not null).Until(() => !journey.IsLoading);
     }
 
     [Fact]

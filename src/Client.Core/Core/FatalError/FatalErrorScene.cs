@@ -23,7 +23,7 @@ public static class FatalErrorScene
         canvas.Add<FatalErrorSceneScript>().Show = panel =>
         {
             (caption.Text, cause.Text) = (panel.Caption, panel.Cause);
-            button.Object.GetInTree<Label>()!.Text = panel.ButtonText;
+            button.Caption().Text = panel.ButtonText;
             button.Clicked += panel.ButtonAction;
             details.Text = panel.Details ?? "";
             well.Active = !string.IsNullOrEmpty(panel.Details);

@@ -91,7 +91,7 @@ public sealed class DebugConsole : Component
     private void Follow(bool follow)
     {
         _autoScroll = follow;
-        _follow.Object.GetInTree<Label>()!.Text = follow ? "Autoscroll on" : "Autoscroll off";
+        _follow.Caption().Text = follow ? "Autoscroll on" : "Autoscroll off";
         _version = -1;
     }
 }

@@ -95,7 +95,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
         Stage.Optional<PointerSystem>()?.Keys.GiveBack(this, _fieldBelow);
-        OnDialogDestroy?.Invoke();
+        OnDialogDestroy.Tell();
     }
 
     bool IKeyHandler.OnKey(InputEvent e)

@@ -26,7 +26,7 @@ public abstract class BaseModalDialogWithCloseButton<TParams> : BaseModalDialog<
     protected virtual void OnCloseButtonClicked()
     {
         if (IsAutoCloseDialog()) Close();
-        CloseButtonClicked?.Invoke();
+        CloseButtonClicked.Tell();
     }
 
     protected override void CloseByKey() => OnCloseButtonClicked();

@@ -61,10 +61,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     void IHoverHandler.OnLeave(PointerEvent e) => StopResting();
     void IPressHandler.OnPress(PointerEvent e) => StopResting();
 
-    protected override void OnDisabled()
-    {
-        if (ComesByResting) Hide();
-    }
+    protected override void OnDisabled() => StopResting();
 
     private IEnumerator<Wait> ShowWhenAtRest()
     {

@@ -77,7 +77,7 @@ public class ListWrapper<T>(List<T> list)
     }
 
     /// <summary>Raises the event at once, whether or not anything has changed.</summary>
-    public void Refresh() => OnChange?.Invoke();
+    public void Refresh() => OnChange.Tell();
 
     protected void ContentChanged()
     {

@@ -26,6 +26,9 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>The words on a button or a tab, also while nobody sees it.</summary>
+    public static Label Caption(this Control control) => control.Object.GetInTree<Label>(alsoInactive: true)!;
+
     private static Button OfHeight(this Button button, float height)
     {
         button.Rect().Height = height;

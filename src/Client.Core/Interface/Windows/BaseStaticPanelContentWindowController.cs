@@ -36,7 +36,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
     {
         if (IsWindowOpened) RefreshWindow(initialSelectorValue);
         else Build(initialSelectorValue);
-        OpenEvent?.Invoke();
+        OpenEvent.Tell();
     }
 
     public virtual void CloseWindow()
@@ -57,7 +57,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
     private void Leave()
     {
         CloseWindow();
-        DestroyEvent?.Invoke();
+        DestroyEvent.Tell();
     }
 
     public virtual void AddPanel(StandardContentWindowPanel newPanel, int panelIdentificator) => Window?.AddPanel(newPanel, panelIdentificator);

@@ -114,7 +114,7 @@ public sealed class TabPanel : Component
     {
         if (SelectedItem is not { } tab) return;
         ShowName();
-        OnTabSelected?.Invoke(tab);
+        OnTabSelected.Tell(tab);
     }
 
     private void ShowName()

@@ -21,13 +21,13 @@ public sealed class UserCash : ICash
     {
         if ((_talls, _gold, _artCrystals, _warrior, _trophy, _relicts) == (talls, gold, artCrystals, warrior, trophy, relicts)) return;
         (_talls, _gold, _artCrystals, _warrior, _trophy, _relicts) = (talls, gold, artCrystals, warrior, trophy, relicts);
-        UserCashChangedEvent?.Invoke(this);
+        UserCashChangedEvent.Tell(this);
     }
 
     private void Change<T>(ref T field, T value) where T : IEquatable<T>
     {
         if (field.Equals(value)) return;
         field = value;
-        UserCashChangedEvent?.Invoke(this);
+        UserCashChangedEvent.Tell(this);
     }
 }

@@ -38,7 +38,7 @@ public class BaseIndicators
     protected void FireIndicatorsChangedEvent()
     {
         Initialized = true;
-        IndicatorsChangedEvent?.Invoke();
+        IndicatorsChangedEvent.Tell();
     }
 
     private void Change(ref int field, int value)

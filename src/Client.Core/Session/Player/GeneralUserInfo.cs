@@ -33,9 +33,9 @@ public sealed class GeneralUserInfo
     public bool Vip { get => _vip; set => Change(ref _vip, value, VipChangedEvent); }
 
     /// <summary>The avatar's name.</summary>
-    public string? Image { get => _image; set => Change(ref _image, value, () => AvatarChangedEvent?.Invoke(this)); }
+    public string? Image { get => _image; set => Change(ref _image, value, () => AvatarChangedEvent.Tell(this)); }
 
-    public int Level { get => _level; set => Change(ref _level, value, () => LevelChangedEvent?.Invoke(value)); }
+    public int Level { get => _level; set => Change(ref _level, value, () => LevelChangedEvent.Tell(value)); }
 
     public long Experience { get; private set; }
     public long NextLevelExperience { get; private set; }
@@ -44,13 +44,13 @@ public sealed class GeneralUserInfo
     {
         if ((Experience, NextLevelExperience) == (experience, nextlevelExperience)) return;
         (Experience, NextLevelExperience) = (experience, nextlevelExperience);
-        ExperienceChangedEvent?.Invoke();
+        ExperienceChangedEvent.Tell();
     }
 
     private static void Change<T>(ref T field, T value, Action? changed)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        changed?.Invoke();
+        changed.Tell();
     }
 }

@@ -31,7 +31,7 @@ public sealed class Troop : ITroop
         {
             var before = _members?.Count ?? 0;
             _members = value;
-            MembersChangedEvent?.Invoke(before);
+            MembersChangedEvent.Tell(before);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class Troop : ITroop
         if (_members?.Find(known => known.Id == member.Id) is not { } known) return;
         (known.MaxLife, known.MaxMana, known.MaxStamina, known.RegenerationTime) = (member.MaxLife, member.MaxMana, member.MaxStamina, member.RegenerationTime);
         (known.CurrentLife, known.CurrentMana, known.CurrentStamina) = (member.CurrentLife, member.CurrentMana, member.CurrentStamina);
-        OnTroopMemberUpdate?.Invoke(known);
+        OnTroopMemberUpdate.Tell(known);
     }
 
     public void Clear() => _members?.Clear();

@@ -30,7 +30,7 @@ public sealed class UserData : IUserData, IDependent
         {
             if (field == value) return;
             field = value;
-            LevelupEvent?.Invoke(value);
+            LevelupEvent.Tell(value);
         }
     }
 

@@ -143,7 +143,7 @@ public sealed class ConfirmActionDialog : Component
         (column.Spacing, column.AlignY) = (skin.Gap, AlignY.Middle);
         buttons.FixWidth(ButtonWidth);
         ConfirmButton = buttons.BigButton(on.Stage.Text("combat.gui.confirm.use"), name: "ConfirmButton");
-        _confirmText = ConfirmButton.Object.GetInTree<Label>(alsoInactive: true)!;
+        _confirmText = ConfirmButton.Caption();
         ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
         CancelButton = buttons.Button(on.Stage.Text("dialog.button.cancel"), name: "CancelButton");
         CancelButton.Object.Add<LayoutItem>().PreferredHeight = skin.RowHeight;

@@ -38,7 +38,7 @@ public sealed partial class CombatData
         _characters.Add(fighter);
         Occupy(fighter, cell);
         SpreadAura(fighter);
-        CharacterAddedEvent?.Invoke(fighter);
+        CharacterAddedEvent.Tell(fighter);
         WearEngine.AddCharacter(fighter, fighter.IsBot ? EPriority.NORMAL : EPriority.HIGH);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class CombatData
         Leave(fighter);
         EndAura(fighter);
         if (SelectedCharacter == fighter) SelectNearestEnemy();
-        CharacterRemovedEvent?.Invoke(fighter);
+        CharacterRemovedEvent.Tell(fighter);
         WearEngine.RemoveCharacter(fighter);
         fighter.Destroy();
         RefreshActionSelection();
@@ -99,7 +99,7 @@ public sealed partial class CombatData
     {
         var (isNew, wasDead) = (!fighter.Indicators.Initialized, fighter.Dead);
         fighter.Indicators.Assign(message);
-        if (isNew) CharacterKnownEvent?.Invoke(fighter);
+        if (isNew) CharacterKnownEvent.Tell(fighter);
         if (fighter.Dead == wasDead) return;
         RefreshActionSelection();
         if (fighter == SelectedCharacter) SelectNearestEnemy();

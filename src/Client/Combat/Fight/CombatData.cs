@@ -40,7 +40,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         set
         {
             _myCharacter = value;
-            CharacterSelectionEvent?.Invoke(_selectedCharacter);
+            CharacterSelectionEvent.Tell(_selectedCharacter);
         }
     }
 
@@ -53,7 +53,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
             if (_selectedCharacter == value) return;
             if (_selectedCharacter != _myCharacter) _selectedCharacter?.CharacterStates.Clear();
             _selectedCharacter = value;
-            CharacterSelectionEvent?.Invoke(value);
+            CharacterSelectionEvent.Tell(value);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         if (SelectedCharacter is null) SelectNearestEnemy();
         ButtonManager.StartNewRound(RoundNum, RoundType);
         TimeUnitsManager.StartNewRound(message.MovementTimeUnits, message.ActionTimeUnits, message.MaxTimeUnits);
-        NewRoundEvent?.Invoke(RoundType);
+        NewRoundEvent.Tell(RoundType);
     }
 
     /// <summary>Keeps a chosen fighter who still stands. Of equally near ones the first counts.</summary>

@@ -43,7 +43,7 @@ public sealed class TimeUnitsManager
     public void RefreshTimeUnits(int movement, int action, int max)
     {
         (MovementTimeUnits, ActionTimeUnits, MaxTimeUnits) = (movement, action, max);
-        TimeUnitsChangedEvent?.Invoke(movement, action, max);
+        TimeUnitsChangedEvent.Tell(listener => listener(movement, action, max));
     }
 
     /// <param name="distance">In cells.</param>

@@ -25,7 +25,7 @@ public sealed class PhaseTimerScript : Component
         {
             field = value;
             TimerBar.TimeUnits.Object.Active = !value;
-            EndPhaseButton.EndButton.Object.GetInTree<Label>()!.Text = this.Text(value ? "bottompanel.exit" : "combat.gui.endphase.done");
+            EndPhaseButton.EndButton.Caption().Text = this.Text(value ? "bottompanel.exit" : "combat.gui.endphase.done");
         }
     }
 
@@ -82,7 +82,7 @@ public sealed class PhaseTimerScript : Component
     {
         if (IsSpectator) return;
         EndPhaseButton.Disable();
-        EndPhaseEvent?.Invoke();
+        EndPhaseEvent.Tell();
     }
 }
 

@@ -36,7 +36,7 @@ public sealed class AnimationProcessor
             yield return Wait.Frame;
         }
         Active = false;
-        AnimationFinishedEvent?.Invoke(0);
+        AnimationFinishedEvent.Tell(0);
     }
 
     /// <summary>The waiting group in which the same monster strikes the same fighter, who evades both blows with one movement.</summary>
@@ -50,7 +50,7 @@ public sealed class AnimationProcessor
         _groups.Clear();
         _activeGroups.Clear();
         _lockedCharacters.Clear();
-        AnimationFinishedEvent?.Invoke(0);
+        AnimationFinishedEvent.Tell(0);
     }
 
     private void StartFree()
@@ -93,6 +93,6 @@ public sealed class AnimationProcessor
         var finished = group.RoundNum;
         group.RoundNum = _activeGroups[1].RoundNum;
         group.Items = [new DummyWaitAnimationItem(new(group, 0, 0))];
-        AnimationFinishedEvent?.Invoke(finished);
+        AnimationFinishedEvent.Tell(finished);
     }
 }

@@ -106,7 +106,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
     {
         _currentStep = step;
         StepCaption.Show(step);
-        ForwardButton.Object.GetInTree<Label>()!.Text = this.Text($"{Texts}navigate_buttons.forward.{(step == 3 ? "play" : "next")}");
+        ForwardButton.Caption().Text = this.Text($"{Texts}navigate_buttons.forward.{(step == 3 ? "play" : "next")}");
         GenderSelector.Active = step == 1;
         DescriptionPanel.Object.Active = RaceClassSelectorPanel.Active = step < 3;
         LoginPanel.Object.Active = step == 3;

@@ -69,7 +69,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
     {
         if (IsComplete) return;
         IsComplete = true;
-        OnComplete?.Invoke();
+        OnComplete.Tell();
     }
 
     /// <summary>As soon as the present advice is over.</summary>

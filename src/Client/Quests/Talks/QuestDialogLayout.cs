@@ -89,7 +89,7 @@ internal static class QuestDialogLayout
         dialog.TravelButtonWrapper.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
         dialog.TravelButton = dialog.TravelButtonWrapper.Button("", Role.Primary, skin.Icon("signpost"), skin.Letters("big-button"), "TravelButton");
         dialog.TravelButton.Rect().Fill();
-        dialog.TravelButtonText = dialog.TravelButton.Object.GetInTree<Label>(alsoInactive: true)!;
+        dialog.TravelButtonText = dialog.TravelButton.Caption();
         var letters = skin.Strong.At(19).In(skin.Tone("on-amber")) with { Shadow = false };
         dialog.TravelPrice = dialog.TravelButton.Object.Build("Price", one => one.Amount<DialogPrice>(letters));
         dialog.TravelPrice.Rect().At(new(1, 0.5f), new(-22, 0), 90, 30);

@@ -66,7 +66,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         _caption.Text = this.Text($"dialogs.{key}.logininput.caption");
         _about.Text = this.Text($"dialogs.{key}.about");
         _loginCaption.Text = this.Text($"dialogs.{key}.logininput.login");
-        OkButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(isLife ? "bottompanel.altar.life" : "bottompanel.altar.destruction");
+        OkButton.Caption().Text = this.Text(isLife ? "bottompanel.altar.life" : "bottompanel.altar.destruction");
         var material = this.Skin().Material(isLife ? "leaf" : "crimson");
         _light.Colour = material.Light.Fade(0.55f);
         _sparks.Get<AltarSparks>()!.Colour = material.Light;

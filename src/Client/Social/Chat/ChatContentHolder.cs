@@ -18,12 +18,12 @@ public sealed class ChatContentHolder
     {
         _content.Add(new(message, reader));
         if (_content.Count > MAX_MSG_COUNT) _content.RemoveAt(0);
-        MessageAddedEvent?.Invoke();
+        MessageAddedEvent.Tell();
     }
 
     public void Clear()
     {
         _content.Clear();
-        ContentClearedEvent?.Invoke();
+        ContentClearedEvent.Tell();
     }
 }

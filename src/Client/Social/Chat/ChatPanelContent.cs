@@ -37,7 +37,7 @@ public sealed class ChatPanelContent : Component
         var newer = on.Button("", icon: skin["chevron-down"], letters: skin.Strong.At(14), name: "Newer");
         newer.Rect().LowerRight(BarRoom + 4, 2, 112, 26);
         newer.Clicked += panel.GoToEnd;
-        panel._newer = newer.Object.GetInTree<Label>(alsoInactive: true)!;
+        panel._newer = newer.Caption();
         newer.Object.Active = false;
         return panel;
     }

@@ -20,7 +20,7 @@ public sealed class ChatTabRow : Component, IResizeHandler
             if (_chosen?.Tab == value || _tabs.Find(tab => tab.Tab == value) is not { } tab) return;
             _chosen?.SetSelection(false);
             (_chosen = tab).SetSelection(true);
-            OnTabSelected?.Invoke(value);
+            OnTabSelected.Tell(value);
         }
     }
 

@@ -110,7 +110,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)tab}")
             : this.Text(Tabs.SelectedTab == EChatTab.PRIVATE ? "gui.chat.write.to" : "gui.chat.write.aloud", recipient.Login);
         // What is written among private messages goes to everybody as long as no name is chosen: the button says so.
-        SendMessageButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
+        SendMessageButton.Caption().Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
         SendPrivateMessageButton.Usable = recipient is not null;
         SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");
     }

@@ -28,7 +28,7 @@ public sealed class ArtPoints : Component
         points._note.AlignY = AlignY.Middle;
         points._note.Rect().Fill(new Edges(292, 4, 186, 4));
         points.AdviceButton = on.Button("", name: "AdviceButton");
-        points._advice = points.AdviceButton.Object.GetInTree<Label>(alsoInactive: true)!;
+        points._advice = points.AdviceButton.Caption();
         points.AdviceButton.Rect().At(new(1, 0.5f), new(-8, 0), 166, 38);
         return points;
     }

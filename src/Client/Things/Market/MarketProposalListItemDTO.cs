@@ -24,7 +24,7 @@ public sealed class MarketProposalListItemDTO(ProposalsResponceResponseItemMessa
         set
         {
             message.Quantity = value;
-            OnRefresh?.Invoke();
+            OnRefresh.Tell();
         }
     }
 

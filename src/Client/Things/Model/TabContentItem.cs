@@ -20,5 +20,5 @@ public abstract class AbstractTabContentItem : ITabContentItem
     public abstract int CanUse { get; set; }
     public abstract int Quantity { get; set; }
 
-    public void Refresh() => OnRefresh?.Invoke();
+    public void Refresh() => OnRefresh.Tell();
 }

@@ -94,7 +94,7 @@ public sealed class PaymentsDialog : BaseModalDialogWithCloseButton<EPaymentDial
     protected override void InitializeDialog(EPaymentDialogType dialogParams)
     {
         var atlases = this.Resolve<AtlasUtils>();
-        TabsPanel.OnTabSelected += tab => OnTabSelected?.Invoke(tab);
+        TabsPanel.OnTabSelected += tab => OnTabSelected.Tell(tab);
         TabsPanel.SetTabs([.. PaymentKinds.Tabs.Select(tab => new TabView((int)tab.Type, $"gui.payment_dialog.tabs.{tab.Key}", atlases.GetPaymentDialogTabImage(tab.Type)))],
             0, GetTabIndexByDialogType(dialogParams));
     }

@@ -69,7 +69,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         var isView = who.ShowType == ScoutingDialogParams.ShowDialogType.View;
         CaptionImage.Sprite = this.Resolve<AtlasUtils>().GetDialogHeader(EDialogHeaderType.Scouting);
         HeaderCaptionText.Text = this.Text(isView ? "gui.scoutingdialog.headercaption.view" : "gui.scoutingdialog.headercaption.attack");
-        AttackButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(isView ? "commons.buttons.close" : "gui.scoutingdialog.attackbutton.attack");
+        AttackButton.Caption().Text = this.Text(isView ? "commons.buttons.close" : "gui.scoutingdialog.attackbutton.attack");
         AddWidgets(who);
         foreach (var group in who.Monsters) AddLoot(group.Race);
         LootPanel.Active = _loot.Count > 0;
@@ -97,7 +97,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     /// <summary>The player may still try.</summary>
     private void WarnOnKey()
     {
-        var (looks, words) = (this.Skin().Looks, AttackButton.Object.GetInTree<Label>(alsoInactive: true)!);
+        var (looks, words) = (this.Skin().Looks, AttackButton.Caption());
         AttackButton.Wear(AttackButton.Object.Get<Picture>()!, looks.Button(Role.Danger));
         AttackButton.Wear(words, looks.ButtonLetters(Role.Danger, words.Style));
     }

@@ -75,7 +75,7 @@ public sealed class CameraControl : Component
         var proposed = Position - new Vector3(pixels.X, 0, pixels.Y) * CAMERA_MOVE_STEP * _constraint.Scale;
         if (!MayPan(proposed)) return;
         Position = proposed;
-        CameraPositionChangedEvent?.Invoke();
+        CameraPositionChangedEvent.Tell();
     }
 
     /// <param name="scale">How much larger everything is to become: 0.1 for a notch of the wheel.</param>
@@ -88,7 +88,7 @@ public sealed class CameraControl : Component
         if (proposed.Y >= low.Y && proposed.Y <= high.Y) proposed = Vector3.Min(Vector3.Max(proposed, low), high);
         Position = proposed;
         Tilt(scale * _angleStep);
-        CameraPositionChangedEvent?.Invoke();
+        CameraPositionChangedEvent.Tell();
     }
 
     private bool MayPan(Vector3 to)
@@ -110,7 +110,7 @@ public sealed class CameraControl : Component
         Transform.Turn = by * turn;
         Transform.Position = floor + Vector3.Transform(position - floor, by);
         if (!FitAfterTilt()) (Transform.Position, Transform.Turn) = (position, turn);
-        CameraRotationChangedEvent?.Invoke();
+        CameraRotationChangedEvent.Tell();
     }
 
     /// <summary>Slides along the line of sight back into the room. False when there is no room for this tilt.</summary>

@@ -85,7 +85,7 @@ public abstract partial class AbstractCharacter
         set
         {
             field = value;
-            HexPositionChangedEvent?.Invoke();
+            HexPositionChangedEvent.Tell();
         }
     }
 
@@ -100,7 +100,7 @@ public abstract partial class AbstractCharacter
         if (_mover is not null) _mover.Owner = this;
         _originalCapsuleHeight = CharacterCollider?.Height ?? 0;
         ValidateGameObjectPosition(duringInitialization: true);
-        GameObjectChanged?.Invoke();
+        GameObjectChanged.Tell();
         HasFallen = false;
         if (Dead) PlayDeathAnimation();
         else PlayIdle();

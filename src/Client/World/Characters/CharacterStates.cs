@@ -16,7 +16,7 @@ public sealed class CharacterStates
         set
         {
             (_states, Actual) = (value, true);
-            CharacterStatesChangedEvent?.Invoke(this);
+            CharacterStatesChangedEvent.Tell(this);
         }
     }
 

@@ -93,7 +93,7 @@ public sealed class CharacterWearEngine
             yield break;
         }
         Stage.Log.Error($"There is no body {character.AssetBundlePath} for {character}");
-        OnCharacterNotLoaded?.Invoke(character);
+        OnCharacterNotLoaded.Tell(character);
     }
 
     private FigureData? BodyOf(AbstractCharacter character) => Packages.Find(character.AssetBundlePath) is { Skeleton: not null } body ? body : null;
@@ -104,7 +104,7 @@ public sealed class CharacterWearEngine
         if (before is not null) model.Get<Animator>()!.TakeOver(before);
         character.RemoveCharacterGameObject();
         character.SetCharacterGameObject(model);
-        if (before is null) OnCharacterLoaded?.Invoke(character);
+        if (before is null) OnCharacterLoaded.Tell(character);
         else OnRecreateCharacter?.Invoke(character);
     }
 }

@@ -115,7 +115,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         if (scene is ETarvoScene.ClanList or ETarvoScene.Mine or ETarvoScene.ArtWorkshop or ETarvoScene.Assassinations)
             Stage.Find<BaseControllerInitializer>()!.AddControllers(Stage.Container(), scene);
         IsBeingRendered = true;
-        OnStart?.Invoke();
+        OnStart.Tell();
         Preloader.Show(isNewScene: true, initialProgress: 0);
         var batch = Stage.Resolve<AssetLoader>().LoadAssets(
             Place.GetAssetDataToLoad(map), Preloader.UpdateMainIndicator, results => Guard(() => OnAssetsLoaded(results)), EPriority.NORMAL);
@@ -154,7 +154,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     private void Finish()
     {
         IsBeingRendered = false;
-        OnComplete?.Invoke();
+        OnComplete.Tell();
     }
 
     private ILocationLoadController Place =>

@@ -33,7 +33,7 @@ public sealed class HelperFactory
     {
         _helper.OrNull()?.Close();
         _helper = null;
-        SpeakingChanged?.Invoke();
+        SpeakingChanged.Tell();
     }
 
     private T Show<T>(HelperData data, EHelperType type) where T : HelperBase
@@ -46,7 +46,7 @@ public sealed class HelperFactory
         Hide();
         var made = Dialogs.Show<T, HelperData>(data, ECanvasType.Helper, type == EHelperType.BigWithSkipTutorial ? WithSkip : null);
         _helper = made;
-        SpeakingChanged?.Invoke();
+        SpeakingChanged.Tell();
         return made;
     }
 }

@@ -75,7 +75,7 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
                 onRefusal?.Invoke();
                 return;
             }
-            OnThingHintActionSuccess?.Invoke(action.Button, answer);
+            OnThingHintActionSuccess.Tell(listener => listener(action.Button, answer));
             onSuccess(answer);
         }, disableTwiceSendValue: action.Id);
 

@@ -53,6 +53,6 @@ public sealed class UserMenuSlotsPanel3DCharacter : FigureStage
         var tall = Math.Max(LeastTall, character.CharacterCollider?.Height ?? 0);
         var seen = tall / (1 - Floor - Headroom);
         Portrait.Span = (-Floor * seen, (1 - Floor) * seen);
-        OnCharacterLoaded?.Invoke();
+        OnCharacterLoaded.Tell();
     }
 }
