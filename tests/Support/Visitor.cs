@@ -37,9 +37,9 @@ public sealed class Visitor
         _line.Send("VISITOR"u8.ToArray());
     }
 
-    private Visitor(Visitor before) : this(before._world)
+    private Visitor(Visitor before, World world) : this(world)
     {
-        (_key, _device, Hero) = (before._key, before._device, before.Hero);
+        (_key, _device, Hero) = (before._key, before._device, world.HeroOf(before.Hero.UserId)!);
         SignIn();
     }
 
@@ -76,7 +76,8 @@ public sealed class Visitor
     }
 
     /// <summary>He comes back over a new line, with the same hero.</summary>
-    public Visitor Return() => new(this);
+    /// <param name="to">The world after a restart.</param>
+    public Visitor Return(World? to = null) => new(this, to ?? _world);
 
     private void SignIn() => Say(LOGIN_REQUEST, new LoginRequestMessage(_key, _device, Hero.UserId));
 }

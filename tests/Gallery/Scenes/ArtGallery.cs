@@ -32,12 +32,14 @@ public class ArtKindGallery : DialogGallery
         dialog.SelectThingSubtypePanel.Items.Single(item => item.ThingSubtype == kind).Toggle.IsOn = true;
 }
 
-/// <summary>Nothing is chosen yet.</summary>
+/// <summary>Nothing is chosen yet. What the master doesn't make for a mage is grey.</summary>
 public sealed class ArtStartGallery : ArtKindGallery
 {
     public override string Name => "art-start";
     public override bool AlsoLarge => false;
-    protected override void Play(GalleryStage on, CreateArtDialog dialog) { }
+    protected override void Play(GalleryStage on, CreateArtDialog dialog) => dialog.SelectThingSubtypePanel.AllowOnly(dialog.SelectThingSubtypePanel.Items
+        .Select(static item => item.ThingSubtype).Where(static kind => !ThingsHelper.IsWeapon(kind) || kind is EThingSubType.STAFF or EThingSubType.WAND)
+        .ToDictionary(static kind => kind, static _ => 0));
 }
 
 /// <summary>Its points: some are still to be handed out.</summary>

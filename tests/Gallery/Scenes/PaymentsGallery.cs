@@ -28,6 +28,16 @@ public class PaymentsGallery : DialogGallery
     private static string Price(GalleryStage on, decimal price) => StorePriceInfo.Display(on.Russian ? price : price / 100, on.Russian ? "RUB" : "USD");
 }
 
+/// <summary>Only the smallest pack is to be had today.</summary>
+public sealed class SoldOutGallery : PaymentsGallery
+{
+    public override string Name => "payments-sold-out";
+    public override bool AlsoLarge => false;
+
+    protected override PaymentDialogButtonMessage[] Offers(GalleryStage on) =>
+        [new() { ButtonId = 1, Amount = 1, StrPrice = "0.99" }, new() { ButtonId = 2, Amount = 5 }, new() { ButtonId = 3, Amount = 20 }, new() { ButtonId = 4, Amount = 50 }];
+}
+
 /// <summary>Silver for gold. There are only three offers, and the purse is too small for the last.</summary>
 public class SilverGallery : PaymentsGallery
 {

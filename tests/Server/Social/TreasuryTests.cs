@@ -44,6 +44,19 @@ public sealed class TreasuryTests
         Assert.Equal(2, Own.Crystals);
     }
 
+    /// <summary>A founder who lets others fill the treasury, sends them away and leaves would be paid for nothing.</summary>
+    [Fact]
+    public void What_local_members_have_put_in_is_nobodys_wages()
+    {
+        var (own, silver) = (Own, _anna.Hero.Money.Talls);
+        own.Earn(_village.World, silver: 240, fromLocals: true);
+        _anna.Say(CLAN_DONATE_REQUEST, new UserCashMessage { Talls = 20 });
+        own.Pay(_village.World, silver: 10);
+        _boris.Ask<BooleanStringMessage>(LEAVECLAN_REQUEST, new OptionalIntMessage(), CLAN_RESPONCE);
+        _anna.Ask<BooleanStringMessage>(LEAVECLAN_REQUEST, new OptionalIntMessage(), CLAN_RESPONCE);
+        Assert.Equal((silver, 0m), (_anna.Hero.Money.Talls, own.Silver));
+    }
+
     [Fact]
     public void Only_its_keeper_gives_out_what_lies_in_the_vault()
     {

@@ -32,7 +32,7 @@ public sealed class ChestSparks : SpacePainting
         var gold = IsModest ? amber.Light.Mix(amber.Middle, 0.4f) : amber.Light; // by day only a deep colour can be seen
         var white = Colour.White.Mix(gold, 0.4f);
         var now = (float)Stage.Time.Now;
-        Spot(brush, new(0, 0.55f, -0.9f), new Vector2(3.4f, 3.0f) * (IsModest ? 0.9f : 1), gold.Fade((IsModest ? 1 : 0.85f) * _glow * (0.88f + 0.12f * MathF.Sin(now * 2.6f))));
+        Spot(brush, new(0, 0.55f, -1.1f), new Vector2(3.4f, 3.0f) * (IsModest ? 0.9f : 1), gold.Fade((IsModest ? 1 : 0.85f) * _glow * (0.88f + 0.12f * MathF.Sin(now * 2.6f))));
         if (IsGlowing && (IsModest || _openSince is null)) Sunburst(brush, now, white.Fade((IsModest ? 0.75f : 0.4f) * _glow));
         for (var i = 0; i < Around; i++)
         {
@@ -47,7 +47,7 @@ public sealed class ChestSparks : SpacePainting
     {
         // A flash that stays as a warm shine over the open chest.
         var flash = MathF.Exp(-seconds * 4);
-        Spot(brush, new(0, 1.1f, -0.7f), new(5.6f, 3.4f), gold.Fade(0.8f * MathF.Min(1, seconds * 3)));
+        Spot(brush, new(0, 1.1f, -1.25f), new(5.6f, 3.4f), gold.Fade(0.8f * MathF.Min(1, seconds * 3)));
         Spot(brush, new(0, Mouth + 0.1f, 0.05f), new(1.3f + flash * 2.2f, 0.6f + flash * 2), gold.Fade(0.3f + 0.7f * flash));
         for (var i = 0; i < Rays; i++)
         {
@@ -76,12 +76,12 @@ public sealed class ChestSparks : SpacePainting
         }
     }
 
-    /// <summary>A beam that leaves the mouth of the chest at a slant.</summary>
+    /// <summary>A beam that rises at a slant behind the open lid.</summary>
     private void Ray(SpaceBrush brush, float lean, float far, Colour colour)
     {
         var way = Vector3.Normalize(new Vector3(lean, 1, 0));
         var (up, right) = (Vector3.TransformNormal(way, Transform.World), Vector3.TransformNormal(new(way.Y, -way.X, 0), Transform.World));
-        Piece(brush, Transform.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.5f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), colour);
+        Piece(brush, Transform.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.95f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), colour);
     }
 
     private void Spot(SpaceBrush brush, Vector3 at, Vector2 size, Colour colour) =>

@@ -33,6 +33,9 @@ public sealed class Clan
 
     [JsonInclude] public decimal Silver { get; private set; }
 
+    /// <summary>So much of it is from local members. It is spent first, and nobody takes it home.</summary>
+    [JsonInclude] public decimal SilverOfLocals { get; private set; }
+
     /// <summary>Teal splinters are worth one each.</summary>
     [JsonInclude] public int Crystals { get; private set; }
 
@@ -46,19 +49,20 @@ public sealed class Clan
     /// <summary>The leader may do everything.</summary>
     public bool May(int hero, ClanRight right) => hero == Leader || Has(hero) && RoleOf(hero).Rights.Contains((int)right);
 
-    public void Earn(World world, decimal silver = 0, int crystals = 0) => Change(world, Silver + silver, Crystals + crystals);
+    public void Earn(World world, decimal silver = 0, int crystals = 0, bool fromLocals = false) =>
+        Change(world, Silver + silver, Crystals + crystals, SilverOfLocals + (fromLocals ? silver : 0));
 
     /// <summary>Takes all of it from the treasury, or refuses the request.</summary>
     public void Pay(World world, decimal silver = 0, int crystals = 0)
     {
         if (silver > Silver || crystals > Crystals) throw new Refusal("clan_treasury_small", ("count", silver > Silver ? Silver : Crystals));
-        Change(world, Silver - silver, Crystals - crystals);
+        Change(world, Silver - silver, Crystals - crystals, Math.Max(0, SilverOfLocals - silver));
     }
 
-    private void Change(World world, decimal silver, int crystals)
+    private void Change(World world, decimal silver, int crystals, decimal silverOfLocals)
     {
-        var before = (Silver, Crystals);
-        (Silver, Crystals) = (silver, crystals);
-        world.OnFailure(() => (Silver, Crystals) = before);
+        var before = (Silver, Crystals, SilverOfLocals);
+        (Silver, Crystals, SilverOfLocals) = (silver, crystals, silverOfLocals);
+        world.OnFailure(() => (Silver, Crystals, SilverOfLocals) = before);
     }
 }

@@ -217,6 +217,6 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         const int silverPerLevel = 5;
         foreach (var clan in Clans.All.Where(clan => !clan.IsLocal))
-            clan.Earn(_world, silver: Crowd.Locals.Where(local => clan.Has(local.Id)).Sum(local => local.Level * silverPerLevel));
+            clan.Earn(_world, silver: Crowd.Locals.Where(local => clan.Has(local.Id)).Sum(local => local.Level * silverPerLevel), fromLocals: true);
     }
 }

@@ -32,11 +32,11 @@ public sealed class TreasuryPart(World world) : IWorldPart
     public static void TellPurse(Player player, Clan clan) =>
         player.Send(CLAN_TREASURY_INFO_RESPONSE, new ClanCashMessage { ClanTalls = (float)clan.Silver, ClanCrystals = clan.Crystals });
 
-    /// <summary>Whoever turns out the lights takes home what is left. Crystals become splinters again.</summary>
+    /// <summary>Whoever turns out the lights takes home what players have left there. Crystals become splinters again.</summary>
     internal static void HandOver(World world, Clan clan, Hero to)
     {
-        var (silver, crystals, vault) = (clan.Silver, clan.Crystals, TreasuryWindow.Of(world, clan));
-        clan.Pay(world, silver, crystals);
+        var (silver, crystals, vault) = (clan.Silver - clan.SilverOfLocals, clan.Crystals, TreasuryWindow.Of(world, clan));
+        clan.Pay(world, clan.Silver, crystals);
         to.Earn(new(Silver: silver));
         if (crystals > 0) to.Things.Give(MinePart.Splinter, crystals);
         foreach (var piece in vault.Pieces) vault.Move(piece.Id, to.Things, piece.Quantity);
