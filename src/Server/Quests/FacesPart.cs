@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// The faces in the corner of the window: whoever has a quest for the hero, or waits for him with one. A click tells more. When nobody
 /// has a new one, there is the face of whoever will be the next, without a sign: so there is always something to look forward to.
 /// </summary>
-public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks) : IWorldPart
+public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, Carts carts) : IWorldPart
 {
     private const int IsReady = 1;
 
@@ -80,14 +80,15 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks) :
         return details;
     }
 
-    /// <summary>A cart goes there, unless the hero is there already.</summary>
+    /// <summary>Where a cart goes to a task, nobody waits.</summary>
     private NpcFaceDetailResponseMessage Describe(Player player, Quest quest, TableRow person, EQuestStatus status)
     {
-        var isHere = world.Part<PlacesPart>().PlaceOf(player.Hero).Id == person.Int("place");
+        var goal = carts.GoalOf(player.Hero, quest, isTaken: status == EQuestStatus.QUEST_ACTIVE);
+        var place = goal ?? person.Int("place");
         return new()
         {
             QuestId = quest.Id, Status = (int)status, Name = person.Said("name", player.Language), Avatar = $"npc_{person.Id}",
-            NpcId = person.Id, NpcLocation = person.Int("place"), TransferCost = quest.Travel > 0 && !isHere ? quest.Travel : null,
+            NpcId = place == person.Int("place") ? person.Id : null, NpcLocation = place, TransferCost = goal is null ? null : quest.Travel,
         };
     }
 

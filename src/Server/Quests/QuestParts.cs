@@ -7,11 +7,12 @@ public static class QuestParts
     {
         var quests = new QuestsPart(world);
         world.Add(quests);
-        world.Part<PlacesPart>().Carts = quests.WayTo;
+        var carts = new Carts(world, quests);
+        world.Part<PlacesPart>().Carts = carts.PriceOf;
         world.Part<BagPart>().Made += (hero, thing, _) => quests.Made(hero, thing);
         var talks = new TalksPart(world, quests);
         world.Add(talks);
-        world.Add(new FacesPart(world, quests, talks));
+        world.Add(new FacesPart(world, quests, talks, carts));
         world.Add(new FirstSteps());
     }
 }

@@ -63,12 +63,6 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <summary>Whether a newcomer has been sent to this camp. There he can't fall.</summary>
     public bool IsFirstErrand(Hero hero, int camp) => TakenBy(hero).Any(quest => quest.Id == FirstErrand && quest.Place == camp);
 
-    /// <summary>What a cart to whoever waits in this place costs; null when nobody does, or no cart goes there.</summary>
-    public Price? WayTo(Hero hero, int place) =>
-        OfferedTo(hero).Select(quest => (quest, IsTaken: false)).Concat(TakenBy(hero).Select(quest => (quest, IsTaken: true)))
-            .Where(each => each.quest.Travel > 0 && PlaceOf(each.quest.Waiting(each.IsTaken)) == place)
-            .Select(each => (Price?)new Price(Silver: each.quest.Travel)).OrderBy(price => price!.Value.Silver).FirstOrDefault();
-
     /// <summary>The hero gives his word, and gets what he needs for it.</summary>
     public void Take(Hero hero, Quest quest)
     {
@@ -109,8 +103,6 @@ public sealed class QuestsPart(World world) : IWorldPart
         var log = hero.Get<QuestLog>();
         return All.Where(quest => !log.Taken.ContainsKey(quest.Id) && !log.Done.Contains(quest.Id) && (quest.After == 0 || log.Done.Contains(quest.After)));
     }
-
-    private int PlaceOf(int person) => world.Tables["people"].Find(person)!.Int("place");
 
     private void Advance(Hero hero, Func<Quest, bool> isFor)
     {

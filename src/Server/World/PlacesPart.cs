@@ -33,7 +33,7 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
-    /// <summary>What a cart to a place costs a hero who is expected there; null when nobody waits for him.</summary>
+    /// <summary>What a cart to a place or a stop costs a hero; null when none of his errands leads there.</summary>
     public Func<Hero, int, Price?> Carts { get; set; } = (_, _) => null;
 
     public void Answer(RequestTable requests)
@@ -95,11 +95,12 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     /// <summary>Brings a hero to a place, by whatever way. If he is played, his player sees it.</summary>
     /// <param name="afterFight">He sees it when he has closed the result of his fight.</param>
-    public void Enter(Hero hero, int to, bool afterFight = false)
+    /// <param name="by">The place from which he comes; without one it is where he was.</param>
+    public void Enter(Hero hero, int to, bool afterFight = false, int? by = null)
     {
         var place = _tables["places"].Find(to) ?? _tables["places"].Find(Windford)!;
         var before = PlaceOf(hero).Id;
-        hero.Now<Arrival>().From = PlaceOf(hero);
+        hero.Now<Arrival>().From = by is { } other ? _tables["places"].Find(other) : PlaceOf(hero);
         hero.Get<Whereabouts>().Place = place.Id;
         hero.Now<Arrival>().IsDelayed = afterFight;
         var show = _kinds.GetValueOrDefault(place["kind"], ShowTown);
@@ -128,7 +129,9 @@ public sealed class PlacesPart(World world) : IWorldPart
     private void Drive(Hero hero, int to)
     {
         hero.Pay(Carts(hero, to) ?? throw new Refusal("way_no_errand"));
-        Enter(hero, to);
+        var place = _tables["places"].Find(to)!;
+        if (place["kind"] == "stop") Enter(hero, place.Int("map"), by: place.Int("leads_to"));
+        else Enter(hero, to);
     }
 
     /// <param name="needed">The level for which the way itself is.</param>

@@ -88,17 +88,17 @@ public sealed class QuestController : Controller
     /// <summary>Whoever is visited for money speaks first.</summary>
     private void Travel(QuestDialog dialog, NpcFaceDetailResponseMessage details, int cost)
     {
-        if (cost == 0) Leave(greets: null);
+        if (cost == 0) Leave();
         else Dialogs.ShowPriceConfirmMessageBox("gui.quest.travel", Atlases.GetBigNPCFaces(details.Avatar ?? ""), answer =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Leave(greets: details.NpcId);
+            if (answer == EMessageBoxResult.MB_OK) Leave(isPaid: true);
             else if (dialog.IsAlive()) dialog.TravelButton.Usable = true;
-        }, new Cash(Talls: cost), "gui.quest.travel.text", details.Name);
+        }, new Cash(Talls: cost), details.NpcId is null ? "gui.quest.travel.task" : "gui.quest.travel.text", details.Name);
 
-        void Leave(int? greets)
+        void Leave(bool isPaid = false)
         {
             Close();
-            Stage.ResolveController<StaticLocationLoadController>()?.Travel(details.NpcLocation ?? 0, greets);
+            Stage.ResolveController<StaticLocationLoadController>()?.Travel(details.NpcLocation ?? 0, isPaid, greets: isPaid ? details.NpcId : null);
         }
     }
 

@@ -127,12 +127,12 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Talk(npcId);
     }
 
-    /// <summary>A cart takes the hero to somebody who waits for him.</summary>
+    /// <summary>A cart takes the hero to where his task goes on.</summary>
     /// <param name="greets">Who speaks as soon as the place stands; whoever goes for free has to greet himself.</param>
-    public void Travel(int mapId, int? greets)
+    public void Travel(int mapId, bool isPaid, int? greets = null)
     {
         UserData.NpcIdForOpenOnLocationLoad = greets;
-        Depart(new ChangeMapRequest(mapId, isPaid: greets is not null));
+        Depart(new ChangeMapRequest(mapId, isPaid));
     }
 
     private void Talk(int npcId) => SendAndWait(new QuestDialogRequest(npcId), QUEST_DIALOG_RESPONCE, QUEST_REWARD_RESPONSE, MAP_RESPONCE);

@@ -46,6 +46,14 @@ public sealed class TravelPart(World world) : IWorldPart
     public bool CanReach(Hero hero, TableRow place) =>
         _lands.GetValueOrDefault(place.Int("map")) is { } land && Ways.Find(hero, land, place) is not null;
 
+    /// <summary>The stops from which a hero gets to a place of their land, as far as they are nearest to it.</summary>
+    public IReadOnlyList<TableRow> StopsBeside(Hero hero, TableRow place)
+    {
+        var land = _lands[place.Int("map")];
+        var ways = land.Places.Where(Land.IsStop).Select(stop => land.FindWay(stop, place, other => Ways.IsOpen(hero, land, other))).OfType<IReadOnlyList<TableRow>>().ToArray();
+        return [.. ways.Where(way => way.Count == ways.Min(other => other.Count)).Select(way => way[0])];
+    }
+
     /// <summary>Whether two heroes on the same land are at the same place there.</summary>
     public bool StandsWith(Hero one, Hero other) => LandOf(one) is { } land && land == LandOf(other) && PositionOf(one, land) == PositionOf(other, land);
 

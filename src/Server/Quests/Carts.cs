@@ -1,0 +1,48 @@
+namespace Ostrel.Server;
+
+/// <summary>
+/// Where a quest goes on, and what a cart there costs: first to its giver, then to the stop from which one gets to the task, and to
+/// whoever waits for the hero when that is done.
+/// </summary>
+public sealed class Carts(World world, QuestsPart quests)
+{
+    private Table Places => world.Tables["places"];
+
+    /// <summary>What a cart costs that brings a hero to this place; null when none of his quests goes on there.</summary>
+    public Price? PriceOf(Hero hero, int place) =>
+        quests.OfferedTo(hero).Select(quest => (quest, IsTaken: false)).Concat(quests.TakenBy(hero).Select(quest => (quest, IsTaken: true)))
+            .Where(each => GoalOf(hero, each.quest, each.IsTaken) == place)
+            .Select(each => (Price?)new Price(Silver: each.quest.Travel)).OrderBy(price => price!.Value.Silver).FirstOrDefault();
+
+    /// <summary>The place or the stop to which a cart goes for a quest; null when he can as well walk.</summary>
+    public int? GoalOf(Hero hero, Quest quest, bool isTaken)
+    {
+        if (quest.Travel == 0) return null;
+        if (isTaken && !quests.IsDone(hero, quest)) return StopBeside(hero, quest);
+        var waits = world.Tables["people"].Find(quest.Waiting(isTaken))!.Int("place");
+        return IsNear(hero, waits) ? null : waits;
+    }
+
+    /// <summary>Of the camps where the task can be done, the weakest; of the stops from which he gets there, the nearest.</summary>
+    private int? StopBeside(Hero hero, Quest quest)
+    {
+        var stops = Places.Rows.Where(place => Land.IsCamp(place) && IsFor(quest, place)).OrderBy(camp => camp.Int("level"))
+            .Select(camp => world.Part<TravelPart>().StopsBeside(hero, camp)).FirstOrDefault(found => found.Count > 0) ?? [];
+        return stops.Count == 0 || stops.Any(stop => IsNear(hero, stop.Int("leads_to"))) ? null : stops[0].Id;
+    }
+
+    private bool IsFor(Quest quest, TableRow camp) => quest.Task == "beat" ? camp.Id == quest.Place
+        : quest.Task == "bring" && camp.Pairs("monsters").Any(guard => guard.Word[0] != '?' && Carries(int.Parse(guard.Word), quest.Target));
+
+    private bool Carries(int monster, int thing) => world.Tables["monsters"].Find(monster)!.List("loot").Any(find => find.StartsWith($"{thing}:", StringComparison.Ordinal));
+
+    /// <summary>The same place, or another house of the same town.</summary>
+    private bool IsNear(Hero hero, int place)
+    {
+        var known = new HashSet<int> { world.Part<PlacesPart>().PlaceOf(hero).Id };
+        for (var open = new Queue<int>(known); open.TryDequeue(out var at);)
+            foreach (var next in Places.Find(at)!.Numbers("neighbours"))
+                if (Places.Find(at)!["map"] == "" && known.Add(next)) open.Enqueue(next);
+        return known.Contains(place);
+    }
+}

@@ -1,0 +1,40 @@
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Quests;
+
+public sealed class CartTests : IDisposable
+{
+    private const int Windford = 2, Smithy = 13, Mill = 31, Castle = 33, Mine = 94, Country = 1002, Gate = 100200, MillRoad = 100202, Cobbles = 1005, Letter = 1009, Council = 1010, Orders = 1011;
+
+    private readonly Country _country = new();
+
+    public void Dispose() => _country.Dispose();
+
+    /// <summary>A cart goes to whoever offers a quest, then to its task, and then to whoever waits; 0 is none.</summary>
+    [Theory]
+    [InlineData(Cobbles, "offered", Smithy, Mill), InlineData(Cobbles, "taken", Mill, 0), InlineData(Cobbles, "taken", Smithy, MillRoad), InlineData(Cobbles, "done", Mill, Windford)]
+    [InlineData(Cobbles, "done", Smithy, 0), InlineData(Letter, "offered", Windford, 0), InlineData(Letter, "taken", Windford, 30)]
+    [InlineData(Council, "taken", Mine, 0), InlineData(Council, "taken", Mill, Gate), InlineData(Orders, "taken", Castle, Gate), InlineData(Orders, "taken", Windford, 0)]
+    public void A_cart_goes_to_where_the_quest_goes_on(int id, string state, int from, int to)
+    {
+        var quest = _country.World.Part<QuestsPart>().Find(id)!;
+        _country.Change(() =>
+        {
+            _country.Hero.Level = quest.Level;
+            _country.Hero.Earn(new(Silver: quest.Travel));
+            _country.Hero.Get<QuestLog>().Done.Add(quest.After);
+            if (state != "offered") _country.Hero.Get<QuestLog>().Taken[id] = state == "done" ? quest.Count : 0;
+        });
+        _country.GoTo(from);
+        var details = _country.Visitor.Ask<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_REQUEST, new SingleIntMessage(id), DETAIL_INFO_FACE_RESPONSE);
+        Assert.Equal(to == 0 ? null : quest.Travel, details.TransferCost);
+        if (to == 0) return;
+
+        var silver = _country.Hero.Money.Talls;
+        _country.Visitor.Say(CHANGE_MAP_REQUEST, new TwoIntMessage(details.NpcLocation!.Value, 1));
+        Assert.Equal(quest.Travel, silver - _country.Hero.Money.Talls);
+        var (here, stop) = (_country.World.Part<PlacesPart>().PlaceOf(_country.Hero).Id, _country.World.Tables["places"].Find(to)!);
+        Assert.Equal((stop["kind"] == "stop" ? Country : to, details.NpcId is null), (here, stop["kind"] == "stop"));
+        if (here == Country) Assert.Equal(stop, TravelPart.PositionOf(_country.Hero, _country.World.Part<TravelPart>().LandOf(_country.Hero)!));
+    }
+}
