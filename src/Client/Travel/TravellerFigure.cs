@@ -16,7 +16,7 @@ public sealed class TravellerFigure : IDependent
     private MessageListeners _listeners = null!;
     private PlayerCharacter? _character;
     private TravelMap _map = null!;
-    private bool _gameObjectInitialized;
+    private bool _gameObjectInitialized, _isWearKnown;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -65,7 +65,7 @@ public sealed class TravellerFigure : IDependent
         if (isFirst && UserData.MapId != MapOfRiders)
         {
             _map.Traveller.Take(_character!);
-            UpdateWear();
+            if (_isWearKnown) UpdateWear(); // otherwise he would be seen in his shirt
             return;
         }
         _map.Traveller.ShowMovement(); // a new model knows nothing of it
@@ -79,6 +79,7 @@ public sealed class TravellerFigure : IDependent
 
     private void OnInventoryWear(InventoryWearResponseMessage message)
     {
+        _isWearKnown = true;
         foreach (var item in message.Items)
             if (ESlots.IsVisualSlot((SlotType)item.SlotId))
                 _inventory[item.SlotId] = new(item.SlotId, item.Skin, item.ThingId) { InventoryId = item.InventoryId, Subtype = item.Subtype };

@@ -30,7 +30,7 @@ public sealed class MineTests : IDisposable
     {
         Assert.Equal((false, "The Night Shift hold the mine, and the shares are theirs"), Build(Tent));
         Hold();
-        Assert.Equal((false, "Not enough crystals"), Build(Tent));
+        Assert.Equal((false, "Crystals: 0 of 20"), Build(Tent));
         _country.Change(() => _clan.Earn(_country.World, silver: 1000, crystals: 200));
         var (silver, crystals) = (_clan.Silver, _clan.Crystals);
         Assert.Equal((false, "Needs: Diggers' Tent"), Build(CrystalMill));
@@ -58,6 +58,42 @@ public sealed class MineTests : IDisposable
             Assert.Equal(share, _country.Hero.Things.Count(MinePart.Splinter)); // once
         }
         Assert.Equal(crystals + 30 - share, _clan.Crystals);
+    }
+
+    [Fact]
+    public void A_share_that_was_dealt_out_can_be_fetched_after_the_mine_is_lost()
+    {
+        Hold();
+        _country.WaitForMorning();
+        _country.Change(() => _country.World.Get<Clans>().MineHolder = _country.World.Get<Clans>().All[1].Id);
+        _country.Visitor.Say(GET_RESOURCES_REQUEST);
+        Assert.Equal(30 / _clan.Members.Count, _country.Hero.Things.Count(MinePart.Splinter));
+        Assert.Contains("the shares are theirs", _country.Ask(GET_RESOURCES_REQUEST, null, STANDARD_RESPONCE).Words);
+    }
+
+    [Fact]
+    public void A_building_says_whether_his_role_lets_him_build_and_what_the_clan_has()
+    {
+        Hold();
+        _country.Change(() => _clan.Earn(_country.World, silver: 1000, crystals: 200));
+        Assert.Equal(4, Look(Tent).BuildingStatus);
+        Assert.EndsWith($"has {_clan.Crystals} crystals and {(int)_clan.Silver} silver.", Look(Tent).Description);
+        _country.Change(() => _clan.Members[_country.Hero.UserId] = _clan.Roles.First(role => !role.Rights.Contains((int)ClanRight.Build)).Id);
+        Assert.Equal((1, "Not for your role"), (Look(Tent).BuildingStatus, Look(Tent).StatusText));
+    }
+
+    /// <summary>Whoever was away reads it when he comes back, wherever he is.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Everybody_hears_that_his_clan_has_lost_the_mine(bool isAway)
+    {
+        Hold();
+        if (isAway) _country.Visitor.Lose();
+        else _country.Visitor.Say(MAP_LOADED_REQUEST);
+        _country.Change(() => _country.World.Part<ClanAttacksPart>().Wars.End(_country.World.Get<Clans>().All[1], _clan, attackerWins: true));
+        var player = isAway ? _country.Visitor.Return() : _country.Visitor;
+        for (var i = 0; i < 2; i++) player.Say(MAP_LOADED_REQUEST);
+        Assert.EndsWith("They left you the shovels.", Assert.Single(player.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE)).Message);
     }
 
     /// <summary>Whoever comes within a minute is fought himself; otherwise local heroes stand in.</summary>

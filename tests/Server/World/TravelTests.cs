@@ -142,6 +142,18 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_arrives_a_moment_before_the_world_has_counted_to_the_end_is_not_forgotten()
+    {
+        Leave(Cellars);
+        SetOut(PostOne);
+        _game.Pass(TimeSpan.FromSeconds(5.9));
+        _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        Assert.Empty(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
+        _game.Pass(TimeSpan.FromSeconds(0.2));
+        Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
+    }
+
+    [Fact]
     public void Who_was_scouted_stays_until_he_is_beaten_and_then_rests_for_a_minute()
     {
         Leave(Cellars);

@@ -18,5 +18,10 @@ public sealed class SpyglassContextMenuResolver(Stage stage) : ISyncContextMenuR
         if (menuItemDto.MenuItemId == SendMessage) ExecuteDefaultAction(contextMenuData);
     }
 
-    public void ExecuteDefaultAction(object itemRendererData) => stage.ResolveController<ChatWindowController>()?.SetMessageRecipient((UserContextMenuData)itemRendererData);
+    /// <summary>The spyglass makes room: it would lie over the chat.</summary>
+    public void ExecuteDefaultAction(object itemRendererData)
+    {
+        stage.Find<SpyglassDialog>()?.Close();
+        stage.ResolveController<ChatWindowController>()?.SetMessageRecipient((UserContextMenuData)itemRendererData);
+    }
 }

@@ -26,13 +26,14 @@ public sealed class Builders
     /// <summary>How far the castle has come.</summary>
     public int Steps => Standing.Select(plan => plan.Int("step")).DefaultIfEmpty().Max();
 
-    public IEnumerable<Building> ListFor(Clan clan, string language) => Plans.Select(plan =>
+    /// <param name="mayBuild">Whether his role lets whoever looks at them build.</param>
+    public IEnumerable<Building> ListFor(Clan clan, bool mayBuild, string language) => Plans.Select(plan =>
     {
-        var (work, need, refusal) = (Mine.Present?.Building == plan.Id ? Mine.Present : null, NeedOf(plan), RefusalOf(clan, plan, language));
+        var (work, need, refusal) = (Mine.Present?.Building == plan.Id ? Mine.Present : null, NeedOf(plan), RefusalOf(clan, plan, language) ?? (mayBuild ? null : new Refusal("building_no_right")));
         var status = Mine.Standing.Contains(plan.Id) ? Stands : work is not null ? IsBuilt : refusal is null ? CanBuild : Waits;
         return new Building
         {
-            Id = plan.Id, BuildingType = plan.Id, Name = plan.Said("name", language), Description = plan.Said("about", language), Clip = plan["look"],
+            Id = plan.Id, BuildingType = plan.Id, Name = plan.Said("name", language), Description = DescriptionOf(plan, clan, language), Clip = plan["look"],
             Level = plan.Int("step"), DialogOrder = plan.Int("slot"), BuildingStatus = status, HasBonus = plan["help"] != "",
             StatusText = status switch
             {
@@ -81,9 +82,13 @@ public sealed class Builders
     {
         if (NeedOf(plan) is { } need && !Mine.Standing.Contains(need.Id)) return new("building_needs", ("building", need.Said("name", language)));
         if (Mine.Present is not null) return new("building_busy");
-        if (clan.Crystals < plan.Int("crystals")) return new("building_few_crystals");
-        return clan.Silver < plan.Int("silver") ? new("building_few_silver") : null;
+        if (clan.Crystals < plan.Int("crystals")) return new("building_few_crystals", ("count", clan.Crystals), ("needed", plan.Int("crystals")));
+        return clan.Silver < plan.Int("silver") ? new("building_few_silver", ("count", (int)clan.Silver), ("needed", plan.Int("silver"))) : null;
     }
+
+    /// <summary>Beside a price belongs what there is to pay it.</summary>
+    private string DescriptionOf(TableRow plan, Clan clan, string language) => plan.Said("about", language)
+        + (Mine.Standing.Contains(plan.Id) ? "" : "\n" + _world.Words(language, "building_treasury", ("crystals", clan.Crystals), ("silver", (int)clan.Silver)));
 
     private TableRow? NeedOf(TableRow plan) => _world.Tables["buildings"].Find(plan.Int("needs"));
 

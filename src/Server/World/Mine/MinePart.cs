@@ -18,11 +18,13 @@ public sealed class MinePart : IWorldPart
         _world = world;
         Builders = new(world);
         world.Part<MorningPart>().Came += Share;
+        world.Part<PlacesPart>().Settled += MineNews.Show;
         world.Part<PlacesPart>().Settled += player => { if (world.Part<PlacesPart>().PlaceOf(player.Hero).Id == Place) Welcome(player); };
-        world.Part<ClanAttacksPart>().Wars.MineTaken += clan =>
+        world.Part<ClanAttacksPart>().Wars.MineTaken += (winner, loser) =>
         {
             _winners.Clear();
-            _winners.UnionWith(clan.Members.Keys);
+            _winners.UnionWith(winner.Members.Keys);
+            foreach (var hero in loser.Members.Keys.Select(world.HeroOf).OfType<Hero>()) MineNews.Tell(hero);
             foreach (var player in world.Part<CrowdPart>().PlayersIn(Place)) TellOwner(player);
         };
     }
@@ -41,7 +43,8 @@ public sealed class MinePart : IWorldPart
         requests.On<EmptyMessage>(CASTLE_BUILDINGS_REQUEST, (player, _, reply) =>
         {
             var clan = NeedHolder(player);
-            reply(CASTLE_BUILDINGS_RESPONCE, new ResourceBuildingsResponseMessage { CanBuild = clan.May(player.UserId, ClanRight.Build), Buildings = [.. Builders.ListFor(clan, player.Language)] });
+            var mayBuild = clan.May(player.UserId, ClanRight.Build);
+            reply(CASTLE_BUILDINGS_RESPONCE, new ResourceBuildingsResponseMessage { CanBuild = mayBuild, Buildings = [.. Builders.ListFor(clan, mayBuild, player.Language)] });
         }).RefusedBy(STANDARD_RESPONCE);
         requests.On<SingleIntMessage>(BUILD_REQUEST, (player, building, reply) =>
         {
@@ -93,16 +96,19 @@ public sealed class MinePart : IWorldPart
         clan.Earn(_world, crystals: all - share * players.Length);
     }
 
+    /// <summary>What was dealt out is his, whoever holds the mine since then.</summary>
     private void HandOut(Player player)
     {
-        var (clan, mine) = (NeedHolder(player), _world.Get<Mine>());
-        if (mine.Due.GetValueOrDefault(player.UserId) is > 0 and var due)
+        var mine = _world.Get<Mine>();
+        var due = mine.Due.GetValueOrDefault(player.UserId);
+        if (due > 0)
         {
             player.Hero.Things.Give(Splinter, due);
             player.Send(MESSAGE_RESPONCE, new TextMessage(_world.Words(player.Language, "mine_share", ("count", due))));
         }
         mine.Due.Remove(player.UserId);
-        var crowd = _world.Part<CrowdPart>();
+        if (due > 0 && Clans.Of(player.UserId)?.Id != Clans.MineHolder) return;
+        var (clan, crowd) = (NeedHolder(player), _world.Part<CrowdPart>());
         player.Send(DISTR_INFO_RESPONCE, new ResourceDistributionResponseMessage
         {
             Distr = [.. clan.Members.Keys.Select(crowd.Find).OfType<Person>()

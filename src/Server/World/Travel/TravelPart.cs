@@ -102,7 +102,9 @@ public sealed class TravelPart(World world) : IWorldPart
         var seconds = (int)Math.Round((land.Map.Id == PlacesPart.Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
-            if (LandOf(hero) == land && !FightsPart.IsFighting(hero)) Ways.Reach(hero, land, place); // he may have been taken elsewhere
+            if (LandOf(hero) != land || FightsPart.IsFighting(hero)) return; // he was taken elsewhere
+            Ways.Reach(hero, land, place);
+            if (trek.IsExpected && place == way[^1] && hero.Player is { } present) Act(present);
         })));
         player.Send(BEGIN_MOVE_RESPONSE, new BeginMoveResponseMessage
         {
@@ -141,7 +143,8 @@ public sealed class TravelPart(World world) : IWorldPart
         var hero = player.Hero;
         if (LandOf(hero) is not { } land) return;
         var trek = hero.Now<Trek>();
-        if (trek.Steps.Exists(step => step.IsOpen)) return; // he has not arrived
+        trek.IsExpected = trek.Steps.Exists(step => step.IsOpen);
+        if (trek.IsExpected) return; // two clocks never quite agree
         Halt(hero);
         var place = PositionOf(hero, land);
         if (Land.IsStop(place)) Places.Enter(hero, place.Int("leads_to"));

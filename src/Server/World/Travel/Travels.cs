@@ -25,6 +25,9 @@ public sealed class Trek
     /// <summary>When he reaches the places on it, one after the other.</summary>
     public List<Appointment> Steps { get; } = [];
 
+    /// <summary>His player believes that he is there already: what comes of it follows at the end of the way.</summary>
+    public bool IsExpected { get; set; }
+
     /// <summary>The camp that lies in wait for him: its fight begins as soon as he is there.</summary>
     public TableRow? Ambush { get; set; }
 
