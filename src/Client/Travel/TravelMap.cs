@@ -6,7 +6,7 @@ namespace Ostrel.Client.Travel;
 /// <summary>A land or cellar seen from above, with its places, roads and whoever stands or travels there.</summary>
 public sealed class TravelMap : Component
 {
-    private const float LandScale = 3, SignBefore = 0.35f, SecondsToGlide = 1, Calm = 0.3f;
+    private const float LandScale = 3, SignBefore = 0.35f, Rim = 2.8f, SecondsToGlide = 1, Calm = 0.3f;
     private static readonly Vector3 BesideHero = new(2.9f, 0, -0.15f);
 
     private VertexSigns _signs = null!;
@@ -44,7 +44,9 @@ public sealed class TravelMap : Component
         if (vertex.VertexGameObject is not { } thing) return false;
         var (low, high) = thing.Get<MeshCollider>()!.Bounds;
         var stop = Roads.StopAt(vertex.Id) ?? (low + high) / 2;
-        _signs.Add(thing, name, OnGround((low.X + high.X) / 2, MathF.Max(high.Z, stop.Z) + SignBefore * Size));
+        var sign = OnGround((low.X + high.X) / 2, MathF.Max(high.Z, stop.Z) + SignBefore * Size);
+        if (Size < 1) sign.Z -= Rim; // before a room of the cellars lies the next one
+        _signs.Add(thing, name, sign);
         thing.Need<ColliderNotifyObject>();
         var container = thing.Add("monster_container");
         container.Transform.Position = stop + BesideHero * Size;
