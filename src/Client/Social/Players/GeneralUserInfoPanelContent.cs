@@ -38,7 +38,7 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
 
     public void Show(Tarvo3DUserInfoResponseMessage info)
     {
-        (LoginText.Text, LevelText.Text) = (info.Login ?? "", $"{info.Level} {this.Text("character.params.level")}");
+        (LoginText.Text, LevelText.Text) = (info.Login ?? "", this.Text("character.params.level", info.Level));
         ClassImage.Sprite = this.Resolve<AtlasUtils>().GetBigClassIcon((ERPGClass)info.ClassId, enabled: true);
         ClassName.Text = this.Text($"character.params.class.{info.ClassId}");
         _singleImageLoader.LoadAvatarImage(info.Race, info.Avatar ?? "", null, roundAvatar: false);

@@ -45,7 +45,7 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
         (NameLabel.Text, NameLabel.Style) = (thing.Name, NameLabel.Style.In(this.Skin().RarityName(thing.Rarity)));
         if (ThingsHelper.GetHandType(thing.ThingSubType) is var hand and not EHandType.NOT_WEAPON)
             ShowText(this.Text(hand == EHandType.TWO_HAND_WEAPON ? "things.weapontype.two_hand" : "things.weapontype.one_hand"));
-        if (thing.Level is { } level) ShowText($"{level} {this.Text("character.params.level").ToLowerInvariant()}", ThingsHelper.IsLevelRequired(canUse));
+        if (thing.Level is { } level) ShowText(this.Text("character.params.level", level), ThingsHelper.IsLevelRequired(canUse));
         if (thing.PreferableClassMask is { } mask)
         {
             var classes = ERPGClassExtension.DecodeClassMask(mask).Select(one => this.Text($"character.params.class.{(int)one}"));

@@ -37,8 +37,8 @@ public sealed class StorageThingItemRenderer : ItemRenderer<IThingTradeItem>
         data.OnRefresh += ShowQuantity;
         _icon.DisplayThing(thing.Image, thing.Rarity, data.CanUse);
         (_name.Text, _name.Style) = (thing.Name, _name.Style.In(this.Skin().RarityName(thing.Rarity)));
-        _kind.Text = this.Text($"thingsubtypes.thingsubtype{(int)thing.ThingSubType}.name") +
-            (thing.Level is { } level ? $", {level} {this.Text("declination.level._1")}" : "");
+        var kind = this.Text($"thingsubtypes.thingsubtype{(int)thing.ThingSubType}.name");
+        _kind.Text = thing.Level is { } level ? this.Text("character.params.kind_and_level", kind, level) : kind;
         ShowQuantity();
     }
 
