@@ -43,6 +43,9 @@ public sealed class Visitor
         SignIn();
     }
 
+    /// <summary>Somebody who has only opened a line.</summary>
+    public static Visitor Guest(World world) => new(world);
+
     public Hero Hero { get; } = null!;
 
     /// <summary>Everything that he was told, in order.</summary>

@@ -3,8 +3,11 @@ namespace Ostrel.Server;
 /// <summary>Somebody at the other end of a line: a guest at first, then a character in the world.</summary>
 public sealed class Player
 {
+    private static readonly TimeSpan LookAgain = TimeSpan.FromMilliseconds(10);
+
     private readonly ILine _line;
     private readonly int _number;
+    private int _questions;
 
     internal Player(World world, ILine line, int number) => (World, _line, _number) = (world, line, number);
 
@@ -24,6 +27,10 @@ public sealed class Player
     /// <summary>Sends a message that nobody asked for. To answer a request use its <see cref="Reply"/>.</summary>
     public void Send(short responseId, object? message = null) => Send(responseId, 0, message);
 
+    /// <summary>Shows him a box with two texts of the table of answers.</summary>
+    public void Tell(string caption, string key, params IEnumerable<(string Name, object Value)> words) => Send(SHOW_MESSAGE_BOX_RESPONSE,
+        new ShowMessageBoxMessage { Caption = World.Words(Language, caption), Message = World.Words(Language, key, words) });
+
     /// <summary>
     /// Enters the world with a character; every part is told. Whoever plays the same character on another line is thrown out.
     /// </summary>
@@ -35,7 +42,7 @@ public sealed class Player
     /// <summary>Closes the line, after all that was said before.</summary>
     public void Cut()
     {
-        World.Send(_line, null);
+        World.Send(this, null);
         World.Lose(this);
     }
 
@@ -46,6 +53,24 @@ public sealed class Player
         World.Lose(this);
     }
 
+    /// <summary>Passes a frame on to his line, or closes it with null.</summary>
+    internal void Hear(byte[]? frame)
+    {
+        if (frame is null) _line.Close();
+        else _line.Send(frame);
+    }
+
+    /// <summary>A question of his has come, and waits for its turn.</summary>
+    internal void Asks() => Interlocked.Increment(ref _questions);
+
+    internal void IsHeard() => Interlocked.Decrement(ref _questions);
+
+    /// <summary>For the line's own thread, which reads on only when not too many of his questions wait.</summary>
+    internal async ValueTask MayGoOn(CancellationToken end)
+    {
+        while (Volatile.Read(ref _questions) >= Limits.Questions) await Task.Delay(LookAgain, end);
+    }
+
     public override string ToString() => UserId == 0 ? $"guest {_number}" : $"character {UserId}";
 
     internal void Send(short responseId, byte callbackId, object? message)
@@ -54,6 +79,6 @@ public sealed class Player
         if (message is not null && ResponseMap.GetTypeById(responseId) != message.GetType())
             throw new ArgumentException($"{name} holds no {message.GetType().Name}, says ResponseMap");
         World.Log($"{name} to {this}");
-        World.Send(_line, World.Trouble.Damaged(Frame.Encode(responseId, callbackId, message), responseId));
+        World.Send(this, World.Trouble.Damaged(Frame.Encode(responseId, callbackId, message), responseId));
     }
 }

@@ -24,6 +24,7 @@ public sealed class RequestTable
 
         internal Action<Player, object, Reply> Answer { get; }
         internal bool ForGuests { get; }
+        internal bool IsAlwaysAnswered { get; set; }
         internal Action<Player>? Condition { get; set; }
         internal Action<Player, object, Refusal, Reply> Refuse { get; set; } = (player, _, why, reply) => why.Answer(player, reply);
     }
@@ -37,6 +38,9 @@ public sealed class RequestTable
             entry.Condition += condition;
             return this;
         }
+
+        /// <summary>Also while the world stands still because nothing can be saved: the answer says nothing that could be lost.</summary>
+        public void Always() => entry.IsAlwaysAnswered = true;
 
         /// <summary>Answers with no and the reason, in the message that most requests wait for.</summary>
         public void RefusedBy(short responseId) => Refused((_, _, why, reply) => reply(responseId, new BooleanStringMessage { Message = why }));

@@ -7,7 +7,7 @@ namespace Ostrel.Server;
 internal sealed class Turn
 {
     private readonly List<Action> _undo = [];
-    private readonly List<(ILine Line, byte[]? Frame)> _said = [];
+    private readonly List<(Player To, byte[]? Frame)> _said = [], _heldBack = [];
     private int _depth;
 
     public void OnFailure(Action undo)
@@ -16,10 +16,10 @@ internal sealed class Turn
     }
 
     /// <summary>Before the first turn and between two of them, nothing has to wait.</summary>
-    public void Send(ILine line, byte[]? frame)
+    public void Send(Player to, byte[]? frame)
     {
-        if (_depth > 0) _said.Add((line, frame));
-        else Pass(line, frame);
+        if (_depth > 0) _said.Add((to, frame));
+        else to.Hear(frame);
     }
 
     /// <summary>Does something whole or not at all. Gives what went wrong.</summary>
@@ -47,13 +47,21 @@ internal sealed class Turn
 
     public void End()
     {
-        foreach (var (line, frame) in _said) Pass(line, frame);
+        foreach (var (to, frame) in _said) to.Hear(frame);
         _said.Clear();
     }
 
-    private static void Pass(ILine line, byte[]? frame)
+    /// <summary>What was said has to wait: it might still be lost. Gives those who would have heard it.</summary>
+    public IEnumerable<Player> HoldBack()
     {
-        if (frame is null) line.Close();
-        else line.Send(frame);
+        _heldBack.AddRange(_said);
+        _said.Clear();
+        return _heldBack.Select(said => said.To).Distinct();
+    }
+
+    public void LetGo()
+    {
+        foreach (var (to, frame) in _heldBack) to.Hear(frame);
+        _heldBack.Clear();
     }
 }

@@ -14,7 +14,7 @@ public sealed class World
 {
     private static readonly TimeSpan LongestSleep = TimeSpan.FromHours(1);
 
-    private readonly ConcurrentQueue<Action> _arrived = [];
+    private readonly ConcurrentQueue<Arrival> _arrived = [];
     private readonly PriorityQueue<Appointment, (TimeSpan Due, int Number)> _later = new();
     private readonly RequestTable _requests = new();
     private readonly List<IWorldPart> _parts = [];
@@ -24,7 +24,14 @@ public sealed class World
     private readonly Action<string> _log;
     private readonly long _start;
     private readonly Turn _turn = new();
+    private readonly Standstill _standstill;
     private int _number;
+    private bool _hasThread;
+    private Task _beside = Task.CompletedTask;
+
+    /// <param name="From">Who has asked for it.</param>
+    /// <param name="Always">It is done even while the world stands still.</param>
+    internal readonly record struct Arrival(Action Act, Player? From = null, bool Always = false);
 
     /// <param name="clock">The world's time.</param>
     /// <param name="log">Is told what arrives and leaves, by name. Bodies never get there: they hold keys and passwords.</param>
@@ -36,6 +43,7 @@ public sealed class World
         Saves = new(this, savedIn, log);
         Traits = new(this);
         Kinds = new(this);
+        _standstill = new(this, _turn);
     }
 
     public DateTimeOffset Now => _clock.GetUtcNow();
@@ -117,26 +125,35 @@ public sealed class World
         action();
     });
 
-    /// <summary>Does something on the world's thread as soon as it can. The one method that any thread may call.</summary>
-    public void Post(Action action)
+    /// <summary>Does something on the world's thread as soon as it can. Any thread may call it.</summary>
+    public void Post(Action action) => Post(new Arrival(action));
+
+    /// <summary>Works out what takes long beside the world, one after another, and goes on with the result. In a world that is stepped by hand it is done at once.</summary>
+    internal void Beside<T>(Func<T> work, Action<T> goOn)
     {
-        _arrived.Enqueue(action);
-        _wake.Set();
+        if (!_hasThread) goOn(work());
+        else _beside = _beside.ContinueWith(_ =>
+        {
+            var result = work();
+            Post(() => goOn(result));
+        }, TaskScheduler.Default);
     }
 
     /// <summary>Does all that has arrived or come due. Tells whether there was anything.</summary>
     public bool Step()
     {
+        if (_standstill.IsOn && !_standstill.TryToEnd()) return _standstill.Attend(_arrived, Do);
         var any = false;
-        while (Next() is { } action)
+        // However much comes meanwhile, a turn ends, and everybody hears his answers.
+        for (var left = Limits.Turn; left > 0 && Next() is { } arrival; left--)
         {
             any = true;
-            Try(action, "Something in the world");
+            Do(arrival);
         }
         if (!any) return false;
         foreach (var part in _parts) Try(part.TurnEnds, $"The end of a turn in {part.GetType().Name}");
-        Saves.Save();
-        _turn.End();
+        if (Saves.Save()) _turn.End();
+        else _standstill.Begin();
         return true;
     }
 
@@ -149,18 +166,19 @@ public sealed class World
     internal void Log(string message) => _log(message);
 
     /// <summary>Sends a frame, or closes the line with null, when the turn has ended well.</summary>
-    internal void Send(ILine line, byte[]? frame) => _turn.Send(line, frame);
+    internal void Send(Player to, byte[]? frame) => _turn.Send(to, frame);
 
     /// <summary>Steps until the token is cancelled, and sleeps while there is nothing to do.</summary>
     internal void Run(CancellationToken end)
     {
         using var wakeAtTheEnd = end.Register(_wake.Set);
         using var alarm = _clock.CreateTimer(_ => _wake.Set(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        _hasThread = true;
         while (!end.IsCancellationRequested)
         {
             _wake.Reset();
             Step();
-            var sleep = _later.TryPeek(out _, out var next) ? next.Due - Age : LongestSleep;
+            var sleep = _standstill.IsOn ? Standstill.Pause : !_arrived.IsEmpty ? TimeSpan.Zero : _later.TryPeek(out _, out var next) ? next.Due - Age : LongestSleep;
             if (end.IsCancellationRequested || sleep <= TimeSpan.Zero) continue;
             alarm.Change(sleep < LongestSleep ? sleep : LongestSleep, Timeout.InfiniteTimeSpan);
             _wake.Wait(CancellationToken.None);
@@ -179,11 +197,13 @@ public sealed class World
         {
             var type = RequestMap.GetTypeById(id) ?? typeof(EmptyMessage);
             var message = PBSerializator.Read(type, frame.Body);
-            Post(() => Answer(player, id, name, callbackId, message));
+            player.Asks();
+            Post(new Arrival(() => Answer(player, id, name, callbackId, message), player, _requests.Find(id) is { IsAlwaysAnswered: true }));
         }
         catch (Exception error)
         {
-            Post(() => _log($"{name} from {player} is damaged: {error.Message}"));
+            player.Asks();
+            Post(new Arrival(() => _log($"{name} from {player} is damaged: {error.Message}"), player));
         }
     }
 
@@ -203,6 +223,7 @@ public sealed class World
         if (Find(userId) is { } other)
         {
             Leave(other);
+            other.Tell("hero_elsewhere", "hero_elsewhere_how", ("hero", HeroOf(userId)?.Login ?? ""));
             other.Cut();
         }
         player.UserId = userId;
@@ -218,7 +239,22 @@ public sealed class World
     }
 
     /// <summary>How long this world has run; unlike <see cref="Now"/> it never jumps.</summary>
-    private TimeSpan Age => _clock.GetElapsedTime(_start);
+    internal TimeSpan Running => _clock.GetElapsedTime(_start);
+
+    /// <summary>The same without the time in which it stood still.</summary>
+    private TimeSpan Age => _standstill.Without(Running);
+
+    private void Post(Arrival arrival)
+    {
+        _arrived.Enqueue(arrival);
+        _wake.Set();
+    }
+
+    private void Do(Arrival arrival)
+    {
+        arrival.From?.IsHeard();
+        Try(arrival.Act, "Something in the world");
+    }
 
     private void Answer(Player player, short id, string name, byte callbackId, object message)
     {
@@ -248,10 +284,11 @@ public sealed class World
         Try(() => entry.Refuse(player, message, fault as Refusal ?? new Refusal("world_stumbled"), reply), $"The refusal of {what}");
     }
 
-    private Action? Next()
+    private Arrival? Next()
     {
-        if (_arrived.TryDequeue(out var action)) return action;
-        return _later.TryPeek(out var appointment, out var next) && next.Due <= Age ? _later.Dequeue().Keep : null;
+        if (_standstill.Next() is { } postponed) return postponed;
+        if (_arrived.TryDequeue(out var arrival)) return arrival;
+        return _later.TryPeek(out _, out var next) && next.Due <= Age ? new(_later.Dequeue().Keep) : null;
     }
 
     private void Try(Action action, string what)

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Threading.Channels;
 
 namespace Ostrel.Server;
 
@@ -60,7 +59,8 @@ internal sealed class TcpDoor : IAsyncDisposable
     private async Task Serve(Socket socket)
     {
         socket.NoDelay = true;
-        var line = new Line(socket);
+        var line = new Outbox(socket.Close);
+        _ = Send(line, socket);
         using var closing = _end.Token.Register(line.Close);
         line.Send(new byte[Preamble]);
         var player = _world.Connect(line);
@@ -70,10 +70,14 @@ internal sealed class TcpDoor : IAsyncDisposable
             while (!state.Room.IsEmpty && await socket.ReceiveAsync(state.Room) is var count and > 0)
             {
                 state.Received(count);
-                while (state.TryRead(out var frame)) _world.Receive(player, frame);
+                while (state.TryRead(out var frame))
+                {
+                    _world.Receive(player, frame);
+                    await player.MayGoOn(_end.Token);
+                }
             }
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or OperationCanceledException)
         {
             // The line has ended, one way or the other.
         }
@@ -81,30 +85,20 @@ internal sealed class TcpDoor : IAsyncDisposable
         _world.Lose(player);
     }
 
-    /// <summary>A task of its own sends, so that the world never waits for a slow player.</summary>
-    private sealed class Line : ILine
+    private static async Task Send(Outbox line, Socket socket)
     {
-        private readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
-
-        public Line(Socket socket) => _ = SendFrames(socket);
-
-        public void Send(byte[] frame) => _frames.Writer.TryWrite(frame);
-
-        public void Close() => _frames.Writer.TryComplete();
-
-        private async Task SendFrames(Socket socket)
+        try
         {
-            try
+            await line.Empty(async frame =>
             {
-                await foreach (var frame in _frames.Reader.ReadAllAsync())
-                    for (var sent = 0; sent < frame.Length;) sent += await socket.SendAsync(frame.AsMemory(sent));
-                socket.Shutdown(SocketShutdown.Both);
-            }
-            catch (Exception error) when (error is SocketException or ObjectDisposedException)
-            {
-                // Nobody is there any more.
-            }
-            socket.Close();
+                for (var sent = 0; sent < frame.Length;) sent += await socket.SendAsync(frame.AsMemory(sent));
+            });
+            socket.Shutdown(SocketShutdown.Both);
         }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // Nobody is there any more.
+        }
+        socket.Close();
     }
 }

@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using System.Threading.Channels;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -22,10 +21,10 @@ internal sealed class WebSocketDoor(World world, CancellationToken end) : IWebPa
             return;
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var line = new Line();
+        var line = new Outbox(socket.Abort);
         using var closing = end.Register(line.Close);
         var player = world.Connect(line);
-        var sending = line.SendFrames(socket, context.RequestAborted);
+        var sending = Send(line, socket, context.RequestAborted);
         try
         {
             await Receive(socket, player, context.RequestAborted);
@@ -54,29 +53,20 @@ internal sealed class WebSocketDoor(World world, CancellationToken end) : IWebPa
             while (!part.EndOfMessage && size < buffer.Length);
             if (part.MessageType == WebSocketMessageType.Close || !part.EndOfMessage || size < Frame.HeaderSize) return;
             world.Receive(player, Frame.Decode(buffer.AsMemory(0, size)));
+            await player.MayGoOn(end);
         }
     }
 
-    private sealed class Line : ILine
+    private static async Task Send(Outbox line, WebSocket socket, CancellationToken aborted)
     {
-        private readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
-
-        public void Send(byte[] frame) => _frames.Writer.TryWrite(frame);
-
-        public void Close() => _frames.Writer.TryComplete();
-
-        public async Task SendFrames(WebSocket socket, CancellationToken aborted)
+        try
         {
-            try
-            {
-                await foreach (var frame in _frames.Reader.ReadAllAsync(aborted))
-                    await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, aborted);
-                await socket.CloseOutputAsync(WebSocketCloseStatus.EndpointUnavailable, null, aborted);
-            }
-            catch (Exception error) when (error is WebSocketException or OperationCanceledException)
-            {
-                // Nobody is there any more.
-            }
+            await line.Empty(frame => socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, aborted), aborted);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.EndpointUnavailable, null, aborted);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException)
+        {
+            // Nobody is there any more.
         }
     }
 }

@@ -18,6 +18,7 @@ public sealed class Saves
     private readonly Action<string> _log;
     private readonly Contents _contents;
     private byte[] _written = [];
+    private Exception? _fault;
 
     private sealed class Contents
     {
@@ -33,11 +34,22 @@ public sealed class Saves
     {
         SavedAttribute.RefuseDoubles(typeof(Saves).Assembly.GetTypes());
         (_path, _log) = (path, log);
-        _contents = (path is null ? null : Read(path) ?? Read(path + ".old")) ?? new();
+        var read = path is null ? null : Read(path) ?? Read(path + ".old");
+        _contents = read ?? new();
+        if (Damage is not null && read is null) Damage = "saves_lost";
         _contents.World.Log = log;
         foreach (var hero in _contents.Characters) hero.BelongTo(world);
         Things = new(world, _contents.Things);
     }
+
+    /// <summary>What happened to a damaged file, by its key in the table of answers, until somebody has read it. Null when all was well.</summary>
+    public string? Damage { get; internal set; }
+
+    /// <summary>Where everything lies.</summary>
+    internal string Folder => Path.GetDirectoryName(_path) ?? "";
+
+    /// <summary>Whether nothing could be saved for lack of room.</summary>
+    internal bool IsDiskFull => _fault is IOException && (_fault.HResult & 0xFFFF) is 28 or 122 or 39 or 112; // ENOSPC, EDQUOT, and Windows's two
 
     public List<Account> Accounts => _contents.Accounts;
 
@@ -58,19 +70,26 @@ public sealed class Saves
         _contents.Characters.Add(hero);
     }
 
-    /// <summary>Writes the file if anything has changed. When the disk is full the world goes on, and the next turn tries again.</summary>
-    internal void Save()
+    /// <summary>Writes the file if anything has changed. False when that is not possible now.</summary>
+    internal bool Save()
     {
-        if (_path is null) return;
+        if (_path is null) return true;
         _contents.Things = Things.ToList();
         var bytes = JsonSerializer.SerializeToUtf8Bytes(_contents, Readable);
-        if (bytes.AsSpan().SequenceEqual(_written)) return;
+        if (bytes.AsSpan().SequenceEqual(_written)) return true;
         try
         {
             Write(_path, bytes);
-            _written = bytes;
+            if (_fault is not null) _log($"{_path} can be written again");
+            (_written, _fault) = (bytes, null);
+            return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { _log($"{_path} can't be written: {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (_fault is null) _log($"{_path} can't be written: {error.Message}");
+            _fault = error;
+            return false;
+        }
     }
 
     private static void Write(string path, byte[] bytes)
@@ -80,10 +99,16 @@ public sealed class Saves
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OnlyOwner;
-        using (var file = new FileStream(beside, options))
+        try
         {
+            using var file = new FileStream(beside, options);
             file.Write(bytes);
             file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            File.Delete(beside); // half a file takes room from the others
+            throw;
         }
         if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
         File.Move(beside, path, overwrite: true);
@@ -92,11 +117,18 @@ public sealed class Saves
     private Contents? Read(string path)
     {
         if (!File.Exists(path)) return null;
-        try { return JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(path)) ?? throw new JsonException("It is empty."); }
+        try
+        {
+            return JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(path)) is { Accounts: not null, Characters: not null, Things: not null, World: not null } contents
+                ? contents : throw new JsonException("Something is missing.");
+        }
         catch (JsonException error)
         {
+            var aside = path + ".damaged";
+            for (var number = 2; File.Exists(aside); number++) aside = $"{path}.damaged{number}";
             _log($"{path} is damaged and was set aside: {error.Message}");
-            File.Move(path, path + ".damaged", overwrite: true);
+            File.Move(path, aside);
+            Damage = "saves_older";
             return null;
         }
     }

@@ -6,11 +6,18 @@ public sealed class SessionPart(int minimumVersion = 0) : IWorldPart
     public void Answer(RequestTable requests)
     {
         requests.OnGuest<ClientVersionCheckRequestMessage>(CLIENT_VERSION_CHECK_REQUEST, (_, client, reply) =>
-            reply(CLIENT_VERSION_CHECK_RESPONSE, new SingleBoolMessage(client.Version >= minimumVersion)));
-        requests.OnGuest<TextMessage>(TARVO3D_CLIENT_LOCALE_REQUEST, (player, language, _) => player.Language = language.Value == "ru" ? "ru" : "en");
+            reply(CLIENT_VERSION_CHECK_RESPONSE, new SingleBoolMessage(client.Version >= minimumVersion))).Always();
+        requests.OnGuest<TextMessage>(TARVO3D_CLIENT_LOCALE_REQUEST, (player, language, _) =>
+        {
+            player.Language = language.Value == "ru" ? "ru" : "en";
+            if (player.World.Saves is { Damage: { } damage } saves) player.Tell("saves_damaged", damage, ("folder", saves.Folder));
+        }).Always();
         requests.OnGuest<EmptyMessage>(SERVER_DATETIME_REQUEST, (player, _, reply) =>
-            reply(SERVER_DATETIME_RESPONSE, new SingleLongMessage(player.World.Now.ToUnixTimeMilliseconds())));
-        requests.OnGuest<EmptyMessage>(KEEP_ALIVE_REQUEST, (_, _, reply) => reply(KEEP_ALIVE_RESPONSE));
-        requests.OnGuest<EmptyMessage>(QUIT_REQUEST, (player, _, _) => player.Cut());
+            reply(SERVER_DATETIME_RESPONSE, new SingleLongMessage(player.World.Now.ToUnixTimeMilliseconds()))).Always();
+        requests.OnGuest<EmptyMessage>(KEEP_ALIVE_REQUEST, (_, _, reply) => reply(KEEP_ALIVE_RESPONSE)).Always();
+        requests.OnGuest<EmptyMessage>(QUIT_REQUEST, (player, _, _) => player.Cut()).Always();
     }
+
+    /// <summary>Whoever plays has read what had happened to the saves.</summary>
+    public void Arrived(Player player) => player.World.Saves.Damage = null;
 }

@@ -14,19 +14,30 @@ namespace Ostrel.Server;
 /// <param name="signingText">What only the game and this address know.</param>
 public sealed class FeedbackPart(string folder, string signingText) : IWebPart
 {
+    private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
     private static readonly string[] SignedFields = ["platform", "version", "userid", "login", "message"];
+    private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
     private readonly Lock _lock = new();
 
     public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/feedback/create", Take);
 
     private async Task Take(HttpContext context)
     {
+        // Only browsers name an origin, and no web page writes letters.
+        if (context.Request.Headers.Origin.Count > 0)
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
         var form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync() : FormCollection.Empty;
-        var isSigned = form["sign"] == SignatureOf(form);
-        await context.Response.WriteAsJsonAsync(isSigned
-            ? new { status = "success", value = await Keep(form) }
-            : new { status = "error", value = "The letter was damaged on its way. Please send it again." });
+        await context.Response.WriteAsJsonAsync(
+            form["sign"] != SignatureOf(form) ? new { status = "error", value = "The letter was damaged on its way. Please send it again." }
+            : IsFull() ? new { status = "error", value = "The letter box is full. Please try again in an hour." }
+            : new { status = "success", value = await Keep(form) });
     }
+
+    private bool IsFull() => Directory.Exists(folder)
+        && new DirectoryInfo(folder).EnumerateDirectories().Count(letter => DateTime.UtcNow - letter.CreationTimeUtc < Hour) >= Limits.Letters;
 
     private string SignatureOf(IFormCollection form) =>
         Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(string.Concat(SignedFields.Select(name => $"{name}={form[name]}")) + signingText)));
@@ -50,7 +61,7 @@ public sealed class FeedbackPart(string folder, string signingText) : IWebPart
         lock (_lock)
         {
             for (number = 1; Directory.Exists(PathOf(number)); number++) { }
-            return Directory.CreateDirectory(PathOf(number)).FullName;
+            return (OperatingSystem.IsWindows() ? Directory.CreateDirectory(PathOf(number)) : Directory.CreateDirectory(PathOf(number), OnlyOwner)).FullName;
         }
     }
 }

@@ -22,7 +22,11 @@ internal sealed class WebSide : IAsyncDisposable
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = Limits.LetterBytes;
+            kestrel.Listen(IPAddress.Loopback, port);
+        });
         var application = builder.Build();
         application.UseWebSockets();
         application.UseRouting();

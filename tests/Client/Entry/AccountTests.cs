@@ -86,6 +86,30 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void An_account_by_mail_also_opens_to_the_device_where_it_was_made()
+    {
+        SignIn(Device); // looked at the first screen, and made no hero
+        var hero = Create(Register(Mail, Password).Message!, "Elrik");
+        Assert.Equal([hero], HeroesOf(SignIn(Device)));
+        Assert.Empty(HeroesOf(SignIn(OtherDevice)));
+
+        // A device that has heroes keeps them.
+        Register("second@example.com", Password);
+        Assert.Equal([hero], HeroesOf(SignIn(Device)));
+    }
+
+    [Fact]
+    public void Those_who_only_came_by_do_not_fill_the_save()
+    {
+        var hero = Create(SignIn(Device), "Elrik");
+        Register(Mail, Password);
+        for (var i = 0; i < 1000; i++) SignIn($"just passing, number {i}");
+        Assert.InRange(_game.World.Saves.Accounts.Count, 3, 200);
+        Assert.Equal([hero], HeroesOf(SignIn(Device)));
+        Assert.True(ByMail(Mail, Password).Success);
+    }
+
+    [Fact]
     public void A_key_ends_with_signing_out()
     {
         var (first, second) = (SignIn(Device), SignIn(Device));

@@ -45,8 +45,7 @@ public sealed class BabbleTests
             player.Told.Clear();
         }
         _village.Pass(3600);
-        // What nobody could mean is refused with an argument's name. All else is a fault of the world.
-        Assert.DoesNotContain(_village.Log, line => line.Contains(" failed: ") && !line.Contains("failed: System.Argument"));
+        Assert.DoesNotContain(_village.Log, line => line.Contains(" failed: "));
         Assert.All(_players, player => Assert.False(FightsPart.IsFighting(player.Hero)));
         Assert.All(_players, player => Assert.InRange(player.Hero.Money.Talls, 0, 100_000));
     }

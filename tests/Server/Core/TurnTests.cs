@@ -82,6 +82,58 @@ public sealed class TurnTests : IDisposable
     }
 
     [Fact]
+    public void What_cannot_be_saved_is_told_only_when_it_is()
+    {
+        var other = new Visitor(_game.World, "Marigold");
+        var barrier = Directory.CreateDirectory(_file + ".new"); // where the next save would be written
+        _visitor.Told.Clear();
+        other.Told.Clear();
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(1));
+        _visitor.Say(KEEP_ALIVE_REQUEST);
+        var why = Assert.Single(_visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+        Assert.Contains(Path.GetDirectoryName(_file)!, why.Message, StringComparison.Ordinal);
+        Assert.DoesNotContain(_visitor.Told, said => said.Id is FIGHT_JOIN_RESPONCE or USER_PANEL_RESPONSE);
+        Assert.Contains(_visitor.Told, said => said.Id == KEEP_ALIVE_RESPONSE);
+
+        // The world's time stands still, and who asks meanwhile waits, too.
+        var rang = false;
+        _game.World.Post(() => _game.World.Later(TimeSpan.FromSeconds(5), () => rang = true));
+        _game.Pass(TimeSpan.FromMinutes(3));
+        other.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(1));
+        Assert.Single(other.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+        Assert.Empty(other.Heard<TextMessage>(FIGHT_JOIN_RESPONCE));
+
+        barrier.Delete();
+        _game.Run();
+        Assert.Single(_visitor.Heard<TextMessage>(FIGHT_JOIN_RESPONCE));
+        Assert.Single(other.Heard<TextMessage>(FIGHT_JOIN_RESPONCE));
+        Assert.False(rang);
+        _game.Pass(TimeSpan.FromSeconds(5));
+        Assert.True(rang);
+        using var again = Open();
+        Assert.Equal((25m, 1), Owned(again.World.HeroOf(_visitor.Hero.UserId)!));
+    }
+
+    [Theory]
+    [InlineData(false, "saves_older")]
+    [InlineData(true, "saves_lost")]
+    public void Whoever_comes_reads_that_a_save_was_damaged_until_he_plays(bool alsoTheOlder, string key)
+    {
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(1));
+        File.WriteAllText(_file, "{ \"Accounts\": [");
+        if (alsoTheOlder) File.WriteAllText(_file + ".old", "");
+        using var again = Open();
+        Assert.Equal(alsoTheOlder ? 0 : 1, again.World.Heroes.Count);
+        var guest = Visitor.Guest(again.World);
+        guest.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage("ru"));
+        var told = Assert.Single(guest.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+        Assert.Equal(again.World.Words("ru", key, ("folder", Path.GetDirectoryName(_file)!)), told.Message);
+        _ = new Visitor(again.World, "Marigold");
+        guest.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage("ru"));
+        Assert.Single(guest.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+    }
+
+    [Fact]
     public void A_thing_lies_in_one_place_and_never_twice()
     {
         var (bag, box) = (_visitor.Hero.Things, _game.World.Things.Shelf("storehouse", _visitor.Hero.UserId));

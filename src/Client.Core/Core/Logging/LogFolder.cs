@@ -16,6 +16,8 @@ internal sealed class LogFolder(string path)
     public void RotateOldFiles()
     {
         Directory.CreateDirectory(path);
+        // What somebody did is nobody else's business.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         foreach (var old in FilesOf(Log).OrderByDescending(File.GetLastWriteTimeUtc).Skip(MAX_LOG_FILES_COUNT - 1).Concat(FilesOf(Pack))) File.Delete(old);
     }
 

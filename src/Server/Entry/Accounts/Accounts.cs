@@ -21,6 +21,7 @@ public sealed class Accounts(Saves saves)
 
     public Account Create()
     {
+        ForgetOldGuests();
         var account = new Account { Id = saves.NewId() };
         saves.Accounts.Add(account);
         return account;
@@ -41,4 +42,16 @@ public sealed class Accounts(Saves saves)
     }
 
     public void TakeKey(string key) => OfKey(key)?.Keys.Remove(Secrets.Hash(key));
+
+    /// <summary>Somebody who only came by: neither heroes, nor a password, nor another network lead back to this account.</summary>
+    public bool IsPassing(Account account) => account.Email is null && account.Ways.All(way => way.Network == ESocialNetwork.ANDROID_DEVICE)
+        && !saves.Heroes.Any(hero => hero.AccountId == account.Id);
+
+    public void Forget(Account account) => saves.Accounts.Remove(account);
+
+    private void ForgetOldGuests()
+    {
+        if (saves.Accounts.Count < Limits.GuestsWithoutHero) return;
+        foreach (var old in saves.Accounts.Where(IsPassing).ToList().SkipLast(Limits.GuestsWithoutHero - 1)) Forget(old);
+    }
 }

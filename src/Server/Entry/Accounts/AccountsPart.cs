@@ -8,15 +8,18 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
     private const string Errors = "messages.errors.authorization.";
     private const int ShortestPassword = 8, ShortestDevice = 16, LongestText = 200;
 
-    private readonly GuessLimit _guesses = new(world);
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
+
+    private readonly Pace<string> _guesses = new(world, Limits.WrongPasswords, Pause, StringComparer.OrdinalIgnoreCase);
+    private readonly Pace<Player> _guessers = new(world, Limits.WrongPasswordsOfLine, Pause), _newcomers = new(world, Limits.Registrations, Pause);
 
     public void Answer(RequestTable requests)
     {
         requests.OnGuest<ClientSocialAuthorizationRequestMessage>(CLIENT_SOCIAL_AUTHORIZATION_REQUEST, (_, who, reply) => Answer(reply, ByDevice(who)));
-        requests.OnGuest<AuthorizationByInternalAccountRequestMessage>(AUTHORIZATION_BY_INTERNAL_ACCOUNT_REQUEST, (_, who, reply) =>
-            Answer(reply, ByMail(who.Account ?? "", who.Password ?? ""), who.StayLogged ?? false));
-        requests.OnGuest<AuthorizationByInternalAccountRequestMessage>(CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST, (_, who, reply) =>
-            Answer(reply, Register(who.Account ?? "", who.Password ?? "")));
+        requests.OnGuest<AuthorizationByInternalAccountRequestMessage>(AUTHORIZATION_BY_INTERNAL_ACCOUNT_REQUEST, (player, who, reply) =>
+            ByMail(player, who.Account ?? "", who.Password ?? "", result => Answer(reply, result, who.StayLogged ?? false)));
+        requests.OnGuest<AuthorizationByInternalAccountRequestMessage>(CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST, (player, who, reply) =>
+            Register(player, who, result => Answer(reply, result)));
         requests.OnGuest<SocialAuthorizationStoreGamekeyMessage>(SOCIAL_AUTHORIZATION_STORE_GAMEKEY, AnswerTicket);
         requests.OnGuest<TextMessage>(LOGOUT_FROM_ACCOUNT, (player, key, _) =>
         {
@@ -47,21 +50,58 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         return (account, null);
     }
 
-    private (Account?, string?) ByMail(string email, string password)
+    /// <summary>A guess counts before it is looked at: looking takes a while, and many may come at once.</summary>
+    private void ByMail(Player player, string email, string password, Action<(Account?, string?)> answer)
     {
-        if (!_guesses.MayGuess(email)) return (null, "too_many_attempts");
+        if (!_guesses.Allows(email) || !_guessers.Allows(player))
+        {
+            answer((null, "too_many_attempts"));
+            return;
+        }
+        _guesses.Count(email);
+        _guessers.Count(player);
         var account = accounts.OfMail(email);
-        var isRight = Secrets.IsPassword(password, account?.Password);
-        _guesses.Note(email, isRight);
-        return isRight ? (account, null) : (null, "wrong_password");
+        var known = account?.Password;
+        world.Beside(() => Secrets.IsPassword(password, known), isRight =>
+        {
+            if (isRight) _guesses.Forget(email);
+            answer(isRight ? (account, null) : (null, "wrong_password"));
+        });
     }
 
-    private (Account?, string?) Register(string email, string password)
+    /// <summary>The new account also belongs to the device where it was made, so that a forgotten password costs nobody his heroes.</summary>
+    private void Register(Player player, AuthorizationByInternalAccountRequestMessage who, Action<(Account?, string?)> answer)
     {
-        if (FaultOf(email, password) is { } fault) return (null, fault);
-        var account = accounts.Create();
-        (account.Email, account.Password) = (email, Secrets.HashPassword(password));
-        return (account, null);
+        var (email, password) = (who.Account ?? "", who.Password ?? "");
+        if ((FaultOf(email, password) ?? (_newcomers.Allows(player) ? null : "too_many_attempts")) is { } fault)
+        {
+            answer((null, fault));
+            return;
+        }
+        _newcomers.Count(player);
+        world.Beside(() => Secrets.HashPassword(password), hash =>
+        {
+            if (accounts.OfMail(email) is not null)
+            {
+                answer((null, "email_taken")); // somebody was quicker
+                return;
+            }
+            var account = accounts.Create();
+            (account.Email, account.Password) = (email, hash);
+            if (who.DeviceIdentificator is { Length: >= ShortestDevice and <= LongestText } device) GiveDevice(account, device);
+            answer((account, null));
+        });
+    }
+
+    /// <summary>Unless it leads to somebody else's heroes already.</summary>
+    private void GiveDevice(Account account, string device)
+    {
+        if (accounts.Of(ESocialNetwork.ANDROID_DEVICE, device) is { } before)
+        {
+            if (!accounts.IsPassing(before)) return;
+            accounts.Forget(before);
+        }
+        Accounts.Link(account, ESocialNetwork.ANDROID_DEVICE, device);
     }
 
     private string? FaultOf(string email, string password)

@@ -21,7 +21,7 @@ public sealed class ProfessionsPart(World world) : IWorldPart
         {
             var known = player.Hero.Professions;
             if (known.LevelOf(profession.Value) == 0 || _professions.Find(profession.Value)?.Int("group") is null or Untaught)
-                throw new ArgumentException($"Nobody gives up profession {profession.Value}");
+                throw new Refusal("world_stumbled");
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(GiveUp));
             known.Levels.Remove(profession.Value);
             known.Points.Remove(profession.Value);
@@ -39,7 +39,7 @@ public sealed class ProfessionsPart(World world) : IWorldPart
     private int Teach(Hero hero, int profession, string language)
     {
         var row = _professions.Find(profession);
-        if (row is null || row.Int("group") == Untaught) throw new ArgumentException($"Nobody teaches profession {profession}");
+        if (row is null || row.Int("group") == Untaught) throw new Refusal("world_stumbled");
         var (known, next) = (hero.Professions, hero.Professions.LevelOf(profession) + 1);
         if (row.Numbers("only_one_of").FirstOrDefault(other => known.LevelOf(other) > 0) is > 0 and var other)
             throw new Refusal("profession_other", ("profession", _professions.Find(other)!.Said("name", language)));

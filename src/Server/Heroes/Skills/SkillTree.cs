@@ -24,7 +24,7 @@ public sealed class SkillTree(Hero hero)
     /// <summary>Learns a skill, or raises it by a level.</summary>
     public void Learn(int id)
     {
-        var skill = Find(id) ?? throw new ArgumentException($"Skill {id} belongs to another class");
+        var skill = Find(id) ?? throw new Refusal("world_stumbled");
         if (WhyNot(skill) is { } refusal) throw refusal;
         var next = _learned.OfClass.GetValueOrDefault(id) + 1;
         if (IsElite(skill)) hero.Pay(new(Trophies: 1));

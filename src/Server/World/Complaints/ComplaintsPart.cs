@@ -51,7 +51,7 @@ public sealed class ComplaintsPart : IWorldPart
     {
         var about = Crowd.Need(order.Victim);
         var parts = order.Injury.Where(part => part is > 0 and <= Parts).Distinct().ToList();
-        if (order.Duration is <= 0 or > Complaint.MostHours || parts.Count == 0) throw new ArgumentException($"Nobody complains for {order.Duration} hours about {parts.Count} parts");
+        if (order.Duration is <= 0 or > Complaint.MostHours || parts.Count == 0) throw new Refusal("world_stumbled");
         var (price, name) = (Complaint.PriceOf(order.Duration, parts.Count), about.Name.In(player.Language));
         if (about.Id == player.UserId) throw new Refusal("complaint_yourself");
         if (about.Level < LeastLevel) throw new Refusal("complaint_beginner");

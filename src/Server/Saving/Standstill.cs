@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+
+namespace Ostrel.Server;
+
+/// <summary>
+/// While what has happened can't be written to the disk, the world stands still: nobody hears what could still be lost, and nothing
+/// new happens. Whoever waits for an answer reads why. As soon as there is room all goes on where it stopped.
+/// </summary>
+internal sealed class Standstill(World world, Turn turn)
+{
+    /// <summary>Between two attempts to save.</summary>
+    public static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+
+    private readonly Queue<World.Arrival> _postponed = [];
+    private readonly HashSet<Player> _told = [];
+    private TimeSpan? _since;
+    private TimeSpan _lost;
+
+    public bool IsOn => _since is not null;
+
+    /// <summary>How much of a time has passed for the world.</summary>
+    public TimeSpan Without(TimeSpan running) => (_since ?? running) - _lost;
+
+    public void Begin()
+    {
+        _since = world.Running;
+        foreach (var player in turn.HoldBack()) Tell(player);
+    }
+
+    /// <summary>Saves, if that is possible again, and lets all hear what has waited.</summary>
+    public bool TryToEnd()
+    {
+        if (!world.Saves.Save())
+        {
+            // Nobody shall think that the world has died.
+            foreach (var player in _told) player.Send(KEEP_ALIVE_RESPONSE);
+            return false;
+        }
+        _lost += world.Running - _since!.Value;
+        _since = null;
+        _told.Clear();
+        turn.LetGo();
+        return true;
+    }
+
+    /// <summary>Does what can be done without saving. All else waits for <see cref="Next"/>.</summary>
+    public bool Attend(ConcurrentQueue<World.Arrival> arrived, Action<World.Arrival> act)
+    {
+        var any = false;
+        for (; arrived.TryDequeue(out var arrival); any = true)
+        {
+            if (arrival.Always)
+            {
+                act(arrival);
+                continue;
+            }
+            _postponed.Enqueue(arrival);
+            if (arrival.From is { } player) Tell(player);
+        }
+        turn.End();
+        return any;
+    }
+
+    /// <summary>What had to wait comes first.</summary>
+    public World.Arrival? Next() => _postponed.TryDequeue(out var arrival) ? arrival : null;
+
+    private void Tell(Player player)
+    {
+        if (_told.Add(player)) player.Tell("unsaved", world.Saves.IsDiskFull ? "unsaved_full" : "unsaved_barred", ("folder", world.Saves.Folder));
+    }
+}
