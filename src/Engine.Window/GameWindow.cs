@@ -68,7 +68,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     }
 
     /// <summary>The languages that the player's system is set to, the preferred one first: "ru", "en".</summary>
-    public IReadOnlyList<string> Languages
+    public static IReadOnlyList<string> Languages
     {
         get
         {

@@ -6,7 +6,7 @@ namespace Ostrel.Game;
 /// <summary>The player's computer, as the client sees it.</summary>
 public sealed class Desktop(GameLoop loop, BuiltContent content) : IProgram
 {
-    public string SystemLanguage { get; } = loop.Window.Languages.FirstOrDefault("en");
+    public string SystemLanguage { get; } = GameWindow.Languages.FirstOrDefault("en");
 
     public bool IsHidden => loop.Window.IsHidden;
 

@@ -25,15 +25,19 @@ public sealed class OnlyOne : IDisposable
     public event Action? Knocked;
 
     /// <summary>Null when one is open on this folder. It has been told.</summary>
+    /// <exception cref="IOException">Nothing can be written in this folder; so does <see cref="UnauthorizedAccessException"/> say.</exception>
     /// <param name="what">Of what there is only one: "open" for games, "world" for worlds.</param>
     public static OnlyOne? In(string folder, string what = "open")
     {
-        Directory.CreateDirectory(folder);
         var door = "ostrel-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder) + (what == "open" ? "" : what))))[..16];
+        Directory.CreateDirectory(folder);
         try { return new(new(Path.Combine(folder, what + ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), door); }
-        catch (IOException) { Knock(door); }
+        catch (IOException error) when (IsTaken(error)) { Knock(door); }
         return null;
     }
+
+    /// <summary>Another program holds the file: EAGAIN, and what Windows and macOS call it.</summary>
+    private static bool IsTaken(IOException error) => (error.HResult & 0xFFFF) is 11 or 32 or 33 or 35;
 
     public void Dispose()
     {

@@ -12,7 +12,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
 
     private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder, SigningKey));
 
-    /// <summary>The client's settings with the addresses of this world.</summary>
+    /// <summary>The client's settings with the addresses of this world. Throws what keeps it from opening.</summary>
     public ClientSettings Join(ClientSettings settings)
     {
         var world = _opening.GetAwaiter().GetResult();
@@ -29,7 +29,11 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
         };
     }
 
-    public void Dispose() => _opening.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
+    public void Dispose()
+    {
+        Task.WhenAny(_opening).Wait();
+        if (_opening.IsCompletedSuccessfully) _opening.Result.DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
+    }
 
     /// <summary>Opens a world with all that it can do. Port 0 is any free one.</summary>
     /// <param name="later">How far its clock is ahead. What happens there is no part of the player's own world.</param>

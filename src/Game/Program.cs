@@ -1,4 +1,5 @@
 using Ostrel.Engine;
+using Ostrel.Engine.Packages;
 using Ostrel.Engine.Window;
 using Ostrel.Game;
 
@@ -15,9 +16,10 @@ try
     else WholeGame.Run(options, log);
     return 0;
 }
-catch (Exception fault)
+catch (Exception error)
 {
-    Console.Error.WriteLine(fault is InvalidDataException ? fault.Message : fault);
-    if (!args.Contains("--world")) GameWindow.Apologise("Ostrel", $"The game had to end.\n{fault.Message}");
+    var fault = error is PackageException ? LastWords.ProgramIsDamaged(error) : error;
+    Console.Error.WriteLine(fault is InvalidDataException or LastWords ? fault.Message : fault);
+    if (!args.Contains("--world")) LastWords.Show(fault);
     return 1;
 }

@@ -15,13 +15,13 @@ public static class WholeGame
     {
         var content = new BuiltContent();
         var settings = options.ToSettings(content.Folder);
-        using var only = OnlyOne.In(settings.DataFolder);
+        using var only = Enter(settings.DataFolder, "open");
         if (only is null)
         {
             log.Warning("Ostrel is open already, and its window comes forward. Close it first to start what has been built since.");
             return;
         }
-        using var heroes = options.PlaysAlone ? OnlyOne.In(settings.DataFolder, "world") : null;
+        using var heroes = options.PlaysAlone ? Enter(settings.DataFolder, "world") : null;
         if (options.PlaysAlone && heroes is null) throw new InvalidDataException("The world of this machine is open already: \"./play --server localhost\" plays in it.");
         options.Welcome(settings, log);
         var (letters, skin) = (Task.Run(() => ReadLetters(content)), Task.Run(() => ReadSkin(content)));
@@ -38,15 +38,31 @@ public static class WholeGame
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
 
+        Exception? closed = null;
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
-            BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make())));
+        {
+            try { BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make()); }
+            catch (Exception fault)
+            {
+                closed = fault;
+                loop.Leave();
+            }
+        }));
         do
         {
             stage.LoadScene(nameof(Preparing));
             loop.Run();
             stage.Close();
+            if (closed is not null) throw LastWords.WorldIsClosed(closed);
         }
         while (!loop.Window.IsClosing); // the client wants to begin anew
+    }
+
+    /// <inheritdoc cref="OnlyOne.In"/>
+    internal static OnlyOne? Enter(string folder, string what)
+    {
+        try { return OnlyOne.In(folder, what); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw LastWords.FolderIsClosed(folder, error); }
     }
 
     private static Typefaces ReadLetters(BuiltContent content) => new(Package.Read(content.PathOf("skin/letters")));

@@ -14,7 +14,7 @@ public static class WorldAlone
         log.Written += entry => { if (entry.Kind == LogKind.Info) Console.WriteLine(entry.Message); };
         var content = new BuiltContent();
         var settings = options.ToSettings(content.Folder);
-        using var only = OnlyOne.In(settings.DataFolder, "world");
+        using var only = WholeGame.Enter(settings.DataFolder, "world");
         if (only is null)
         {
             log.Info("Ostrel is open already, with a world of its own. Close it first.");

@@ -145,7 +145,7 @@ public sealed class GalleryStage : IDisposable
         Get<StartList>().ResolveAll();
         Get<GameSettings>().Initialize();
         Get<ResourceStrings>().InitializeInlineStringResources();
-        Get<ResourceStrings>().InitializeExternalStringResources(() => { });
+        Get<ResourceStrings>().InitializeExternalStringResources(_ => { });
         Get<AssetLoader>().LoadAssets([Get<StartTables>().Package], loaded =>
         {
             foreach (var table in Get<StartTables>().All) table.InitializeDatabase(loaded.Assets[0]);

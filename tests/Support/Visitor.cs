@@ -55,9 +55,12 @@ public sealed class Visitor
     public IEnumerable<T> Heard<T>(short id) where T : class => Told.Where(said => said.Id == id && said.Message is T).Select(said => (T)said.Message!);
 
     /// <summary>Says something, and lets the world do what comes of it at once.</summary>
-    public void Say(short requestId, object? message = null)
+    public void Say(short requestId, object? message = null) => Say(Frame.Encode(requestId, 0, message));
+
+    /// <summary>Says something that may make no sense at all.</summary>
+    public void Say(byte[] bytes)
     {
-        _line.Send(Frame.Encode(requestId, 0, message));
+        _line.Send(bytes);
         while (_world.Step()) { }
     }
 

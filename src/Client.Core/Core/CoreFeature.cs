@@ -10,12 +10,22 @@ public sealed class CoreFeature : IFeature
     {
         stage.AddScene(ETarvoScene.FatalError, FatalErrorScene.Build);
         stage.AddPersistent<DebugMonitoring>();
-        if (stage.Resolve<ClientSettings>().IsDevelopment && stage.Optional<Skin>() is not null) stage.AddPersistent<DebugConsole>().Object.Add<DebugRaycast>();
+        AddConsole(stage);
         stage.AddPersistent<PreferencesKeeper>();
         stage.AddPersistent<ClearActionsOnLoadLevel>();
         stage.AddPersistent<AssetLoader>();
         stage.AddPersistent<RemoteImageLoader>();
         stage.AddPersistent<AudioManager>();
+    }
+
+    private static void AddConsole(Stage stage)
+    {
+        var settings = stage.Resolve<ClientSettings>();
+        var (console, rate) = (settings.IsDevelopment || settings.ForceConsoleEnabled, settings.IsDevelopment || settings.ForceFPSCounterEnabled);
+        if (!console && !rate || stage.Optional<Skin>() is null) return;
+        var shown = stage.AddPersistent<DebugConsole>();
+        (shown.ScreenConsoleEnabled, shown.ScreenFPSCounterEnabled) = (console, rate);
+        if (console) shown.Object.Add<DebugRaycast>();
     }
 
     public void Register(Container container, Step step)
@@ -26,6 +36,7 @@ public sealed class CoreFeature : IFeature
         container
             .RegisterInstance(preferences)
             .RegisterInstance(settings.KeysFolder is { } folder ? new(Preferences.PathIn(folder), container.Stage.Log) : preferences, "keys")
+            .RegisterInstance(new Preferences(Preferences.DevicePathIn(settings.KeysFolder ?? settings.DataFolder), container.Stage.Log), "device")
             .RegisterInstance(new FileLocationConsts(settings))
             .RegisterInstance(new BuildVersionHolder(settings))
             .RegisterInstance(new Background())

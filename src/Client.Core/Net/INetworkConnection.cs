@@ -12,6 +12,9 @@ public interface INetworkConnection
     /// <summary>Raised by the main loop when the line was lost, with the reason.</summary>
     event Action<EFatalErrorType, string?>? DisconnectEvent;
 
+    /// <summary>What the server said at the very end, if it hung up with a word: then that is why the line was lost.</summary>
+    ShowMessageBoxMessage? Farewell { get; }
+
     /// <summary>Raised by the main loop with the outcome of <see cref="Connect"/>.</summary>
     event StatusAction? ConnectEvent;
 

@@ -6,6 +6,8 @@ namespace Ostrel.Client;
 /// </summary>
 public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> fallback, Log log) : INetworkConnection, IDisposable
 {
+    private const long MillisecondsOfFarewell = 1000;
+
     private readonly Dictionary<short, MessageHandler?> _eventTable = [];
     private readonly Dictionary<short, MessageHandler?> _afterEventTable = [];
     private readonly WaitingCallbacks _callbacks = new(log);
@@ -19,6 +21,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     private volatile ITransport? _transport;
     private StatusInfo? _connectInfo;
     private StatusInfo? _disconnectInfo;
+    private (object? Message, long At) _last;
 
     private readonly record struct Response(short ResponseId, byte CallbackId, object? Message);
     private sealed record StatusInfo(bool Flag, string? Message);
@@ -27,6 +30,8 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     public event StatusAction? ConnectEvent;
 
     public bool DispatchingEnabled { get; set; } = true;
+
+    public ShowMessageBoxMessage? Farewell { get; private set; }
 
     /// <summary>
     /// Whether nobody can see the game. A line that is lost meanwhile is told when the player is back: as what happened while he
@@ -135,7 +140,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         lock (_lock)
         {
             (old, _transport) = (_transport, transport);
-            (_connectInfo, _disconnectInfo) = (null, null);
+            (_connectInfo, _disconnectInfo, Farewell, _last) = (null, null, null, default);
             _responseQueue.Clear();
         }
         old?.Disconnect();
@@ -159,7 +164,11 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
         transport.ProcessMessageCallback = (id, callbackId, message) =>
         {
             lock (_lock)
-                if (_transport == transport) Receive(id, callbackId, message);
+            {
+                if (_transport != transport) return;
+                _last = (message, Environment.TickCount64);
+                Receive(id, callbackId, message);
+            }
         };
         // Whatever the other side calls it, the player is cut off. A line that was ended from here is no longer heard.
         transport.DisconnectCallback = (_, message) =>
@@ -168,6 +177,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
             {
                 if (_transport != transport) return;
                 _responseQueue.Clear();
+                if (Environment.TickCount64 - _last.At < MillisecondsOfFarewell) Farewell = _last.Message as ShowMessageBoxMessage;
                 _disconnectInfo = new(false, message);
             }
         };

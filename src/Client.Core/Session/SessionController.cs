@@ -18,6 +18,9 @@ public sealed class SessionController : IDependent
     /// <summary>A character has entered the world; its state is on the way.</summary>
     public event Action? BecameOnline;
 
+    /// <summary>What the player has to read before he signs in again; whoever shows it takes it away.</summary>
+    public string? Notice { get; set; }
+
     public void OnInjected()
     {
         Connection.ConnectEvent += OnConnect;
@@ -95,11 +98,12 @@ public sealed class SessionController : IDependent
         else OnDisconnect(EFatalErrorType.Disconnected, message);
     }
 
-    private void OnDisconnect(EFatalErrorType errorType, string? message) => FatalErrorSceneScript.LoadFatalErrorScene(Stage, errorType, message);
+    private void OnDisconnect(EFatalErrorType errorType, string? message) => FatalErrorSceneScript.LoadFatalErrorScene(Stage, errorType, message, Connection.Farewell);
 
     private void OnGameKeyExpired()
     {
         Prefs.DeleteGameKey();
+        Notice = "messages.errors.authorization.key_expired";
         Scenes.LoadScene(ETarvoScene.Launch);
     }
 }

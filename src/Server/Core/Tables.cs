@@ -8,11 +8,18 @@ public sealed class Tables
     private readonly Dictionary<string, Table> _tables;
 
     private Tables(string folder) => _tables = Directory.GetFiles(folder, "*.tsv").ToDictionary(
-        file => Path.GetFileNameWithoutExtension(file), file => new Table(File.ReadAllLines(file)), StringComparer.Ordinal);
+        file => Path.GetFileNameWithoutExtension(file), Read, StringComparer.Ordinal);
 
     public static Tables Read() => new(Path.Combine(AppContext.BaseDirectory, "Tables"));
 
     public Table this[string name] => _tables[name];
+
+    /// <exception cref="InvalidDataException">The file is not as it was built.</exception>
+    private static Table Read(string file)
+    {
+        try { return new(File.ReadAllLines(file)); }
+        catch (Exception error) when (error is FormatException or IndexOutOfRangeException or ArgumentException) { throw new InvalidDataException($"{file} is damaged: {error.Message}", error); }
+    }
 }
 
 /// <summary>The first line names the columns; cells are parted by tabs. The content builder has checked that all is well.</summary>
@@ -23,7 +30,7 @@ public sealed class Table
     public Table(string[] lines)
     {
         var columns = lines[0].Split('\t');
-        Rows = [.. lines.Skip(1).Select(line => new TableRow(columns, line.Split('\t')))];
+        Rows = [.. lines.Skip(1).Select(line => line.Split('\t') is { } cells && cells.Length == columns.Length ? new TableRow(columns, cells) : throw new FormatException($"\"{line}\""))];
         _rows = Rows.ToDictionary(row => row.Id);
     }
 

@@ -23,7 +23,7 @@ public sealed class TextTests : IDisposable
         _client.Start();
         Assert.Equal("Ready", Texts.GetString("initialize_game.autoupdatesystem.finished"));
         Assert.Equal("", Texts.GetPreloaderHint());
-        Texts.InitializeExternalStringResources(() => read = true);
+        Texts.InitializeExternalStringResources(_ => read = true);
         _client.Until(() => read);
     }
 

@@ -112,6 +112,35 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_asks_without_a_pause_and_never_listens_keeps_nobody_waiting()
+    {
+        var world = new World(TimeProvider.System, _ => { });
+        world.Add(new SessionPart());
+        await using var local = await LocalWorld.Start(world, []);
+        using var babbler = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        await babbler.ConnectAsync(IPAddress.Loopback, local.Port, TestContext.Current.CancellationToken);
+        byte[] questions = [.. Enumerable.Repeat(Frame.Encode(SERVER_DATETIME_REQUEST, 0, null), 10_000).SelectMany(frame => frame)];
+        var babble = Task.Run(() =>
+        {
+            babbler.Send("BABBLER"u8);
+            try { while (true) babbler.Send(questions); }
+            catch (Exception error) when (error is SocketException or ObjectDisposedException) { } // enough of it
+        }, TestContext.Current.CancellationToken);
+
+        var connection = Connect("127.0.0.1", local.Port, local.Proxy);
+        Until(() => _events.Count > 0);
+        for (var asked = 0; asked < 20; asked++)
+        {
+            var (answered, since) = (false, Environment.TickCount64);
+            new ResponseCallbackContext(connection).Ask(new VersionRequest(), _ => answered = true);
+            Until(() => answered);
+            Assert.InRange(Environment.TickCount64 - since, 0, 2000);
+        }
+        babbler.Dispose();
+        await babble;
+    }
+
+    [Fact]
     public void Ten_thousand_messages_in_random_pieces_arrive_in_order_one_a_frame()
     {
         Connect("127.0.0.1", Port, Nowhere);

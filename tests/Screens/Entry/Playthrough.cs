@@ -39,6 +39,9 @@ public sealed class Playthrough : IDisposable
     public string Language { set => _program.SystemLanguage = value; }
     public bool SignsInByMail { get; set; }
 
+    /// <summary>Packages that are damaged until they are thrown away, which fetches them again.</summary>
+    public HashSet<string> Damaged { get; } = [];
+
     /// <summary>Off: the scene in which heroes are made stays empty.</summary>
     public bool MakesHeroes { get; init; }
 
@@ -134,7 +137,7 @@ public sealed class Playthrough : IDisposable
             DataFolder = Path.Combine(_folder, "data"), ProgramFolder = Content.ProgramFolder,
             ContentServer = Site.Address, WebSite = Site.Address, WebFiles = Site.Address, SignsInByMail = SignsInByMail, FeedbackKey = Site.FeedbackKey,
         };
-        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes, _background)]);
+        BootScene.Load(Stage, settings, _program, [.. AllFeatures.Make(), Beside, new BuiltContent(MakesHeroes, _background, Damaged)]);
     }
 
     private void Turn()
@@ -152,7 +155,7 @@ public sealed class Playthrough : IDisposable
         public override object GenerateMessage() => hero;
     }
 
-    private sealed class BuiltContent(bool makesHeroes, AwaitedBackground background) : IFeature
+    private sealed class BuiltContent(bool makesHeroes, AwaitedBackground background, HashSet<string> damaged) : IFeature
     {
         public void Boot(Stage stage)
         {
@@ -160,7 +163,18 @@ public sealed class Playthrough : IDisposable
         }
 
         public void Register(Container container, Step step) => container
-            .RegisterInstance<IAssetBundleReader>(new Content())
+            .RegisterInstance<IAssetBundleReader>(new Worn(damaged))
             .RegisterInstance<Background>(background);
+    }
+
+    private sealed class Worn(HashSet<string> damaged) : IAssetBundleReader
+    {
+        private readonly Content _content = new();
+
+        public Stream? ReadAssetBundle(string assetName) => damaged.Contains(assetName) ? new MemoryStream([1, 2, 3]) : _content.ReadAssetBundle(assetName);
+        public Stream? ReadSystemFile(string relativePath) => null;
+        public Stream? ReadSystemAsset(string relativePath) => null;
+        public void Clear() { }
+        public void Drop(string assetName) => damaged.Remove(assetName);
     }
 }

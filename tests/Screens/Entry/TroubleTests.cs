@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Engine.Input;
 
 namespace Ostrel.Tests.Screens.Entry;
 
@@ -79,11 +80,42 @@ public sealed class TroubleTests : IDisposable
     }
 
     [Fact]
-    public void A_key_that_has_run_out_leads_back_to_signing_in()
+    public void A_key_that_has_run_out_leads_back_to_signing_in_and_says_so()
     {
         _game.Start().Click(Play).Until(() => _game.Stage.SceneName == "CreateCharacterScene", "an account is there");
         _game.Get<PlayerPrefsUtils>().SaveGameKey("u_forged");
-        _game.Start().Click(Play);
+        _game.Start().Until(() => _game.Says("messages.errors.authorization.key_expired"), "the reason is told").Pass(0.5);
+        _game.Push(Key.Enter).Pass(0.5).Click(Play);
+    }
+
+    [Fact]
+    public void A_hero_who_plays_on_in_another_window_is_told_of_in_the_first()
+    {
+        _game.Start().Click(Play).Until(() => _game.Stage.SceneName == "CreateCharacterScene", "an account is there");
+        _game.Create("Elrik");
+        _game.Start().Click("LoginButton").Until(() => _game.Get<IUserData>().UserInfo is not null, "the hero is in the world");
+        var (prefs, hero) = (_game.Get<PlayerPrefsUtils>(), _game.Get<IUserData>().UserInfo!.UserId);
+        var other = Visitor.Guest(_game.Beside.World);
+        other.Say(LOGIN_REQUEST, new LoginRequestMessage(prefs.GetGameKey(), prefs.GetDeviceUID(), hero));
+        _game.Until(() => _game.Says(_game.Beside.World.Words("en", "hero_elsewhere")), "the first window says what happened");
+        Assert.False(Says("disconnected"));
+
+        // Coming back shows the heroes, and takes this one from nobody until the player says so.
+        _game.Click(FixButton).Until(() => _game.Says("Elrik"), "the hero is offered").Pass(3);
+        Assert.Empty(other.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+    }
+
+    [Theory]
+    [InlineData("languages/lang_en.assetbundle")]
+    [InlineData("database/database.assetbundle")]
+    public void Damaged_texts_and_tables_are_fetched_before_the_game_goes_on(string package)
+    {
+        _game.Damaged.Add(package);
+        _game.Start().Click(Play).Until(() => _game.Stage.SceneName == "CreateCharacterScene", "the game goes on");
+        Assert.Empty(_game.Damaged);
+        Assert.True(_game.Get<ResourceStrings>().IsKeyPresent("messages.errors.authorization.key_expired"));
+        Assert.NotNull(_game.Get<RaceDatabase>().GetData((int)ERaces.RACE_HUMAN));
+        _game.ExpectError(package);
     }
 
     private bool Says(string kind) => _game.Says($"{Texts}{kind}.caption");

@@ -50,6 +50,38 @@ public sealed class BabbleTests
         Assert.All(_players, player => Assert.InRange(player.Hero.Money.Talls, 0, 100_000));
     }
 
+    /// <summary>Frames that were cut, doubled or changed on their way, from guests and heroes: also those that let people in.</summary>
+    [Fact]
+    public void Whatever_bytes_arrive_the_others_get_their_answers()
+    {
+        short[] all = [.. Requests, .. Entry.Except([QUIT_REQUEST])];
+        var babbler = Visitor.Guest(_village.World);
+        for (var i = 0; i < 4000; i++)
+        {
+            if (i % 20 == 0) babbler = i % 40 == 0 ? Visitor.Guest(_village.World) : _players[0].Return();
+            var id = all[_chance.Next(all.Length)];
+            babbler.Say(Spoil(Frame.Encode(id, (byte)_chance.Next(256), Make(RequestMap.GetTypeById(id)!))));
+            if (i % 40 == 0) Assert.NotNull(_players[1].Ask<SingleLongMessage>(SERVER_DATETIME_REQUEST, null, SERVER_DATETIME_RESPONSE));
+        }
+        Assert.DoesNotContain(_village.Log, line => line.Contains(" failed: "));
+    }
+
+    private byte[] Spoil(byte[] frame)
+    {
+        switch (_chance.Next(6))
+        {
+            case 0: return frame[.._chance.Next(frame.Length)];
+            case 1: return [.. frame, .. frame];
+            case 2:
+                frame[3 + _chance.Next(4)] = (byte)_chance.Next(256); // its length
+                return frame;
+            case 3:
+                for (var changes = _chance.Next(1, 5); changes > 0; changes--) frame[_chance.Next(frame.Length)] = (byte)_chance.Next(256);
+                return frame;
+            default: return frame;
+        }
+    }
+
     /// <summary>Somewhere else, so that there is always something to be done.</summary>
     private void Lead(Hero hero)
     {

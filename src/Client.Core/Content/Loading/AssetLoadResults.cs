@@ -8,7 +8,7 @@ namespace Ostrel.Client;
 /// </summary>
 public sealed class AssetLoadResults(IReadOnlyList<AssetData> assets, Action<float>? onProgress, Action<AssetLoadResults>? onLoaded) : Wait
 {
-    private volatile bool _cancel;
+    private volatile bool _cancel, _damaged;
     private volatile int _loaded, _percentMade = -1;
     private bool _finished;
 
@@ -21,6 +21,11 @@ public sealed class AssetLoadResults(IReadOnlyList<AssetData> assets, Action<flo
     public int? PercentMade => _percentMade is >= 0 and var percent ? percent : null;
 
     internal void NoteMade(float? share) => _percentMade = share is { } known ? (int)(known * 100) : -1;
+
+    /// <summary>A package turned out to be damaged. It was thrown away, and the next update brings it back.</summary>
+    public bool IsDamaged => _damaged;
+
+    internal void NoteDamage() => _damaged = true;
 
     public override bool IsOver => Cancel || _finished;
 

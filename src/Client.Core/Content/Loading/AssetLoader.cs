@@ -1,3 +1,5 @@
+using Ostrel.Engine.Packages;
+
 namespace Ostrel.Client;
 
 public enum EPriority { HIGH, NORMAL, LOW }
@@ -90,6 +92,7 @@ public sealed class AssetLoader : Component
         }
         catch (Exception error)
         {
+            if (error is PackageException) batch.NoteDamage();
             // Without its place a scene can't go on; anything else is only not to be seen.
             batch.Failures.Enqueue(new($"Error loading asset '{asset.AssetName}' with error '{error.Message}'",
                 IsFatal: asset.AssetType is EAssetType.SceneObject or EAssetType.GlobalMap));

@@ -29,13 +29,13 @@ public sealed partial class ResourceStrings
     }
 
     /// <summary>Reads all other texts, once the content is up to date. They replace those of the program.</summary>
-    public void InitializeExternalStringResources(Action onFinish)
+    public void InitializeExternalStringResources(Action<AssetLoadResults> onFinish)
     {
         var package = new AssetData($"languages/lang_{GameSettings.ClientLanguage}.assetbundle", EAssetType.Asset);
-        Container.Resolve<AssetLoader>().LoadAssets([package], _ =>
+        Container.Resolve<AssetLoader>().LoadAssets([package], loaded =>
         {
             foreach (var text in package.GetMainAsset<ResourceData[]>() ?? []) Add(text.Key, text.Value);
-            onFinish();
+            onFinish(loaded);
         });
     }
 

@@ -24,7 +24,7 @@ public static class FatalErrorScene
         {
             (caption.Text, cause.Text) = (panel.Caption, panel.Cause);
             button.Caption().Text = panel.ButtonText;
-            button.Clicked += panel.ButtonAction;
+            button.Clicked = panel.ButtonAction;
             details.Text = panel.Details ?? "";
             well.Active = !string.IsNullOrEmpty(panel.Details);
         };

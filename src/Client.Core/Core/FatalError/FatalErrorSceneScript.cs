@@ -4,7 +4,8 @@ using Ostrel.Engine.Sound;
 namespace Ostrel.Client;
 
 /// <summary>What the scene is told by the one before.</summary>
-public sealed record FatalErrorTypeWrapper(EFatalErrorType Key, string? DetailMessage);
+/// <param name="Farewell">The server's own words, which then stand in place of the game's.</param>
+public sealed record FatalErrorTypeWrapper(EFatalErrorType Key, string? DetailMessage, ShowMessageBoxMessage? Farewell = null);
 
 /// <summary>What the scene shows.</summary>
 public sealed record FatalErrorPanel(string Caption, string Cause, string ButtonText, Action ButtonAction, string? Details);
@@ -20,11 +21,11 @@ public sealed class FatalErrorSceneScript : Component
     public Action<FatalErrorPanel>? Show { get; set; }
 
     /// <summary>The one way into the scene. Details are shown as they are.</summary>
-    public static void LoadFatalErrorScene(Stage stage, EFatalErrorType fatalErrorType, string? errorDetails)
+    public static void LoadFatalErrorScene(Stage stage, EFatalErrorType fatalErrorType, string? errorDetails, ShowMessageBoxMessage? farewell = null)
     {
         stage.Log.Warning($"The game can't go on here: {fatalErrorType}. {errorDetails}");
         stage.Resolve<TransportBetweenScenesHolder>()
-            .AddTransportObject(ETransportKey.FatalError, new FatalErrorTypeWrapper(fatalErrorType, errorDetails));
+            .AddTransportObject(ETransportKey.FatalError, new FatalErrorTypeWrapper(fatalErrorType, errorDetails, farewell));
         stage.Resolve<SceneWorkFlow>().LoadScene(ETarvoScene.FatalError);
     }
 
@@ -36,7 +37,7 @@ public sealed class FatalErrorSceneScript : Component
         // The connection is up, and the player has to hear the server's answer to the way back.
         if (kind == EFatalErrorType.SceneNotLoaded) this.Resolve<INetworkConnection>().DispatchingEnabled = true;
         else this.Resolve<ApplicationStateCleaner>().ClearApplicationState();
-        Show?.Invoke(PanelOf(kind, error?.DetailMessage));
+        Show?.Invoke(error?.Farewell is { } words ? Panel(words) : PanelOf(kind, error?.DetailMessage));
     }
 
     private FatalErrorPanel PanelOf(EFatalErrorType kind, string? details) => kind switch
@@ -50,6 +51,9 @@ public sealed class FatalErrorSceneScript : Component
         _ => throw new ArgumentOutOfRangeException(nameof(kind)),
     };
 
+    private FatalErrorPanel Panel(ShowMessageBoxMessage words) =>
+        new(this.Text(words.Caption ?? ""), this.Text(words.Message ?? ""), this.Text(Texts + "disconnected.button"), Restart, null);
+
     private FatalErrorPanel Panel(string texts, string buttonTexts, Action action, string? details) =>
         new(this.Text($"{Texts}{texts}.caption"), this.Text($"{Texts}{texts}.message"), this.Text($"{Texts}{buttonTexts}.button"), action, details);
 
@@ -57,9 +61,9 @@ public sealed class FatalErrorSceneScript : Component
 
     private void OpenStore()
     {
-        var program = this.Resolve<IProgram>();
-        program.OpenAddress(this.Resolve<ClientSettings>().StorePage);
-        program.Quit();
+        var (program, page) = (this.Resolve<IProgram>(), this.Resolve<ClientSettings>().StorePage);
+        if (program.OpenAddress(page)) program.Quit();
+        else Show?.Invoke(PanelOf(EFatalErrorType.OldVersionError, this.Text(Texts + "oldversion.address", page)));
     }
 
     /// <summary>

@@ -24,9 +24,14 @@ public sealed record ClientSettings
     /// <summary>Shows the console and the frame rate, and takes content from the developers' folder.</summary>
     public bool IsDevelopment { get; init; }
 
-    public string ContentServer { get; init; } = "http://127.0.0.1:8080";
-    public string WebSite { get; init; } = "http://127.0.0.1:8080";
-    public string WebFiles { get; init; } = "http://127.0.0.1:8080";
+    /// <summary>Shows the console, or only its frame rate, without the rest of <see cref="IsDevelopment"/>.</summary>
+    public bool ForceConsoleEnabled { get; init; }
+    public bool ForceFPSCounterEnabled { get; init; }
+
+    // Paths are put behind these, and begin with "/".
+    public string ContentServer { get; init => field = value.TrimEnd('/'); } = "http://127.0.0.1:8080";
+    public string WebSite { get; init => field = value.TrimEnd('/'); } = "http://127.0.0.1:8080";
+    public string WebFiles { get; init => field = value.TrimEnd('/'); } = "http://127.0.0.1:8080";
     public string StorePage { get; init; } = "http://127.0.0.1:8080/store/apps/details?id=com.harlundo.velk";
 
     /// <summary>Where social networks ask who somebody is, and what they know the game by. Without a page the game's own site stands in.</summary>

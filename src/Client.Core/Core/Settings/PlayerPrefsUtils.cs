@@ -28,6 +28,9 @@ public sealed class PlayerPrefsUtils
     /// </summary>
     [Dependency("keys")] public Preferences Keys { get => field ?? Store; init; } = null!;
 
+    /// <summary>A second place for the device's own name.</summary>
+    [Dependency("device")] public Preferences Device { get => field ?? Keys; init; } = null!;
+
     /// <summary>Lets somebody else who plays on this machine begin with the same settings. To a server he is another player.</summary>
     public static void Hand(string fromFolder, string toFolder, Log log)
     {
@@ -106,10 +109,12 @@ public sealed class PlayerPrefsUtils
     /// <summary>What this device calls itself, made up in the first run.</summary>
     public string GetDeviceUID()
     {
-        if (Keys.GetText(DEVICE_UID_KEY) is { Length: > 0 } known) return known;
-        var uid = GetSavedDeviceUidInfo(out _) ?? Guid.NewGuid().ToString();
+        var uid = KnownUid(Keys) ?? GetSavedDeviceUidInfo(out _) ?? KnownUid(Device) ?? Guid.NewGuid().ToString();
         Keys.Set(DEVICE_UID_KEY, uid);
+        Device.Set(DEVICE_UID_KEY, uid);
         return uid;
+
+        static string? KnownUid(Preferences from) => from.GetText(DEVICE_UID_KEY) is { Length: > 0 } known ? known : null;
     }
 
     /// <summary>The identifier that was kept when the player signed in through another network.</summary>

@@ -15,6 +15,7 @@ public sealed class Preferences
     private readonly JsonObject _values;
     private Task _writing = Task.CompletedTask;
     private bool _changed;
+    private volatile bool _isBehind;
 
     public Preferences(string path, Log log)
     {
@@ -26,6 +27,9 @@ public sealed class Preferences
     public static Preferences Of(ClientSettings settings, Log log) => new(PathIn(settings.DataFolder), log);
 
     public static string PathIn(string folder) => Path.Combine(folder, "preferences.json");
+
+    /// <summary>What this device calls itself stands here, too: whoever loses his settings, or throws them away, keeps his heroes.</summary>
+    public static string DevicePathIn(string folder) => Path.Combine(folder, "device.json");
 
     public string[] Names
     {
@@ -42,9 +46,17 @@ public sealed class Preferences
     public void Set(string key, string value) => Change(key, JsonValue.Create(value));
     public void Delete(string key) => Change(key, null);
 
-    /// <summary>Returns when every change so far is on the disk.</summary>
+    /// <summary>Writes what could not be written before, perhaps for lack of room.</summary>
+    public void CatchUp()
+    {
+        lock (_lock)
+            if (_isBehind) _writing = _writing.ContinueWith(_ => Write(), TaskScheduler.Default);
+    }
+
+    /// <summary>Returns when every change so far is on the disk, if it can be.</summary>
     public void Flush()
     {
+        CatchUp();
         Task writing;
         lock (_lock) writing = _writing;
         writing.Wait();
@@ -76,8 +88,16 @@ public sealed class Preferences
             _changed = false;
             bytes = JsonSerializer.SerializeToUtf8Bytes(_values);
         }
-        try { SafeFile.Write(_path, file => file.Write(bytes), isPrivate: true, keepOld: true); }
-        catch (Exception error) { _log.Exception(error, "Saving the preferences"); }
+        try
+        {
+            SafeFile.Write(_path, file => file.Write(bytes), isPrivate: true, keepOld: true);
+            _isBehind = false;
+        }
+        catch (Exception error)
+        {
+            if (!_isBehind) _log.Exception(error, "Saving the preferences");
+            _isBehind = true;
+        }
     }
 
     private JsonObject? Read(string path)

@@ -16,6 +16,10 @@ public sealed class DebugConsole : Component
     private Button _closed = null!, _follow = null!;
     private RecyclingList _list = null!;
 
+    /// <summary>Whether there is a list of messages, and whether the frame rate is shown. To be set before the console starts.</summary>
+    public bool ScreenConsoleEnabled { get; set; } = true;
+    public bool ScreenFPSCounterEnabled { get; set; } = true;
+
     protected override void OnCreated()
     {
         _lines = new(() => Stage.Time.Utc);
@@ -29,6 +33,7 @@ public sealed class DebugConsole : Component
         var rate = canvas.Write("", this.Skin().Strong, name: "FPS");
         rate.Rect().UpperLeft(8, 8, ButtonWidth, LineHeight);
         rate.Object.Add<FrameCounter>();
+        rate.Object.Active = ScreenFPSCounterEnabled;
         _closed = AddButton(canvas, "Show console", 0, () => Open(true));
         _open = canvas.Add("Open");
         _open.Rect().Fill();
@@ -39,6 +44,7 @@ public sealed class DebugConsole : Component
         AddList();
         Resize(10);
         Open(false);
+        _closed.Object.Active = ScreenConsoleEnabled;
     }
 
     protected override void OnUpdate()

@@ -10,6 +10,8 @@ public sealed class LaunchSceneController : Controller
     private const int GDPR_NOT_SHOWN = 0, GDPR_CONFIRMED = 1, SecondsOfPatience = 30;
 
     private Routine _watch = null!;
+    private int _silence;
+    private bool _mended;
 
     [Dependency] public LaunchSceneView View { get; init; } = null!;
     [Dependency] public SignInController SignIn { get; init; } = null!;
@@ -31,6 +33,7 @@ public sealed class LaunchSceneController : Controller
         On<SingleBoolMessage>(CLIENT_VERSION_CHECK_RESPONSE, OnClientVersionCheckResponse);
         On<AvailableCharactersResponseMessage>(AVAILABLE_CHARACTERS_RESPONCE, OnAvailableCharactersResponce);
         On<BooleanStringMessage>(LOGIN_RESPONCE, OnLoginResponse);
+        On<EmptyMessage>(KEEP_ALIVE_RESPONSE, _ => _silence = 0);
         Connection.ConnectEvent += OnConnect;
         AtEnd(() => Connection.ConnectEvent -= OnConnect);
         AtEnd(SignIn.OnDestroy);
@@ -71,7 +74,7 @@ public sealed class LaunchSceneController : Controller
     /// <summary>A server that takes the call and then says nothing would keep the player here for ever.</summary>
     private IEnumerator<Wait> WatchForSilence()
     {
-        for (var seconds = 0; seconds < SecondsOfPatience; seconds = View.IsLoading && Connection.IsConnected() ? seconds + 1 : 0) yield return Wait.RealSeconds(1);
+        for (_silence = 0; _silence < SecondsOfPatience; _silence = View.IsLoading && Connection.IsConnected() ? _silence + 1 : 0) yield return Wait.RealSeconds(1);
         Session.GiveUp("The server does not answer.");
     }
 
@@ -86,11 +89,28 @@ public sealed class LaunchSceneController : Controller
             View.NewsView.Show(header, text, news.Url, DateTime.UnixEpoch.AddSeconds(news.Date));
     }
 
-    private void OnUpdateSuccessFinished() => Stage.Resolve<ResourceStrings>().InitializeExternalStringResources(() =>
+    private void OnUpdateSuccessFinished() => Stage.Resolve<ResourceStrings>().InitializeExternalStringResources(texts =>
     {
+        if (texts.IsDamaged)
+        {
+            Mend(texts);
+            return;
+        }
         View.Loading();
-        Stage.Resolve<AssetLoader>().LoadAssets([Tables.Package], loaded => Run(PrepareDatabasesAndConnect(loaded.Assets[0])));
+        Stage.Resolve<AssetLoader>().LoadAssets([Tables.Package], tables =>
+        {
+            if (tables.IsDamaged) Mend(tables);
+            else Run(PrepareDatabasesAndConnect(tables.Assets[0]));
+        });
     });
+
+    /// <summary>Without its texts and tables nobody could play. A damaged package is thrown away, so the update fetches it again: once.</summary>
+    private void Mend(AssetLoadResults damaged)
+    {
+        if (_mended) Fail(EFatalErrorType.UpdateFilesError, damaged.Assets[0].AssetName);
+        else View.GameUpdaterComponent.DownloadUpdates();
+        _mended = true;
+    }
 
     /// <summary>One table a frame, so that the town goes on living.</summary>
     private IEnumerator<Wait> PrepareDatabasesAndConnect(AssetData assetData)
@@ -126,7 +146,12 @@ public sealed class LaunchSceneController : Controller
         }
         Send(new ClientLocaleRequest(Settings.ClientLanguage));
         if (Prefs.GetGameKey() is { } key) GetAviableCharacters(key);
-        else View.ShowLoginControls();
+        else
+        {
+            View.ShowLoginControls();
+            if (Session.Notice is { } notice) Stage.Dialogs().ShowErrorMessageBox(notice);
+            Session.Notice = null;
+        }
     }
 
     private void GetAviableCharacters(string key) => Send(new GetAccountCharactersRequest(key, Prefs.GetDeviceUID()));
