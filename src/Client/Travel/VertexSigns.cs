@@ -6,7 +6,7 @@ namespace Ostrel.Client.Travel;
 /// <summary>The signs below the places of a travel map. They stay there while the camera moves.</summary>
 public sealed class VertexSigns : Component
 {
-    private const int Order = 1; // below the scene's own canvas
+    private const int Order = -2; // below all panels, and below Iskra's words
     private const float BreastHeight = 1.2f;
 
     private readonly List<VertexSign> _signs = [];

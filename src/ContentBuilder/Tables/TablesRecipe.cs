@@ -57,7 +57,7 @@ sealed class TablesRecipe : IRecipe
         (SheetRow? Thing, int Count)[] things = [.. WorldTables.Entries(quest, "things").Select(entry => (world.Find("things", entry[0]), entry.Length > 1 ? entry[1] : 1))];
         return (things.Length > 0 ? things : [(null, 0)]).Select(gain => Row(
             ("quest", quest.Int("id")), ("experience", Amount("experience")), ("silver", Amount("silver")), ("gold", Amount("gold")),
-            ("image", gain.Thing?["key"] ?? ""), ("rarity", gain.Thing?.Int("rarity") ?? 0), ("count", gain.Count)));
+            ("thing", gain.Thing?.Int("id") ?? 0), ("image", gain.Thing?["key"] ?? ""), ("rarity", gain.Thing?.Int("rarity") ?? 0), ("count", gain.Count)));
 
         int Amount(string column) => quest[column] == "" ? 0 : quest.Int(column);
     }

@@ -13,18 +13,20 @@ namespace Ostrel.Tests.Screens.Quests;
 
 /// <summary>
 /// A newcomer who does nothing but what he is told: he clicks where the arrow points, and reads to the end what covers it. So the
-/// first hour is played through client and world, and whatever can't be clicked fails here.
+/// first hour is played through client and world, and whatever can't be clicked, or lies over what leads him, fails here.
 /// </summary>
 public sealed class FirstHourTests
 {
-    private const int Kettle = 1001, Tongs = 1000, Amulet = 301, LastLesson = 14, MostSteps = 2500;
+    private const int Kettle = 1001, Tongs = 1000, Amulet = 301, LastLesson = 14, MostSteps = 2500, FramesToCome = 45;
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_arrow_leads_from_the_greeting_to_the_last_lesson(bool russian)
+    [InlineData(false, 640, 360)]
+    [InlineData(true, 640, 360)]
+    [InlineData(true, 1280, 1024)]
+    public void The_arrow_leads_from_the_greeting_to_the_last_lesson(bool russian, int width, int height)
     {
         using var journey = new Journey(isLed: true, russian: russian);
+        ((BlindSurface)journey.Stage.Service<ISurface>()).Size = new(width, height);
         Assert.Contains(journey.Hero.Hero.Login, journey.Until(() => journey.Stage.Find<HelperBig>() is not null).Stage.Find<HelperBig>()!.Text.Text);
         FollowToTheEnd(journey, journey.Get<TutorialManager>());
         Assert.Equal([Kettle, Tongs], journey.Hero.Hero.Get<QuestLog>().Done.Take(2));
@@ -46,12 +48,27 @@ public sealed class FirstHourTests
 
     private static void FollowToTheEnd(Journey journey, TutorialManagerBase lessons)
     {
+        var (seen, faults) = (new HashSet<string>(), new List<string>());
         for (var step = 0; lessons.IsActive(); step++)
         {
             Assert.True(step < MostSteps, $"Lesson {lessons.CurrentStateIndex} doesn't end in place {journey.Get<IUserData>().CurrentLocationId}. The arrow: {journey.Get<HelperArrows>().Target}. To be read: {string.Join(" | ", journey.Stage.Labels().Select(static label => label.ShownText))}\n{journey.Tell()}");
+            if (journey.Get<HelperArrows>() is { IsShown: true } arrows && seen.Add($"{lessons.CurrentStateIndex} {arrows.Target?.Name} {journey.Get<IUserData>().CurrentLocationId}"))
+            {
+                PointAt(journey, journey.Stage.Find<HelperArrow>()!.Transform.Position);
+                journey.Turn(FramesToCome, seconds: 1 / 30.0);
+                faults.AddRange(journey.Stage.OverWhatLeads().Select(fault => $"Lesson {lessons.CurrentStateIndex}: {fault}"));
+            }
             Follow(journey);
             journey.Turn(10, seconds: 1 / 30.0);
         }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>The pointer goes where the arrow leads it, and whatever explains that thing comes up.</summary>
+    private static void PointAt(Journey journey, Vector3 pixel)
+    {
+        var (hand, unit) = (journey.Client.Hand!, journey.Client.Hand!.Size.X / Canvas.Width);
+        hand.Point(pixel.X / unit, (hand.Size.Y - pixel.Y) / unit);
     }
 
     /// <summary>What somebody does who can't think of anything else.</summary>

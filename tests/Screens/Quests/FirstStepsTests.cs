@@ -82,7 +82,8 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
         _journey.Click("magic_tower").Turn(10);
         Assert.Equal(2, _journey.Get<IUserData>().CurrentLocationId);
-        Assert.True(_journey.Stage.Says("You've saved the cheese! Most of it. Now to the smithy: Dobrush straightens whatever got bent."));
+        Assert.Single(_journey.Stage.Labels(), label => label.ShownText.StartsWith("You've saved the cheese!", StringComparison.Ordinal)); // once is enough
+        Assert.True(_journey.Stage.Says("First where the arrow points. The rest won't run away"));
 
         _journey.Click("blacksmith").Until(() => _journey.Get<IUserData>().CurrentLocationId == Smithy && !_journey.IsLoading).Turn(30);
         var exit = _journey.Stage.GetLocationExitButton()!.Child("Button")!.Get<Engine.Ui.Button>()!;
@@ -95,6 +96,18 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(exit.Usable);
         Assert.Null(exit.Object.Get<StepLock>());
         Assert.False(Lessons.IsActive());
+    }
+
+    [Fact]
+    public void Whoever_has_lost_the_cheese_is_not_praised_for_saving_it()
+    {
+        _journey.SignInAgain(hero => hero.Learn(100));
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton);
+        Change(hero => hero.Get<QuestLog>().Taken[Kettle] = 0);
+        _journey.Hero.Send(NEW_COMBAT_RESULT_RESPONCE, new CombatResultResponseMessage { WinnerTeam = 2, Participants = [new() { Id = Hero.UserId, Team = 1 }] });
+        Change(hero => hero.Get<QuestLog>().Taken.Clear());
+        _journey.Until(() => _journey.Stage.Find<HelperSmall>() is { Text.Text: var words } && words.StartsWith("The wolf kept the cheese", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -1,7 +1,10 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Things;
 using Ostrel.Client.World;
+using Ostrel.Engine;
+using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Quests;
@@ -32,7 +35,7 @@ public sealed class QuestTests : IDisposable
     {
         Enter("blacksmith");
         _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
-        Assert.True(Dialog!.Gains.Object.Active);
+        ReadCard(Dialog!.Gains.Object);
         Press(answer => answer.Data.ForwardId == Kettle);
         Assert.Null(Dialog);
         Assert.Equal((int)EQuestStatus.QUEST_ACTIVE, _journey.Stage.GetFace(Kettle)!.Data!.FaceMessage.Status);
@@ -45,9 +48,23 @@ public sealed class QuestTests : IDisposable
         Enter("magic_tower");
         _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
         Press(answer => answer.Data.ForwardId == Kettle);
-        _journey.Until(() => _journey.Stage.Find<QuestAwardDialog>() is not null);
+        _journey.Until(() => _journey.Stage.Find<QuestAwardDialog>() is not null).Turn(120);
         Assert.Null(Dialog);
+        ReadCard(_journey.Stage.Find<QuestAwardDialog>()!.ThingsPanel);
         Assert.Equal((int)EQuestStatus.QUEST_NOT_FOUND, _journey.Stage.GetFace(Tongs)!.Data!.FaceMessage.Status);
+    }
+
+    /// <summary>What can be won has a name, and a card that tells more.</summary>
+    private void ReadCard(SceneObject prizes)
+    {
+        List<Label> words = [];
+        _journey.Until(() =>
+        {
+            words.Clear();
+            prizes.GetAllInTree(words);
+            return words.Exists(static label => label.ShownText == "Whistle Amulet");
+        }).Turn(30).Click(prizes.GetInTree<InteractiveIcon>()!).Until(() => _journey.Stage.Find<ThingHintDialog>() is not null).Turn(30);
+        _journey.Push(Engine.Input.Key.Escape).Until(() => _journey.Stage.Find<ThingHintDialog>() is null).Turn(30);
     }
 
     [Fact]

@@ -73,8 +73,8 @@ public sealed class Journey : IDisposable
     {
         if (on.Transform is CanvasTransform transform)
         {
-            var at = transform.ToWorld(transform.Size / 2);
-            Client.Hand!.Click(at.X, Client.Hand.Size.Y - at.Y, clicks);
+            var (at, unit) = (transform.ToWorld(transform.Size / 2), Client.Hand!.Size.X / Canvas.Width);
+            Client.Hand.Click(at.X / unit, (Client.Hand.Size.Y - at.Y) / unit, clicks);
         }
         else Client.Pointer.Click(on);
         return Turn(2);

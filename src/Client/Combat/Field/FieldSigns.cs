@@ -6,7 +6,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>All that is read over fighters while a script is played: numbers, and words such as "Missed".</summary>
 public sealed class FieldSigns : Component
 {
-    private const int Order = 9; // above the fighters' names, below all panels
+    private const int Order = -1; // above the fighters' names, below all panels, and below Iskra's words
     private const float Large = 40, Small = 27, OverTheName = 62, WordTime = 1.7f, ShrinkTime = 0.15f, WordWay = 34;
 
     private readonly List<(AbstractCharacter Who, double When)> _lately = [];

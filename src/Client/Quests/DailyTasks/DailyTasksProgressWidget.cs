@@ -57,9 +57,12 @@ public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessa
     }
 }
 
-/// <summary>The cards of all tasks that have moved on, the newest on top. They go by themselves.</summary>
+/// <summary>The cards of tasks that have moved on, the newest on top. They go by themselves.</summary>
 public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksProgressWidget, DailyTaskMessage>
 {
+    /// <summary>More would lie over the chest of the day.</summary>
+    public const int Most = 2;
+
     private const float SecondsToRead = 6.5f, SecondsToFade = 0.5f, Top = 250, BetweenCards = 0.1f;
 
     private SceneObject _canvasGameObject = null!;

@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Quests;
 
 /// <summary>
@@ -13,12 +15,13 @@ public sealed class DailyTasksWindowController : IDependent
     private readonly List<DailyTaskMessage> _nonComplitedProgressTasks = [];
     private DailyTaskListResponseMessage? _waitingList;
     private DailyTasksWindow? _dailyTasksWindow;
-    private bool _isAsked;
+    private bool _isAsked, _showsCards;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public ISceneLoader SceneLoader { get; init; } = null!;
     [Dependency] public SceneWorkFlow Flow { get; init; } = null!;
+    [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
     private bool IsInPeace => Scenes.Any(Flow.IsCurrentScene);
 
@@ -59,7 +62,11 @@ public sealed class DailyTasksWindowController : IDependent
         foreach (var task in progress.ProgressTasks)
         {
             if (task.Counter == task.MaxCounter && task.TaskId > 0) _complitedProgressTasks.Enqueue(task);
-            else _nonComplitedProgressTasks.Add(task);
+            else
+            {
+                _nonComplitedProgressTasks.RemoveAll(waiting => waiting.TaskId == task.TaskId);
+                _nonComplitedProgressTasks.Add(task);
+            }
         }
         if (IsInPeace) ShowProgress();
     }
@@ -88,16 +95,23 @@ public sealed class DailyTasksWindowController : IDependent
             task.NewTask = true;
             Show(new(new() { DailyTasks = [task] }, IsFinished: true));
         }
-        else Stage.Prefabs().Run(ShowCards());
+        else if (!_showsCards) Stage.Prefabs().Run(ShowCards());
     }
 
-    /// <summary>One deed may bring several tasks on, and each is told by itself.</summary>
+    /// <summary>
+    /// One deed may bring several tasks on, and each is told by itself. They wait until nobody speaks: their cards would lie over the words.
+    /// </summary>
     private IEnumerator<Wait> ShowCards()
     {
+        _showsCards = true;
         yield return Wait.Seconds(0.1);
-        if (_nonComplitedProgressTasks.Count == 0) yield break;
-        DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks]);
-        _nonComplitedProgressTasks.Clear();
+        while (_nonComplitedProgressTasks.Count > 0)
+        {
+            yield return Wait.Until(() => IsInPeace && !Helpers.IsLeading && Stage.Find<QuestDialog>() is null && Stage.Find<DailyTasksProgressWidgetManager>() is null);
+            DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks.Take(DailyTasksProgressWidgetManager.Most)]);
+            _nonComplitedProgressTasks.RemoveRange(0, Math.Min(DailyTasksProgressWidgetManager.Most, _nonComplitedProgressTasks.Count));
+        }
+        _showsCards = false;
     }
 
     private void Show(DailyTasksWindowParams tasks)

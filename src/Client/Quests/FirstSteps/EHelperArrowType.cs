@@ -13,7 +13,7 @@ public enum EHelperArrowPositionType { Arrow_3D, Arrow_2D, Arrow_2D_OwnCanvas }
 
 public static class HelperArrowTypeExtention
 {
-    private const float Right = 0, UpRight = 45, Up = 90, DownLeft = 225, Down = 270;
+    private const float Right = 0, UpRight = 45, Left = 180, DownLeft = 225, Down = 270;
 
     public static EHelperArrowPositionType GetPositionType(this EHelperArrowType arrowType) => Find(arrowType).Position;
 
@@ -36,9 +36,9 @@ public static class HelperArrowTypeExtention
         EHelperArrowType.AttackButton or EHelperArrowType.RepairAllThings or EHelperArrowType.Npc or EHelperArrowType.DodgesButton
             or EHelperArrowType.ConfirmDialogButtonConfirm => Control(0, 70, Down),
         EHelperArrowType.LocationExitButton => Control(-5, 70, Down),
-            EHelperArrowType.EndPhaseButton => Control(0, -36, Up), // it stands at the upper edge
+        EHelperArrowType.EndPhaseButton => Control(50, 0, Left), // it stands at the upper edge, above the sentence that explains the phase
         EHelperArrowType.ZairaFace or EHelperArrowType.TorvaldFace => Control(-40, 0, Right),
-        EHelperArrowType.Inventory => Control(31, 31, DownLeft),
+        EHelperArrowType.Inventory => Control(0, 34, Down), // from aside it would stand over the gear
         EHelperArrowType.PutOnThingButton => Control(-84, 0, Right),
         EHelperArrowType.ScoutingDialogAttackButton => Control(-144, 0, Right),
         EHelperArrowType.BreakDodge => Control(0, 40, Down),

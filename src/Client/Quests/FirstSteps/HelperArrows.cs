@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Quests;
 
 /// <summary>Shows the one arrow of the first steps.</summary>
@@ -6,6 +8,7 @@ public sealed class HelperArrows
     private HelperArrow? _arrow;
 
     [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
     /// <summary>An arrow ends with the button at which it points.</summary>
     public bool IsShown => _arrow.IsAlive();
@@ -29,8 +32,12 @@ public sealed class HelperArrows
     public void Hide()
     {
         _arrow.OrNull()?.Object.Destroy();
-        _arrow = null;
+        Helpers.Arrow = _arrow = null;
     }
 
-    private HelperArrow Make() => _arrow = Stage.Prefabs().Make<HelperArrow>();
+    private HelperArrow Make()
+    {
+        Helpers.Arrow = _arrow = Stage.Prefabs().Make<HelperArrow>();
+        return _arrow;
+    }
 }

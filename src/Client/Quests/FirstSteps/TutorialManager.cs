@@ -19,7 +19,7 @@ public sealed class TutorialManager : TutorialManagerBase
     private const double SecondsBeforeFight = 0.5;
 
     private MessageListeners? _fight;
-    private bool _isPlaceSeen, _areQuestsKnown;
+    private bool _isPlaceSeen, _areQuestsKnown, _hasLost;
 
     protected override string TutorialStateKeyPref => "TutorialStateIndex";
     protected override int HighestLevel => 4;
@@ -27,7 +27,10 @@ public sealed class TutorialManager : TutorialManagerBase
     public override void OnInjected()
     {
         base.OnInjected();
-        new MessageListeners(Connection).After<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE, _ => OnQuestsTold());
+        var listeners = new MessageListeners(Connection);
+        listeners.After<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE, _ => OnQuestsTold());
+        listeners.On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, fight =>
+            _hasLost = fight.Participants.Find(fighter => fighter.Id == UserId) is { } hero && hero.Team != fight.WinnerTeam);
     }
 
     public override void Start()
@@ -40,7 +43,7 @@ public sealed class TutorialManager : TutorialManagerBase
     public override void Clear()
     {
         _fight?.Dispose();
-        (_fight, _isPlaceSeen, _areQuestsKnown) = (null, false, false);
+        (_fight, _isPlaceSeen, _areQuestsKnown, _hasLost) = (null, false, false, false);
         base.Clear();
     }
 
@@ -55,7 +58,7 @@ public sealed class TutorialManager : TutorialManagerBase
         AddState(3, () => new TutorialState3(Stage));
         AddState(4, () => new TutorialState4(Stage));
         AddState(LevelUp, () => new TutorialState5(Stage));
-        AddState(6, () => new TutorialState7(Stage));
+        AddState(6, () => new TutorialState7(Stage, hello: _hasLost ? "tutorial_state_6_1_lost" : "tutorial_state_6_1"));
         AddState(7, () => new TutorialState8(Stage));
         AddState(8, () => new TutorialState9(Stage));
         AddState(9, () => new TutorialState10(Stage));

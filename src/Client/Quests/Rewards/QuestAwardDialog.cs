@@ -32,15 +32,16 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
         var dialog = on.Add<QuestAwardDialog>();
         var frame = on.Window("").Grow();
         frame.Object.Rect().Middle(Width, 0);
-        (dialog.DialogWindow, dialog.CaptionText, dialog.CloseButton) = (frame.Object, frame.Title, frame.Close);
+        (dialog.DialogWindow, dialog.QuestNameText, dialog.CloseButton) = (frame.Object, frame.Title, frame.Close);
         dialog.HeaderImage = frame.Crown(on.Stage.Resolve<AtlasUtils>().GetDialogHeader(EDialogHeaderType.QuestAwardHeader));
         dialog._rays = TurningRays.Behind(dialog.HeaderImage);
         dialog._rays.Object.Need<Group>().Opacity = 0;
         var inside = frame.Inside;
         dialog.QuestRewardGroup = inside.Add("QuestRewardGroup");
-        dialog.QuestRewardGroup.Add<Column>();
-        dialog.CongratulationText = dialog.QuestRewardGroup.Write("", skin.Body.At(17).In(skin.Soft), AlignX.Middle, "CongratulationText");
-        dialog.QuestNameText = dialog.QuestRewardGroup.Write("", skin.Title, AlignX.Middle, "QuestNameText");
+        var line = dialog.QuestRewardGroup.Add<Row>();
+        (line.Spacing, line.AlignX) = (6, AlignX.Middle);
+        dialog.CaptionText = dialog.QuestRewardGroup.Write("", skin.Body.At(17).In(skin.Soft), name: "CaptionText");
+        dialog.CongratulationText = dialog.QuestRewardGroup.Write("", skin.Body.At(17).In(skin.Soft), name: "CongratulationText");
         dialog.AwardCaption = inside.Write("", skin.Body.In(skin.Muted), AlignX.Middle, "AwardCaption");
         dialog.AddAmounts(inside);
         dialog.AddThings(inside);
@@ -59,7 +60,7 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
         HeaderImage.Transform.LocalScale = new(0, 0, 1);
         ConfirmButton.Clicked += Close;
         QuestRewardGroup.Active = reward.Name is not null;
-        QuestNameText.Text = reward.Name ?? "";
+        QuestNameText.Text = reward.Name ?? CaptionText.Text;
         ShowAmounts(reward.Experience, reward.Cash);
         ThingsPanel.Active = reward.Items.Count > 0;
         WidgetManager.AddItems(reward.Items);
@@ -101,21 +102,35 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
 
     private void AddThings(SceneObject inside)
     {
-        const float cell = 76, gap = 14;
+        const float cell = 76, gap = 14, width = 132, name = 40;
         ThingsPanel = inside.Add("ThingsPanel");
-        ThingsPanel.Add<LayoutItem>().PreferredHeight = cell;
+        ThingsPanel.Add<LayoutItem>().PreferredHeight = cell + name;
         var row = ThingsPanel.Add<Row>();
         (row.Spacing, row.AlignX, row.KeepsSizes) = (gap, AlignX.Middle, true);
         WidgetManager = ThingsPanel.Add<DialogDescriptionItemWidgetManager>();
         WidgetManager.WidgetPrefab = one =>
         {
-            var widget = one.Add<DialogDescriptionItemWidget>();
-            one.Rect().Size = new(cell);
+            var widget = one.Add<Prize>();
+            one.Rect().Size = new(width, cell + name);
             widget.InteractiveIcon = one.Cell();
-            widget.InteractiveIcon.Rect().Fill();
+            widget.InteractiveIcon.Rect().Upper(0, cell, cell);
+            widget.Name = one.WriteLong("", one.Skin().Small, AlignX.Middle, "Name");
+            widget.Name.Rect().AlongBottom(name - 4);
             JumpOut(one, SecondsWrapped + ThingsPanel.Children.Count * SecondsBetweenThings);
             return widget;
         };
+    }
+
+    /// <summary>A thing with its name.</summary>
+    private sealed class Prize : DialogDescriptionItemWidget
+    {
+        public Label Name { get; set; } = null!;
+
+        public override void Initialize(DialogDescriptionItemMessage message)
+        {
+            base.Initialize(message);
+            if (message.ItemType == (int)EDialogDescriptionItemType.ITEM_TYPE_THING) Name.ShowNameOf(message.Id);
+        }
     }
 
     private static void JumpOut(SceneObject thing, float after)

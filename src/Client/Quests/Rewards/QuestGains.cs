@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Quests;
 
 /// <summary>What a quest gives. There is a row for each thing, or a single one without; the amounts stand in all of them.</summary>
-public sealed record QuestGain(int Quest, int Experience, int Silver, int Gold, string Image, int Rarity, int Count);
+public sealed record QuestGain(int Quest, int Experience, int Silver, int Gold, int Thing, string Image, int Rarity, int Count);
 
 /// <summary>By the number of the quest.</summary>
 public sealed class QuestGainsDatabase() : GenericDatabaseParser<int, IReadOnlyList<QuestGain>>("quest_gains")
@@ -12,10 +12,10 @@ public sealed class QuestGainsDatabase() : GenericDatabaseParser<int, IReadOnlyL
     }
 }
 
-/// <summary>The same in one line on paper, so that one knows at a glance whether it is worth the way.</summary>
+/// <summary>The same on a strip of paper, so that one knows at a glance whether it is worth the way.</summary>
 public sealed class QuestGainsPanel : Component
 {
-    private const float Height = 58, Cell = 46, Gap = 18;
+    private const float Height = 58, Cell = 46, Gap = 18, Edge = 6, NameWidth = 176;
 
     private DialogPrice _experience = null!;
     private PricePanel _cash = null!;
@@ -25,17 +25,16 @@ public sealed class QuestGainsPanel : Component
     {
         var (skin, panel) = (on.Skin(), on.Add<QuestGainsPanel>());
         on.Add<Picture>().Sprite = skin["row-paper"];
-        on.Add<LayoutItem>().PreferredHeight = Height;
+        on.Add<LayoutItem>().MinimumHeight = Height;
         var line = on.Add<Row>();
-        (line.Padding, line.Spacing, line.AlignY, line.StretchesAcross) = (new(14, 0, 8, 0), Gap, AlignY.Middle, false);
+        (line.Padding, line.Spacing, line.AlignY, line.StretchesAcross) = (new(14, Edge, 8, Edge), Gap, AlignY.Middle, false);
         on.Write($"{on.Stage.Text("quests.reward_dialog.award")}:", skin.Paper.At(17), name: "Caption");
         var letters = skin.Letters("card-value").At(18);
         panel._experience = on.Build("Experience", one => one.Amount<DialogPrice>(letters));
         panel._cash = on.Price(letters, AlignX.Left, "Cash");
         panel._cash.Object.Add<LayoutItem>().ShareOfWidth = 1;
         panel._things = on.Add("Things");
-        var things = panel._things.Add<Row>();
-        (things.Spacing, things.KeepsSizes) = (6, true);
+        panel._things.Add<Column>().Spacing = Edge;
         return panel;
     }
 
@@ -50,11 +49,18 @@ public sealed class QuestGainsPanel : Component
         _cash.UpdatePrice(new Cash(Talls: gains[0].Silver, Gold: gains[0].Gold));
         foreach (var thing in gains.Where(static gain => gain.Image != ""))
         {
-            var cell = _things.Cell();
-            cell.Rect().Size = new(Cell);
+            var line = _things.Add("Prize");
+            var row = line.Add<Row>();
+            (row.Spacing, row.AlignY, row.StretchesAcross) = (8, AlignY.Middle, false);
+            var cell = line.Cell();
+            var size = cell.Object.Add<LayoutItem>();
+            size.PreferredWidth = size.PreferredHeight = Cell;
             cell.DisplayThing(thing.Image, thing.Rarity, canUse: 0);
             cell.SetCounter(thing.Count > 1 ? thing.Count : null);
-            cell.SetInteractable(false);
+            cell.OpensCardOf(thing.Thing);
+            var name = line.WriteLong("", this.Skin().Paper.At(15), name: "Name");
+            name.Object.Add<LayoutItem>().PreferredWidth = NameWidth;
+            name.ShowNameOf(thing.Thing);
         }
     }
 }

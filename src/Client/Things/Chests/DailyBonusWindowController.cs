@@ -23,7 +23,7 @@ public sealed class DailyBonusWindowController : IDependent
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
     [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
-    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.IsSpeaking;
+    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.IsLeading;
 
     public void OnInjected()
     {
@@ -35,7 +35,7 @@ public sealed class DailyBonusWindowController : IDependent
         {
             if (!IsDailyBonusWindowButtonVisible) ShowButton(); // what comes instead of a place has no room for it
         };
-        Helpers.SpeakingChanged += ShowButton;
+        Helpers.LeadingChanged += ShowButton;
     }
 
     /// <summary>The player has left.</summary>

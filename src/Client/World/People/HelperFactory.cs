@@ -19,11 +19,22 @@ public sealed class HelperFactory
 
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
 
-    /// <summary>Whatever else shines over the place makes room for her.</summary>
-    public bool IsSpeaking => _helper.IsAlive();
+    /// <summary>She speaks, or points at something. Whatever else shines over the place makes room for that.</summary>
+    public bool IsLeading => _helper.IsAlive() || Arrow.IsAlive();
 
     /// <summary>She begins or ends.</summary>
-    public event Action? SpeakingChanged;
+    public event Action? LeadingChanged;
+
+    /// <summary>What she points with.</summary>
+    public Component? Arrow
+    {
+        get;
+        set
+        {
+            field = value;
+            LeadingChanged.Tell();
+        }
+    }
 
     public HelperBig ShowBigHelper(HelperData data) => Show<HelperBig>(data, EHelperType.Big);
     public HelperBig ShowBigHelperWithSkipTutorial(HelperData data) => Show<HelperBig>(data, EHelperType.BigWithSkipTutorial);
@@ -33,7 +44,7 @@ public sealed class HelperFactory
     {
         _helper.OrNull()?.Close();
         _helper = null;
-        SpeakingChanged.Tell();
+        LeadingChanged.Tell();
     }
 
     private T Show<T>(HelperData data, EHelperType type) where T : HelperBase
@@ -46,7 +57,7 @@ public sealed class HelperFactory
         Hide();
         var made = Dialogs.Show<T, HelperData>(data, ECanvasType.Helper, type == EHelperType.BigWithSkipTutorial ? WithSkip : null);
         _helper = made;
-        SpeakingChanged.Tell();
+        LeadingChanged.Tell();
         return made;
     }
 }

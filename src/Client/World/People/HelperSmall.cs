@@ -5,7 +5,12 @@ public sealed class HelperSmall : HelperBase
 {
     private const float Width = 330, FigureWidth = 330, FigureHeight = 190, FigureMiddle = 122, Bottom = 116, Room = 90, SecondsToCome = 0.35f, Heading = 16;
 
+    private const int AboveWindows = 555;
+    private const double SecondsBetweenLooks = 0.25;
+
     private SceneObject _stand = null!, _words = null!;
+    private Vector2? _pointedAt;
+    private double _nextLook;
     private bool _isRight;
 
     /// <summary>Darkens all but the thing that is spoken of.</summary>
@@ -34,15 +39,44 @@ public sealed class HelperSmall : HelperBase
     /// <param name="point">In pixels, as a camera or a control gives it.</param>
     public void StandClearOf(Vector2 point)
     {
-        var at = _stand.Rect().FromWorld(point);
-        if (at.X > -Room && at.X < Width + Room && at.Y > -Room && at.Y < _words.Rect().Height + FigureHeight) StandOn(!_isRight);
+        _pointedAt = point;
+        if (IsAt(point, _isRight)) StandOn(!_isRight);
     }
 
     protected override void DoBeforeShowDialogModification(Canvas canvas) => ComeIn();
 
     /// <summary>She looks over the upper edge of her words, however high that is.</summary>
-    protected override void OnLateUpdate() => HelperFigure.Rect().AnchoredPosition =
-        new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
+    protected override void OnLateUpdate()
+    {
+        HelperFigure.Rect().AnchoredPosition = new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
+        if (Stage.Time.RealNow < _nextLook) return;
+        _nextLook = Stage.Time.RealNow + SecondsBetweenLooks;
+        if (!IsCovered(_isRight)) return;
+        if (!IsCovered(!_isRight) && !(_pointedAt is { } point && IsAt(point, !_isRight))) StandOn(!_isRight);
+        else Canvas!.Order = AboveWindows;
+    }
+
+    /// <summary>Where she would stand on a side, in units of the window from its lower left corner.</summary>
+    private Area PlaceOn(bool isRight)
+    {
+        var (window, side) = (Object.Rect(), Object.Skin().Space);
+        return new(isRight ? window.Width - side - Width : side, Bottom, Width, _words.Rect().Height);
+    }
+
+    private bool IsAt(Vector2 point, bool isRight)
+    {
+        var (at, place) = (Object.Rect().FromWorld(point), PlaceOn(isRight));
+        return at.X > place.X - Room && at.X < place.Right + Room && at.Y > place.Y - Room && at.Y < place.Top + FigureHeight;
+    }
+
+    /// <summary>Whether a window, such as the chat, lies over her words there.</summary>
+    private bool IsCovered(bool isRight)
+    {
+        var place = PlaceOn(isRight);
+        Vector2[] spots = [new(place.X, place.Y), new(place.Right, place.Y), new(place.X, place.Top), new(place.Right, place.Top), new(place.X + Width / 2, place.Y + place.Height / 2)];
+        return Stage.Optional<CanvasSystem>() is { } canvases
+            && spots.Any(spot => canvases.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > Canvas!.Order);
+    }
 
     private void StandOn(bool isRight)
     {

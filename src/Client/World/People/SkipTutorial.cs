@@ -29,9 +29,17 @@ public sealed class SkipTutorial : Component
     protected override void OnStarted()
     {
         _label.Text = this.Text("tutorial.skip.label");
-        _button.Clicked += () => Stage.Dialogs().ShowConfirmMessageBox("tutorial.skip.confirm.caption", this.Resolve<AtlasUtils>().GetBigNPCFaces("npc_507"), answer =>
+        _button.Clicked += Ask;
+    }
+
+    /// <summary>It is for good, so the buttons say what they do.</summary>
+    private void Ask()
+    {
+        var box = Stage.Dialogs().ShowConfirmMessageBox("tutorial.skip.confirm.caption", this.Resolve<AtlasUtils>().GetBigNPCFaces("npc_507"), answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) OnSkipTutorial?.Invoke();
         }, "tutorial.skip.confirm.message");
+        box.MbOkButton.Object.GetInTree<Label>()!.Text = this.Text("tutorial.skip.confirm.yes");
+        box.MbCancelButton.Object.GetInTree<Label>()!.Text = this.Text("tutorial.skip.confirm.no");
     }
 }

@@ -5,7 +5,7 @@ namespace Ostrel.Client.World;
 /// <summary>The names of all that answers in a place. Each is shown while the pointer is on its thing.</summary>
 public sealed class NameSigns : Component
 {
-    private const int Order = 1; // below the scene's own canvas
+    private const int Order = -2; // below all panels, and below Iskra's words
     private const float Height = 34, SideRoom = 20, EdgeRoom = 8;
 
     /// <summary>So much of the window's upper edge belongs to the hero's panel and the party.</summary>

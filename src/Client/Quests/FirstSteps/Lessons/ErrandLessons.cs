@@ -6,12 +6,16 @@ namespace Ostrel.Client.Quests;
 /// Leads to somebody who has a quest, or waits with one: through the town, into his house, to his button, and to the answer that matters.
 /// It ends when the world says that the quest has gone on. This one fetches the kettle at the smithy.
 /// </summary>
-public class TutorialState7(Stage stage) : TutorialStateBase(stage)
+/// <param name="hello">What is said on the way to the smithy.</param>
+public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBase(stage)
 {
     protected virtual int House => TutorialManager.BlackSmithLocationId;
     protected virtual EHelperArrowType Way => EHelperArrowType.BlackSmith_3D;
-    protected virtual string? TextInTown => "tutorial_state_6_1";
+    protected virtual string? TextInTown => hello;
     protected virtual string? TextInHouse => "tutorial_state_12";
+
+    /// <summary>Where the way out is needs to be said once; then the arrow is enough.</summary>
+    protected virtual string? TextAtExit => null;
 
     protected override Advice? Look()
     {
@@ -23,13 +27,12 @@ public class TutorialState7(Stage stage) : TutorialStateBase(stage)
         {
             TutorialManager.VuzeroviLocationId => new(Way, TextInTown),
             TutorialManager.UndergroundLocationId => new(EHelperArrowType.UndergroundExit_3D, "tutorial_state_13_3"),
-            _ => new(EHelperArrowType.LocationExitButton),
+            _ => new(EHelperArrowType.LocationExitButton, TextAtExit),
         };
     }
 
     protected override void Lock(Advice advice, string instead)
     {
-        if (instead == "") instead = Stage.Text("tutorial.follow_arrow");
         if (advice.Arrow == EHelperArrowType.Npc) LockPanel(EObjectType.Npc, instead);
         else if (advice.Arrow == Way) KeepTo(House, instead);
         else if (advice.Arrow == EHelperArrowType.UndergroundExit_3D) KeepToVertex(TutorialManager.UndergroundExitVertexId, instead);
@@ -43,6 +46,7 @@ public sealed class TutorialState9(Stage stage) : TutorialState7(stage)
     protected override EHelperArrowType Way => EHelperArrowType.MagicTower_3D;
     protected override string? TextInTown => "tutorial_state_9";
     protected override string? TextInHouse => null;
+    protected override string? TextAtExit => "tutorial_state_9_1";
 }
 
 /// <summary>The smith has lost his tongs. By now an arrow is enough.</summary>
