@@ -1,6 +1,7 @@
 using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
 using Ostrel.ContentBuilder.Tables;
+using Ostrel.ContentBuilder.Texts;
 
 namespace Ostrel.Tests.Content.Written;
 
@@ -29,6 +30,26 @@ public class WorldTests
 
     [Fact]
     public void The_world_is_sound() => Assert.Empty(FaultsOf(WorldTables.Read()));
+
+    /// <summary>For each thing the text names a place that sells it.</summary>
+    [Theory]
+    [InlineData("trade.elsewhere.weapons", 146, 162)]
+    [InlineData("trade.elsewhere.armour", 252, 212, 232)]
+    [InlineData("trade.elsewhere.jewellery", 313, 331)]
+    [InlineData("trade.elsewhere.relics", 342, 343)]
+    [InlineData("messages.usermenu.slots.relic", 342)]
+    [InlineData("gui.levelup.advice.level.5", 252, 212)]
+    [InlineData("gui.levelup.advice.level.7", 146)]
+    [InlineData("gui.levelup.advice.level.10", 162)]
+    public void Whoever_is_sent_to_a_shop_finds_there_what_he_was_told(string text, params int[] things)
+    {
+        var (world, said) = (WorldTables.Read(), Sheet.Read(TextTables.Game).Rows.Single(row => row["key"] == text)["English"]);
+        foreach (var thing in things)
+        {
+            var shops = world["things"].Rows.Single(row => row.Int("id") == thing)["sold_at"].Split('|');
+            Assert.Contains(world["places"].Rows.Where(row => shops.Contains(row["id"])), place => said.Contains(place["name_en"].Replace("The ", "")));
+        }
+    }
 
     [Theory]
     [InlineData("monsters", 31, "loot", "9999:4", "loot 9999 is not in things")]

@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
+using Ostrel.Client.World;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
@@ -118,6 +119,15 @@ public sealed class BagWindowTests : IDisposable
         for (var i = 0; i < 3; i++) learn.Click();
         _journey.Until(() => Hero.Get<Learned>().OfClass.Count > 0).Turn(60);
         Assert.Equal(new(nodes[0].Id, 1), Hero.Get<Learned>().OfClass.Single());
+    }
+
+    [Fact]
+    public void Each_choice_of_a_new_level_says_what_it_does()
+    {
+        for (var level = 1; level <= 3; level++) Hero.Get<Learned>().Taken[level] = 0;
+        Hero.Learn(1000);
+        _journey.Until(() => All<LevelupDialog>().Length > 0);
+        _journey.Until(() => All<SelectableCounteredIconWithDescription>() is { Length: 6 } choices && Array.TrueForAll(choices, choice => choice.LabelText.Text.Contains('%')));
     }
 
     [Fact]

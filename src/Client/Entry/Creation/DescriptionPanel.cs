@@ -5,9 +5,10 @@ public sealed class DescriptionPanel : Component
 {
     private const float TitleHeight = 32, PaperHeight = 178, AbilityHeight = 60;
 
-    private Label _caption = null!, _content = null!, _abilityName = null!, _abilityLevel = null!;
+    private Label _caption = null!, _content = null!, _abilityName = null!, _abilityEffect = null!;
     private SceneObject _startAbilityCaption = null!, _startAbility = null!;
     private Picture _abilityIcon = null!;
+    private QuestionQueue? _questions;
 
     public static DescriptionPanel Build(SceneObject canvas)
     {
@@ -30,11 +31,13 @@ public sealed class DescriptionPanel : Component
         level.Object.Write("1", skin.Letters("count"), AlignX.Middle).Rect().Fill();
         var words = new Edges(AbilityHeight + 14, 4, 0, 4);
         panel._abilityName = panel._startAbility.Write("", skin.Strong, name: "Name");
-        panel._abilityName.Rect().AlongTop(AbilityHeight / 2, top: 2, left: words.Left);
-        panel._abilityLevel = panel._startAbility.Write("", skin.Body.In(skin.Soft), name: "Level");
-        panel._abilityLevel.Rect().AlongBottom(AbilityHeight / 2, bottom: 2, left: words.Left);
+        panel._abilityName.Rect().AlongTop(22, top: 2, left: words.Left);
+        panel._abilityEffect = panel._startAbility.WriteLong("", skin.Small.At(13).In(skin.Soft), name: "Effect");
+        panel._abilityEffect.Rect().AlongBottom(AbilityHeight - 24, left: words.Left);
         return panel;
     }
+
+    protected override void OnDestroyed() => _questions?.Dispose();
 
     /// <param name="ability">The id of a skill, or none.</param>
     public void Show(string caption, string content, int? ability = null)
@@ -44,7 +47,9 @@ public sealed class DescriptionPanel : Component
         if (ability is not { } skill) return;
         var strings = this.Resolve<ResourceStrings>();
         _abilityIcon.Sprite = this.Resolve<AtlasUtils>().GetSquareSkillIcon(skill);
-        (_abilityName.Text, _abilityLevel.Text) = (strings.GetSkillName(skill), $"({strings.GetMasteryLevelName(1)})");
+        (_abilityName.Text, _abilityEffect.Text) = (strings.GetSkillName(skill), "");
+        _questions?.Dispose(); // only the last race is explained
+        Stage.DescribeSkill(_questions = new(this.Resolve<INetworkConnection>()), skill, level: 1, words => _abilityEffect.Text = words);
         HintManager.InitHint(_startAbility, EHintType.SKILL, skill, subId: 1);
     }
 }

@@ -9,11 +9,11 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     private const int InventoryGridPanel = 2;
 
     private readonly HintResolverContext _hints;
-    private readonly Comparisons _comparisons;
+    private readonly QuestionQueue _comparisons;
 
     public PanelInventoryGridContentResolver(Stage stage, HintResolverContext hintResolverContext) : base(stage, hintResolverContext)
     {
-        (_hints, _comparisons) = (hintResolverContext, new(stage));
+        (_hints, _comparisons) = (hintResolverContext, new(Connection));
         _hints.OnThingHintActionSuccess += OnWearChanged;
     }
 

@@ -71,8 +71,9 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         if (own.Bound == true) Card.AddNote(this.Text(bound), "mystical-link");
         if (own.ClanThing == true) Card.AddNote(this.Text("things.clanthing"), "clan-thing");
         SetWear(own.Wear, thing.MaxDurability, needRepairButton: isInBag);
-        _isShabby = own.Wear is { } left && thing.MaxDurability > 0 && ThingsHelper.IsShabby(left);
-        if (_isShabby) Card.AddNote(this.Text(own.Wear == 0 ? "things.broken" : "things.shabby"), "refused");
+        _isShabby = own.Wear is > 0 and var left && thing.MaxDurability > 0 && ThingsHelper.IsShabby(left);
+        if (_isShabby) Card.AddNote(this.Text("things.shabby"), "refused");
+        if (ThingsHelper.IsRequired(CanUse, ERequiredUseThingConditions.BROKEN)) Card.AddNote(this.Text("things.broken"), "refused");
         return own.ParamDeltas;
     }
 

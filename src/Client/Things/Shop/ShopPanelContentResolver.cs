@@ -6,7 +6,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     /// <summary>What the filter shows at first. New weapons come at every third level.</summary>
     private const int LevelsBelow = 3, LevelsAbove = 2;
 
-    private Comparisons? _comparisons;
+    private QuestionQueue? _comparisons;
 
     public ShopPanelContentResolver(Stage stage) : base(stage)
     {
@@ -61,7 +61,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
 
     private void Compare(IReadOnlyList<IThingTradeItem> rows)
     {
-        _comparisons ??= new(Stage);
+        _comparisons ??= new(Connection);
         foreach (var row in rows.OfType<ShopTradeItemDto>().Where(static row => row.ThingInfo?.AddedParams is not null))
             _comparisons.Ask(new ContextThingHintRequest(row.Id, ContextWindow), card =>
             {

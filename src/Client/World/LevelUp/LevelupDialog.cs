@@ -6,7 +6,7 @@ public enum ELevelUpDialogType { SELECT_CLASS = 1, CONFIRM_LEVELUP, DEFAULT }
 public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGetDialogResponseMessage>
 {
     private LevelupLayout _layout = null!;
-    private ResponseCallbackContext? _answers;
+    private QuestionQueue? _questions;
 
     public event Action? ConfirmEvent;
 
@@ -26,7 +26,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override void InitializeDialog(UserLevelUpGetDialogResponseMessage dialogParams)
     {
-        _answers = new(this.Resolve<INetworkConnection>());
+        _questions = new(this.Resolve<INetworkConnection>());
         _layout.LevelText.Text = this.Text("gui.levelup.leveltext", dialogParams.Level);
         _layout.MakeRoomFor(dialogParams.SelectableMasteries.Count);
         ShowAdvice(dialogParams);
@@ -46,7 +46,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        _answers?.Destroy();
+        _questions?.Dispose();
     }
 
     protected override bool IsAutoCloseDialog() => false;
@@ -95,13 +95,13 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     }
 
     /// <summary>A skill is chosen for good, and by what it does: that takes the place of its grade.</summary>
-    private void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) => Stage.DescribeSkill(_answers!, mastery.SkillId, mastery.SkillLevel, words =>
+    private void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) => Stage.DescribeSkill(_questions!, mastery.SkillId, mastery.SkillLevel, words =>
         widget.LabelText.Text = $"{this.Resolve<ResourceStrings>().GetSkillName(mastery.SkillId)}\n<size=82%>{words}</size>");
 
     private IconWithDescriptionData DataOf(UserMasteryMessage mastery, int id)
     {
         var texts = this.Resolve<ResourceStrings>();
         return new(id, this.Resolve<AtlasUtils>().GetSquareSkillIcon(mastery.SkillId), mastery.SkillLevel, ForceShowCounter: true,
-            $"{texts.GetSkillName(mastery.SkillId)}\n({texts.GetMasteryLevelName(mastery.SkillLevel)})");
+            texts.GetSkillName(mastery.SkillId));
     }
 }

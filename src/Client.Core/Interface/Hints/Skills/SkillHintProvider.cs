@@ -3,14 +3,14 @@ namespace Ostrel.Client.Interface;
 /// <summary>What a skill does at a level of mastery. The server knows the numbers; the hint opens when it has answered.</summary>
 public sealed class SkillHintProvider(Stage stage) : IHintProvider
 {
-    private ResponseCallbackContext? _answers;
+    private QuestionQueue? _questions;
 
     public SceneObject? ShowHint(EHintType hintType, int id, int subId, Vector2 position, SceneObject? source)
     {
         // Only the last skill that was asked about is explained.
-        _answers?.Destroy();
-        _answers = new(stage.Resolve<INetworkConnection>());
-        stage.DescribeSkill(_answers, id, subId, words => Show(id, subId, words, position, source));
+        _questions?.Dispose();
+        _questions = new(stage.Resolve<INetworkConnection>());
+        stage.DescribeSkill(_questions, id, subId, words => Show(id, subId, words, position, source));
         return null;
     }
 

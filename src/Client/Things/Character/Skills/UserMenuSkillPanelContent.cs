@@ -9,7 +9,7 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     private const float ListWidth = 430, ResetWidth = 150;
 
     private readonly List<SkillIconWithDescription> _icons = [];
-    private ResponseCallbackContext? _answers;
+    private QuestionQueue? _questions;
     private SectionButtons _sections = null!;
     private Button _reset = null!;
     private SceneObject _list = null!;
@@ -75,7 +75,7 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         else _sheet.ShowReason(WhyLocked());
     }
 
-    protected override void OnDestroyed() => _answers?.Destroy();
+    protected override void OnDestroyed() => _questions?.Dispose();
 
     protected override void OnStarted()
     {
@@ -126,14 +126,14 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     {
         const float rowHeight = 60; // all seven that somebody can have fit into the list
         page.Add<Column>().Spacing = 3;
-        _answers ??= new(this.Resolve<INetworkConnection>());
+        _questions ??= new(this.Resolve<INetworkConnection>());
         foreach (var mastery in _message!.Masteries)
         {
             var row = page.Build("Skill", SkillIconWithDescription.BuildRow);
             var data = DataOf(mastery.SkillId, mastery.SkillLevel, withLevel: true);
             row.Initialize(data);
             row.Object.Need<LayoutItem>().PreferredHeight = rowHeight;
-            Stage.DescribeSkill(_answers, mastery.SkillId, mastery.SkillLevel, words =>
+            Stage.DescribeSkill(_questions, mastery.SkillId, mastery.SkillLevel, words =>
             {
                 if (row.IsAlive()) row.LabelText.Text = $"{data.Label}\n<size=82%>{words}</size>";
             });
