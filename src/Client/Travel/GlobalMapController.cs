@@ -102,7 +102,7 @@ public sealed class GlobalMapController : Controller
     /// <summary>The hero is dressed. What the land needs for its first picture may take a moment longer.</summary>
     private void ShowMap()
     {
-        if (Preloader.IsShown) _view.ExecuteCoroutine(Wait());
+        if (Preloader.IsShown) _map!.Run(Wait()); // a window may switch the canvas off
 
         IEnumerator<Wait> Wait()
         {

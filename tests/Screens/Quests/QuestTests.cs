@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.Things;
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
@@ -79,6 +80,16 @@ public sealed class QuestTests : IDisposable
         _journey.Click(Dialog.TravelButton).Turn(30).Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Until(() => _journey.Arrivals == 2);
         _journey.Until(() => Dialog is not null);
         Assert.Equal((Mill, "Old Grist", silver - 10), (_journey.Get<IUserData>().CurrentLocationId, Dialog!.CaptionText.Text, Hero.Money.Talls));
+    }
+
+    [Fact]
+    public void A_cart_goes_to_the_task_before_it_goes_to_whoever_wants_it_done()
+    {
+        const int cobbles = 1005, country = 1002, millRoad = 2;
+        Hero.Get<QuestLog>().Taken[cobbles] = 0;
+        _journey.Until(() => _journey.Stage.GetFace(cobbles) is not null).Click(_journey.Stage.GetFace(cobbles)!).Until(() => Dialog is { TravelButton.Usable: true });
+        _journey.Turn(30).Click(Dialog!.TravelButton).Turn(30).Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Until(() => _journey.Arrivals == 2 && !_journey.IsLoading);
+        Assert.Equal((country, millRoad), (_journey.Get<IUserData>().MapId, _journey.Stage.ResolveController<GlobalMapController>()!.Position));
     }
 
     [Fact]

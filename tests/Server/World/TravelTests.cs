@@ -142,6 +142,25 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void A_party_meets_the_guards_of_its_leader()
+    {
+        var friend = new Visitor(_game.World, "Dobrawa");
+        _visitor.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
+        friend.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(Hero.UserId));
+        var post = new Land(_game.World.Tables, _game.World.Tables["places"].Find(Cellars)!).At(PostOne)!;
+        Change(() => Camps.Of(Hero, post).Guards = [new(42, 1)]);
+        foreach (var who in new[] { _visitor, friend })
+        {
+            who.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(Cellars));
+            who.Say(MAP_LOADED_REQUEST);
+            who.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(PostOne));
+        }
+        _game.Pass(TimeSpan.FromSeconds(7));
+        var scouted = friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
+        Assert.Equal([(42, 2)], scouted.Monsters.Select(group => (group.Race, group.Count)));
+    }
+
+    [Fact]
     public void Whoever_arrives_a_moment_before_the_world_has_counted_to_the_end_is_not_forgotten()
     {
         Leave(Cellars);

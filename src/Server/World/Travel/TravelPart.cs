@@ -149,11 +149,18 @@ public sealed class TravelPart(World world) : IWorldPart
         var place = PositionOf(hero, land);
         if (Land.IsStop(place)) Places.Enter(hero, place.Int("leads_to"));
         else if (Land.IsCamp(place) && place == trek.Ambush) Attack(hero, isAmbush: true);
-        else if (Land.IsCamp(place) && Rests(Camps.Of(hero, place))) Wait(player, land, place);
+        else if (Land.IsCamp(place) && Rests(CampOf(hero, place))) Wait(player, land, place);
         else if (Land.IsCamp(place)) player.Send(SCOUTING_RESPONSE, Scout(hero, place));
     }
 
     private bool Rests(Camp camp) => camp.RestsUntil > world.Now;
+
+    /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>
+    private Camp CampOf(Hero hero, TableRow place) => Camps.Of(LeaderOf(hero), place);
+
+    /// <summary>Whoever leads those who stand here with him.</summary>
+    private Hero LeaderOf(Hero hero) =>
+        world.Part<TroopsPart>().Of(hero.UserId)?.Leader.Hero is { Player: not null } leader && StandsWith(leader, hero) ? leader : hero;
 
     /// <summary>Nobody is there for a moment. If he stays, he sees who comes back.</summary>
     private void Wait(Player player, Land land, TableRow place)
@@ -163,9 +170,9 @@ public sealed class TravelPart(World world) : IWorldPart
         {
             Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, "camp_resting"),
         });
-        hero.Now<Trek>().Waiting = world.Later(Camps.Of(hero, place).RestsUntil - world.Now, () =>
+        hero.Now<Trek>().Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
-            if (LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(Camps.Of(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
+            if (LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
         });
     }
 
@@ -178,14 +185,14 @@ public sealed class TravelPart(World world) : IWorldPart
         var worth = Spoils.Worth(hero, foes, party);
         return new()
         {
-            Rating = Danger.RatingOf(hero, guards[0], party),
+            Rating = Danger.RatingOf(LeaderOf(hero), guards[0], party),
             Monsters = [.. foes.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
             Exp = worth.Experience, Cash = (float)worth.Earnings.Silver,
         };
     }
 
     private List<Guard> AwakeAt(Hero hero, TableRow place) =>
-        Camps.Of(hero, place) is var camp && !Rests(camp) ? camp.Guards : throw new Refusal("camp_resting");
+        CampOf(hero, place) is var camp && !Rests(camp) ? camp.Guards : throw new Refusal("camp_resting");
 
     private void Attack(Hero hero, bool isAmbush = false)
     {
