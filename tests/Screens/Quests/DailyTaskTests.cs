@@ -23,6 +23,21 @@ public sealed class DailyTaskTests : IDisposable
         void Open() => _journey.Push(Key.T).Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(20);
     }
 
+    /// <summary>Its button goes, and the second click would fall on the ground behind the tasks.</summary>
+    [Fact]
+    public void Whoever_asks_for_another_task_with_two_clicks_can_read_it()
+    {
+        _journey.SignInAgain(static hero => hero.Level = 2);
+        _journey.Get<DailyTasksWindowController>().OpenByButton();
+        _journey.Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(120);
+        var window = _journey.Stage.Find<DailyTasksWindow>()!;
+        var (button, asked) = (window.Scrolls[0].RefuseTaskButton.Object, _journey.Asked("TARVO3D_REFUSE_DAILY_TASK_REQUEST"));
+        _journey.Click(button);
+        for (var i = 0; i < 12; i++) _journey.Click(button).Turn(2);
+        Assert.Equal(asked + 1, _journey.Asked("TARVO3D_REFUSE_DAILY_TASK_REQUEST"));
+        Assert.False(window.Object.IsDestroyed);
+    }
+
     [Fact]
     public void All_tasks_that_one_deed_brings_on_are_read()
     {

@@ -1,4 +1,6 @@
+using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
 using Ostrel.Client.Things;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
@@ -10,13 +12,15 @@ namespace Ostrel.Tests.Things;
 /// <summary>A player among the houses of trade, in the whole world.</summary>
 public sealed class TradeWindowTests : IDisposable
 {
-    private const int Fair = 18, Fur = 1101;
+    private const int Fair = 18, Workshop = 461, Fur = 1101;
 
     private readonly Journey _journey = new();
+    private Hero? _hero;
 
     public void Dispose() => _journey.Dispose();
 
-    private Hero Hero => _journey.Hero.Hero;
+    /// <summary>The player's, also when others have come.</summary>
+    private Hero Hero => _hero ??= _journey.Hero.Hero;
 
     private T[] All<T>() where T : Component
     {
@@ -35,6 +39,108 @@ public sealed class TradeWindowTests : IDisposable
     {
         _journey.Click(parent.GetInTree<Button>()!).Turn(10);
         return this;
+    }
+
+    private void GoTo(int place, Protocol.EObjectType? door = null)
+    {
+        var arrivals = _journey.Arrivals;
+        _journey.Beside.World.Part<PlacesPart>().Enter(Hero, place);
+        _journey.Until(() => _journey.Arrivals > arrivals).Turn(20);
+        if (door is { } open) _journey.Get<Client.World.Doors>().Open(open)();
+    }
+
+    /// <summary>Somebody else who has come to the Fair.</summary>
+    private Visitor Meet()
+    {
+        _ = Hero;
+        var other = new Visitor(_journey.Beside.World, "Dobrawa");
+        _journey.Beside.World.Part<PlacesPart>().Enter(other.Hero, Fair);
+        return other;
+    }
+
+    private static ThingContextActionRequestMessage Wish(int id, Protocol.EThingActionButton button, Protocol.EThingContextWindow window, int quantity, float price = 0) =>
+        new() { Id = id, ButtonId = (int)button, WindowId = (int)window, Quantity = quantity, Cash = new() { Talls = price } };
+
+    /// <summary>A world may also refuse a kind that it hasn't named before.</summary>
+    [Fact]
+    public void The_way_to_an_artefact_leads_on_after_a_refusal()
+    {
+        _journey.SignInAgain(static hero =>
+        {
+            hero.Level = 8;
+            hero.Earn(new(Crystals: 8));
+        });
+        GoTo(Workshop);
+        _journey.Until(() => All<Client.World.BottomPanelButton>() is [{ Button.Usable: true }, ..]);
+        All<Client.World.BottomPanelButton>()[0].Button.Click(); // another window asks about the new level
+        var wizard = Wait<CreateArtDialog>();
+        _journey.Until(() => !Item(Protocol.EThingSubType.KNUCKLEDUSTER).Toggle.Usable);
+        Item(Protocol.EThingSubType.KNUCKLEDUSTER).Allow(true);
+        Choose(Protocol.EThingSubType.KNUCKLEDUSTER);
+        Wait<MessageBox>().MbOkButton.Click();
+        _journey.Turn(60);
+        Assert.Null(wizard.ArtefactInfo);
+
+        Choose(Protocol.EThingSubType.RING);
+        _journey.Until(() => wizard.ArtefactInfo is not null).Turn(10);
+        _journey.Stage.Find("AdviceButton")!.Get<Button>()!.Click();
+        _journey.Until(() => wizard.ArtefactInfo!.PointsCount == 0).Turn(5);
+        _journey.Stage.Find("NameInput")!.Get<TextField>()!.Text = "Ring of Patience";
+        wizard.NextStepButton.Click();
+        Wait<PriceConfirmMessageBox>().MbOkButton.Click();
+        _journey.Until(() => Hero.Things.Pieces.Any(piece => _journey.Beside.World.Kinds[piece.Thing].Name("en") == "Ring of Patience"));
+
+        void Choose(Protocol.EThingSubType kind)
+        {
+            Item(kind).Toggle.IsOn = true;
+            wizard.NextStepButton.Click();
+        }
+
+        ArtThingItem Item(Protocol.EThingSubType kind) => wizard.SelectThingSubtypePanel.Items.Single(item => item.ThingSubtype == kind);
+    }
+
+    [Fact]
+    public void A_seller_sees_what_he_gets_and_what_is_gone()
+    {
+        var offer = _journey.Beside.World.Part<FairPart>().Fair.Offer(Hero, Hero.Things.Give(Fur, 5).Id, 5, 3, together: false);
+        GoTo(Fair, Protocol.EObjectType.MarketOwnOffers);
+        Assert.Equal(15f, Wait<ShopThingItemRenderer>(row => row.Data is not null).Data!.Price!.Talls);
+        Meet().Say(CONTEXT_ACTION_REQUEST, Wish(offer.Id, Protocol.EThingActionButton.BUY, Protocol.EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION, 2));
+        _journey.Until(() => All<ShopThingItemRenderer>().Any(row => row.Data is { Quantity: 3, Price.Talls: 9 }));
+    }
+
+    [Fact]
+    public void Silver_that_comes_while_offers_are_read_can_be_spent_at_once()
+    {
+        var other = Meet();
+        other.Say(CONTEXT_ACTION_REQUEST, Wish(other.Hero.Things.Give(Fur, 3).Id, Protocol.EThingActionButton.PUT_ON_MARKET, Protocol.EThingContextWindow.WINDOW_PUT_ON_MARKET, 3, price: 4.4f));
+        Hero.Pay(new(Silver: Hero.Money.Talls));
+        GoTo(Fair, Protocol.EObjectType.MarketBuy);
+        Wait<StandardContentWindowPanel>(panel => panel.Tabs.Count > 0).SetSelectedTabByTabId((int)Protocol.EThingTabType.COMPONENTS_TAB);
+        var all = Wait<Grid<IThingTradeItem>>(static grid => grid.DataProvider?.All.Any(static item => item.Id == Fur) == true);
+        all.Reveal(all.DataProvider!.All.First(static item => item.Id == Fur));
+        _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == Fur).Icon);
+        Press(Wait<ThingHintDialog>().ActionButtonsParent);
+        var row = Wait<MarketProposalListItemRowItemRenderer>(row => row.Data?.SellerLogin == "Dobrawa");
+        Assert.False(row.BuyButton.Usable);
+        _journey.Beside.World.Post(() => Hero.Earn(new(Silver: 13.2m)));
+        _journey.Until(() => row.BuyButton.Usable).Turn(5).Click(row.BuyButton);
+        _journey.Click(Wait<PriceQuantityConfirmMessageBox>().MbOkButton).Until(() => Hero.Things.Count(Fur) == 3);
+        Assert.Equal(0, Hero.Money.Talls);
+    }
+
+    [Fact]
+    public void A_gift_that_lacks_gold_keeps_its_words()
+    {
+        const int alda = 9001;
+        _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
+        _journey.Click(Wait<SendGiftItemRenderer>());
+        Wait<SendGiftConfirmationDialog>().InputField.Text = "For the sandwiches";
+        _journey.Click(All<SendGiftConfirmationDialog>().Single().MbOkButton);
+        _journey.Click(Wait<ConfirmMessageBox>().MbCancelButton).Turn(60).Click(All<SendGiftItemRenderer>()[0]);
+        Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
+        _journey.Beside.World.Post(() => Hero.Earn(new(Gold: 100)));
+        _journey.Turn(30).Click(All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => All<SendGiftDialog>().Length == 0);
     }
 
     [Fact]
@@ -62,9 +168,7 @@ public sealed class TradeWindowTests : IDisposable
     public void A_heap_is_sold_in_part_and_the_rest_stays_in_the_bag()
     {
         Hero.Things.Give(Fur, 7);
-        _journey.Beside.World.Part<PlacesPart>().Enter(Hero, Fair);
-        _journey.Until(() => _journey.Arrivals == 2).Turn(20);
-        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.MarketSell)();
+        GoTo(Fair, Protocol.EObjectType.MarketSell);
         Wait<StandardContentWindowPanel>(panel => panel.Tabs.Count > 0).SetSelectedTabByTabId((int)Protocol.EThingTabType.COMPONENTS_TAB);
         _journey.Click(Wait<InventoryThingItemRenderer>(cell => cell.Data is not null));
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
