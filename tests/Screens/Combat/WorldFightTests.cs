@@ -43,6 +43,27 @@ public sealed class WorldFightTests : IDisposable
         Assert.Null(_journey.Get<IUserData>().Combat());
     }
 
+    /// <summary>The walk ends by itself after the last step, and "Done" may come a moment too late.</summary>
+    [Fact]
+    public void Done_gives_no_blow_away_that_somebody_wanted()
+    {
+        Begin(8, [Sentry]);
+        while (!(Fight.RoundType == RoundType.COMBAT_ROUND && Fight.Characters.Any(Fight.CanStrike)))
+        {
+            var number = Fight.RoundNum;
+            if (Fight.RoundType == RoundType.WALK_ROUND) Approach();
+            Push(Panels.EndPhaseButton.EndButton);
+            _journey.Until(() => Fight.RoundNum != number);
+        }
+        var blows = Fight.RoundNum;
+        Push(Panels.EndPhaseButton.EndButton);
+        Push(Panels.EndPhaseButton.EndButton); // a double click
+        _journey.Turn(60);
+        Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        _journey.Until(() => Fight.AnimationProcessor.Active);
+    }
+
     private void Begin(int level, int[] monsters)
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);

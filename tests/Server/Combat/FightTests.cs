@@ -4,7 +4,7 @@ namespace Ostrel.Tests;
 
 public sealed class FightTests
 {
-    private const int Cellar = 9002, Sentry = 31, Windford = 2;
+    private const int Cellar = 9002, Sentry = 31, Windford = 2, Tonic = 401;
     private static readonly TimeSpan TenMinutes = TimeSpan.FromMinutes(10);
 
     private readonly HandClock _clock = new();
@@ -172,6 +172,72 @@ public sealed class FightTests
         Assert.False(hero.Heard<SummonCreatureResponseMessage>(SUMMON_CREATURE_RESPONCE).Single().Bot);
         Assert.Equal(0, hero.Hero.Things.Count(HornPart.Horn));
         Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
+    }
+
+    /// <summary>Whoever leads a clan of one, or has used something else already, reads why nobody comes.</summary>
+    [Theory]
+    [InlineData(2, false, "Nobody of your clan")]
+    [InlineData(2, true, "One thing a round")]
+    [InlineData(HornPart.ChoosesFrom, true, "One thing a round")]
+    public void A_horn_that_calls_nobody_says_why(int level, bool hasDrunk, string why)
+    {
+        var (hero, friend) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
+        hero.Hero.Level = level;
+        hero.Hero.Things.Give(HornPart.Horn);
+        hero.Hero.Things.Give(Tonic);
+        hero.Hero.Condition = hero.Hero.Most with { Life = 10 };
+        var clan = new Clan { Id = 99, Name = Wording.Of(_ => "Socks"), Emblem = 1, Rating = 300, Leader = hero.Hero.UserId, Members = { [hero.Hero.UserId] = 1 } };
+        if (hasDrunk) clan.Members[friend.Hero.UserId] = 1;
+        _world.Get<Clans>().All.Add(clan);
+        Begin([hero], Sentry);
+        hero.Say(MAP_LOADED_REQUEST);
+        if (hasDrunk) hero.Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(Tonic, 1));
+        var button = hero.Heard<UpdateButtonsResponseMessage>(QUICK_SLOTS_RESPONSE).Last().Buttons.Single(button => button.Id is HornPart.Horn or HornPart.Button);
+        Assert.Contains(why, button.DisableCause);
+        if (level < HornPart.ChoosesFrom)
+        {
+            hero.Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(HornPart.Horn, 1));
+            Assert.Contains(why, hero.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Last().Message);
+        }
+        else Assert.Contains(why, hero.Ask<BooleanStringMessage>(MERCENARY_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId), MERCENARY_RESPONCE).Message);
+        Assert.Equal(1, hero.Hero.Things.Count(HornPart.Horn));
+    }
+
+    [Theory]
+    [InlineData(5, 1, 60)]
+    [InlineData(6, 1, 30)]
+    [InlineData(5, 2, 30)]
+    public void Beginners_have_more_time_when_nobody_waits_for_them(int level, int heroes, int seconds)
+    {
+        Visitor[] all = [.. Enumerable.Range(0, heroes).Select(i => new Visitor(_world, $"Hero {i}"))];
+        foreach (var hero in all) hero.Hero.Level = level;
+        Begin(all, Sentry);
+        foreach (var hero in all) hero.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(seconds * 1000, all[0].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Single().Time);
+    }
+
+    /// <summary>He learns it before he has chosen a spell, not by losing his phase.</summary>
+    [Theory]
+    [InlineData(ELasting.Silenced, 4)]
+    [InlineData(ELasting.Dazed, 0)]
+    public void Whoever_can_cast_nothing_is_told_so(ELasting what, int units)
+    {
+        var hero = new Visitor(_world, trade: ERPGClass.MAGE);
+        Begin([hero], Sentry);
+        hero.Say(MAP_LOADED_REQUEST);
+        Assert.Contains(Book(), spell => spell.Probability > 0);
+        FightsPart.In(hero.Hero.Player!, (_, who) => who.Fighter.Lay(new(what, 2, 2, 1, EStateType.Enchantment, 52, 0)));
+        for (var phases = 0; phases < 3; phases++)
+        {
+            hero.Say(END_TURN_REQUEST, new SingleIntMessage(hero.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
+            Pass(TimeSpan.FromSeconds(3));
+            hero.Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(2));
+            Pass(TimeSpan.FromSeconds(1));
+        }
+        Assert.All(Book(), spell => Assert.Equal(0, spell.Probability));
+        Assert.Equal(units, hero.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().ActionTimeUnits);
+
+        List<RefreshSpellbookResponseItem> Book() => hero.Heard<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE).Last().Items;
     }
 
     /// <summary>Heroes of every class and level against every monster, with moves, flasks and whatever else is allowed.</summary>

@@ -51,10 +51,12 @@ public sealed class TournamentTests
         FightOn(_anna);
         Assert.Empty(Outcomes()); // it would be lost on the way back
         _anna.Say(MAP_LOADED_REQUEST);
-        Assert.Single(Outcomes());
+        var isInFinal = Assert.Single(Outcomes())!.Contains("in the final");
         _village.Pass(62);
         FightOn(_anna);
         Assert.Null(SignUp(_boris));
+        _anna.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(isInFinal ? 1 : 0, _anna.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Count(box => box.Message!.Contains("Valour: +")));
 
         IEnumerable<string?> Outcomes() => _anna.Lines().Select(line => line.Text).Where(text => text!.Contains("in the final") || text.Contains("out of the tournament"));
     }

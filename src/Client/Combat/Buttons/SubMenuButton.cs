@@ -37,6 +37,7 @@ public class SubMenuButton : Component
         button.RechargeImage.Rect().Fill(1);
         button._cost = AddPlate(on, "Cost");
         button._cost.Rect().Lower(-7, 0, 18);
+        button._cost.Add<Canvas>(); // above the buttons beside it
         var count = AddPlate(on, "Count");
         count.Rect().UpperRight(-5, -5, 0, 18);
         button._countText = count.Write("", skin.Letters("count"), name: "CountText");

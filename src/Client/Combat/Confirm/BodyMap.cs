@@ -5,6 +5,7 @@ public sealed class BodyMap : Component
 {
     public const float HeadHeight = 28;
     private const float Spot = 34;
+    private const int Nudges = 8;
 
     private readonly Dictionary<TargetBody, BodySpot> _spots = [];
 
@@ -60,12 +61,27 @@ public sealed class BodyMap : Component
 
     private void PlaceSpots()
     {
-        foreach (var (part, spot) in _spots)
+        var places = _spots.Keys.Where(part => Figure.Find(part) is not null).ToDictionary(part => part, part => Figure.Find(part)!.Value);
+        for (var i = 0; i < Nudges; i++) KeepApart(places);
+        foreach (var (part, at) in places)
         {
-            if (Figure.Find(part) is not { } at) continue;
-            spot.Rect().AnchoredPosition = at;
-            spot.Object.Active = true;
+            _spots[part].Rect().AnchoredPosition = at;
+            _spots[part].Object.Active = true;
         }
+    }
+
+    /// <summary>The parts of a wolf lie near each other, and each has to be hit with the pointer.</summary>
+    private static void KeepApart(Dictionary<TargetBody, Vector2> places)
+    {
+        foreach (var one in places.Keys.ToArray())
+            foreach (var other in places.Keys.Where(other => other > one).ToArray())
+            {
+                var way = places[other] - places[one];
+                var lacks = Spot - way.Length();
+                if (lacks <= 0) continue;
+                var push = (way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way)) * lacks / 2;
+                (places[one], places[other]) = (places[one] - push, places[other] + push);
+            }
     }
 }
 

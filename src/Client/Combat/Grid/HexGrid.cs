@@ -16,7 +16,11 @@ public sealed class HexGrid : SpacePainting
     private const float Reach = MathConsts.HEX_SIZE * 64 / 62;
 
     private static readonly Ink Quiet = new(new(0.96f, 0.92f, 0.81f), 0.26f, 0.8f), Friend = new(new(0.33f, 0.92f, 0.87f), 0.9f, 0.7f), Foe = new(new(1, 0.36f, 0.31f), 0.9f, 0.7f),
-        Touched = new(Vector3.One, 1, 0.8f), Lit = new(Vector3.One, 0.3f, 0.75f);
+        Touched = new(Vector3.One, 1, 0.8f), Lit = new(Vector3.One, 0.3f, 0.75f),
+        Through = new(Vector3.One, 0.35f, 0.8f), OwnThrough = new(new(1, 0.78f, 0.35f), 0.45f, 0.8f);
+
+    /// <summary>So near to the player's eye, as a share of the way, nothing stands before a ring.</summary>
+    private const float BeforeAll = 0.3f;
 
     private GridLines? _lines;
 
@@ -82,11 +86,17 @@ public sealed class HexGrid : SpacePainting
             else if (cell.occupiedBy is { } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
             if (cell.occupiedBy is { } meant && meant == Chosen) Lay(brush, cell, line, Touched);
         }
+        // Whoever stands behind somebody taller is still found, and so is the cell that a click means.
+        if (Camera.Main(Stage)?.Transform.Position is not { } eye) return;
+        foreach (var (fighter, ink) in (ReadOnlySpan<(AbstractCharacter?, Ink)>)[(Hero, OwnThrough), (Chosen, Through)])
+            if (fighter is { HexGridPosition: { } at } && CellUtils.Find(Cells, at) is { } his) Lay(brush, his, line, ink, eye);
+        if (Pointed is { CellColor: var lit } pointed && MathF.Max(lit.X, MathF.Max(lit.Y, lit.Z)) >= Faintest) Lay(brush, pointed, line, Through, eye);
     }
 
-    private void Lay(SpaceBrush brush, Cell cell, int picture, Ink ink)
+    /// <param name="eye">Where it is seen from, when nothing may hide it. It is drawn so much smaller as it is nearer.</param>
+    private void Lay(SpaceBrush brush, Cell cell, int picture, Ink ink, Vector3? eye = null)
     {
-        var (corner, half) = (Sheet!.CornerOf(picture), Reach * Transform.LocalScale.X);
-        brush.Piece(cell.Middle, new(half, 0, 0), new(0, 0, -half), ink.Tint, corner, corner + Sheet.Cell);
+        var (corner, half, share) = (Sheet!.CornerOf(picture), Reach * Transform.LocalScale.X, eye is null ? 1 : BeforeAll);
+        brush.Piece(Vector3.Lerp(eye ?? default, cell.Middle, share), new(half * share, 0, 0), new(0, 0, -half * share), ink.Tint, corner, corner + Sheet.Cell);
     }
 }

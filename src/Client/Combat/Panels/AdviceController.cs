@@ -9,10 +9,11 @@ namespace Ostrel.Client.Combat;
 public sealed class AdviceController : FightController
 {
     private const double SecondsBetweenLooks = 0.1;
-    private const int FarForASpell = 2;
+    private const int ReachAfterAStep = 2;
     private const string Texts = "combat.gui.advice.";
 
-    private bool _hadSteps, _hadActions;
+    private int _steps;
+    private bool _hadActions;
 
     private TimeUnitsManager Units => Combat.TimeUnitsManager;
     private CombatInterfaceView Panels => View.Interface;
@@ -20,7 +21,7 @@ public sealed class AdviceController : FightController
     protected override void OnStarted()
     {
         base.OnStarted();
-        Combat.NewRoundEvent += _ => (_hadSteps, _hadActions) = (Units.CalculateWalkDistance() > 0, Units.ActionTimeUnits > 0);
+        Combat.NewRoundEvent += _ => (_steps, _hadActions) = (Units.CalculateWalkDistance(), Units.ActionTimeUnits > 0);
         Run(KeepLooking());
     }
 
@@ -46,9 +47,10 @@ public sealed class AdviceController : FightController
     /// <summary>After the last step the phase ends by itself, and "Done" would already mean the blows.</summary>
     private string? LookAround(PlayerCharacter hero)
     {
-        if (Units.CalculateWalkDistance() == 0) return _hadSteps ? null : "still";
-        if (Reaches(hero)) return hero.StrikeRange > FarForASpell ? "shoot" : "near";
-        return hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND && HasOthers() ? "burn" : "walk";
+        var left = Units.CalculateWalkDistance();
+        if (left == 0) return _steps > 0 ? null : "still";
+        if (left == _steps && IsCaster(hero)) return "burn";
+        return !Reaches(hero) ? "walk" : hero.StrikeRange > ReachAfterAStep ? "shoot" : "near";
     }
 
     private string? LookForBlow(PlayerCharacter hero)
@@ -59,6 +61,11 @@ public sealed class AdviceController : FightController
     }
 
     private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
+
+    /// <summary>His spells are his weapon, and he has one ready.</summary>
+    private bool IsCaster(PlayerCharacter hero) => hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND
+        && UserData.Get<Spellbook>().GetButtonsByRoundType(RoundType.COMBAT_ROUND).OfType<Spell>().Any(spell =>
+            spell is { Target: ETargetType.TARGET_ENEMY, CanCastByMovementPoints: false, Probability: > 0 } && spell.ManaCost <= hero.Indicators.CurrentMana);
 
     /// <summary>Something else that reaches an enemy: a spell, or a flask.</summary>
     private bool HasOthers() => new IQuickButtonStateHolder[] { UserData.Get<Spellbook>(), Combat.ButtonManager.QuickSlots }.Any(holder =>

@@ -100,7 +100,20 @@ public sealed class LifeManaEnergyDisplay : Component
         if (_character is null || Camera.Main(Stage) is not { } camera) return;
         var (at, feet, unit) = (camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0)), camera.ToScreen(_character.position), Transform.Scale.X);
         var highest = CombatInterfaceView.HighestFor(this.Rect().Size.Y, unit, camera);
-        Transform.Position = new(MathF.Round(at.X), MathF.Round(Math.Min(at.Y + Raise * unit, Math.Max(highest, feet.Y))), 0);
+        var high = Math.Min(at.Y + Raise * unit, Math.Max(highest, feet.Y));
+        foreach (var other in Object.Parent!.Children)
+        {
+            if (other == Object) break;
+            if (Covers(other, at.X, high, unit)) high = other.Transform.Position.Y + other.Rect().Size.Y * unit;
+        }
+        Transform.Position = new(MathF.Round(at.X), MathF.Round(high), 0);
+    }
+
+    /// <summary>Of two who stand behind each other both names can be read: the later one makes room.</summary>
+    private bool Covers(SceneObject other, float x, float y, float unit)
+    {
+        var (own, size, there) = (this.Rect().Size * unit, other.Rect().Size * unit, other.Transform.Position);
+        return other.ActiveInTree && MathF.Abs(there.X - x) < (own.X + size.X) / 2 && there.Y < y + own.Y && y < there.Y + size.Y;
     }
 
     protected override void OnDestroyed() => Character = null;

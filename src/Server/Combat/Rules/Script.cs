@@ -60,9 +60,13 @@ public sealed class Script
         public void Say(Fighter who, string what) => group.Items.Add(Item(Word, who, who, what));
 
         /// <summary>A number over somebody's head, which also changes his bar: "life", "mana", "expower".</summary>
-        public Shown Number(Fighter who, Fighter whom, string what, int by)
+        /// <param name="isQuiet">Only his bar changes.</param>
+        public Shown Number(Fighter who, Fighter whom, string what, int by, bool isQuiet = false)
         {
-            if (by != 0) _last.Items.Add(Item(Change, who, whom, "change_" + what, value: by));
+            if (by == 0) return this;
+            var change = Item(Change, who, whom, "change_" + what, value: by);
+            if (isQuiet) change.IgnoreByPlayAnimation = true;
+            _last.Items.Add(change);
             return this;
         }
     }
