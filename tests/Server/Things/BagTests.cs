@@ -158,6 +158,9 @@ public sealed class BagTests : IDisposable
         var recipe = _hero.World.Kinds[501].Recipe!;
         var scroll = _hero.Hero.Things.Give(501);
         Assert.Equal((int)ERequiredUseThingConditions.PROFESSION_REQUIRED, _hero.Card(scroll).CanUseMask);
+        _hero.Hero.Get<QuestLog>().Taken[1003] = 0; // who has given it helps
+        Assert.Equal(0, _hero.Card(scroll).CanUseMask);
+        _hero.Hero.Get<QuestLog>().Taken.Clear();
         Assert.StartsWith("This recipe needs a profession", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);
         _hero.Hero.Professions.Levels[recipe.Profession] = 1;
         Assert.StartsWith("Still missing", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);

@@ -38,7 +38,7 @@ public sealed record ThingKind
     [JsonIgnore] public int AllArmour => Armour + Gives.Where(gift => gift.Key.StartsWith("armour_", StringComparison.Ordinal)).Sum(gift => gift.Value);
 
     /// <summary>All that it does for its wearer in one number: enough to tell which of two is the weaker one.</summary>
-    [JsonIgnore] public double Strength => (HitMin + HitMax) / 2.0 + Armour + Gives.Values.Sum();
+    [JsonIgnore] public double Merit => (HitMin + HitMax) / 2.0 + Armour + Gives.Values.Sum();
 
     /// <summary>What it does, by the table of words.</summary>
     public Dictionary<string, int> Gives { get; init; } = [];

@@ -8,7 +8,7 @@ public static class ThingCards
     {
         ThingId = kind.Id, SubType = (int)kind.Subtype, Image = kind.Key, Rarity = kind.Rarity, Level = Only(kind.Level), Durability = Only(kind.Wear),
         AddedParams = Numbers(kind), PreferableClassMask = kind.Classes.Length == 0 ? null : kind.Classes.Sum(one => 1 << one - 1),
-        Name = kind.Name(language), Description = kind.Abouts[language],
+        Name = kind.Name(language), Description = kind.Abouts[language], RecipeLootabilitygroup = kind.Recipe?.Profession, RecipeMinProfValue = kind.Recipe?.Level,
     };
 
     /// <summary>The same of a recipe, for a hero who wants to follow it.</summary>

@@ -82,19 +82,19 @@ public sealed class Body(Hero hero)
         if (Array.Exists(slots, slot => slot is SlotType.LEFTHANDSLOT or SlotType.ADDITIONALLEFTHANDSLOT) && IsTwoHanded(At(slots[0]))) return slots[0];
         // A second sword is no reason to put the shield away.
         if (subtype != EThingSubType.SHIELD) slots = [.. slots.Where(slot => At(slot) is not { } worn || hero.World.Kinds[worn.Thing].Subtype != EThingSubType.SHIELD)];
-        return slots.FirstOrDefault(slot => At(slot) is null, slots.MinBy(slot => At(slot) is { } worn ? StrengthOf(worn) : 0));
+        return slots.FirstOrDefault(slot => At(slot) is null, slots.MinBy(slot => At(slot) is { } worn ? MeritOf(worn) : 0));
     }
 
     /// <summary>The left hand does half as much harm, so the better weapon belongs into the other one.</summary>
     private void ArmTheRightHand(bool inReserve)
     {
         var (right, left) = inReserve ? (SlotType.ADDITIONALRIGHTHANDSLOT, SlotType.ADDITIONALLEFTHANDSLOT) : (SlotType.RIGHTHANDSLOT, SlotType.LEFTHANDSLOT);
-        if (At(right) is not { } first || At(left) is not { } second || hero.World.Kinds[second.Thing].HitMax == 0 || StrengthOf(second) <= StrengthOf(first)) return;
+        if (At(right) is not { } first || At(left) is not { } second || hero.World.Kinds[second.Thing].HitMax == 0 || MeritOf(second) <= MeritOf(first)) return;
         Shelf.Move(first.Id, Shelf, slot: (int)left);
         Shelf.Move(second.Id, Shelf, slot: (int)right);
     }
 
-    private double StrengthOf(Piece piece) => hero.World.Kinds[piece.Thing].Strength * (IsShabby(piece) ? 0.5 : 1);
+    private double MeritOf(Piece piece) => hero.World.Kinds[piece.Thing].Merit * (IsShabby(piece) ? 0.5 : 1);
 
     /// <summary>What lies in the same place, or needs a hand that is taken now.</summary>
     private bool IsInTheWay(Piece worn, EThingSubType subtype, SlotType slot)

@@ -30,11 +30,11 @@ public static class Counters
         return [.. All.Where(filled.Contains)];
     }
 
-    /// <summary>A row of a counter. Only what is worn names its level: the filter is about that.</summary>
+    /// <summary>A row of a counter. What isn't worn names its level only to those who are below it.</summary>
     public static ShopItemMessage Row(Player player, ThingKind kind, Price? price, int? quantity = null, int? id = null)
     {
         var thing = ThingCards.Describe(kind, player.Language);
-        if (!ThingsHelper.CanThingBeWorn(kind.Subtype)) (thing.Level, thing.AddedParams) = (null, null);
+        if (!ThingsHelper.CanThingBeWorn(kind.Subtype)) (thing.Level, thing.AddedParams) = (kind.Level > player.Hero.Level ? thing.Level : null, null);
         return new() { ThingInfo = thing, CanUse = (int)Fitness.Lacks(player.Hero, kind), Price = price is { } some ? Coins(some) : null, Quantity = quantity, ShopItemId = id };
     }
 
