@@ -22,7 +22,7 @@ public sealed class Invitations : IDependent
 
     private void OnMercenaryInvitation(NewMercenaryInvitationResponseMessage call)
     {
-        Dialogs.ShowConfirmMessageBox(Summon + "summon_agree_caption", answer =>
+        Dialogs.Unasked.ShowConfirmMessageBox(Summon + "summon_agree_caption", answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new JoinMercenaryInvitationRequest(call.InvitationId));
         }, Summon + (call.Own ? "summon_agree_own_horn" : "summon_agree_not_own_horn"), Markup.Escape(call.Invitator ?? ""));
@@ -31,7 +31,7 @@ public sealed class Invitations : IDependent
 
     /// <summary>Declining is an answer, too.</summary>
     private void OnTournamentInvitation(TournamentConfirmResponseMessage call) =>
-        Dialogs.ShowConfirmMessageBox("tournament.invitation.caption", answer => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, answer == EMessageBoxResult.MB_OK)),
+        Dialogs.Unasked.ShowConfirmMessageBox("tournament.invitation.caption", answer => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, answer == EMessageBoxResult.MB_OK)),
             "tournament.invitation.text", Markup.Escape(call.RegistratorLogin ?? ""));
 }
 

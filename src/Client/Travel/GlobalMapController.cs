@@ -27,7 +27,7 @@ public sealed class GlobalMapController : Controller
     private GlobalMapVertex? _target;
     private int? _wanted; // the way there may end earlier
     private int _currentPosition;
-    private bool _mapInitialized, _characterMoving;
+    private bool _mapInitialized, _characterMoving, _isAsked;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
@@ -61,7 +61,7 @@ public sealed class GlobalMapController : Controller
     {
         _map = map;
         _view.Watch(map);
-        map.Traveller.Arrived += OnAction;
+        map.Traveller.Arrived += () => OnAction(isAsked: false);
         foreach (var vertex in Vertices)
         {
             if (vertex is null) continue;
@@ -102,7 +102,7 @@ public sealed class GlobalMapController : Controller
     /// <summary>The hero is dressed. What the land needs for its first picture may take a moment longer.</summary>
     private void ShowMap()
     {
-        if (Preloader.IsShown) _map!.Run(Wait()); // a window may switch the canvas off
+        if (Preloader.IsShown) _view.ExecuteCoroutine(Wait());
 
         IEnumerator<Wait> Wait()
         {
@@ -140,7 +140,7 @@ public sealed class GlobalMapController : Controller
         _map!.Traveller.Stop();
         if (!_characterMoving && selectedTarget == _currentPosition)
         {
-            OnAction();
+            OnAction(isAsked: true);
             return;
         }
         if (MoveValidationEvent is { } ask)
@@ -170,13 +170,14 @@ public sealed class GlobalMapController : Controller
     }
 
     /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>
-    private void OnAction()
+    private void OnAction(bool isAsked)
     {
+        _isAsked = isAsked;
         Stage.Find<GlobalMapDialog>()?.Close(); // its title and the pointer would lie over what he is shown now
         (_characterMoving, _wanted) = (false, null);
         if (_target is not null) _currentPosition = _target.Id;
         if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop) Act();
-        else Stage.Dialogs().ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
+        else Dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Act();
         }, "messages.confirms.globalmap.exit", NameOf(stop));
@@ -186,6 +187,7 @@ public sealed class GlobalMapController : Controller
 
     private void OnLongTap(CombatVertex camp)
     {
+        _isAsked = true;
         int[] races = [.. camp.Monsters.Where(monsters => !monsters.Hiden).Select(monsters => monsters.Race).Distinct()];
         if (races.Length == 0) Stage.Dialogs().ShowMessageBox(NameOf(camp), null, null, "messages.globalmap.nobody");
         else ShowScouting(new(ScoutingDialogParams.ShowDialogType.View) { Monsters = [.. races.Select(race => new RaceInfo(race, 0))] }, null);
@@ -200,8 +202,12 @@ public sealed class GlobalMapController : Controller
     private void ShowScouting(ScoutingDialogParams who, Action? attack)
     {
         ScoutingDialog.CurrentInstance?.Close(); // a second click asks a second time
-        Stage.Dialogs().ShowScoutingDialog(who, ShowFace, attack);
+        Dialogs.ShowScoutingDialog(who, ShowFace, attack);
+        _isAsked = false; // the guards may come back at any time
     }
+
+    /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be doing something else.</summary>
+    private DialogFactory Dialogs => _isAsked ? Stage.Dialogs() : Stage.Dialogs().Unasked;
 
     private void ShowFace(bool isPlayer, int id)
     {

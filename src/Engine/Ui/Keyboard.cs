@@ -3,17 +3,19 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// Who hears a key: first the selected object, then those that listen, the last one first. So a field keeps its letters,
-/// an open dialog takes Esc before the one below it, and hot keys get what is left.
+/// Who hears a key: first the selected object, then those that listen, the last one first. So an open dialog takes Esc before the one
+/// below it, and hot keys get what is left. Whoever writes is never disturbed: letters belong to the field with the cursor, Return and
+/// Esc to it and then to the window in which it stands, and a window that opens by itself waits until the player comes to it.
 /// </summary>
 public sealed class Keyboard
 {
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
-    private readonly List<Component> _listeners = [];
+    private readonly List<(Component Listener, SceneObject Window)> _listeners = [];
+    private readonly List<(Component Listener, SceneObject Window)> _waiting = [];
     private SceneObject? _selected, _frame;
-    private bool _byKeys;
+    private bool _byKeys, _types;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) => (_pointer, _sender, _stage) = (pointer, sender, stage);
 
@@ -22,7 +24,10 @@ public sealed class Keyboard
     /// <summary>The selected object while the player moves about by keys: it is shown with a frame.</summary>
     public SceneObject? Focused => _byKeys ? Selected : null;
 
-    /// <summary>Laid around the control on which the keyboard is, while the player moves about by keys.</summary>
+    /// <summary>The field with the cursor.</summary>
+    public TextField? Writing => Selected?.Get<TextField>() is { IsUsable: true } writing ? writing : null;
+
+    /// <summary>Laid around the control or window on which the keyboard is, while the player moves about by keys.</summary>
     public Sprite? Frame { get; set; }
 
     public Modifiers Modifiers { get => _sender.Modifiers; private set => _sender.Modifiers = value; }
@@ -31,7 +36,7 @@ public sealed class Keyboard
     {
         if (on == _selected) return;
         var before = _selected;
-        _selected = on;
+        (_selected, _types) = (on, false);
         ShowFrame();
         if (before != null) Call<ISelectHandler>(before, static handler => handler.OnDeselect());
         if (on != null && _selected == on) Call<ISelectHandler>(on, static handler => handler.OnSelect());
@@ -49,15 +54,32 @@ public sealed class Keyboard
     /// From now on the component hears the keys that nobody before it has taken, as long as it works. It must be an
     /// <see cref="IKeyHandler"/>. Whoever comes later is asked earlier.
     /// </summary>
-    public void Listen(Component listener)
+    /// <param name="window">What it answers for, with all its fields; without one the object on which it stands.</param>
+    public void Listen(Component listener, SceneObject? window = null)
     {
-        _listeners.RemoveAll(known => known == listener || known.IsDestroyed);
-        _listeners.Add(listener);
+        _waiting.RemoveAll(one => one.Listener == listener || one.Listener.IsDestroyed);
+        _listeners.RemoveAll(known => known.Listener == listener || known.Listener.IsDestroyed);
+        _listeners.Add((listener, window ?? listener.Object));
     }
 
-    /// <summary>Listens in place of whoever is writing, and says who that is, for <see cref="GiveBack"/>.</summary>
-    public TextField? TakeOver(Component listener)
+    public bool Hears(Component listener) => _listeners.Exists(known => known.Listener == listener);
+
+    /// <summary>
+    /// For a window that opened by itself: it listens as soon as the player has clicked into it or has come to it by Tab, and not before.
+    /// </summary>
+    public void ListenWhenEntered(Component listener, SceneObject window) => _waiting.Add((listener, window));
+
+    /// <summary>
+    /// Listens in place of whoever has the cursor, and says who that is, for <see cref="GiveBack"/>. Whoever is in the middle of typing
+    /// has not asked for it, and keeps the keyboard.
+    /// </summary>
+    public TextField? TakeOver(Component listener, SceneObject window)
     {
+        if (_types && Writing is not null)
+        {
+            ListenWhenEntered(listener, window);
+            return null;
+        }
         var writing = Selected?.Get<TextField>();
         Select(null);
         Listen(listener);
@@ -68,10 +90,10 @@ public sealed class Keyboard
     public void GiveBack(Component listener, TextField? writing)
     {
         if (writing is not { Object.ActiveInTree: true } || Selected is not null) return;
-        if (_listeners.FindLast(other => other == listener || other.Running) == listener) Select(writing.Object);
+        if (_listeners.FindLast(other => other.Listener == listener || other.Listener.Running).Listener == listener) Select(writing.Object);
     }
 
-    public void StopListening(Component listener) => _listeners.Remove(listener);
+    public void StopListening(Component listener) => _listeners.RemoveAll(known => known.Listener == listener);
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)
@@ -79,8 +101,11 @@ public sealed class Keyboard
         if (_selected == thing) Select(null);
     }
 
-    internal void SelectByPointer(SceneObject? on)
+    /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
+    internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
+        foreach (var (listener, _) in _waiting.ToArray())
+            if (IsWithin(pressed, listener.Object)) Listen(listener);
         _byKeys = false;
         Select(on);
         ShowFrame();
@@ -97,14 +122,40 @@ public sealed class Keyboard
             KeyReleased released => Modifiers & ~ModifierOf(released.Key),
             _ => Modifiers,
         };
-        if (Selected is { } selected && Ask(selected, e)) return;
+        if (Selected is { } selected && Ask(selected, e))
+        {
+            _types = Writing is not null;
+            return;
+        }
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
         // A button that was clicked stays selected; Return then still means the dialog's own answer.
         var submits = e is KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false };
         if (_byKeys && (submits || e is KeyPressed { Key: Key.Space, Repeated: false }) && Submit()) return;
-        if (AskListeners(e)) return;
-        if (submits && !_byKeys) Submit();
-        if (e is KeyPressed { Key: Key.Escape }) Select(null);
+        var answers = submits || e is KeyPressed { Key: Key.Escape, Repeated: false };
+        if (AskListeners(e, within: answers ? Writing?.Object : null))
+        {
+            _types = false;
+            return;
+        }
+        if (submits && !_byKeys && Submit()) return;
+        if (answers && Selected is null) Enter(); // a key that is meant for nobody shows who waits, and does nothing yet
+        else if (answers && !submits) Select(null);
+    }
+
+    /// <summary>To the newest window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
+    private bool Enter()
+    {
+        _waiting.RemoveAll(static one => !one.Listener.Running || PointerSender.IsLeaving(one.Listener.Object));
+        if (_waiting is not [.., var (listener, window)]) return false;
+        Listen(listener);
+        Focus(window);
+        return true;
+    }
+
+    private static bool IsWithin(SceneObject? thing, SceneObject whole)
+    {
+        while (thing is not null && thing != whole) thing = thing.Parent;
+        return thing is not null;
     }
 
     private void ShowFrame()
@@ -115,18 +166,19 @@ public sealed class Keyboard
             _frame.Destroy();
         }
         _frame = null;
-        if (Frame is null || Focused?.Get<Control>() is not { ShowsFocus: false } control) return;
-        _frame = control.Object.Add("Focus");
-        _frame.Rect().Fill(control.FrameMargin);
+        if (Frame is null || Focused is not { Transform: CanvasTransform } on || on.Get<Control>() is { ShowsFocus: true }) return;
+        _frame = on.Add("Focus");
+        _frame.Rect().Fill(on.Get<Control>()?.FrameMargin ?? default);
         _frame.Add<LayoutItem>().LeftOut = true;
         var picture = _frame.Add<Picture>();
         (picture.Sprite, picture.TakesInput) = (Frame, false);
     }
 
-    private bool AskListeners(InputEvent e)
+    /// <param name="within">The field whose window alone is asked; everybody without one.</param>
+    private bool AskListeners(InputEvent e, SceneObject? within)
     {
-        foreach (var listener in _listeners.ToArray().Reverse())
-            if (listener.Running && !PointerSender.IsLeaving(listener.Object) && Ask((IKeyHandler)listener, e, listener)) return true;
+        foreach (var (listener, window) in _listeners.ToArray().Reverse())
+            if ((within is null || IsWithin(within, window)) && listener.Running && !PointerSender.IsLeaving(listener.Object) && Ask((IKeyHandler)listener, e, listener)) return true;
         return false;
     }
 
@@ -135,6 +187,7 @@ public sealed class Keyboard
     /// <summary>To the next control, or with Shift to the one before.</summary>
     private bool MoveOn()
     {
+        if (Enter()) return true;
         if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1) is not { } next) return false;
         _byKeys = true;
         next.GetAbove<ScrollArea>()?.Reveal(next.Rect());

@@ -98,6 +98,33 @@ public class KeyboardTests
         Assert.Equal(["box", "window", "hot keys"], heard);
     }
 
+    /// <summary>Something opens in the middle of a word: it gets no key, and the field's own window hears Return.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Return_goes_from_the_field_to_its_own_window(bool isTyping)
+    {
+        var heard = new List<string>();
+        var form = Listen("form", 0);
+        var field = _player.Box<TextField>(10, 10, 200, 40, form.Object);
+        _player.Pointer.Keys.Listen(form);
+        _player.Click(20, 20).Turn();
+        if (isTyping) _player.Key(Key.A).Turn();
+        var other = Listen("other", 400);
+        _player.Pointer.Keys.TakeOver(other, other.Object);
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal((isTyping ? "form" : "other", isTyping), (heard.Single(), field.IsSelected));
+        _player.Click(420, 20).Key(Key.Enter).Turn();
+        Assert.Equal("other", heard[^1]);
+
+        Listener Listen(string name, float x)
+        {
+            var made = _player.Box<Listener>(x, 0, 300, 200);
+            (made.Takes, made.Heard) = (Key.Enter, () => heard.Add(name));
+            return made;
+        }
+    }
+
     [Fact]
     public void What_is_hidden_gives_up_the_keyboard()
     {

@@ -51,8 +51,15 @@ public sealed class BackgroundScreenshotMaker : Component
     protected override void OnDestroyed()
     {
         _still?.Release();
+        GiveBack();
+    }
+
+    /// <summary>The window closes. What it has hidden is seen in this very frame already, or there would be nothing to see.</summary>
+    internal void GiveBack()
+    {
         foreach (var thing in _hidden)
             if (thing.IsAlive()) thing.Active = true;
+        _hidden.Clear();
         if (Now.Maker == this) Now.Maker = null;
     }
 

@@ -26,6 +26,11 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>The part that appears. Without one it is the first child that is not its ground.</summary>
     public SceneObject? DialogWindow { get; set; }
 
+    /// <summary>It opens by itself: keys are not meant for it before the player has clicked into it or has come to it by Tab.</summary>
+    public bool IsUnasked { get; set; }
+
+    bool IDialog.HearsKeys => Keys?.Hears(this) == true;
+
     /// <summary>Fills the dialog and shows it above all others of its kind.</summary>
     public void ShowDialog(TParams initializeParams, ECanvasType canvasType)
     {
@@ -53,7 +58,9 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         if (Object.IsDestroyed || Object.IsEnding) return;
         Object.Active = false; // it would be drawn once more, behind the next dialog
         Object.Destroy();
-        if (_backgroundScreenshotMaker is not null) ReleaseBackgroundScreenshotMaker(_backgroundScreenshotMaker);
+        if (_backgroundScreenshotMaker is null) return;
+        _backgroundScreenshotMaker.GiveBack();
+        ReleaseBackgroundScreenshotMaker(_backgroundScreenshotMaker);
     }
 
     /// <summary>Fills the dialog. It has no canvas yet.</summary>
@@ -94,7 +101,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
-        Stage.Optional<PointerSystem>()?.Keys.GiveBack(this, _fieldBelow);
+        Keys?.GiveBack(this, _fieldBelow);
         OnDialogDestroy.Tell();
     }
 
@@ -107,9 +114,11 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         return true;
     }
 
-    /// <summary>It may have come below one that was there before.</summary>
-    private bool IsCovered => Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
-        canvas.Order > own.Order && canvas.Object.Children.Any(static child => !child.IsEnding && child.Get<IDialog>() is not null));
+    private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
+
+    /// <summary>It may have come below one that was there before. Whoever writes in it means it all the same.</summary>
+    private bool IsCovered => Keys?.Writing is null && Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
+        canvas.Order > own.Order && canvas.Object.Children.Any(static child => !child.IsEnding && child.Get<IDialog>() is { HearsKeys: true }));
 
     private void OnScreenshotInitialized()
     {
@@ -124,7 +133,8 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
         AddCloseDelegateToList();
-        if (TakesKeys) _fieldBelow = Stage.Optional<PointerSystem>()?.Keys.TakeOver(this);
+        if (TakesKeys && IsUnasked) Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
+        else if (TakesKeys) _fieldBelow = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;

@@ -40,7 +40,7 @@ public sealed class BlockScreen : Component, IKeyHandler
         _canvasGameObject = Stage.Canvases().GenerateCanvas(ECanvasType.BlockScreen).Object;
         Object.SetParent(_canvasGameObject);
         this.Rect().Fill();
-        _fieldBelow = Stage.Optional<PointerSystem>()?.Keys.TakeOver(this);
+        _fieldBelow = Stage.Optional<PointerSystem>()?.Keys.TakeOver(this, Object);
     }
 
     /// <summary>These would close or confirm the dialog below.</summary>

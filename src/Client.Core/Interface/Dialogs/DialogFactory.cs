@@ -12,8 +12,21 @@ public sealed class DialogFactory
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
+    /// <summary>
+    /// For whatever opens without the player's doing, such as an invitation or the end of a journey. He may be writing, or about to answer
+    /// another window: keys go on to mean that, until he clicks into the new one or comes to it by Tab.
+    /// </summary>
+    public DialogFactory Unasked => new() { Stage = Stage, Atlases = Atlases, IsUnasked = true };
+
+    private bool IsUnasked { get; init; }
+
     /// <summary>A new dialog that its caller fills and shows.</summary>
-    public TDialog Get<TDialog>(string? name = null) where TDialog : Component, IDialog => Stage.Prefabs().Make<TDialog>(name);
+    public TDialog Get<TDialog>(string? name = null) where TDialog : Component, IDialog
+    {
+        var dialog = Stage.Prefabs().Make<TDialog>(name);
+        if (IsUnasked) dialog.IsUnasked = true;
+        return dialog;
+    }
 
     /// <summary>A new dialog, filled and shown.</summary>
     public TDialog Show<TDialog, TParams>(TParams dialogParams, ECanvasType canvasType = ECanvasType.ModalWindow, string? name = null)

@@ -10,4 +10,10 @@ public interface IDialog
     event Action? OnDialogDestroy;
 
     SceneObject SceneObject { get; }
+
+    /// <summary>Set before it is shown: nobody has asked for it.</summary>
+    bool IsUnasked { set; }
+
+    /// <summary>Whether Esc and Return are meant for it now, rather than for a window below.</summary>
+    bool HearsKeys { get; }
 }

@@ -60,7 +60,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         Genders[0].IsOn = true;
         foreach (var toggle in Genders) toggle.Changed += OnChangeGender;
         LoginPanel.NeedsLogin += gender => OnNeedGenerateLoginEvent?.Invoke(gender ?? CurrentGender);
-        Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+        Stage.Optional<PointerSystem>()?.Keys.Listen(this, ForwardButton.Object.Parent);
     }
 
     bool IKeyHandler.OnKey(InputEvent e)

@@ -70,7 +70,7 @@ public sealed class LaunchSceneView : Component, IKeyHandler
     {
         SettingsButton.Clicked += () => OnSettingsButtonClick?.Invoke();
         GameUpdaterComponent.Changed += ShowUpdate;
-        Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+        Stage.Optional<PointerSystem>()?.Keys.Listen(this, Canvas);
     }
 
     /// <summary>Return plays, wherever the player has clicked before, and arrows lead from hero to hero.</summary>

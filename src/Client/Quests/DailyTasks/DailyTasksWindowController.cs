@@ -11,6 +11,8 @@ public sealed class DailyTasksWindowController : IDependent
     private static readonly ETarvoScene[] Scenes =
         [ETarvoScene.StaticLocation, ETarvoScene.GlobalMapLocation, ETarvoScene.ChaoticAnnounceLocation, ETarvoScene.QuestAnnounceLocation];
 
+    private const double SecondsForPlace = 0.3;
+
     private readonly Queue<DailyTaskMessage> _complitedProgressTasks = [];
     private readonly List<DailyTaskMessage> _nonComplitedProgressTasks = [];
     private DailyTaskListResponseMessage? _waitingList;
@@ -23,7 +25,12 @@ public sealed class DailyTasksWindowController : IDependent
     [Dependency] public SceneWorkFlow Flow { get; init; } = null!;
     [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
-    private bool IsInPeace => Scenes.Any(Flow.IsCurrentScene);
+    [Dependency] public Preloader Preloader { get; init; } = null!;
+
+    private bool IsInPeace => Scenes.Any(Flow.IsCurrentScene) && !Preloader.IsShown;
+
+    /// <summary>The window takes the whole screen, and the chat with it.</summary>
+    private bool IsWriting => Stage.Optional<PointerSystem>()?.Keys.Writing is not null;
 
     public void OnInjected()
     {
@@ -68,6 +75,14 @@ public sealed class DailyTasksWindowController : IDependent
                 _nonComplitedProgressTasks.Add(task);
             }
         }
+        Stage.Prefabs().Run(ShowSoon());
+    }
+
+    /// <summary>What has moved a task on may have been the first step into another place, which comes right behind.</summary>
+    private IEnumerator<Wait> ShowSoon()
+    {
+        yield return Wait.Seconds(SecondsForPlace);
+        yield return Wait.Until(() => !IsWriting);
         if (IsInPeace) ShowProgress();
     }
 
@@ -117,7 +132,8 @@ public sealed class DailyTasksWindowController : IDependent
     private void Show(DailyTasksWindowParams tasks)
     {
         if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();
-        var window = _dailyTasksWindow = Stage.Dialogs().Show<DailyTasksWindow, DailyTasksWindowParams>(tasks);
+        var dialogs = tasks.IsFinished ? Stage.Dialogs().Unasked : Stage.Dialogs();
+        var window = _dailyTasksWindow = dialogs.Show<DailyTasksWindow, DailyTasksWindowParams>(tasks);
         window.OnRefuseButtonClick += (task, scroll) => new ResponseCallbackContext(Connection).Ask(new RefuseDailyTaskRequest(task), another =>
         {
             if (window.IsAlive()) window.Refuse(scroll, another);

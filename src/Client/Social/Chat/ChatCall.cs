@@ -101,6 +101,12 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     }
 
     protected override bool IsAutoCloseDialog() => true;
-    protected override bool TakesKeys => false;
+
+    protected override bool ConfirmByKey()
+    {
+        AnswerButton.Click();
+        return true;
+    }
+
     protected override void AddCloseDelegateToList() { }
 }

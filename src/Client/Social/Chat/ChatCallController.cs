@@ -37,7 +37,7 @@ public sealed class ChatCallController : Controller
         if (_call.IsAlive()) _call.ShowMessage(message);
         else
         {
-            _call = Stage.Dialogs().Show<ChatCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
+            _call = Stage.Dialogs().Unasked.Show<ChatCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
             _call.AnswerEvent += Answer;
         }
         if (message.Type != (int)EChatMessageType.MSG_PRIVATE) Stage.Find<AudioManager>()?.PlayUISound("PrivateMessageSound");

@@ -24,7 +24,7 @@ public sealed class TroopController : Controller
     private void OnInvitation(IntegerStringMessage inviter)
     {
         if (Settings.IsIgnored(inviter.Message)) return;
-        Stage.Dialogs().ShowConfirmMessageBox("troop.invitation.caption", answer =>
+        Stage.Dialogs().Unasked.ShowConfirmMessageBox("troop.invitation.caption", answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Send(new AcceptInvitationRequest(inviter.Value));
         }, "troop.invitation.text", Engine.Ui.Markup.Escape(inviter.Message ?? ""));

@@ -16,7 +16,7 @@ public sealed class LevelupController : Controller
     private LevelupButton? _levelupButton;
     private LevelupDialog? _levelupDialog;
     private int _levelupLevel;
-    private bool _needSelectMastery;
+    private bool _needSelectMastery, _isUnasked;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
@@ -39,12 +39,18 @@ public sealed class LevelupController : Controller
     {
         if (!waits) return;
         if (!HasTime && Stage.Location() is { } place) place.ExecuteCoroutine(AskWhenHeHasTime());
-        else Ask();
+        else AskUnasked();
     }
 
     private IEnumerator<Wait> AskWhenHeHasTime()
     {
         while (!HasTime) yield return Wait.Frame;
+        AskUnasked();
+    }
+
+    private void AskUnasked()
+    {
+        _isUnasked = true;
         Ask();
     }
 
@@ -54,7 +60,8 @@ public sealed class LevelupController : Controller
     {
         CloseDialog();
         (_levelupLevel, _needSelectMastery) = (message.Level, message.SelectableMasteries.Count > 0);
-        var dialog = _levelupDialog = Stage.Dialogs().Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
+        var dialog = _levelupDialog = (_isUnasked ? Stage.Dialogs().Unasked : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
+        _isUnasked = false;
         var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;
         dialog.CloseButtonClicked += () =>
         {

@@ -139,8 +139,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         if (results.IsEmpty()) throw new InvalidMapException("Nothing of the place could be loaded");
         Connection.SendRequest(new MapLoadedRequest());
         Preloader.Wait();
-        if (Place.AfterLocationLoaded()) _appearing = Stage.Prefabs().Run(ShowPlace(Place));
-        else Finish();
+        _appearing = Stage.Prefabs().Run(Place.AfterLocationLoaded() ? ShowPlace(Place) : AwaitPlace());
     }
 
     private IEnumerator<Wait> ShowPlace(ILocationLoadController place)
@@ -148,12 +147,18 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         var limit = Stage.Time.RealNow + SecondsToAppear;
         while (!place.IsSeen && Stage.Time.RealNow < limit) yield return Wait.Frame;
         Preloader.Close();
-        Finish();
+        IsBeingRendered = false;
+        OnComplete.Tell();
     }
 
-    private void Finish()
+    /// <summary>
+    /// The place closes the loading screen itself, and no window that has waited for it is to lie over that. A fight has no such windows,
+    /// and its lessons begin before it can be seen.
+    /// </summary>
+    private IEnumerator<Wait> AwaitPlace()
     {
         IsBeingRendered = false;
+        while (Preloader.IsShown && !UserData.InCombat) yield return Wait.Frame;
         OnComplete.Tell();
     }
 

@@ -27,6 +27,8 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
 
     protected override void OnStarted()
     {
+        Loader.OnComplete += GreetWhoWaits;
+        AtEnd(() => Loader.OnComplete -= GreetWhoWaits);
         On<NpcInfoResponseMessage>(GET_NPC_INFO_RESPONSE, UserData.AddNpcInfo);
         _bottomPanel = Stage.Find<IBottomPanel>();
     }
@@ -114,15 +116,18 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         }
     }
 
-    /// <summary>Everybody is asked for once. Who was to speak first after a journey does so now.</summary>
+    /// <summary>Everybody is asked for once.</summary>
     private void RequestNpcDetail(int npcId)
     {
-        if (UserData.GetNpcInfo(npcId) is null)
-        {
-            UserData.AddNpcInfo(new() { NpcId = npcId });
-            Send(new GetNpcDetailRequest(npcId));
-        }
-        if (UserData.NpcIdForOpenOnLocationLoad != npcId) return;
+        if (UserData.GetNpcInfo(npcId) is not null) return;
+        UserData.AddNpcInfo(new() { NpcId = npcId });
+        Send(new GetNpcDetailRequest(npcId));
+    }
+
+    /// <summary>The player sees the place. Who was to speak first after a journey does so now, if he is here.</summary>
+    private void GreetWhoWaits()
+    {
+        if (UserData.NpcIdForOpenOnLocationLoad is not { } npcId || !_sceneObjectInfos.Any(info => info.ObjectType == EObjectType.Npc && info.Id == npcId)) return;
         UserData.NpcIdForOpenOnLocationLoad = null;
         Talk(npcId);
     }

@@ -29,7 +29,7 @@ internal static class TextKeys
     /// <summary>Keys that write: nobody else shall hear them while a text is edited.</summary>
     public static bool IsTyping(Key key, Modifiers modifiers) =>
         (modifiers & (Modifiers.Control | Modifiers.Alt | Modifiers.System)) == 0 &&
-        key is >= Key.A and <= Key.Digit0 or >= Key.Space and <= Key.Slash or >= Key.PadDivide and <= Key.PadPlus or >= Key.Pad1 and <= Key.PadPeriod;
+        key is Key.LeftShift or Key.RightShift or >= Key.A and <= Key.Digit0 or >= Key.Space and <= Key.Slash or >= Key.PadDivide and <= Key.PadPlus or >= Key.Pad1 and <= Key.PadPeriod;
 
     private static void Delete(TextField field, TextEditor editor, int way, bool words)
     {

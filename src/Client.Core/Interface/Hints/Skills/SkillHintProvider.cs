@@ -4,6 +4,7 @@ namespace Ostrel.Client.Interface;
 public sealed class SkillHintProvider(Stage stage) : IHintProvider
 {
     private QuestionQueue? _questions;
+    private SkillHintDialog? _open;
 
     public SceneObject? ShowHint(EHintType hintType, int id, int subId, Vector2 position, SceneObject? source)
     {
@@ -17,7 +18,8 @@ public sealed class SkillHintProvider(Stage stage) : IHintProvider
     private void Show(int id, int level, string description, Vector2 position, SceneObject? source)
     {
         var texts = stage.Resolve<ResourceStrings>();
-        var dialog = stage.Prefabs().Make<SkillHintDialog>();
+        _open.OrNull()?.Close(); // several would lie over each other, and over the choices
+        var dialog = _open = stage.Prefabs().Make<SkillHintDialog>();
         dialog.Object.Get<HintPositioner>()!.Position = position;
         dialog.Object.Get<WindowAutoclose>()!.Source = source;
         dialog.ShowDialog(new(stage.Resolve<AtlasUtils>().GetSquareSkillIcon(id), level,

@@ -1,0 +1,83 @@
+using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
+using Ostrel.Client.Social;
+using Ostrel.Client.Things;
+using Ostrel.Client.Travel;
+using Ostrel.Engine.Input;
+using Ostrel.Server;
+using Ostrel.Tests.Screens;
+
+namespace Ostrel.Tests.Interface;
+
+/// <summary>Keys belong to whoever asked for them: what opens by itself takes none before the player has come to it.</summary>
+public sealed class KeysTests : IDisposable
+{
+    private readonly Journey _journey = new();
+
+    public void Dispose() => _journey.Dispose();
+
+    private ConfirmMessageBox? Box => _journey.Stage.Find<ConfirmMessageBox>();
+
+    private void Invite() => _journey.Hero.Send(TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage { Value = 7, Message = "Anna" });
+
+    [Fact]
+    public void Whoever_writes_is_disturbed_by_nothing_that_opens()
+    {
+        _journey.Click("undergroundGate_l").Until(() => _journey.Arrivals == 2);
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
+        _journey.Click(line);
+        Action[] arrivals =
+        [
+            Invite,
+            () => _journey.Hero.Send(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 1, Invitator = "Anna" }),
+            () => _journey.Hero.Send(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = 1, RegistratorLogin = "Anna" }),
+            () => _journey.Hero.Send(SCOUTING_RESPONSE, new ScoutingResponseMessage { Monsters = [new(31, 1)] }),
+            () => _journey.Hero.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "News", Message = "News" }),
+            () => _journey.Hero.Send(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, new DailyTasksProgressResponseMessage { ProgressTasks = [new() { TaskId = 3, Counter = 3, MaxCounter = 3 }] }),
+        ];
+        foreach (var arrive in arrivals)
+        {
+            arrive();
+            _journey.Client.Hand!.Type("To");
+            _journey.Turn(40).Push(Key.LeftShift).Push(Key.T).Client.Hand!.Type("T");
+            _journey.Turn(2);
+        }
+        Assert.Equal(string.Concat(arrivals.Select(_ => "ToT")), line.Text);
+        Assert.NotNull(ScoutingDialog.CurrentInstance);
+        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Push(Key.Enter).Push(Key.Escape).Turn(30);
+        Assert.Equal("", line.Text);
+        _journey.Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null); // it takes the whole screen, so it has waited
+        foreach (var answer in (string[])[nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST), nameof(JOIN_MERCENARY_INVITATION_REQUEST), nameof(TOURNAMENT_CONFIRM_REQUEST), nameof(GLOBALMAP_COMBAT_REQUEST)])
+            Assert.Equal(0, _journey.Asked(answer));
+    }
+
+    [Fact]
+    public void A_window_that_opened_by_itself_hears_keys_once_the_player_has_come_to_it()
+    {
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
+        Invite();
+        _journey.Until(() => Box is not null).Turn(30).Push(Key.Escape).Turn(30);
+        Assert.Equal((null, true), (_journey.Stage.Find<InventoryPanelContent>(), Box is not null)); // the bag was meant
+        _journey.Push(Key.Enter).Turn(30);
+        Assert.Equal(Box!.DialogWindow, _journey.Client.Pointer.Keys.Focused); // nobody was meant: it only shows itself
+        _journey.Push(Key.Escape).Turn(30);
+        Assert.Null(Box);
+
+        Invite();
+        _journey.Until(() => Box is not null).Turn(30).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape, EMessageBoxResult.MB_CANCEL)]
+    [InlineData(Key.Enter, EMessageBoxResult.MB_OK)]
+    public void A_hint_makes_no_window_deaf(Key key, EMessageBoxResult expected)
+    {
+        EMessageBoxResult? answer = null;
+        _journey.Stage.Dialogs().ShowConfirmMessageBox("Really?", result => answer = result, null);
+        _journey.Turn(30).Get<HintManager>().GetHintProvider(EHintType.TOPPANEL)!.ShowHint(EHintType.TOPPANEL, 1, 0, new(300, 300), null);
+        _journey.Turn(2).Push(key);
+        Assert.Equal(expected, answer);
+    }
+}
