@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 122, OverClan = 336, Icon = 46, TextLeft = 72, SecondsForNews = 14;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 122, OverClan = 366, Icon = 46, TextLeft = 72, SecondsForNews = 14;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -75,7 +75,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     /// <summary>News make room for whoever still waits for an answer.</summary>
     private IEnumerator<Wait> PutAway(ChatResponseMessage news)
     {
-        yield return Wait.Seconds(SecondsForNews);
+        var dialogs = this.Resolve<ModalDialogList>();
+        for (var seen = 0; seen < SecondsForNews; seen += dialogs.IsEmpty() ? 1 : 0) yield return Wait.Seconds(1); // nobody reads below a dialog
         if (_message != news) yield break;
         if (_waiting is { } waiting) Write(waiting);
         else Close();

@@ -12,6 +12,7 @@ public sealed class ChatCallController : Controller
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public ModalDialogList Dialogs { get; init; } = null!;
 
     private ChatWindowController? Chat => Stage.ResolveController<ChatWindowController>();
 
@@ -29,7 +30,8 @@ public sealed class ChatCallController : Controller
         if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message.Type);
         if (UserData.InCombat) return;
         if (!chat.IsWindowOpened) Show(message);
-        else if (message.Type != (int)EChatMessageType.MSG_PRIVATE && chat.ActiveTab != ChatRoutes.GetMessageTab(message.Type)) Stage.ShowInformationNotification(message.Text);
+        var isSeen = Dialogs.IsEmpty() && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
+        if (!isSeen && message.Type != (int)EChatMessageType.MSG_PRIVATE) Stage.ShowInformationNotification(message.Text);
     }
 
     private void Show(ChatResponseMessage message)

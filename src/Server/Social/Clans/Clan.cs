@@ -23,7 +23,7 @@ public sealed class Clan
     public Dictionary<int, DateTimeOffset> Invited { get; init; } = [];
 
     /// <summary>From this level on it takes everybody; 0 when one has to be invited.</summary>
-    public int OpenFrom { get; init; }
+    public int OpenFrom { get; set; }
 
     /// <summary>The leader's comes first. Whoever joins gets the last one.</summary>
     public List<ClanRole> Roles { get; init; } = [];

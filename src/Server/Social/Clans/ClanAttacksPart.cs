@@ -48,6 +48,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
+        Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
         return Crowd.PlayersIn(MinePart.Place).Any(player => enemy.Has(player.UserId))
             ? Wait(new(battle, enemy, CompanyOf(hero, own)), own) : Begin(battle, own, CompanyOf(hero, own), []);
     }
@@ -55,7 +56,6 @@ public sealed class ClanAttacksPart : IWorldPart
     private bool Wait(Challenge challenge, Clan own)
     {
         _challenge = challenge;
-        Call(Clans.Find(challenge.Battle.Attacker)!, Clans.Find(challenge.Battle.Defender)!);
         _world.Later(ToAnswer, () =>
         {
             if (_challenge == challenge) Begin(challenge.Battle, own, challenge.Heroes, []);
@@ -162,10 +162,10 @@ public sealed class ClanAttacksPart : IWorldPart
         if (_world.LocalNow.Hour == DayBegins) FillTreasuries();
     }
 
-    private void Call(Clan attacker, Clan defender)
+    private void Call(Clan attacker, Clan defender, int by = 0)
     {
-        _hall.Tell(attacker, "attack_now", defender, lasts: AnHour);
-        _hall.Tell(defender, "attack_on_us", attacker, lasts: AnHour);
+        _hall.Tell(attacker, "attack_now", defender, by, AnHour);
+        _hall.Tell(defender, "attack_on_us", attacker, by, AnHour);
     }
 
     /// <summary>

@@ -62,6 +62,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
         Add(clan, hero.UserId);
         _hall.Tell(clan, "clan_joined", clan, by: hero.UserId, words: ("hero", hero.Login));
+        if (clan.Id >= FirstClans.FirstOfPlayers && Person.IsLocal(clan.Leader)) HandOver(clan.Leader, hero.UserId); // he has only kept the chair warm
         if (_hall.PeopleOf(clan).FirstOrDefault(member => member.Hero is null && !Crowd.IsAsleep(member)) is { } local)
             world.Later(Thinking, () => Talk.Speak(local, "clan_welcome", new(hero), EChatMessageType.MSG_CLAN, Crowd.Of(hero), _hall.PeopleOf(clan)));
     }
@@ -131,6 +132,7 @@ public sealed class ClansPart(World world) : IWorldPart
         var clan = NeedLeader(leader);
         if (!clan.Has(successor) || successor == leader) throw new Refusal("clan_no_right");
         (clan.Leader, clan.Members[leader], clan.Members[successor]) = (successor, clan.Roles[^1].Id, clan.Roles[0].Id);
+        clan.OpenFrom = Person.IsLocal(successor) ? 1 : 0; // local heroes take everybody
         _hall.Changed(clan);
         _hall.Tell(clan, "clan_leads", clan, by: leader, words: ("hero", Crowd.Need(successor).Name));
     }

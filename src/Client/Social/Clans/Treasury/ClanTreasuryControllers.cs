@@ -18,6 +18,12 @@ public sealed class ClanTreasuryListThingsController : TradeController
     {
         On<ClanCashMessage>(CLAN_TREASURY_INFO_RESPONSE, cash =>
             Window.OrNull()?.CurrencyPanel.SetCash(new ClanCash(ClanTalls: cash.ClanTalls, ClanCrystals: cash.ClanCrystals)));
+        On<ClanListResponseMessage>(CLAN_LIST_RESPONCE, list =>
+        {
+            if (_clan is null) return;
+            _clan = list.Clans.Find(clan => clan.Id == _clan.Id) ?? _clan; // with another emblem, perhaps
+            ShowClan();
+        });
         On<ClanPostsResponseMessage>(CLAN_POSTS_RESPONCE, message =>
         {
             _posts.Clear();
