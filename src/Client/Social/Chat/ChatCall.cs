@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 122, OverClan = 366, Icon = 46, TextLeft = 72, SecondsForNews = 14;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, Icon = 46, TextLeft = 72, SecondsForNews = 14;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;

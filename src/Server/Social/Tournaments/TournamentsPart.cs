@@ -146,7 +146,7 @@ public sealed class TournamentsPart : IWorldPart
     private void Tell(Hero hero, Tournament tournament, string key, string by = "", string? leadsTo = null) => _world.Part<ChatPart>().Tell(hero, Wording.Of(language =>
         _world.Words(language, key, ("tournament", tournament.Row.Said("name", language)), ("count", SecondsUntil(tournament)), ("hero", by))), lasts: UntilStart, leadsTo: leadsTo);
 
-    private int SecondsUntil(Tournament tournament) => (int)Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds);
+    private int SecondsUntil(Tournament tournament) => (int)Math.Ceiling(Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds));
 
     private TournamentListResponseMessage ListFor(Player player)
     {
