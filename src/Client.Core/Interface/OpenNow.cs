@@ -6,5 +6,8 @@ public sealed class OpenNow
     /// <summary>Stands for the scene while a window covers all of it.</summary>
     internal BackgroundScreenshotMaker? Maker { get; set; }
 
+    /// <summary>What lies below the topmost dialog can't be seen.</summary>
+    public bool IsSceneCovered => Maker.IsAlive();
+
     internal ContextMenu? Menu { get; set; }
 }

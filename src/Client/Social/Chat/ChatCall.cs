@@ -75,8 +75,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     /// <summary>News make room for whoever still waits for an answer.</summary>
     private IEnumerator<Wait> PutAway(ChatResponseMessage news)
     {
-        var dialogs = this.Resolve<ModalDialogList>();
-        for (var seen = 0; seen < SecondsForNews; seen += dialogs.IsEmpty() ? 1 : 0) yield return Wait.Seconds(1); // nobody reads below a dialog
+        var now = this.Resolve<OpenNow>();
+        for (var seen = 0; seen < SecondsForNews; seen += now.IsSceneCovered ? 0 : 1) yield return Wait.Seconds(1); // nobody reads below a dialog
         if (_message != news) yield break;
         if (_waiting is { } waiting) Write(waiting);
         else Close();

@@ -12,7 +12,7 @@ public sealed class ChatCallController : Controller
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
-    [Dependency] public ModalDialogList Dialogs { get; init; } = null!;
+    [Dependency] public OpenNow Now { get; init; } = null!;
 
     private ChatWindowController? Chat => Stage.ResolveController<ChatWindowController>();
 
@@ -30,7 +30,7 @@ public sealed class ChatCallController : Controller
         if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message.Type);
         if (UserData.InCombat) return;
         if (!chat.IsWindowOpened) Show(message);
-        var isSeen = Dialogs.IsEmpty() && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
+        var isSeen = !Now.IsSceneCovered && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
         if (!isSeen && message.Type != (int)EChatMessageType.MSG_PRIVATE) Stage.ShowInformationNotification(message.Text);
     }
 

@@ -58,9 +58,11 @@ public sealed class TournamentRounds(World world)
     /// <summary>The reserve hears it, too: any of them may be called.</summary>
     private void Tell(Tournament.Team team, string news, int count = 0, TimeSpan? lasts = null)
     {
-        foreach (var hero in team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>())
-            world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
+        foreach (var hero in team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>()) Tell(hero, news, count, lasts);
     }
+
+    private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
+        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
 
     /// <summary>Local heroes take the places that are left.</summary>
     private void Fill(Tournament tournament)
@@ -77,7 +79,7 @@ public sealed class TournamentRounds(World world)
     {
         foreach (var team in new[] { one, other }) team.CallReserve(team.Members.Count);
         foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
-            world.Part<ChatPart>().Tell(missing, Wording.Of(language => world.Words(language, "tournament_missed")));
+            Tell(missing, "tournament_missed");
         var (here, there) = (IsHere(one), IsHere(other));
         if (here != there) End(here);
         else if (!here || !one.HasPlayers && !other.HasPlayers) TossCoin();
@@ -110,10 +112,10 @@ public sealed class TournamentRounds(World world)
     private void Honour(TableRow tournament, Tournament.Team team, bool hasWon)
     {
         var valour = tournament.Int(hasWon ? "first" : "second") * (IsFeast(world) ? 2 : 1);
-        Tell(team, hasWon ? "tournament_first" : "tournament_second", valour);
         foreach (var hero in HeroesOf(team))
         {
-            _news.Tell(hero, tournament, hasWon ? "tournament_cup" : "tournament_second", valour);
+            if (hero.Player is null) Tell(hero, hasWon ? "tournament_first" : "tournament_second", valour); // he reads it when he comes back
+            else _news.Tell(hero, tournament, hasWon ? "tournament_cup" : "tournament_second", valour);
             var deeds = hero.Get<Deeds>();
             deeds.TournamentValour += valour;
             hero.Earn(new(Valour: valour));
