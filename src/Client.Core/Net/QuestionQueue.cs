@@ -10,12 +10,16 @@ public sealed class QuestionQueue(INetworkConnection connection) : IDisposable
     private readonly Queue<Action> _waiting = [];
     private bool _isAsking;
 
-    public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer) where TResponse : class, new() =>
-        Add(() => _answers.Ask(request, response =>
+    /// <param name="isNeeded">Whether anybody still wants to know when its turn has come: what it is about may be gone.</param>
+    public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, Func<bool>? isNeeded = null) where TResponse : class, new() => Add(() =>
+    {
+        if (isNeeded?.Invoke() == false) Next();
+        else _answers.Ask(request, response =>
         {
             answer(response);
             Next();
-        }, unanswered: Next));
+        }, unanswered: Next);
+    });
 
     /// <summary>Does something when all that was asked before has been answered, or never will be.</summary>
     public void Then(Action action) => Add(() =>

@@ -13,7 +13,7 @@ namespace Ostrel.Tests.Things;
 /// <summary>A player among his things, in the whole world.</summary>
 public sealed class BagWindowTests : IDisposable
 {
-    private const int BetterStaff = 128, Scrap = 1108;
+    private const int BetterStaff = 128, Earring = 331, Scrap = 1108;
 
     private readonly Journey _journey = new();
 
@@ -40,14 +40,15 @@ public sealed class BagWindowTests : IDisposable
     [Fact]
     public void What_is_better_has_an_arrow_and_a_double_click_puts_it_on_and_off()
     {
-        Hero.Level = 4;
-        var (better, worn) = (Hero.Things.Give(BetterStaff).Id, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id);
+        Hero.Level = 5;
+        var (better, worn, earring) = (Hero.Things.Give(BetterStaff).Id, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id, Hero.Things.Give(Earring).Id);
         Open();
         _journey.Until(() => Shown.Single(thing => thing.InventoryId == better).IsBetter);
         _journey.Click(Cell(better)).Turn(6).Click(Cell(better), clicks: 2);
         _journey.Until(() => Hero.Body.Find(better) is not null && All<ThingHintDialog>().Length == 0 && Shown.Any(thing => thing.InventoryId == worn));
         _journey.Turn(30);
         Assert.False(Shown.Single(thing => thing.InventoryId == worn).IsBetter);
+        Assert.True(Shown.Single(thing => thing.InventoryId == earring).IsBetter);
 
         var slot = All<InteractiveIcon>().Single(icon => icon.Id == better).Object;
         _journey.Beside.World.Trouble.Delay(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST, TimeSpan.FromSeconds(0.3)); // the second click comes before the card

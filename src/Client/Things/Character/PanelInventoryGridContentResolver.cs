@@ -11,6 +11,9 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     private readonly HintResolverContext _hints;
     private readonly QuestionQueue _comparisons;
 
+    /// <summary>Places in which he wears something.</summary>
+    private HashSet<SlotType> _taken = [];
+
     public PanelInventoryGridContentResolver(Stage stage, HintResolverContext hintResolverContext) : base(stage, hintResolverContext)
     {
         (_hints, _comparisons) = (hintResolverContext, new(Connection));
@@ -34,6 +37,15 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel) =>
         panel.AddPanelContent(on => InventoryPanelContent.Build(on, _hints.PutOnOrOff));
 
+    protected override void Listen(MessageListeners listeners)
+    {
+        base.Listen(listeners);
+        listeners.On<InventoryWearResponseMessage>(INVENTORY_WEAR_RESPONSE, worn =>
+        {
+            if (worn.UserId == Stage.Resolve<IUserData>().UserInfo?.UserId) _taken = [.. worn.Items.Select(static item => (SlotType)item.SlotId)];
+        });
+    }
+
     protected override void SetTabContent(ListWrapper<InventoryThingTabContentDto> content, int tabId, bool contentFiltered)
     {
         base.SetTabContent(content, tabId, contentFiltered);
@@ -43,6 +55,9 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     /// <summary>Only what belongs into the same places compares differently now.</summary>
     private void OnWearChanged(EThingActionButton button, ThingContextActionResponseMessage response)
     {
+        foreach (var change in response.ChangesInSlots)
+            if (change.IsDressed) _taken.Add((SlotType)change.SlotId);
+            else _taken.Remove((SlotType)change.SlotId);
         var changed = response.ChangesInSlots.Select(static change => (SlotType)change.SlotId).ToHashSet();
         if (PanelActive && PanelContent?.TabContent is { } shown)
             Compare(shown.All.Where(thing => ESlots.GetSlotsByThingSubtype(thing.SubType).Any(changed.Contains)));
@@ -53,10 +68,18 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
         foreach (var thing in things.Where(static thing => thing.CanUse == 0 && ThingsHelper.CanThingBeWorn(thing.SubType)).ToArray())
             _comparisons.Ask(new ContextInventoryThingHintRequest(thing.InventoryId, ContextWindow), card =>
             {
-                var isBetter = ThingComparison.Verdict(card.ParamDeltas) == EComparison.Better;
+                var isBetter = IsBetter(thing.SubType, card.ParamDeltas);
                 if (isBetter == thing.IsBetter) return;
                 thing.IsBetter = isBetter;
                 thing.Refresh();
-            });
+            }, isNeeded: () => PanelContent?.TabContent?.All.Contains(thing) == true);
     }
+
+    /// <summary>Anything is better than nothing, also what gives no quality: earrings give life and mana.</summary>
+    private bool IsBetter(EThingSubType kind, GeneralThingInfoParamsMessage? deltas) => ThingComparison.Verdict(deltas) switch
+    {
+        EComparison.Better => true,
+        EComparison.Equal => !ThingsHelper.IsWeapon(kind) && ESlots.GetSlotsByThingSubtype(kind).Any(slot => !ESlots.IsAdditionalSlot(slot) && !_taken.Contains(slot)),
+        _ => false,
+    };
 }
