@@ -28,6 +28,7 @@ public sealed class TravelTests
         Assert.True(traveller.Character!.Initialized);
         Click(journey, JamArchive); // closed
         Assert.Equal(0, journey.Asked(nameof(BEGIN_MOVE_REQUEST)));
+        Assert.True(journey.Stage.Says("Bone Sentry bars the way (Post One)"));
 
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Until(() => journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1);
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
@@ -45,6 +46,16 @@ public sealed class TravelTests
         Assert.True(journey.IsLoading);
         journey.Hero.Send(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, new DailyTasksProgressResponseMessage { ProgressTasks = [new() { TaskId = 3, Counter = 3, MaxCounter = 3 }] });
         journey.Until(() => journey.Stage.Find<DailyTasksWindow>() is not null).Until(() => !journey.IsLoading);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_on_a_map_stands_there_as_he_is_dressed()
+    {
+        using var journey = InTheCellars();
+        journey.Beside.World.Trouble.Delay(INVENTORY_WEAR_REQUEST, TimeSpan.FromSeconds(1));
+        journey.SignInAgain(static _ => { });
+        journey.Until(() => !journey.IsLoading);
+        Assert.NotEmpty(journey.Stage.Find<Traveller>()!.Character!.DressedThings);
     }
 
     [Fact]
