@@ -53,6 +53,7 @@ public sealed class Traveller : Component
     public void Take(PlayerCharacter character)
     {
         Character = character;
+        character.PointerClickEvent += (_, _) => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke(); // his model takes the click
         character.SetParent(Object, worldPositionStays: false);
         Transform.LocalScale = new(Map.FigureSize);
     }

@@ -33,7 +33,7 @@ public sealed class TravelTests
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Until(() => journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1);
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
         journey.Stage.Find<ConfirmMessageBox>()!.Close();
-        journey.Turn(5).Click(traveller.Object).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
+        journey.Turn(5).Click(traveller.Character.GameObject!).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
         journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
         Assert.Equal(2, journey.Get<IUserData>().MapId);
     }
