@@ -33,17 +33,29 @@ public abstract class AbstractCharacterPanel : Component
         }
     }
 
+    /// <summary>Says what the number in brackets is.</summary>
+    protected Picture RankSign { get; set; } = null!;
+
     protected abstract Picture AvatarImage { get; }
 
     /// <summary>A fighter's name with his rank, safe to be shown.</summary>
     protected string NameOf(AbstractCharacter fighter) => fighter.Rank == 0 ? Markup.Escape(fighter.Login) :
         $"{Markup.Escape(fighter.Login)} <color=#FFDB8D>({fighter.Rank})</color>";
 
+    protected static Picture AddRankSign(SceneObject on)
+    {
+        var sign = on.Show(on.Skin().Icon("rank"), "Rank");
+        sign.TakesInput = true;
+        HintManager.InitHint(sign.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
+        return sign;
+    }
+
     protected abstract void OnIndicatorsChanged();
 
     protected virtual void ShowFighter(AbstractCharacter fighter)
     {
         _face ??= new(AvatarImage);
+        RankSign.Object.Active = fighter.Rank > 0;
         _face.LoadAvatarImage(fighter.Race, (fighter as PlayerCharacter)?.Avatar ?? "", null, roundAvatar: true);
     }
 

@@ -14,7 +14,8 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     private Label _login = null!, _level = null!, _range = null!, _odds = null!;
     private ProgressBar _life = null!, _mana = null!, _stamina = null!;
     private SceneObject _oddsChip = null!, _rangeIndicator = null!, _manaRow = null!, _staminaRow = null!;
-    private bool _ally;
+    private bool _ally, _isReached;
+    private int? _knownOdds;
 
     public Button AvatarButton { get; private set; } = null!;
 
@@ -43,6 +44,8 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         panel.AddFace(on);
         panel._login = on.Write("", skin.Strong.At(17), AlignX.Right, "LoginText");
         panel._login.Rect().UpperRight(Right, 9, Lines, 22);
+        panel.RankSign = AddRankSign(on);
+        panel.RankSign.Rect().UpperRight(Right + Lines - 18, 11, 18, 18);
         panel._life = AddBar("Life", 36, Liquid.Red, "heart");
         panel._mana = AddBar("Mana", SecondRow, Liquid.Blue, "mana");
         panel._stamina = AddBar("Stamina", ThirdRow, Liquid.Amber, "energy");
@@ -69,16 +72,18 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     /// <param name="reach">How many cells away the hero can strike.</param>
     public void ShowDistance(int distance, int reach)
     {
-        var reached = reach >= distance;
+        var reached = _isReached = reach >= distance;
         _range.Text = this.Text(reached ? "characterpanel.inrange" : "characterpanel.outofrange", reach, distance);
         _range.Style = _range.Style.In(reached ? this.Skin().Good : this.Skin().Bad);
         _rangeMark.Sprite = this.Skin().Icon(reached ? "yes" : "no");
+        ShowOdds(_knownOdds);
     }
 
     /// <param name="odds">How many blows in 100 land, as spells say it.</param>
-    public void ShowOdds(int odds)
+    public void ShowOdds(int? odds)
     {
-        _oddsChip.Active = true;
+        _knownOdds = odds;
+        _oddsChip.Active = odds is not null && _isReached;
         _odds.Text = $"{odds}%";
     }
 
@@ -86,7 +91,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     {
         base.ShowFighter(fighter);
         (_login.Text, _level.Text) = (NameOf(fighter), $"{fighter.Level}");
-        _oddsChip.Active = false; // until they are known for him
+        ShowOdds(null); // until they are known for him
     }
 
     protected override void OnIndicatorsChanged()

@@ -10,6 +10,7 @@ public sealed class CombatInterfaceView : Component
 {
     /// <summary>What the panels cover of the upper edge.</summary>
     private const float Upper = 142;
+    private const int BelowAll = -2;
 
     private bool _active = true, _visible = true;
 
@@ -67,7 +68,7 @@ public sealed class CombatInterfaceView : Component
     {
         var captions = canvas.Add("LifeManaPanel");
         captions.Rect().Fill();
-        captions.Add<Canvas>().Order = canvas.Get<Canvas>()!.Order - 2; // what happens to a fighter is told above his name
+        captions.Add<Canvas>().Order = BelowAll; // what happens to a fighter is told above his name, and Iskra speaks above both
         return captions;
     }
 
