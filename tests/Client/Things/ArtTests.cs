@@ -44,7 +44,8 @@ public sealed class ArtTests
             for (var level = ArtefactConsts.MIN_ART_LEVEL; level <= ArtefactConsts.MAX_ART_LEVEL; level++)
             {
                 var asked = new ThreeIntMessage(ArtefactConsts.OPERATION_CREATE_ART, (int)kind, level);
-                if (!offered.TryGetValue(kind, out var lowest) || level < lowest) Assert.Throws<InvalidOperationException>(() => visitor.Ask<ArtefactInfoResponseMessage>(ARTEFACT_INFO_REQUEST, asked, ARTEFACT_INFO_RESPONSE));
+                if (!offered.TryGetValue(kind, out var lowest) || level < lowest)
+                    Assert.Throws<InvalidOperationException>(() => visitor.Ask<ArtefactInfoResponseMessage>(ARTEFACT_INFO_REQUEST, asked, ARTEFACT_INFO_RESPONSE));
                 else
                 {
                     var plan = visitor.Ask<ArtefactInfoResponseMessage>(ARTEFACT_INFO_REQUEST, asked, ARTEFACT_INFO_RESPONSE);

@@ -24,7 +24,8 @@ public sealed class WorkshopPart(World world) : IWorldPart
         requests.On<SingleIntMessage>(ARTEFACT_LIST_FOR_OPERATION_REQUEST, (player, operation, reply) => reply(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, new ThingTabInventoryResponseMessage
         {
             TabNumber = operation.Value,
-            Things = [.. operation.Value == Create ? ModelsFor(player.Hero).Where(kind => kind.Level <= player.Hero.Level).OrderBy(static kind => kind.Level).DistinctBy(static kind => kind.Subtype).Select(kind => Tell(kind, [], player.Language))
+            Things = [.. operation.Value == Create
+                ? SimplestFor(player.Hero).Select(kind => Tell(kind, [], player.Language))
                 : ArtefactsOf(player.Hero).Select(one => Tell(one.Kind, [new() { InventoryId = one.Piece.Id, Quantity = 1 }], player.Language))],
         }));
         requests.On<ThreeIntMessage>(ARTEFACT_INFO_REQUEST, (player, asked, reply) => reply(ARTEFACT_INFO_RESPONSE, Describe(player.Hero, asked.Value1, asked.Value2, asked.Value3)));
@@ -106,6 +107,10 @@ public sealed class WorkshopPart(World world) : IWorldPart
 
     private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level) =>
         ModelsFor(hero).Where(kind => kind.Subtype == subtype && kind.Level <= level).MaxBy(static kind => kind.Level) ?? throw new Refusal("thing_class");
+
+    /// <summary>One of each kind that can be made for a hero, with the level from which on it can.</summary>
+    private IEnumerable<ThingKind> SimplestFor(Hero hero) =>
+        ModelsFor(hero).Where(kind => kind.Level <= hero.Level).OrderBy(static kind => kind.Level).DistinctBy(static kind => kind.Subtype);
 
     /// <summary>All that shops have to wear for a hero's class.</summary>
     private IEnumerable<ThingKind> ModelsFor(Hero hero) => world.Kinds.Written
