@@ -180,9 +180,16 @@ public sealed class GlobalMapController : Controller
         else Dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Act();
-        }, "messages.confirms.globalmap.exit", NameOf(stop));
+        }, WhereTo(stop) is null ? "messages.confirms.globalmap.exit" : "messages.confirms.globalmap.leave", WhereTo(stop) ?? NameOf(stop));
 
         void Act() => Send(new GlobalMapActionRequest());
+    }
+
+    /// <summary>What lies behind a stop with another name: stairs, a hatch, a door.</summary>
+    private string? WhereTo(SavePointVertex stop)
+    {
+        var name = $"location.caption.{stop.LocationId}";
+        return Texts.IsKeyPresent(name) && Texts.GetString(name) is var place && place != NameOf(stop) ? place : null;
     }
 
     private void OnLongTap(CombatVertex camp)

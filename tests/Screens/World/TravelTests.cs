@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Social;
 using Ostrel.Client.Travel;
 using Ostrel.Server;
 
@@ -32,6 +33,7 @@ public sealed class TravelTests
 
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Until(() => journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1);
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
+        Assert.True(journey.Stage.Says("This way leads to Windford. Go there?"));
         journey.Stage.Find<ConfirmMessageBox>()!.Close();
         journey.Turn(5).Click(traveller.Character.GameObject!).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
         journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
@@ -56,6 +58,17 @@ public sealed class TravelTests
         journey.SignInAgain(static _ => { });
         journey.Until(() => !journey.IsLoading);
         Assert.NotEmpty(journey.Stage.Find<Traveller>()!.Character!.DressedThings);
+    }
+
+    [Fact]
+    public void Whoever_writes_to_somebody_in_the_spyglass_sees_what_he_writes()
+    {
+        using var journey = InTheCellars();
+        journey.Hero.Send(SPYGLASS_RESPONCE, new SpyGlassResponseMessage { Users = [new() { User = new() { UserId = 9001, Login = "Alda", Level = 5, Avatar = "alda" } }] });
+        journey.Until(() => journey.Stage.Find<SpyglassWidget>() is not null).Turn(30).Click(journey.Stage.Find<SpyglassWidget>()!).Turn(20);
+        journey.Click(journey.Stage.Find<ContextMenu>()!.Object.GetInTree<Engine.Ui.Button>()!).Turn(30);
+        Assert.Null(journey.Stage.Find<SpyglassDialog>());
+        Assert.NotNull(journey.Stage.Find<ChatWindow>());
     }
 
     [Fact]
