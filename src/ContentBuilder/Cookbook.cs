@@ -11,6 +11,7 @@ public static class Cookbook
         new Texts.BuiltinTextsRecipe(),
         // What takes long stands above what does not: the first build takes them in this order.
         .. Places.PlaceRecipes.Recipes,
+        .. Cellars.CellarRecipes.Recipes,
         .. Figures.HeroRecipes.All,
         .. Figures.BotRecipes.All,
         .. Chests.ChestRecipes.All,

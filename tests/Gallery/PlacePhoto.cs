@@ -55,3 +55,6 @@ public sealed class MagicTowerPhoto() : PlaceScene("magic_tower");
 public sealed class HallPhoto() : PlaceScene("hall_of_banners");
 public sealed class MinePhoto() : PlaceScene("mine_enough");
 public sealed class RuinedCourtPhoto() : PlaceScene("ruined_court");
+public sealed class PicklesPhoto() : PlaceScene("pickle_ground");
+public sealed class CheesesPhoto() : PlaceScene("cheese_ground");
+public sealed class JamsPhoto() : PlaceScene("jam_ground");

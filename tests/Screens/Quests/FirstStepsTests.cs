@@ -99,6 +99,16 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void Iskra_can_be_read_beside_the_open_chat()
+    {
+        _journey.SignInAgain(hero => hero.Learn(100));
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
+        _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(90);
+        Assert.Empty(_journey.Stage.OverWhatLeads());
+    }
+
+    [Fact]
     public void Whoever_has_lost_the_cheese_is_not_praised_for_saving_it()
     {
         _journey.SignInAgain(hero => hero.Learn(100));
