@@ -105,7 +105,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
         _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(90);
-        Assert.Empty(_journey.Stage.OverWhatLeads());
+        Assert.Equal("", string.Join('\n', _journey.Stage.OverWhatLeads()));
     }
 
     [Fact]

@@ -98,6 +98,13 @@ public sealed class HelperArrow : Component
         Transform.Position = new(at, 0);
         Turn(angle);
         AskForRoom();
+        StayAboveChat();
+    }
+
+    /// <summary>The only window that lies over a place while somebody is led through it. It may stand anywhere.</summary>
+    private void StayAboveChat()
+    {
+        if (Stage.Find(Stage.Canvases().GetDynamicCanvasName(ECanvasType.ModalWindowHigh))?.Get<Canvas>() is { } chat && Canvas.Order <= chat.Order) Canvas.Order = chat.Order + 1;
     }
 
     /// <summary>Whoever explains it steps aside.</summary>
