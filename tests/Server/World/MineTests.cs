@@ -93,7 +93,7 @@ public sealed class MineTests : IDisposable
         _country.Change(() => _country.World.Part<ClanAttacksPart>().Wars.End(_country.World.Get<Clans>().All[1], _clan, attackerWins: true));
         var player = isAway ? _country.Visitor.Return() : _country.Visitor;
         for (var i = 0; i < 2; i++) player.Say(MAP_LOADED_REQUEST);
-        Assert.EndsWith("They left you the shovels.", Assert.Single(player.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE)).Message);
+        Assert.Single(player.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.EndsWith("They left you the shovels.", StringComparison.Ordinal));
     }
 
     /// <summary>Whoever comes within a minute is fought himself; otherwise local heroes stand in.</summary>

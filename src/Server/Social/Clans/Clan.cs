@@ -64,5 +64,6 @@ public sealed class Clan
         var before = (Silver, Crystals, SilverOfLocals);
         (Silver, Crystals, SilverOfLocals) = (silver, crystals, silverOfLocals);
         world.OnFailure(() => (Silver, Crystals, SilverOfLocals) = before);
+        TreasuryPart.TellPurse(world, this);
     }
 }

@@ -32,6 +32,8 @@ public sealed class ClanRolesPart(World world) : IWorldPart
         if (!clan.Roles.Exists(known => known.Id == role)) throw new Refusal("clan_no_right");
         clan.Members[member] = role;
         _hall.Changed(clan);
+        if (member != by && world.HeroOf(member) is { } hero)
+            world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "clan_role_now", ("role", clan.RoleOf(member).Name.In(language)))), EChatMessageType.MSG_CLAN);
     }
 
     private ClanRole Create(int by, CreateClanPostRequestMessage wanted)

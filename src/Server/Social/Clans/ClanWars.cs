@@ -9,8 +9,8 @@ public sealed class ClanWars(World world)
 
     private Clans Clans => world.Get<Clans>();
 
-    /// <summary>The mine has other holders now: told who has taken it, and from whom.</summary>
-    public event Action<Clan, Clan>? MineTaken;
+    /// <summary>The mine has other holders now: told the clan.</summary>
+    public event Action<Clan>? MineTaken;
 
     /// <summary>The winner takes a tenth of the loser's rating, and the mine if it was his.</summary>
     public void End(Clan attacker, Clan defender, bool attackerWins)
@@ -27,7 +27,8 @@ public sealed class ClanWars(World world)
         if (Clans.MineHolder != loser.Id) return;
         (Clans.MineHolder, Clans.MineSince) = (winner.Id, world.Now);
         _hall.Tell(winner, "mine_taken", winner);
-        MineTaken?.Invoke(winner, loser);
+        _hall.Tell(loser, "mine_lost", winner);
+        MineTaken?.Invoke(winner);
     }
 
     /// <summary>A local clan that has lost twice running has had enough.</summary>

@@ -49,7 +49,6 @@ public sealed class TreasuryPart(World world) : IWorldPart
         var silver = Math.Round((decimal)amount, 2);
         hero.Pay(new(Silver: silver));
         clan.Earn(world, silver);
-        TellPurse(world, clan);
     }
 
     /// <summary>Players of the clan who are in the same place. Local heroes bring what they need.</summary>

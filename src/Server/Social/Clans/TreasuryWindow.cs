@@ -83,7 +83,6 @@ public sealed class TreasuryWindow(World world) : IThingWindow
             default:
                 throw new Refusal("thing_gone");
         }
-        TreasuryPart.TellPurse(world, clan);
         Changed(clan);
     }
 }
@@ -115,7 +114,6 @@ public sealed class CrystalsWindow(World world) : OwnThingsWindow
         if (action.Button != EThingActionButton.CLAN_TREASURY_PUT_CRYSTALLS || action.Hero.Things.Find(action.Id) is not { Thing: MinePart.Splinter }) throw new Refusal("thing_gone");
         action.Hero.Things.Take(action.Id, action.Quantity);
         clan.Earn(world, crystals: action.Quantity);
-        TreasuryPart.TellPurse(world, clan);
     }
 
     protected override bool Shows(Hero hero, Piece piece, ThingKind kind) => kind.Id == MinePart.Splinter;

@@ -19,6 +19,9 @@ public sealed class Builders
         public DateOnly Day { get; set; }
     }
 
+    /// <summary>Told the building that stands now.</summary>
+    public event Action<TableRow>? Finished;
+
     private Mine Mine => _world.Get<Mine>();
     private IReadOnlyList<TableRow> Plans => _world.Tables["buildings"].Rows;
     private IEnumerable<TableRow> Standing => Plans.Where(plan => Mine.Standing.Contains(plan.Id));
@@ -104,6 +107,7 @@ public sealed class Builders
             if (Mine.Present != work) return;
             Mine.Standing.Add(work.Building);
             Mine.Present = null;
+            Finished?.Invoke(_world.Tables["buildings"].Find(work.Building)!);
         });
     }
 }

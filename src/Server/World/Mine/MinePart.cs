@@ -18,13 +18,16 @@ public sealed class MinePart : IWorldPart
         _world = world;
         Builders = new(world);
         world.Part<MorningPart>().Came += Share;
-        world.Part<PlacesPart>().Settled += MineNews.Show;
         world.Part<PlacesPart>().Settled += player => { if (world.Part<PlacesPart>().PlaceOf(player.Hero).Id == Place) Welcome(player); };
-        world.Part<ClanAttacksPart>().Wars.MineTaken += (winner, loser) =>
+        Builders.Finished += building =>
+        {
+            foreach (var player in world.Part<CrowdPart>().PlayersIn(Place)) TellOwner(player);
+            if (Clans.Find(Clans.MineHolder) is { } clan) new ClanHall(world).Tell(clan, "building_done", clan, words: ("building", Wording.Of(language => building.Said("name", language))));
+        };
+        world.Part<ClanAttacksPart>().Wars.MineTaken += winner =>
         {
             _winners.Clear();
             _winners.UnionWith(winner.Members.Keys);
-            foreach (var hero in loser.Members.Keys.Select(world.HeroOf).OfType<Hero>()) MineNews.Tell(hero);
             foreach (var player in world.Part<CrowdPart>().PlayersIn(Place)) TellOwner(player);
         };
     }
