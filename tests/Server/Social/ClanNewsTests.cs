@@ -81,6 +81,19 @@ public sealed class ClanNewsTests
     }
 
     [Fact]
+    public void A_clan_that_was_left_to_a_local_hero_finds_a_leader_again()
+    {
+        const int hazard = 9012;
+        _anna.Hero.Level = 1;
+        var clan = ClanOf(_anna);
+        clan.Members[hazard] = clan.Roles[^1].Id;
+        Do(_anna, CHANGE_CLAN_LEADER_REQUEST, new SingleIntMessage(hazard), CHANGE_CLAN_LEADER_RESPONSE);
+        Do(_anna, LEAVECLAN_REQUEST, new OptionalIntMessage(), CLAN_RESPONCE);
+        Do(_anna, ENTERCLAN_REQUEST, new SingleIntMessage(clan.Id), CLAN_RESPONCE);
+        Assert.Equal(_anna.Hero.UserId, clan.Leader);
+    }
+
+    [Fact]
     public void Sending_away_is_for_others()
     {
         var refused = _anna.Ask<BooleanStringMessage>(LEAVECLAN_REQUEST, new OptionalIntMessage { Value = _anna.Hero.UserId }, CLAN_RESPONCE);

@@ -16,6 +16,7 @@ public sealed class MarketOwnOffersController : TradeController
 public sealed class MarketSellThingController : OwnThingsController
 {
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_ON_MARKET;
+    protected override string Purpose => "things.actions.putonmarket";
     protected override IPanelContentResolver<object?> BuildPage(HintResolverContext context) =>
         new SellOnMarketSelectThingsDialogPanelContentResolver(Stage, context.LeadToMarket(Stage));
 }

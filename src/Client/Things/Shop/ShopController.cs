@@ -26,11 +26,19 @@ public abstract class OwnThingsController : BaseStaticPanelContentWindowControll
     /// <summary>What is done with them, as the world calls it.</summary>
     protected abstract EThingContextWindow ContextWindow { get; }
 
+    /// <summary>The same in a word, for the player.</summary>
+    protected abstract string Purpose { get; }
+
     public void Open() => Open(null);
 
     protected abstract IPanelContentResolver<object?> BuildPage(HintResolverContext context);
     protected override List<IPanelContentResolver<object?>> BuildPanelContentResolverList() => [BuildPage(new(Stage, ContextWindow))];
-    protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<ThingGridDialogPanelContentWindow>();
+    protected override BasePanelContentWindow BuildWindow()
+    {
+        var window = Stage.Prefabs().Make<ThingGridDialogPanelContentWindow>();
+        window.ShowPlace(Purpose);
+        return window;
+    }
 }
 
 public abstract class OwnThingsContentResolver(Stage stage, HintResolverContext context) : BaseInventoryThingTabPanelResolver<object?>(stage, context)

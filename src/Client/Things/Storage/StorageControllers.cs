@@ -10,6 +10,7 @@ public sealed class StorageGetThingController : TradeController
 public sealed class StoragePutThingController : OwnThingsController
 {
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_THINGS_IN_BOX;
+    protected override string Purpose => "things.actions.put_to_box";
     protected override IPanelContentResolver<object?> BuildPage(HintResolverContext context) =>
         new StoragePutSelectThingsDialogPanelContentResolver(Stage, context);
 }

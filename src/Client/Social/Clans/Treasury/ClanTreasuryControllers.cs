@@ -82,6 +82,7 @@ public sealed class ClanTreasuryListThingsController : TradeController
 public sealed class ClanTreasuryPutThingController : OwnThingsController
 {
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY;
+    protected override string Purpose => "things.actions.clantreasuryput";
     protected override IPanelContentResolver<object?> BuildPage(HintResolverContext context) => new ClanTreasuryPutThingContentResolver(Stage, context);
 }
 
@@ -89,5 +90,6 @@ public sealed class ClanTreasuryPutThingController : OwnThingsController
 public sealed class ClanTreasuryPutCrystallsController : OwnThingsController
 {
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY;
+    protected override string Purpose => "things.actions.clantreasuryput_crystalls";
     protected override IPanelContentResolver<object?> BuildPage(HintResolverContext context) => new ClanTreasuryPutCrystallsContentResolver(Stage, context);
 }

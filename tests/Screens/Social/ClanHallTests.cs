@@ -1,0 +1,54 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
+using Ostrel.Server;
+using Ostrel.Tests.Screens;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>The player stands in the Hall of Banners, and so does Anna.</summary>
+public sealed class ClanHallTests : IDisposable
+{
+    private const int HallOfBanners = 83, NightShift = 3;
+
+    private readonly Journey _journey = new();
+    private readonly Visitor _anna;
+
+    public ClanHallTests()
+    {
+        var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, HallOfBanners));
+        _journey.Until(() => _journey.Arrivals == 2 && Hall is { Grid.Count: > 0 }).Turn(30);
+        _anna = new(world, "Anna");
+    }
+
+    public void Dispose() => _journey.Dispose();
+
+    private ClanListView? Hall => _journey.Stage.Find<ClanListView>();
+
+    private void Found(string name) => _anna.Say(BaseRequest.CREATE_CLAN_REQUEST, new IntegerStringMessage(7) { Message = name });
+
+    [Fact]
+    public void A_new_clan_and_new_relations_are_seen_at_once()
+    {
+        Hall!.SelectItem(Hall.FindClan(NightShift)!.Data!);
+        _journey.Click(Hall.PoliticsButton).Until(() => _journey.Stage.Find<ClanRelationsDialog>() is not null).Turn(30);
+        Found("Three Hats");
+        _journey.Until(() => _journey.Stage.Find<ClanRelationsDialog>()!.Grid.DataProvider!.Content.Exists(row => row.ClanName == "Three Hats"));
+        Assert.Equal(NightShift, Hall!.SelectedClan?.Id);
+        Assert.Contains(Hall.Grid.Widgets, row => row.Data?.Name == "Three Hats");
+    }
+
+    [Fact]
+    public void A_refused_clan_keeps_its_name_and_emblem()
+    {
+        const int emblem = 77;
+        _journey.Click(Hall!.CreateButton).Turn(30);
+        var page = _journey.Stage.Find<CreateClanDialog>()!;
+        (page.ClanNameInput.Text, page.ClanImageEditor.IconCode) = ("The Night Shift", emblem);
+        page.ClanImageEditor.ChangeFrontImage(1);
+        var made = page.ClanImageEditor.IconCode;
+        _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => _journey.Stage.Says("There is a clan of that name already")).Turn(30);
+        page = _journey.Stage.Find<CreateClanDialog>()!;
+        Assert.Equal(("The Night Shift", made), (page.ClanNameInput.Text, page.ClanImageEditor.IconCode));
+    }
+}
