@@ -96,7 +96,9 @@ public sealed class VertexSign : Component, IHoverHandler
         _gerb = _plate.Add("gerb").Add<ClanEmblem>();
         _gerb.Rect().At(new(1, 0.5f), new(-Room / 2, 0), Emblem, Emblem);
         _gerb.Object.Active = false;
-        _plaque.Add<Button>().Clicked += () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
+        var touched = _plaque.Add<ColliderNotifyObject>();
+        touched.NotifyEvent = () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
+        touched.LongTapEvent = () => Object.Get<ColliderNotifyObject>()?.LongTapEvent?.Invoke();
     }
 
     /// <summary>Lets the sign of a place tell its state.</summary>

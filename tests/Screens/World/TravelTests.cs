@@ -60,6 +60,20 @@ public sealed class TravelTests
         Assert.NotEmpty(journey.Stage.Find<Traveller>()!.Character!.DressedThings);
     }
 
+    /// <summary>Its hint says so.</summary>
+    [Fact]
+    public void A_long_press_on_the_name_of_a_camp_tells_who_lives_there()
+    {
+        using var journey = InTheCellars();
+        var sign = (Engine.Ui.CanvasTransform)journey.Stage.Find("Post One")!.Child("Plaque")!.Transform;
+        var (at, hand) = (sign.ToWorld(sign.Size / 2), journey.Client.Hand!);
+        hand.Press(at.X, hand.Size.Y - at.Y);
+        journey.Until(() => ScoutingDialog.CurrentInstance is not null);
+        hand.Release(at.X, hand.Size.Y - at.Y);
+        journey.Turn(10);
+        Assert.Equal(0, journey.Asked(nameof(BEGIN_MOVE_REQUEST)));
+    }
+
     [Fact]
     public void Whoever_writes_to_somebody_in_the_spyglass_sees_what_he_writes()
     {
