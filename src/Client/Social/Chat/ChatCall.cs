@@ -68,7 +68,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         };
         _icon.Sprite = this.Skin().Icon(icon);
         _caption.Text = this.Text(Texts + key, Markup.Escape(message.Sender ?? ""));
-        _text.Text = Smileys.Draw(Markup.Escape(message.Text ?? ""));
+        var text = message.Text ?? "";
+        _text.Text = Smileys.Draw(message.Type == (int)EChatMessageType.MSG_INFO ? text : Markup.Escape(text)); // only the world may use markup
         AnswerButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(Texts + answer);
     }
 

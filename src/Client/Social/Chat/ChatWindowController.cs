@@ -154,7 +154,7 @@ public sealed class ChatWindowController : Controller
     /// <summary>The player hears himself: nothing of it has to be kept.</summary>
     private void Forget(string? line)
     {
-        if (Drafts[ChatWindow.Draft] != line) return;
+        if (Drafts[ChatWindow.Draft] != line && !(IsWindowOpened && _window!.ChatInputField.Text == "")) return;
         Drafts[ChatWindow.Draft] = "";
         if (IsWindowOpened) _window!.ChatInputField.Text = "";
     }
