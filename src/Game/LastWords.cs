@@ -4,26 +4,39 @@ namespace Ostrel.Game;
 
 /// <summary>
 /// The game can't begin, and the player has to do something about it. There are no texts yet, and perhaps no window, so both
-/// languages stand here.
+/// languages stand here. English follows the Russian words, because not every system's box has letters for these.
 /// </summary>
-internal sealed class LastWords(string english, string russian, Exception? cause = null) : Exception(IsRussian ? russian : english, cause)
+internal sealed class LastWords(string english, string russian, Exception cause)
+    : Exception($"{(IsRussian ? russian + "\n\n" : "")}{english}\n\n{cause.Message}", cause)
 {
     private static bool IsRussian => GameWindow.Languages.FirstOrDefault() == "ru";
 
     /// <summary>Shows them in a box of the system.</summary>
-    public static void Show(Exception fault) =>
-        GameWindow.Apologise("Ostrel", fault is LastWords ? fault.Message : $"{(IsRussian ? "Игре пришлось закончиться." : "The game had to end.")}\n{fault.Message}");
+    public static void Show(Exception fault) => GameWindow.Apologise("Ostrel", string.Join('\n',
+        (fault is LastWords ? fault.Message : $"{(IsRussian ? "Игре пришлось закончиться. The game had to end." : "The game had to end.")}\n{fault.Message}").Split('\n').SelectMany(Break)));
+
+    /// <summary>Not every system breaks lines that are wider than the screen.</summary>
+    private static IEnumerable<string> Break(string line)
+    {
+        const int longest = 80;
+        while (line.Length > longest && line.LastIndexOf(' ', longest) is > 0 and var at)
+        {
+            yield return line[..at];
+            line = line[(at + 1)..];
+        }
+        yield return line;
+    }
 
     public static LastWords FolderIsClosed(string folder, Exception cause) => new(
-        $"Ostrel keeps heroes and settings in {folder}, but can't write there. Make the folder writable, or choose another one: XDG_DATA_HOME names where it lies.\n\n{cause.Message}",
-        $"Ostrel хранит героев и настройки в {folder}, но не может туда записать. Откройте папку для записи или выберите другую: место задаёт XDG_DATA_HOME.\n\n{cause.Message}", cause);
+        $"Ostrel keeps heroes and settings in {folder}, but can't write there. Make the folder writable, or choose another one: XDG_DATA_HOME names where it lies.",
+        $"Ostrel хранит героев и настройки в {folder}, но не может туда записать. Откройте папку для записи или выберите другую: место задаёт XDG_DATA_HOME.", cause);
 
     /// <summary>A damaged table is one of the program's own files; anything else has to do with the heroes'.</summary>
     public static LastWords WorldIsClosed(Exception cause) => cause is InvalidDataException ? ProgramIsDamaged(cause) : new(
-        $"The world of this game can't open. Your heroes are as you left them.\n\n{cause.Message}",
-        $"Мир этой игры не открывается. С героями ничего не случилось.\n\n{cause.Message}", cause);
+        "The world of this game can't open. Your heroes are as you left them.",
+        "Мир этой игры не открывается. С героями ничего не случилось.", cause);
 
     public static LastWords ProgramIsDamaged(Exception cause) => new(
-        $"Some of the game's own files are damaged. Delete the folder “artifacts” beside ./play and start again: it will be built anew. Your heroes lie elsewhere.\n\n{cause.Message}",
-        $"Часть файлов самой игры повреждена. Удалите папку «artifacts» рядом с ./play и запустите её снова: всё соберётся заново. Герои лежат в другом месте.\n\n{cause.Message}", cause);
+        "Some of the game's own files are damaged. Delete the folder \"artifacts\" beside ./play and start again: it will be built anew. Your heroes lie elsewhere.",
+        "Часть файлов самой игры повреждена. Удалите папку «artifacts» рядом с ./play и запустите её снова: всё соберётся заново. Герои лежат в другом месте.", cause);
 }

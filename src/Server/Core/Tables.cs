@@ -30,13 +30,16 @@ public sealed class Table
     public Table(string[] lines)
     {
         var columns = lines[0].Split('\t');
-        Rows = [.. lines.Skip(1).Select(line => line.Split('\t') is { } cells && cells.Length == columns.Length ? new TableRow(columns, cells) : throw new FormatException($"\"{line}\""))];
+        Rows = [.. lines.Skip(1).Select(line => Read(columns, line.Split('\t')))];
         _rows = Rows.ToDictionary(row => row.Id);
     }
 
     public IReadOnlyList<TableRow> Rows { get; }
 
     public TableRow? Find(int id) => _rows.GetValueOrDefault(id);
+
+    private static TableRow Read(string[] columns, string[] cells) =>
+        cells.Length == columns.Length ? new(columns, cells) : throw new FormatException($"row {cells[0]} is not whole.");
 }
 
 public sealed class TableRow(string[] columns, string[] cells)

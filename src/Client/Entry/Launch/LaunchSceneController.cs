@@ -9,9 +9,9 @@ public sealed class LaunchSceneController : Controller
 {
     private const int GDPR_NOT_SHOWN = 0, GDPR_CONFIRMED = 1, SecondsOfPatience = 30;
 
+    private readonly HashSet<string> _mended = [];
     private Routine _watch = null!;
     private int _silence;
-    private bool _mended;
 
     [Dependency] public LaunchSceneView View { get; init; } = null!;
     [Dependency] public SignInController SignIn { get; init; } = null!;
@@ -107,9 +107,8 @@ public sealed class LaunchSceneController : Controller
     /// <summary>Without its texts and tables nobody could play. A damaged package is thrown away, so the update fetches it again: once.</summary>
     private void Mend(AssetLoadResults damaged)
     {
-        if (_mended) Fail(EFatalErrorType.UpdateFilesError, damaged.Assets[0].AssetName);
-        else View.GameUpdaterComponent.DownloadUpdates();
-        _mended = true;
+        if (_mended.Add(damaged.Assets[0].AssetName)) View.GameUpdaterComponent.DownloadUpdates();
+        else Fail(EFatalErrorType.UpdateFilesError, damaged.Assets[0].AssetName);
     }
 
     /// <summary>One table a frame, so that the town goes on living.</summary>
