@@ -23,7 +23,7 @@ public sealed class GalleryStage : IDisposable
     /// <param name="isLed">Whether a new hero is greeted and led; most scenes want to see something else.</param>
     public GalleryStage(Stage stage, ISurface surface, bool russian, WorldBeside? beside = null, bool isLed = false)
     {
-        (Stage, Russian, _beside) = (stage, russian, beside ?? new(_ => new SessionPart(), _ => new OpenDoor(), world => new PricesPart(world)));
+        (Stage, Russian, _beside) = (stage, russian, beside ?? new(_ => new SessionPart(), _ => new OpenDoor(), world => new PricesPart(world), world => new SkillsPart(world)));
         var screen = Stage.Optional<IScreen>() ?? new SoftScreen(surface);
         Hand = screen as SoftScreen;
         Stage.Provide(surface);

@@ -1,5 +1,4 @@
 using Ostrel.Client.World;
-using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
@@ -13,9 +12,6 @@ public class LevelupGallery : DialogGallery
     {
         Level = 5, DialogType = 2, DIntelligence = 3, DConstitution = 1, DWisdom = 2, ForceMasteries = [Skill(1, 2)], SelectableMasteries = [Skill(39, 1), Skill(41, 1)],
     };
-
-    /// <summary>It knows what skills do.</summary>
-    public override WorldBeside MakeWorld() => new(_ => new SessionPart(), _ => new OpenDoor(), world => new SkillsPart(world), world => new PricesPart(world));
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
