@@ -29,6 +29,7 @@ public sealed class SetupDialogButton : Component
     {
         Button.Usable = !attached;
         LinkedMark.Active = attached;
+        Button.Object.Explain(attached ? null : SetupDialog.Texts + "buttons.link_hint");
         ButtonText.Text = this.Text(SetupDialog.Texts + (attached ? "buttons.account_attached" : "buttons.account_detached"));
     }
 }

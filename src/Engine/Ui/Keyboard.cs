@@ -9,6 +9,8 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Keyboard
 {
+    private const float WithinList = 7;
+
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
@@ -70,27 +72,29 @@ public sealed class Keyboard
     public void ListenWhenEntered(Component listener, SceneObject window) => _waiting.Add((listener, window));
 
     /// <summary>
-    /// Listens in place of whoever has the cursor, and says who that is, for <see cref="GiveBack"/>. Whoever is in the middle of typing
+    /// Listens in place of whoever has the keyboard, and says who that is, for <see cref="GiveBack"/>. Whoever is in the middle of typing
     /// has not asked for it, and keeps the keyboard.
     /// </summary>
-    public TextField? TakeOver(Component listener, SceneObject window)
+    public SceneObject? TakeOver(Component listener, SceneObject window)
     {
         if (_types && Writing is not null)
         {
             ListenWhenEntered(listener, window);
             return null;
         }
-        var writing = Selected?.Get<TextField>();
+        var before = Writing?.Object ?? Focused;
         Select(null);
         Listen(listener);
-        return writing;
+        return before;
     }
 
-    /// <summary>Whoever was writing goes on, unless somebody else has begun to listen meanwhile.</summary>
-    public void GiveBack(Component listener, TextField? writing)
+    /// <summary>Whoever was writing goes on, or moves on from where he was, unless somebody else has begun to listen meanwhile.</summary>
+    public void GiveBack(Component listener, SceneObject? before)
     {
-        if (writing is not { Object.ActiveInTree: true } || Selected is not null) return;
-        if (_listeners.FindLast(other => other.Listener == listener || other.Listener.Running).Listener == listener) Select(writing.Object);
+        if (before is not { ActiveInTree: true } || Selected is not null) return;
+        if (_listeners.FindLast(other => other.Listener == listener || other.Listener.Running).Listener != listener) return;
+        if (before.Get<TextField>() is not null) Select(before);
+        else if (_byKeys) Focus(before);
     }
 
     public void StopListening(Component listener) => _listeners.RemoveAll(known => known.Listener == listener);
@@ -152,6 +156,15 @@ public sealed class Keyboard
         return true;
     }
 
+    /// <summary>As high as a row of a list, which cuts off whatever reaches beyond it.</summary>
+    private static bool IsRow(SceneObject on)
+    {
+        if (on.GetAbove<ScrollArea>()?.Content?.Object is not { } list || !IsWithin(on, list) || on == list) return false;
+        var row = on;
+        while (row.Parent != list) row = row.Parent!;
+        return on.Rect().Height >= row.Rect().Height - 2 * WithinList;
+    }
+
     private static bool IsWithin(SceneObject? thing, SceneObject whole)
     {
         while (thing is not null && thing != whole) thing = thing.Parent;
@@ -168,7 +181,7 @@ public sealed class Keyboard
         _frame = null;
         if (Frame is null || Focused is not { Transform: CanvasTransform } on || on.Get<Control>() is { ShowsFocus: true }) return;
         _frame = on.Add("Focus");
-        _frame.Rect().Fill(on.Get<Control>()?.FrameMargin ?? default);
+        _frame.Rect().Fill(on.Get<Control>() is { FrameMargin: var margin } && margin != default ? margin : new Edges(IsRow(on) ? WithinList : 0));
         _frame.Add<LayoutItem>().LeftOut = true;
         var picture = _frame.Add<Picture>();
         (picture.Sprite, picture.TakesInput) = (Frame, false);

@@ -176,9 +176,10 @@ public sealed class PointerSystem : IFramePart
         _lastClicked.TryGetTarget(out var first);
         var second = _sender.NearestClicked(Over);
         var isSameSpot = IsSameSpot;
-        _lastClicked.SetTarget(second);
         _lastPress = At;
-        return by.Clicks > 1 && isSameSpot && first != second;
+        if (by.Clicks > 1 && isSameSpot && first != second) return true; // and so is a third one
+        _lastClicked.SetTarget(second);
+        return false;
     }
 
     private void Release(PointerButton button)

@@ -65,6 +65,24 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Of_two_things_within_each_other_only_the_inner_one_speaks()
+    {
+        using var player = new Player();
+        var outer = player.Canvas.Surface("plate", "Outer");
+        outer.Rect().UpperLeft(100, 100, 300, 80);
+        outer.Explain("Outer");
+        var inner = outer.Surface("plate", "Inner");
+        inner.Rect().UpperLeft(0, 0, 60, 60);
+        inner.Explain("Inner");
+        foreach (var (x, expected) in ((float, string)[])[(130, "Inner"), (350, "Outer"), (130, "Inner")])
+        {
+            player.Hand.Point(x, 130);
+            player.Pass(1.2);
+            Assert.Equal("Inner" == expected, Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text.Contains("Inner"));
+        }
+    }
+
+    [Fact]
     public void The_hint_of_a_chest_counts_down_and_goes_when_the_chest_is_opened()
     {
         using var player = new Player();

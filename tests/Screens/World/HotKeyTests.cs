@@ -62,6 +62,19 @@ public sealed class HotKeyTests : IDisposable
         Assert.Equal(Key.C, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));
     }
 
+    [Theory]
+    [InlineData(false, Key.C)]
+    [InlineData(true, Key.Enter)]
+    public void Return_means_the_dialog_until_a_row_was_clicked(bool isRowClicked, Key expected)
+    {
+        Open();
+        if (isRowClicked) _journey.Click(Row(Chat));
+        _journey.Push(Key.Enter).Turn(30);
+        Assert.Equal(isRowClicked, _journey.Stage.Find<HotkeysDialog>() is not null);
+        if (isRowClicked) _journey.Click("OkButton").Turn(30);
+        Assert.Equal(expected, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));
+    }
+
     /// <summary>As a player does it: through the settings.</summary>
     private void Open() => _journey.Click(_journey.Stage.Location()!.LeftBottomMenuScript!.SetupMenuButton).Until(() => _journey.Stage.Find("HotkeysButton") is not null).Turn(30).Click("HotkeysButton").Turn(30);
 

@@ -82,6 +82,7 @@ public sealed class BackgroundScreenshotMaker : Component
 
     private void HideCanvases()
     {
+        ContextMenu.CloseContextMenu(Stage); // or it would be there again afterwards
         if (Now.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
         foreach (var root in Stage.Roots.ToArray())
             if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null)) Hide(root);

@@ -14,7 +14,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private SceneObject? _canvasGameObject;
     private BackgroundScreenshotMaker? _backgroundScreenshotMaker;
     private bool _needShow, _screenshotInitialized;
-    private TextField? _fieldBelow;
+    private SceneObject? _keyboardBefore;
 
     public event Action? OnDialogDestroy;
 
@@ -101,7 +101,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
-        Keys?.GiveBack(this, _fieldBelow);
+        Keys?.GiveBack(this, _keyboardBefore);
         OnDialogDestroy.Tell();
     }
 
@@ -134,7 +134,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         Object.SetParent(GetDialogParent(canvas));
         AddCloseDelegateToList();
         if (TakesKeys && IsUnasked) Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
-        else if (TakesKeys) _fieldBelow = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
+        else if (TakesKeys) _keyboardBefore = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;

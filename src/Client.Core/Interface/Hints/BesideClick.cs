@@ -57,10 +57,10 @@ public sealed class BesideClick : Component, IResizeHandler
         if (_lit.IsAlive()) _lit.ClearSelection();
     }
 
-    /// <summary>The cell under the pointer; of something larger only the point itself.</summary>
+    /// <summary>The cell under the pointer, or that on which the keyboard is; of something larger only the point itself.</summary>
     private (Vector2, Vector2)? Clicked()
     {
-        if (Stage.Optional<PointerSystem>() is not { } pointer || pointer.Over is not { Transform: CanvasTransform thing }) return null;
+        if (Stage.Optional<PointerSystem>() is not { } pointer || (pointer.Keys.Focused ?? pointer.Over) is not { Transform: CanvasTransform thing }) return null;
         _cell = CellOf(thing.Object);
         var scale = Canvas.Of(thing.Object)?.Scale ?? 1;
         if (thing.Object.Get<InteractiveIcon>() is { IsSelected: false } cell) (_lit = cell).SetSelection();

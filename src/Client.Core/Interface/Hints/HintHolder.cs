@@ -17,7 +17,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     public int SubId { get; set; }
     public EPlatform Platform { get; set; }
 
-    /// <summary>What the hint is not to cover. Without it, a hint for the desktop leaves its own object free.</summary>
+    /// <summary>What the hint is not to cover. Without it, a hint that comes by resting leaves its own object free.</summary>
     public SceneObject? KeepsFree { get; set; }
 
     /// <summary>Shows the hint in place of the provider of its type.</summary>
@@ -31,7 +31,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         else if (this.Resolve<HintManager>().GetHintProvider(HintType) is { } provider)
             _currentHint = provider.ShowHint(HintType, Id, SubId, position, Object);
         if (_currentHint.IsAlive() && _currentHint.Get<HintPositioner>() is { } place)
-            place.KeepsFree = KeepsFree ?? (Platform == EPlatform.Standalone ? Object : null);
+            place.KeepsFree = KeepsFree ?? (ComesByResting ? Object : null);
     }
 
     bool IClickHandler.WantsClick => !ComesByResting;
@@ -65,8 +65,27 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
 
     private IEnumerator<Wait> ShowWhenAtRest()
     {
-        yield return Wait.RealSeconds(SystemConsts.STANDALONE_HINT_DELAY);
-        ShowHint(Stage.Service<PointerSystem>().At);
+        while (true)
+        {
+            yield return Wait.Until(() => IsInnermost);
+            var rested = Stage.Time.RealNow + SystemConsts.STANDALONE_HINT_DELAY;
+            yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
+            if (!IsInnermost) continue;
+            ShowHint(Stage.Service<PointerSystem>().At);
+            yield return Wait.Until(() => !IsInnermost);
+            Hide();
+        }
+    }
+
+    /// <summary>Of several that lie within each other only one speaks: the one at which the pointer points.</summary>
+    private bool IsInnermost
+    {
+        get
+        {
+            for (var at = Stage.Service<PointerSystem>().Over; at is not null; at = at.Parent)
+                if (at.Get<HintHolder>() is { Enabled: true, ComesByResting: true } holder) return holder == this;
+            return true;
+        }
     }
 
     private void StopResting()

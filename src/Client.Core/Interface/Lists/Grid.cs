@@ -138,8 +138,9 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     private void FollowSelection()
     {
-        if (_selectedItem is not { } chosen || Items.Contains(chosen) || IdOf(chosen) is not { } id) return;
-        _selectedItem = Items.Find(item => id.Equals(IdOf(item))) ?? chosen;
+        if (_selectedItem is not { } chosen || Items.Exists(item => ReferenceEquals(item, chosen))) return;
+        var id = IdOf(chosen);
+        _selectedItem = Items.Find(item => id is null ? chosen.Equals(item) : id.Equals(IdOf(item))) ?? chosen;
     }
 
     private void MakeCells(int count)

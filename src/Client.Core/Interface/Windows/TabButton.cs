@@ -65,7 +65,9 @@ public sealed class TabButton : Component
             _name.Text = this.Text(tab.Name);
         }
         var hint = HintManager.InitHint(Object, EHintType.BUTTONS, tab.HintId ?? 0);
-        (hint.Platform, hint.Enabled) = (EPlatform.Standalone, tab.HintId is not null);
+        var isPictureOnly = _name is null && tab.Image is not null;
+        (hint.Platform, hint.Enabled) = (EPlatform.Standalone, tab.HintId is not null || isPictureOnly);
+        hint.DynamicHintShowCallback = tab.HintId is not null ? null : (_, at) => new SimpleTextHintProvider(Stage).ShowHint(at, Object, this.Text(tab.Name));
     }
 
     private void ShowWords(string? words)

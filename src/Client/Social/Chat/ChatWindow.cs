@@ -48,6 +48,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     public void SendChatMessage(bool isPrivate)
     {
         var (text, recipient) = (ChatInputField.Text.Trim(), Recipient.ContextMenuData?.Id);
+        ChatInputField.Select(); // whoever clicks a key beside the line goes on writing
         if (text == "") return;
         if (isPrivate && recipient is null)
         {
@@ -58,7 +59,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         this.Resolve<Drafts>()[Draft] = text; // until it has been heard
         // A talk between two goes on: without a name the next words would be for everybody.
         if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
-        ChatInputField.Select();
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);
     }
 

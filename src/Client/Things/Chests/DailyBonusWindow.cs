@@ -103,6 +103,13 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         return true;
     }
 
+    /// <summary>Nobody puts a present away that he hasn't seen.</summary>
+    protected override void CloseByKey()
+    {
+        if (ReadyForStep2) OnScreenClick();
+        else base.CloseByKey();
+    }
+
     private IEnumerator<Wait> Step1()
     {
         ShowHeader("messages.dailybonuswindow.step1caption1", "messages.dailybonuswindow.step1caption2");

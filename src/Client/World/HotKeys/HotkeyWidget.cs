@@ -37,7 +37,6 @@ public sealed class HotkeyWidget : Component
     private void Show()
     {
         var (skin, brass) = (this.Skin(), this.Skin().Tone("brass"));
-        Button.Usable = !_selected;
         _labelText.Text = this.Text($"hotkey.action.{(int)_entry.ActionType}");
         _labelText.Style = skin.Strong.In(_selected ? skin.Gold : skin.Ivory);
         _frame.Object.Active = _selected;

@@ -11,6 +11,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
 
     private HotkeyWidget[] _widgets = [];
     private HotkeyWidget? _selected;
+    private bool _wasClicked;
 
     private HotkeyDispatcher Dispatcher => this.Resolve<HotkeyDispatcher>();
 
@@ -32,7 +33,11 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
             (transform.AnchorMin, transform.AnchorMax) = (new(side * 0.5f, 1), new(0.5f + side * 0.5f, 1));
             var top = -Pitch * (i % rows);
             (transform.OffsetMin, transform.OffsetMax) = (new(side * ColumnGap / 2, top - RowHeight), new((side - 1) * ColumnGap / 2, top));
-            widget.Button.Clicked = () => dialog.Select(widget);
+            widget.Button.Clicked = () =>
+            {
+                dialog._wasClicked = true;
+                dialog.Select(widget);
+            };
             return widget;
         })];
         dialog.AddAnswers(window.Inside, skin.Letters("big-button"));
@@ -89,13 +94,16 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         Close();
     }
 
-    /// <summary>Takes the next key before the dialog does. Esc stays what it is everywhere.</summary>
+    /// <summary>
+    /// Takes the next key before the dialog does. Esc stays what it is everywhere, and so does Return until the player has chosen a row.
+    /// </summary>
     private sealed class KeyCatcher : Component, IKeyHandler
     {
         public bool OnKey(InputEvent e)
         {
             var dialog = Object.Get<HotkeysDialog>()!;
             if (dialog._selected is null || e is not KeyPressed { Repeated: false, Key: not (Key.None or Key.Escape) } pressed) return false;
+            if (!dialog._wasClicked && pressed.Key is Key.Enter or Key.PadEnter) return false;
             dialog.Bind(pressed.Key);
             return true;
         }

@@ -24,6 +24,7 @@ public sealed class LeftBottomMenuScript : Component
         menu.ChatMenuButton = menu.Add("chat", 0, hint: 1).OnKey(EHotkeyActions.Chat);
         menu.InventoryMenuButton = menu.Add("bag", 1, hint: 2).OnKey(EHotkeyActions.Inventory);
         menu.SetupMenuButton = menu.Add("gear", 2);
+        menu.SetupMenuButton.Object.Explain("initialize_game.setup_dialog.caption");
         menu.DailyQuestsButton = menu.Add("scroll", 3, hint: 3).OnKey(EHotkeyActions.DailyTasks);
         menu._chatButtonAnimator = MessageRings.Build(menu.ChatMenuButton.Object);
         return menu;

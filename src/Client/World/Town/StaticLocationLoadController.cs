@@ -8,7 +8,7 @@ namespace Ostrel.Client.World;
 /// </summary>
 public sealed class StaticLocationLoadController : Controller, ILocationLoadController
 {
-    private const int Windford = 2, Underground = 1000, OuterWorld = 1002, HighestForUnderground = 14, HighestWithoutWorld = 5;
+    private const int Windford = 2, Underground = 1000, OuterWorld = 1002, HighestForUnderground = 14, HighestWithoutWorld = 5, HintOfReturn = 27;
 
     private IReadOnlyList<SceneObjectInfo> _sceneObjectInfos = [];
     private IBottomPanel? _bottomPanel;
@@ -89,7 +89,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
             case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
                 var type = info.InteractionType == EInteractionType.BottomPanelButton ? EBottomPanelButtonType.General : EBottomPanelButtonType.Return;
                 var button = _bottomPanel.AddButton(type, Atlases.GetBottomPanelSprite(info.AtlasType, info.SpriteName),
-                    info.Text is null ? null : Texts.GetString(info.Text), info.ObjectType, info.HintId ?? HintOf(info.ObjectType));
+                    info.Text is null ? null : Texts.GetString(info.Text), info.ObjectType, info.HintId ?? (type == EBottomPanelButtonType.Return ? HintOfReturn : HintOf(info.ObjectType)));
                 return action => button.Clicked += action;
             default:
                 return null;
@@ -187,6 +187,8 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
     {
         EObjectType.Npc => 24,
         EObjectType.Link => 19,
+        EObjectType.Mail => 20,
+        EObjectType.GlobalMessage => 21,
         EObjectType.Shop => 25,
         EObjectType.RepairAllThings => 22,
         EObjectType.RepairWornThings => 23,
