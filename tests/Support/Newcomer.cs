@@ -9,12 +9,15 @@ public sealed class Newcomer
     private readonly string _device = Guid.NewGuid().ToString(), _name;
     private string? _key;
 
-    private Newcomer(INetworkConnection connection, string name) => (_connection, _name) = (connection, name);
+    private readonly ERPGClass _trade;
+    private readonly ERaces _race;
+
+    private Newcomer(INetworkConnection connection, string name, ERPGClass trade, ERaces race) => (_connection, _name, _trade, _race) = (connection, name, trade, race);
 
     /// <summary>He arrives as soon as both sides have been turned a few times.</summary>
-    public static void Enter(INetworkConnection connection, string name = "Ratibor")
+    public static void Enter(INetworkConnection connection, string name = "Ratibor", ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN)
     {
-        var newcomer = new Newcomer(connection, name);
+        var newcomer = new Newcomer(connection, name, trade, race);
         connection.AddMessageListener(SOCIAL_AUTHORIZATION_RESPONSE, newcomer.OnSignedIn);
         connection.AddMessageListener(CREATE_CHARACTER_RESPONCE, newcomer.OnHeroMade);
         connection.ConnectEvent += newcomer.OnConnected;
@@ -27,7 +30,7 @@ public sealed class Newcomer
     private void OnSignedIn(object? message)
     {
         _key = ((BooleanStringMessage)message!).Message;
-        Send(CREATE_CHARACTER_REQUEST, new CreateCharacterRequestMessage((int)ERaces.RACE_HUMAN, _name, (int)EGender.MALE, (int)ERPGClass.MAGE, _key, _device));
+        Send(CREATE_CHARACTER_REQUEST, new CreateCharacterRequestMessage((int)_race, _name, (int)EGender.MALE, (int)_trade, _key, _device));
     }
 
     private void OnHeroMade(object? message) => Send(LOGIN_REQUEST, new LoginRequestMessage(_key, _device, ((BooleanStringIntegerMessage)message!).Value!.Value));

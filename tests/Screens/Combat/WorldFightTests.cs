@@ -11,7 +11,7 @@ namespace Ostrel.Tests.Screens.Combat;
 /// <summary>Client and world fight with each other, without a person and on a clock of their own.</summary>
 public sealed class WorldFightTests : IDisposable
 {
-    private const int Vault = 9002, Sentry = 31, Hound = 42;
+    private const int Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
 
     private readonly Journey _journey = new();
 
@@ -62,6 +62,22 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
         Push(Panels.CombatCommandPanel.AttackButton.Button);
         _journey.Until(() => Fight.AnimationProcessor.Active);
+    }
+
+    [Fact]
+    public void A_staff_throws_a_spark_and_stays_in_the_hand()
+    {
+        Begin(8, [Clerk]);
+        var (clerk, began) = (Fight.Characters.Single(fighter => fighter.IsBot), _journey.Stage.Time.Now);
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.AnimationProcessor.Active).Until(() =>
+        {
+            Assert.True(clerk.RightWeaponGameObject![0].Active);
+            return !Fight.AnimationProcessor.Active;
+        });
+        Assert.InRange(_journey.Stage.Time.Now - began, 0, 8);
     }
 
     private void Begin(int level, int[] monsters)

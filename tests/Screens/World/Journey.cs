@@ -19,7 +19,8 @@ public sealed class Journey : IDisposable
     /// <param name="arrives">Off: the hero is not in the world yet.</param>
     /// <param name="isLed">Whether a newcomer is greeted, and led through his first steps.</param>
     /// <param name="russian">The player's language.</param>
-    public Journey(bool arrives = true, bool isLed = false, bool russian = false)
+    /// <param name="trade">What his hero is, like <paramref name="race"/>.</param>
+    public Journey(bool arrives = true, bool isLed = false, bool russian = false, ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN)
     {
         Beside = new();
         Beside.World.AddAll();
@@ -28,7 +29,7 @@ public sealed class Journey : IDisposable
         Until(() => ready.IsOver);
         Get<ISceneLoader>().OnComplete += () => Arrivals++;
         Get<INetworkConnection>().AddMessageListener(ResponseConsts.LOGIN_RESPONCE, _ => Get<SessionController>().MakeOnline());
-        Newcomer.Enter(Get<INetworkConnection>());
+        Newcomer.Enter(Get<INetworkConnection>(), trade: trade, race: race);
         if (arrives) Until(() => Arrivals == 1);
     }
 

@@ -1,0 +1,38 @@
+using Ostrel.Client;
+using Ostrel.Client.Combat;
+using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Screens.Combat;
+
+public sealed class AdviceTests
+{
+    private const int Vault = 9002, Sentry = 31;
+
+    /// <summary>The sentry stands four cells away, and comes two nearer. A step harms archers and mages, and nobody is told to strike whom he can't reach.</summary>
+    [Theory]
+    [InlineData(ERPGClass.RANGER, ERaces.RACE_ELF, "shoot", "blows")]
+    [InlineData(ERPGClass.BARBARIAN, ERaces.RACE_ORK, "walk", "pass")]
+    [InlineData(ERPGClass.SHIELD_MASTER, ERaces.RACE_HUMAN, "walk", "pass")]
+    [InlineData(ERPGClass.JUGGERNAUT, ERaces.RACE_ORK, "walk", "blows")]
+    [InlineData(ERPGClass.PRIEST, ERaces.RACE_HUMAN, "walk", "pass")]
+    [InlineData(ERPGClass.MAGE, ERaces.RACE_HUMAN, "burn", "blows")]
+    public void What_is_advised_is_possible_and_does_no_harm(ERPGClass trade, ERaces race, string walking, string striking)
+    {
+        using var journey = new Journey(trade: trade, race: race);
+        var (world, hero) = (journey.Beside.World, journey.Hero.Hero);
+        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!))]));
+        journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !journey.IsLoading);
+        Hears(walking);
+        journey.Stage.Find<CombatInterfaceView>()!.EndPhaseButton.EndButton.Click();
+        journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND);
+        Hears(striking);
+
+        void Hears(string advice)
+        {
+            journey.Turn(20);
+            Assert.Equal(journey.Stage.Text($"combat.gui.advice.{advice}"), journey.Stage.Find("Advice")!.GetInTree<Label>()!.Text);
+        }
+    }
+}
