@@ -10,7 +10,9 @@ public sealed class SessionPart(int minimumVersion = 0) : IWorldPart
         requests.OnGuest<TextMessage>(TARVO3D_CLIENT_LOCALE_REQUEST, (player, language, _) =>
         {
             player.Language = language.Value == "ru" ? "ru" : "en";
-            if (player.World.Saves is { Damage: { } damage } saves) player.Tell("saves_damaged", damage, ("folder", saves.Folder));
+            if (player.World.Saves is not { Damage: { } damage } saves) return;
+            player.World.Log($"A damaged save was set aside in {saves.Folder}"); // when it happened, the game's log had not begun yet
+            player.Tell("saves_damaged", damage, ("folder", saves.Folder));
         }).Always();
         requests.OnGuest<EmptyMessage>(SERVER_DATETIME_REQUEST, (player, _, reply) =>
             reply(SERVER_DATETIME_RESPONSE, new SingleLongMessage(player.World.Now.ToUnixTimeMilliseconds()))).Always();

@@ -52,8 +52,10 @@ public sealed class WebSideTests : IAsyncLifetime
     [Theory]
     [InlineData("Help!", "Help!", "success")]
     [InlineData("Help!", "Everything is fine", "error")]
-    public async Task A_letter_to_the_support_counts_when_its_signature_fits(string written, string received, string status)
+    [InlineData("Help!", "Help!", null)]
+    public async Task A_letter_to_the_support_counts_when_its_signature_fits_and_no_web_page_wrote_it(string written, string received, string? status)
     {
+        if (status is null) _web.DefaultRequestHeaders.Add("Origin", "https://example.com");
         var signature = Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"platform=2version=10000userid=0login=message={written}{SigningText}")));
         using var form = new MultipartFormDataContent
         {
@@ -61,8 +63,8 @@ public sealed class WebSideTests : IAsyncLifetime
             { new StringContent(received), "message" }, { new ByteArrayContent([1, 2, 3]), "logfile", "../../logs.dat" }, { new StringContent(signature), "sign" },
         };
         using var answer = await _web.PostAsync("feedback/create", form, TestContext.Current.CancellationToken);
-        var reply = await answer.Content.ReadFromJsonAsync<JsonObject>(TestContext.Current.CancellationToken);
-        Assert.Equal(status, (string?)reply!["status"]);
+        Assert.Equal(status is null ? HttpStatusCode.Forbidden : HttpStatusCode.OK, answer.StatusCode);
+        if (status is not null) Assert.Equal(status, (string?)(await answer.Content.ReadFromJsonAsync<JsonObject>(TestContext.Current.CancellationToken))!["status"]);
         string[] kept = status == "success" ? ["0001/letter.txt", "0001/logs.tar.gz"] : [];
         Assert.All(kept, file => Assert.True(File.Exists(Path.Combine(_folder, "letters", file))));
         Assert.Equal(kept.Length > 0, Directory.Exists(Path.Combine(_folder, "letters")));

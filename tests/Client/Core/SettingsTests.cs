@@ -34,6 +34,28 @@ public sealed class SettingsTests : IDisposable
             Assert.Equal(device, client.Get<PlayerPrefsUtils>().GetDeviceUID());
         }
         Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
+
+        // Whoever throws his settings away is still the one whose heroes wait.
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(FilePath)!, "preferences.*")) File.Delete(file);
+        using (var client = Start())
+        {
+            Assert.Equal("ru", client.Get<GameSettings>().ClientLanguage);
+            Assert.Equal(device, client.Get<PlayerPrefsUtils>().GetDeviceUID());
+        }
+    }
+
+    [Fact]
+    public void What_finds_no_room_on_the_disk_is_written_when_there_is_some()
+    {
+        var barrier = Directory.CreateDirectory(FilePath + ".new"); // where the next version would be written
+        var preferences = new Preferences(FilePath, _log);
+        preferences.Set("a", 1);
+        preferences.Flush();
+        Assert.False(File.Exists(FilePath));
+        barrier.Delete();
+        preferences.CatchUp();
+        preferences.Flush();
+        Assert.Equal(1, new Preferences(FilePath, _log).GetInt("a"));
     }
 
     [Theory]
