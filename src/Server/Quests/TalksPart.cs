@@ -44,8 +44,10 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     private IEnumerable<Subject> SubjectsOf(Hero hero, TableRow person)
     {
         var taken = quests.TakenBy(hero).ToLookup(quest => quests.IsDone(hero, quest));
+        var offered = quests.OfferedTo(hero).Where(quest => quest.Giver == person.Id)
+            .ToLookup(quest => _steps[quest.Id].Any(static step => step["when"] == "already") && quests.IsDone(hero, quest));
         return Steps(taken[true].Where(quest => quest.Taker == person.Id), "done")
-            .Concat(Steps(quests.OfferedTo(hero).Where(quest => quest.Giver == person.Id), "offer"))
+            .Concat(Steps(offered[true], "already")).Concat(Steps(offered[false], "offer"))
             .Concat(Steps(taken[false].Concat(taken[true].Where(quest => quest.Task == "talk" && quest.Taker != person.Id)), "active"));
 
         IEnumerable<Subject> Steps(IEnumerable<Quest> about, string when) =>
@@ -110,6 +112,10 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         {
             case "done": quests.Reward(hero, quest); break;
             case "offer": quests.Take(hero, quest); break;
+            case "already": // he has done it before he was asked
+                quests.Take(hero, quest);
+                quests.Reward(hero, quest);
+                break;
         }
         if (quest.IsFight && subject.Step["when"] != "done") quests.Fight(hero, quest);
     }

@@ -72,14 +72,14 @@ public sealed class NoTasksGallery : DailyTasksGallery
     protected override DailyTasksWindowParams Tasks => new(new());
 }
 
-/// <summary>Two tasks have moved on, and there was gold on the way.</summary>
+/// <summary>A task has moved on, and there was gold on the way.</summary>
 public sealed class TaskProgressGallery : JourneyGallery
 {
     public override string Name => "daily-progress";
 
     protected override IEnumerator<Wait> LookAround(GalleryStage on)
     {
-        DailyTasksProgressWidgetManager.Show(on.Stage, [DailyTasksGallery.Task(1, 2), DailyTasksGallery.Task(9, 3), new() { TaskId = -999, Counter = 7, MaxCounter = 10 }]);
+        DailyTasksProgressWidgetManager.Show(on.Stage, [DailyTasksGallery.Task(1, 2), new() { TaskId = -999, Counter = 7, MaxCounter = 10 }]);
         yield return Wait.Seconds(1.5);
     }
 }

@@ -54,8 +54,8 @@ public sealed class KeyStepGallery : JourneyGallery
     {
         for (var way = Enter(on, "blacksmith"); way.MoveNext();) yield return way.Current;
         yield return Wait.Until(() => on.Stage.Find<PlaceDrawer>() is { IsReady: true });
-        var text = on.Hint("tutorial_state_12");
-        on.Get<HelperFactory>().ShowSmallHelper(new(text));
+        var text = on.Stage.Text("tutorial.follow_arrow");
+        on.Get<HelperFactory>().ShowSmallHelper(new(on.Hint("tutorial_state_12")));
         on.Stage.Prefabs().Make<HelperArrow>().PointAt(on.Stage.GetBottomPanelButton(EObjectType.Npc, text)!.Object, EHelperArrowType.Npc);
         on.Stage.EnableReturnButton(false, text);
         yield return Wait.Seconds(2);

@@ -45,4 +45,19 @@ public sealed class DailyTaskTests : IDisposable
             _journey.Hero.Send(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, new DailyTasksProgressResponseMessage { ProgressTasks = [new() { TaskId = task, Counter = 1, MaxCounter = 3 }] });
         _journey.Until(() => _journey.Stage.Find<DailyTasksProgressWidgetManager>() is { Count: 2 });
     }
+
+    [Fact]
+    public void Cards_of_tasks_leave_the_chest_free_and_wait_until_nobody_speaks()
+    {
+        _journey.Click("veda").Until(() => _journey.Stage.Find<QuestDialog>() is not null);
+        foreach (var task in (int[])[1, 3, 4])
+            _journey.Hero.Send(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, new DailyTasksProgressResponseMessage { ProgressTasks = [new() { TaskId = task, Counter = 1, MaxCounter = 3 }] });
+        _journey.Turn(60);
+        Assert.Null(Cards);
+        _journey.Push(Key.Escape).Until(() => Cards is { Count: 2 }).Turn(60);
+        Assert.Equal(2, Cards!.Count);
+        _journey.Until(() => Cards is { Count: 1 });
+    }
+
+    private DailyTasksProgressWidgetManager? Cards => _journey.Stage.Find<DailyTasksProgressWidgetManager>();
 }

@@ -84,6 +84,22 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void Whoever_has_a_banner_already_is_not_asked_why_he_fights_alone()
+    {
+        const int banner = 1006, hall = 83, horn = 20000;
+        Hero.Learn(600);
+        Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
+        Assert.StartsWith("You fight alone?", _visitor.Greet(Iskra).NpcPhrase);
+        Go(hall);
+        _visitor.Say(ENTERCLAN_REQUEST, new SingleIntMessage(_world.Tables["clans"].Rows.MinBy(clan => clan.Int("level"))!.Id));
+        Go(2);
+        Assert.StartsWith("You have a banner", _visitor.Greet(Iskra).NpcPhrase);
+        _visitor.TalkThrough(Iskra);
+        Assert.Contains(banner, Hero.Get<QuestLog>().Done);
+        Assert.Equal(1, Hero.Things.Count(horn));
+    }
+
+    [Fact]
     public void Nobody_talks_across_the_country_or_about_quests_of_others()
     {
         Assert.Null(_visitor.Greet(514).NpcPhrase); // by her lake
