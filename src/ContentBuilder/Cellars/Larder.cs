@@ -10,6 +10,8 @@ namespace Ostrel.ContentBuilder.Cellars;
 sealed record Larder(Action<Model, int> Thing, Vector3 Banner, Vector3 Light)
 {
     const int Side = 12, Arches = 3;
+    /// <summary>So that nobody disappears behind it.</summary>
+    const float Low = 0.84f;
     const float Span = 5.5f, Shelves = -11.3f, Wall = -12.4f, LampHeight = 9;
 
     static readonly Vector3 Green = Palette.Hex(0x6f8f35);
@@ -28,7 +30,7 @@ sealed record Larder(Action<Model, int> Thing, Vector3 Banner, Vector3 Light)
         var count = 0;
         for (int row = 0; row < Side; row++)
             for (int column = 0; column < Side - row % 2; column++)
-                if (!free.Contains((column, row))) Put(HexField.Spot(column, row, Side, Side));
+                if (!free.Contains((column, row))) Put(HexField.Spot(column, row, Side, Side), Low);
         for (int arch = -Arches; arch <= Arches; arch++)
             if (arch != 0) foreach (float aside in (float[])[-0.75f, 0.75f]) Put(new(arch * Span + aside, Shelves), 0.9f);
         foreach (float side in (float[])[-1, 1])
@@ -66,7 +68,7 @@ sealed record Larder(Action<Model, int> Thing, Vector3 Banner, Vector3 Light)
     /// <summary>Every third has been tried.</summary>
     static void Wheels(Model m, int number)
     {
-        for (int i = 0; i < 1 + number % 3; i++) using (m.At(0, i * 0.58f, 0, i * 40)) Stores.Cheese(m, 0.8f - i * 0.06f, cut: number % 3 == i);
+        for (int i = 0; i < 1 + number % 2; i++) using (m.At(0, i * 0.58f, 0, i * 40)) Stores.Cheese(m, 0.8f - i * 0.06f, cut: number % 3 == i);
     }
 
     /// <summary>For the winter, or for a troll's breakfast. A cloth is tied over it, and the year stands on the label.</summary>
