@@ -48,13 +48,7 @@ public sealed class WorldFightTests : IDisposable
     public void Done_gives_no_blow_away_that_somebody_wanted()
     {
         Begin(8, [Sentry]);
-        while (!(Fight.RoundType == RoundType.COMBAT_ROUND && Fight.Characters.Any(Fight.CanStrike)))
-        {
-            var number = Fight.RoundNum;
-            if (Fight.RoundType == RoundType.WALK_ROUND) Approach();
-            Push(Panels.EndPhaseButton.EndButton);
-            _journey.Until(() => Fight.RoundNum != number);
-        }
+        ComeNear();
         var blows = Fight.RoundNum;
         Push(Panels.EndPhaseButton.EndButton);
         Push(Panels.EndPhaseButton.EndButton); // a double click
@@ -62,6 +56,21 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
         Push(Panels.CombatCommandPanel.AttackButton.Button);
         _journey.Until(() => Fight.AnimationProcessor.Active);
+    }
+
+    [Fact]
+    public void Blows_are_planned_anew_for_another_enemy_and_a_face_tells_who_he_is()
+    {
+        Begin(8, [Sentry, Sentry]);
+        ComeNear();
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        Assert.True(Panels.ConfirmActionDialog.IsAttackDialog);
+        Fight.SelectedCharacter = Fight.Characters.First(fighter => fighter.IsBot && fighter != Fight.SelectedCharacter);
+        _journey.Turn(5);
+        Assert.True(Panels.ConfirmActionDialog.IsAttackDialog);
+        Panels.SelectedCharacter.AvatarButton.Click();
+        _journey.Until(() => _journey.Asked("TARVO3D_MONSTER_INFO_REQUEST") == 1);
     }
 
     [Fact]
@@ -78,6 +87,18 @@ public sealed class WorldFightTests : IDisposable
             return !Fight.AnimationProcessor.Active;
         });
         Assert.InRange(_journey.Stage.Time.Now - began, 0, 8);
+    }
+
+    /// <summary>Until it is time for blows, and one would land.</summary>
+    private void ComeNear()
+    {
+        while (!(Fight.RoundType == RoundType.COMBAT_ROUND && Fight.Characters.Any(Fight.CanStrike)))
+        {
+            var number = Fight.RoundNum;
+            if (Fight.RoundType == RoundType.WALK_ROUND) Approach();
+            Push(Panels.EndPhaseButton.EndButton);
+            _journey.Until(() => Fight.RoundNum != number);
+        }
     }
 
     private void Begin(int level, int[] monsters)

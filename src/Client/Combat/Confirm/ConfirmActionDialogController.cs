@@ -90,10 +90,10 @@ public sealed class ConfirmActionDialogController : FightController
         Combat.SelectedCharacter = Combat.MyCharacter;
     }
 
-    /// <summary>The commands make room, and the ground shows only what is chosen now.</summary>
+    /// <summary>The commands make room, and the ground shows only what is chosen now. For blows it goes on showing who is in reach.</summary>
     private void TakeRoom(bool takes)
     {
-        (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes, takes);
+        (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes, takes && _attack is null);
         if (takes) View.HideLeftMenu();
         else View.ShowLeftMenu();
     }
