@@ -23,6 +23,7 @@ public sealed class HelperArrows
         Target = Stage.GetArrowTarget(type);
         if (Target is { } target) Make().PointAt(target, type);
         else if (type == EHelperArrowType.TargetCell && Stage.GetTargetCell() is { } cell) Make().PointAt(() => cell.Middle, type.Angle());
+        Helpers.Arrow = type.GetPositionType() == EHelperArrowPositionType.Arrow_3D ? null : _arrow; // houses stand where nothing else shines
         return IsShown;
     }
 
@@ -32,12 +33,9 @@ public sealed class HelperArrows
     public void Hide()
     {
         _arrow.OrNull()?.Object.Destroy();
-        Helpers.Arrow = _arrow = null;
+        _arrow = null;
+        if (Helpers.Arrow is not null) Helpers.Arrow = null;
     }
 
-    private HelperArrow Make()
-    {
-        Helpers.Arrow = _arrow = Stage.Prefabs().Make<HelperArrow>();
-        return _arrow;
-    }
+    private HelperArrow Make() => _arrow = Stage.Prefabs().Make<HelperArrow>();
 }

@@ -19,7 +19,7 @@ public sealed class HelperFactory
 
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
 
-    /// <summary>She speaks, or points at something. Whatever else shines over the place makes room for that.</summary>
+    /// <summary>She speaks, or points at a button. Whatever else shines over the place makes room for that.</summary>
     public bool IsLeading => _helper.IsAlive() || Arrow.IsAlive();
 
     /// <summary>She begins or ends.</summary>
