@@ -47,8 +47,9 @@ internal sealed class Standstill(World world, Turn turn)
     public bool Attend(ConcurrentQueue<World.Arrival> arrived, Action<World.Arrival> act)
     {
         var any = false;
-        for (; arrived.TryDequeue(out var arrival); any = true)
+        for (var left = Limits.Turn; left > 0 && arrived.TryDequeue(out var arrival); left--)
         {
+            any = true;
             if (arrival.Always)
             {
                 act(arrival);
