@@ -64,6 +64,9 @@ public sealed class Keyboard
         _listeners.Add((listener, window ?? listener.Object));
     }
 
+    /// <summary>The same for whoever wants only what nobody else has taken.</summary>
+    public void ListenLast(Component listener) => _listeners.Insert(0, (listener, listener.Object));
+
     public bool Hears(Component listener) => _listeners.Exists(known => known.Listener == listener);
 
     /// <summary>

@@ -39,6 +39,15 @@ public sealed class ChatTests : IDisposable
     private void Open() => _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
 
     [Fact]
+    public void It_needs_no_mouse()
+    {
+        Open();
+        _journey.Push(Key.Enter).Client.Hand!.Type("Hello");
+        _journey.Turn(2).Push(Key.Enter).Until(() => _journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Push(Key.Escape).Push(Key.C).Turn(30);
+        Assert.Null(_journey.Stage.Find<ChatWindow>());
+    }
+
+    [Fact]
     public void A_call_leads_to_the_answer()
     {
         Whisper("Where are you?");

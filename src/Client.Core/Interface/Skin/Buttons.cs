@@ -111,6 +111,7 @@ public static class Buttons
         var area = on.Add("CloseButton").Add<Picture>();
         area.Colour = Colour.Clear;
         var button = area.Object.Add<Button>();
+        button.TakesTab = false; // Esc does the same, and the first control of a window is what it is for
         button.Object.Add<ButtonClickSound>();
         var cross = button.Object.Show(on.Skin()["cross"], "Cross");
         cross.Rect().Middle(16, 16);
