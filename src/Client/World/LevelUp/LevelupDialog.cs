@@ -41,6 +41,11 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
             HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
         }
         _layout.OptionalSkills.SelectedWidget = null;
+        _layout.OptionalSkills.WidgetSelectedEvent += _ =>
+        {
+            // Whoever has chosen by keys goes on with the next Return.
+            if (Stage.Optional<PointerSystem>()?.Keys is { Focused: not null } keys) keys.Focus(ConfirmButton.Object);
+        };
     }
 
     protected override void OnDestroyed()

@@ -8,7 +8,7 @@ namespace Ostrel.Client.World;
 /// </summary>
 public sealed class WholeView : Component
 {
-    private const float BuiltFor = 16f / 9, LostFromSky = 0.85f, HalfDegree = MathF.PI / 360;
+    private const float BuiltFor = 16f / 9, LostFromSky = 0.85f, MostGround = 4f / 3, HalfDegree = MathF.PI / 360;
 
     private Vector2 _size;
 
@@ -24,7 +24,12 @@ public sealed class WholeView : Component
         _size = camera.Size;
         camera.Look(Eye);
         var height = BuiltFor * _size.Y / _size.X;
-        if (height > 1) camera.FieldOfView = FieldOf(height);
+        if (height > 1)
+        {
+            // Places end not far below their picture. Whatever is higher than that shows sky.
+            camera.FieldOfView = FieldOf(height);
+            Transform.Degrees -= new Vector3((camera.FieldOfView - FieldOf(MathF.Min(height, MostGround))) / 2, 0, 0);
+        }
         else Transform.Degrees += new Vector3((Eye.FieldOfView - FieldOf(height)) * (LostFromSky - 0.5f), 0, 0);
     }
 
