@@ -39,7 +39,7 @@ public sealed class ChatWindowFrame : Component
     private void Put(Vector2 corner, Vector2 size)
     {
         var room = Object.Parent!.Rect().Size;
-        if (room.X < SystemConsts.MIN_CHAT_SIZE.X) return; // not placed yet
+        if (Canvas.Of(Object) is null) return; // not placed yet
         size = Vector2.Min(size, room);
         (this.Rect().Size, this.Rect().AnchoredPosition) = (size, Vector2.Clamp(corner, new(0, size.Y), new(room.X - size.X, room.Y)));
     }
