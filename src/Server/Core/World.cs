@@ -102,10 +102,13 @@ public sealed class World
     /// <summary>What a part remembers for ever that belongs to nobody alone: <c>world.Get&lt;Market&gt;()</c>. See <see cref="Hero.Get"/>.</summary>
     public T Get<T>() where T : class, new() => Saves.World.Get<T>();
 
-    /// <summary>What the world says in the table of answers, with all braces filled. A key that isn't there is one of the client's, and stays.</summary>
+    /// <summary>
+    /// What the world says in the table of answers, or at more length in that of boxes, with all braces filled. A key that isn't there is
+    /// one of the client's, and stays.
+    /// </summary>
     public string Words(string language, string key, params IEnumerable<(string Name, object Value)> words)
     {
-        var text = Tables["answers"].Rows.FirstOrDefault(row => row.Key == key)?.Said("says", language) ?? key;
+        var text = Tables["answers"].Rows.Concat(Tables["boxes"].Rows).FirstOrDefault(row => row.Key == key)?.Said("says", language) ?? key;
         return words.Aggregate(text, (said, word) => said.Replace($"{{{word.Name}}}", $"{word.Value}", StringComparison.Ordinal));
     }
 
