@@ -25,9 +25,9 @@ public sealed class AccountPanel : Component
         words.Write(stage.Text(SetupDialog.Texts + "buttons.account_panel_caption"), skin.Heading, name: "AccountsPanelCaption").Object.Add<LayoutItem>().PreferredHeight = Heading;
         words.WriteLong(stage.Text(SetupDialog.Texts + "account_hint"), skin.Body.At(14).In(skin.Soft), name: "HintText");
 
-        panel.Add(ESocialNetwork.GOOGLE, "PlatformButton").Letters("G", "leaf");
-        if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, stage.Resolve<ClientSettings>())) panel.Add(ESocialNetwork.VKONTAKTE, "VKButton").Letters("VK", "azure");
-        panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton").Show(skin.Icon("mail")).Rect().Fill(2);
+        panel.Add(ESocialNetwork.GOOGLE, "PlatformButton", "Google").Letters("G", "leaf");
+        if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, stage.Resolve<ClientSettings>())) panel.Add(ESocialNetwork.VKONTAKTE, "VKButton", "VK").Letters("VK", "azure");
+        panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton", stage.Text("messages.confirms.emaildialog.email")).Show(skin.Icon("mail")).Rect().Fill(2);
 
         panel.HotkeysButton = panel.Object.Button(stage.Text(SetupDialog.Texts + "hotkeys.caption"), name: "HotkeysButton");
         panel.HotkeysButton.Rect().AlongBottom(skin.ButtonHeight, skin.ButtonHeight + skin.Gap);
@@ -39,10 +39,10 @@ public sealed class AccountPanel : Component
     /// <summary>Null for networks that can't be linked here. All services of devices share a button.</summary>
     public SetupDialogButton? ButtonOf(ESocialNetwork network) => _buttons.GetValueOrDefault(network == ESocialNetwork.IOS_GAME_CENTER ? ESocialNetwork.GOOGLE : network);
 
-    private SceneObject Add(ESocialNetwork network, string name)
+    private SceneObject Add(ESocialNetwork network, string name, string service)
     {
         const float words = 92;
-        var button = SetupDialogButton.Build(Object, name, out var sign);
+        var button = SetupDialogButton.Build(Object, name, service, out var sign);
         button.Rect().AlongTop(ButtonHeight, words + _buttons.Count * (ButtonHeight + ButtonGap));
         _buttons[network] = button;
         return sign;

@@ -14,7 +14,7 @@ public sealed class FeedbackFormDialog : ConfirmMessageBox
     public static FeedbackFormDialog Build(SceneObject on)
     {
         var dialog = on.Add<FeedbackFormDialog>();
-        var inside = on.Box(dialog, Width, 0);
+        var inside = on.Box(dialog, Width);
         inside.Write(on.Stage.Text(Texts + "subject"), on.Skin().Strong, name: "MesageLabelText");
         dialog.MessageInputField = inside.WritingPage(name: "MessageInputField");
         dialog.MessageInputField.Object.Add<LayoutItem>().PreferredHeight = PageHeight;

@@ -7,14 +7,15 @@ public sealed class SetupDialogButton : Component
 
     public Button Button { get; private set; } = null!;
     private Label ButtonText { get; set; } = null!;
+    private string Service { get; set; } = "";
     private SceneObject LinkedMark { get; set; } = null!;
 
     /// <summary>Gives the button, which waits for its state, and the place for the sign of its network.</summary>
-    public static SetupDialogButton Build(SceneObject on, string name, out SceneObject sign)
+    public static SetupDialogButton Build(SceneObject on, string name, string service, out SceneObject sign)
     {
         var button = on.Button("", name: name);
         var link = button.Object.Add<SetupDialogButton>();
-        (link.Button, link.ButtonText) = (button, button.Caption());
+        (link.Button, link.ButtonText, link.Service) = (button, button.Caption(), service);
         sign = button.Object.Add("Icon");
         sign.Rect().At(new(0, 0.5f), new(12, 0), Sign, Sign);
         var mark = button.Object.Show(on.Skin().Icon("yes"), "Linked");
@@ -30,6 +31,6 @@ public sealed class SetupDialogButton : Component
         Button.Usable = !attached;
         LinkedMark.Active = attached;
         Button.Object.Explain(attached ? null : SetupDialog.Texts + "buttons.link_hint");
-        ButtonText.Text = this.Text(SetupDialog.Texts + (attached ? "buttons.account_attached" : "buttons.account_detached"));
+        ButtonText.Text = this.Text(SetupDialog.Texts + (attached ? "buttons.account_attached" : "buttons.account_detached"), Service);
     }
 }

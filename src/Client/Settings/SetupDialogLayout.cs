@@ -29,14 +29,12 @@ internal static class SetupDialogLayout
 
     public static void Arrange(SetupDialog dialog, ESetupDialogStatus status)
     {
-        var skin = dialog.Skin();
         var isPlaying = status == ESetupDialogStatus.Logged;
         dialog.DialogWindow!.Rect().Width = isPlaying ? Width : SmallWidth;
         dialog.AttachAccountPanel.Object.Active = isPlaying;
         dialog.ChangeCharacterButton.Object.Active = status != ESetupDialogStatus.WithoutAuthorization;
         if (isPlaying) return;
-        dialog.ChangeCharacterButton.Object.Child("Icon")!.Get<Picture>()!.Sprite = skin.Icon("key");
-        dialog.ChangeCharacterButton.Object.Explain(SetupDialog.Texts + "hints.change_account");
+        dialog.ChangeCharacterButton.Caption().Text = dialog.Text(SetupDialog.Texts + "hints.change_account");
     }
 
     private static void AddOptions(SceneObject on, SetupDialog dialog)
@@ -97,17 +95,24 @@ internal static class SetupDialogLayout
         var buttons = on.Add("Buttons");
         buttons.Rect().AlongBottom(skin.ButtonHeight);
         buttons.Add<Row>().Spacing = skin.Gap;
-        dialog.ResetChatButton = buttons.Button(on.Stage.Text(SetupDialog.Texts + "reset.chat"), name: "ResetChatButton");
-        dialog.ResetChatButton.Object.Add<LayoutItem>().ShareOfWidth = 1;
+        dialog.ResetChatButton = Small("chat", "ResetChatButton", SetupDialog.Texts + "reset.chat");
         dialog.SupportButton = Small("quill", "SupportButton", "initialize_game.support_dialog.caption");
-        dialog.ChangeCharacterButton = Small("swap", "ChangeCharacterButton", SetupDialog.Texts + "hints.change_character");
-        dialog.ExitButton = Small("exit", "ExitButton", SetupDialog.Texts + "hints.exit");
+        dialog.ChangeCharacterButton = Large("ChangeCharacterButton", "hints.change_character");
+        dialog.ExitButton = Large("ExitButton", "hints.exit");
 
         Button Small(string icon, string name, string hint)
         {
             var button = buttons.PictureButton(skin.Icon(icon), name: name);
             button.Object.FixWidth(skin.ButtonHeight);
             button.Object.Explain(hint);
+            return button;
+        }
+
+        Button Large(string name, string text)
+        {
+            var button = buttons.Button(on.Stage.Text(SetupDialog.Texts + text), name: name);
+            button.Object.Need<LayoutItem>().PreferredWidth = 0;
+            button.Object.Need<LayoutItem>().ShareOfWidth = 1;
             return button;
         }
     }

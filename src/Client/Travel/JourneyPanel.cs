@@ -44,6 +44,6 @@ public sealed class JourneyPanel : Component
         var left = (int)Math.Ceiling(Math.Max(0, _takes - gone));
         if (left == _shown) return;
         _shown = left;
-        _time.Text = $"{left / 60}:{left % 60:00}";
+        _time.Text = ResourceStrings.ClockToString(left);
     }
 }

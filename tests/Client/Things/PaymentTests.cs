@@ -7,7 +7,7 @@ namespace Ostrel.Tests.Things;
 
 public sealed class PaymentTests
 {
-    private static readonly Dictionary<int, StorePriceInfo> Prices = new() { [1] = new(1, null, StorePriceInfo.Display(1.99m, "USD"), "USD") };
+    private static readonly Dictionary<int, StorePriceInfo> Prices = new() { [1] = new(1, null, "1.99 USD", "USD") };
 
     private static PaymentDialogsResponseMessage Gold() => new()
     {

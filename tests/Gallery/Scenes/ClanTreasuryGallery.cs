@@ -14,6 +14,7 @@ public class ClanTreasuryGallery : DialogGallery
     {
         var window = on.Stage.Prefabs().Make<ClanTreasuryPanelContentWindow>();
         window.InitializeDialogWithoutShow(null);
+        window.Title.NameBefore(on.Stage.Text("bottompanel.treasury.list"));
         window.ShowClan(on.Offices());
         window.CurrencyPanel.SetCash(new ClanCash(ClanTalls: 12450, ClanCrystals: 38));
         var pages = on.Stage.Prefabs().Make<StandardContentWindowPanel>();

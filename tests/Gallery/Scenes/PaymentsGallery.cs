@@ -25,7 +25,7 @@ public class PaymentsGallery : DialogGallery
         new() { ButtonId = 4, Amount = 400, Bonus = 100, Action = true, StrPrice = Price(on, 2999) },
     ];
 
-    private static string Price(GalleryStage on, decimal price) => StorePriceInfo.Display(on.Russian ? price : price / 100, on.Russian ? "RUB" : "USD");
+    private static string Price(GalleryStage on, decimal price) => on.Get<ResourceStrings>().PaymentToString(on.Russian ? price : price / 100, on.Russian ? "RUB" : "USD");
 }
 
 /// <summary>Only the smallest pack is to be had today.</summary>

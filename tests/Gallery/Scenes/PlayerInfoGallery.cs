@@ -78,6 +78,7 @@ public sealed class PlayerFriendsGallery : PlayerInfoGallery
 public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EUserInfoTabs>
 {
     protected override ECanvasType CanvasType => ECanvasType.MessageBox;
+    protected override string? Place => new Page(Stage).Hero().Login;
     protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<BasePanelContentWindow>(UserInfoWindow.Name);
     protected override List<TabView> BuildControlTabs() => UserInfoWindow.BuildControlTabs(Stage.Resolve<AtlasUtils>());
     protected override List<IPanelContentResolver<EUserInfoTabs>> BuildPanelContentResolverList() => [new Page(Stage)];
@@ -124,7 +125,7 @@ public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EU
             return menu;
         }
 
-        private Tarvo3DUserInfoResponseMessage Hero() => new()
+        internal Tarvo3DUserInfoResponseMessage Hero() => new()
         {
             UserId = 9001, Login = Say("Alda", "Алда"), Level = 7, Avatar = "alda", Race = 13, Gender = 2, ClassId = 1, Rank = 427, TournamentRank = 1250, Wins = 86, Karma = "+12.40",
             ClanName = Say("The Late Arrivals", "Опоздавшие"), ClanIconCode = PeopleSamples.EmblemOf(1), ClanRelation = 1,

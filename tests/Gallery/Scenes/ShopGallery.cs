@@ -92,11 +92,13 @@ public sealed class ShopPages : BaseTabSelectorPanelContentWindowController<EThi
     public Action<GalleryStage, StandardContentWindowPanel, EThingTabType> Fill { get; set; } = FillShop;
 
     public EThingTabType First { get; set; }
+    public string House { get; set; } = "bottompanel.shop";
 
     /// <summary>The small window of one's own things, in place of the large one.</summary>
     public bool IsForOwnThings { get; set; }
 
     protected override ECanvasType CanvasType => ECanvasType.Shop;
+    protected override string? Place => IsForOwnThings ? null : Stage.Text(House);
     protected override int SelectedControlTab => Math.Max(0, Tabs.ToList().IndexOf((int)First));
 
     protected override BasePanelContentWindow BuildWindow() =>

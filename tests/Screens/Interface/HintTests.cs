@@ -35,7 +35,7 @@ public sealed class HintTests
         price.Rect().UpperLeft(100, 100, 90, 30);
         price.Initialize(ECurrencyType.Gold, 3, addHint: true);
         player.Turn().Click(price).Click(price);
-        Assert.Equal("   " + player.Stage.Text("tooltip.currency.2"), Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
+        Assert.Equal(player.Stage.Text("tooltip.currency.2"), Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
         player.Hand.Click(900, 600);
         player.Turn(2);
         Assert.Empty(player.All<SimpleHintDialog>());
@@ -89,10 +89,10 @@ public sealed class HintTests
         var chest = new Chest();
         new ChestHintProvider(player.Stage, chest).ShowHint(EHintType.CHEST, 0, 0, new(300, 300), null);
         player.Turn();
-        Assert.Contains("4 : 07", player.All<ChestHintDialog>().Single().Object.GetInTree<Label>()!.Text);
-        chest.RestTime = "4 : 06";
+        Assert.Contains("4:07", player.All<ChestHintDialog>().Single().Object.GetInTree<Label>()!.Text);
+        chest.RestTime = "4:06";
         player.Pass(1.1);
-        Assert.Contains("4 : 06", player.All<ChestHintDialog>().Single().Object.GetInTree<Label>()!.Text);
+        Assert.Contains("4:06", player.All<ChestHintDialog>().Single().Object.GetInTree<Label>()!.Text);
         chest.IsOpened = true;
         player.Pass(1.1);
         Assert.Empty(player.All<ChestHintDialog>());
@@ -104,12 +104,12 @@ public sealed class HintTests
         using var player = new Player();
         var gifts = (GiftHintProvider)player.Get<HintManager>().GetHintProvider(EHintType.GIFT)!;
         var hint = gifts.ShowHint(new GiftDescription { Description = "<size=300%>For <b>you", Login = "<color=red>Pip</color>", Date = "1 May" }, new(300, 300), null);
-        Assert.Equal("   <size=300%>For <b>you\n\n<color=red>Pip</color>, 1 May", hint!.GetInTree<Label>()!.ShownText);
+        Assert.Equal("<size=300%>For <b>you\n\n<color=red>Pip</color>, 1 May", hint!.GetInTree<Label>()!.ShownText);
     }
 
     private sealed class Chest : IDailyChest
     {
-        public string RestTime { get; set; } = "4 : 07";
+        public string RestTime { get; set; } = "4:07";
         public bool IsOpened { get; set; }
     }
 

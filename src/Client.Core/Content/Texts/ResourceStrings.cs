@@ -10,7 +10,6 @@ namespace Ostrel.Client;
 public sealed partial class ResourceStrings
 {
     private const string PreloaderHintPrefix = "preloader_hints";
-    private static readonly int[] DECLINATION_CASES = [2, 0, 1, 1, 1, 2];
 
     private readonly Dictionary<string, string> _strings = [];
     private readonly List<string> _preloaderHintKeys = [];
@@ -32,16 +31,6 @@ public sealed partial class ResourceStrings
 
     public bool IsKeyPresent(string key) => _strings.ContainsKey(key);
 
-    /// <summary>
-    /// The noun that follows a number, without the number: "день", "дня", "дней". The texts are <paramref name="stringId"/>
-    /// with "._1", "._2" and "._3".
-    /// </summary>
-    public string Declination(long number, string stringId)
-    {
-        var form = number % 100 is >= 5 and <= 19 ? 3 : DECLINATION_CASES[Math.Min(number % 10, 5)] + 1;
-        return GetString($"{stringId}._{form}");
-    }
-
     /// <summary>Any of the hints for loading screens; empty when there are none yet.</summary>
     public string GetPreloaderHint() =>
         _preloaderHintKeys.Count == 0 ? "" : GetString(_preloaderHintKeys[Random.Shared.Next(_preloaderHintKeys.Count)]);
@@ -54,13 +43,6 @@ public sealed partial class ResourceStrings
     /// <summary>For buttons, toggles and whatever else has a label on it or below.</summary>
     public void LocalizeButton(Component? control, string key, params object?[] messageArgs) =>
         LocalizeText(control.OrNull()?.Object.GetInTree<Label>(alsoInactive: true), key, messageArgs);
-
-    /// <summary>A number for people: whole ones without decimals, others with two.</summary>
-    public static string FloatToString(float value)
-    {
-        var rounded = Math.Round(value * 100.0) / 100;
-        return rounded.ToString(Math.Abs(rounded - Math.Truncate(rounded)) < 0.01 ? "0" : "0.00", CultureInfo.InvariantCulture);
-    }
 
     private void Add(string key, string text)
     {

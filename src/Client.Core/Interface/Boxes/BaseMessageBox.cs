@@ -49,15 +49,26 @@ public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where T
     }
 }
 
-/// <summary>Asks something that can be declined.</summary>
+/// <summary>
+/// Asks something that can be declined. The question is the title, and the button its verb. Their words stand beside the text or
+/// the caption that the caller names: KEY.ask for the title, KEY.yes and KEY.no for the buttons.
+/// </summary>
 public abstract class BaseConfirmMessageBox<TParams> : BaseMessageBox<TParams> where TParams : MessageBoxShowDialogParams
 {
+    private const float WidestTitle = 620;
+
     public Button MbCancelButton { get; set; } = null!;
 
     protected override void InitializeDialog(TParams dialogParams)
     {
         base.InitializeDialog(dialogParams);
         MbCancelButton.Clicked += () => OnButtonClick(EMessageBoxResult.MB_CANCEL);
+        if (Beside("ask") is { } question) CaptionText.Text = this.Text(question, dialogParams.MessageArgs);
+        DialogWindow!.Rect().Width = Math.Max(DialogWindow!.Rect().Width, Math.Min(CaptionText.OwnSize.X + 2 * Object.Skin().Wide, WidestTitle));
+        if (Beside("yes") is { } yes) this.Resolve<ResourceStrings>().LocalizeButton(MbOkButton, yes);
+        if (Beside("no") is { } no) this.Resolve<ResourceStrings>().LocalizeButton(MbCancelButton, no);
+
+        string? Beside(string word) => Array.Find([$"{dialogParams.Message}.{word}", $"{dialogParams.Caption}.{word}"], this.Resolve<ResourceStrings>().IsKeyPresent);
     }
 
     protected override void CloseByKey() => MbCancelButton.Click();

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>What the boxes look like. They are as high as their text needs.</summary>
 public static class BoxLayouts
 {
-    private const float Width = 386, Height = 296, PictureWidth = 100, PictureHeight = 125, PriceWidth = 500, PriceHeight = 312;
+    private const float Width = 386, PictureWidth = 100, PictureHeight = 125, PriceWidth = 500;
 
     internal static void Register(VisualPrefabsHolder prefabs)
     {
@@ -28,7 +28,7 @@ public static class BoxLayouts
     private static MessageBoxWithHeader WithHeader(SceneObject on)
     {
         var box = on.Add<MessageBoxWithHeader>();
-        var (window, inside) = on.Frame(box, Width, Height);
+        var (window, inside) = on.Frame(box, Width);
         box.CaptionImage = window.Crown(null, name: "CaptionImage");
         box.ContentText = inside.Say(name: "ContentText");
         box.FinalizeText = inside.Say(AlignX.Middle, "FinalizeText");
@@ -70,7 +70,7 @@ public static class BoxLayouts
     private static PriceConfirmMessageBox KnownPrice(SceneObject on)
     {
         var box = on.Add<PriceConfirmMessageBox>();
-        FillWithPrice(box, on.Box(box, PriceWidth, PriceHeight));
+        FillWithPrice(box, on.Box(box, PriceWidth));
         return box;
     }
 
@@ -78,7 +78,7 @@ public static class BoxLayouts
     {
         const float indicator = 76;
         var box = on.Add<PriceConfirmMessageBoxRefreshByNetwork>();
-        var inside = on.Box(box, PriceWidth, PriceHeight);
+        var inside = on.Box(box, PriceWidth);
         FillWithPrice(box, inside);
         box.LoadingIndicator = box.ContentText!.Object.Parent!.LoadingIndicator(indicator).Object;
         box.LoadingIndicator.Need<LayoutItem>().LeftOut = true;
@@ -86,17 +86,17 @@ public static class BoxLayouts
     }
 
     /// <summary>The frame of a box with its buttons. Gives the column for what stands between title and buttons.</summary>
-    public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width, float height = Height)
-        where TParams : MessageBoxShowDialogParams => on.Frame(box, width, height).Content;
+    public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width)
+        where TParams : MessageBoxShowDialogParams => on.Frame(box, width).Content;
 
-    private static (WindowFrame Window, SceneObject Content) Frame<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width, float height)
+    private static (WindowFrame Window, SceneObject Content) Frame<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width)
         where TParams : MessageBoxShowDialogParams
     {
         var skin = on.Skin();
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var frame = on.Window("", hasCross: false).Grow(height);
-        frame.Object.Rect().Middle(width, height);
+        var frame = on.Window("", hasCross: false).Grow();
+        frame.Object.Rect().Middle(width, 0);
         (box.DialogWindow, box.CaptionText) = (frame.Object, frame.Title);
         var content = frame.Inside.Add("Content");
         content.Add<Column>().Spacing = 12;

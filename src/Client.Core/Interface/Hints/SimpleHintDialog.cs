@@ -11,7 +11,16 @@ public class SimpleHintDialog : BaseModalDialog<SimpleHintDialogParams>
 
     private Label _hintText = null!;
 
-    public void SetText(string text) => _hintText.Text = text;
+    /// <summary>The plate becomes as narrow as it can without another line.</summary>
+    public void SetText(string text)
+    {
+        const float step = 8;
+        _hintText.Text = text;
+        var (width, height) = (MostWidth, _hintText.HeightAt(MostWidth));
+        while (width > MostWidth / 2 && _hintText.HeightAt(width - step) <= height) width -= step;
+        _hintText.Object.Get<LayoutItem>()!.MaximumWidth = width;
+    }
+
     public void SetTextAligment(AlignX align) => _hintText.AlignX = align;
 
     internal static T Build<T>(SceneObject on) where T : SimpleHintDialog, new()

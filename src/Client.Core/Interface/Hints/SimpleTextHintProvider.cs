@@ -5,12 +5,10 @@ namespace Ostrel.Client.Interface;
 /// <summary>Explains by a text of the game: "tooltip.GROUP.ID".</summary>
 public class SimpleTextHintProvider(Stage stage, string group = "") : IHintProvider
 {
-    internal const string Indent = "   ";
-
     protected Stage Stage => stage;
 
     public virtual SceneObject? ShowHint(EHintType hintType, int id, int subId, Vector2 position, SceneObject? source) =>
-        ShowHint(position, source, PrepareString(Indent + GetString(id), source));
+        ShowHint(position, source, PrepareString(GetString(id), source));
 
     public SceneObject? ShowHint(Vector2 position, SceneObject? source, string text)
     {

@@ -62,9 +62,9 @@ public static class Cards
     /// <summary>The key of a quality's name.</summary>
     public static string NameKeyOf(ECharacterParamType type) => type switch
     {
-        ECharacterParamType.ASTRAL_MAGIC_PROTECTION => "magic.name.astral",
-        ECharacterParamType.WHITE_MAGIC_PROTECTION => "magic.name.white",
-        ECharacterParamType.BLACK_MAGIC_PROTECTION => "magic.name.black",
+        ECharacterParamType.ASTRAL_MAGIC_PROTECTION => "character.params.name.protection.astral",
+        ECharacterParamType.WHITE_MAGIC_PROTECTION => "character.params.name.protection.white",
+        ECharacterParamType.BLACK_MAGIC_PROTECTION => "character.params.name.protection.black",
         ECharacterParamType.ARMOR => "things.armor.armor",
         ECharacterParamType.RANGE => "things.range",
         ECharacterParamType.DAMAGE => "things.damage",

@@ -21,6 +21,18 @@ public static class Words
         return label;
     }
 
+    /// <summary>Puts the name of a place or person before a title that changes. Both share its room.</summary>
+    public static void NameBefore(this Label title, string name)
+    {
+        var line = title.Object.Parent!.Add("Heading");
+        var (from, to) = (title.Rect(), line.Rect());
+        (to.AnchorMin, to.AnchorMax, to.Pivot, to.ExtraSize, to.AnchoredPosition) = (from.AnchorMin, from.AnchorMax, from.Pivot, from.ExtraSize, from.AnchoredPosition);
+        var row = line.Add<Row>();
+        (row.Spacing, row.AlignX) = (14, AlignX.Middle);
+        line.Write(name, line.Skin().Heading.In(line.Skin().Soft), name: "Place").ReadsMarkup = false;
+        title.Object.SetParent(line);
+    }
+
     /// <summary>Puts a picture on a plate, and beside it what it stands for.</summary>
     public static (Picture Picture, Label Text) PictureNote(this SceneObject on, float size)
     {

@@ -8,11 +8,12 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class AirMessageScript : Component
 {
-    private const float SecondsToLive = 1.9f, Top = 0.78f, WidestShare = 2 / 3f;
-    private static readonly Vector2 Margin = new(130, 10);
+    private const float SecondsToLive = 1.9f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 18;
+    private static readonly Vector2 Margin = new(156, 10);
 
     private SceneObject? _canvasGameObject;
     private Label _childText = null!;
+    private Picture _mark = null!;
 
     internal static AirMessageScript Build(SceneObject on)
     {
@@ -21,12 +22,14 @@ public sealed class AirMessageScript : Component
         foreach (var side in (float[])[0, 1])
             on.Show(skin["stone-bronze"], "Stone").Rect().At(new(side, 0.5f), new(side == 0 ? 31 : -31, 0), 10, 10);
         var toast = on.Add<AirMessageScript>();
+        toast._mark = on.Show(null, "Mark");
+        toast._mark.Rect().At(new(0, 0.5f), new(50, 0), Mark, Mark);
         toast._childText = on.WriteLong("", skin.Letters("toast"), AlignX.Middle);
         (toast._childText.AlignY, toast._childText.Shrinks, toast._childText.ReadsMarkup) = (AlignY.Middle, false, false);
         return toast;
     }
 
-    internal static void ShowMessage(Stage stage, string? message, string colour, object?[] messageArgs)
+    internal static void ShowMessage(Stage stage, string? message, string colour, string mark, object?[] messageArgs)
     {
         if (message is null) return;
         var factory = stage.Canvases();
@@ -38,6 +41,7 @@ public sealed class AirMessageScript : Component
             toast._canvasGameObject = factory.GenerateCanvas(ECanvasType.AirMessage).Object;
             toast.Object.SetParent(toast._canvasGameObject);
         }
+        toast._mark.Sprite = toast.Skin().Icon(mark);
         toast.ShowText(stage.Text(message, messageArgs), toast.Skin().Tone(colour));
     }
 
@@ -61,8 +65,8 @@ public sealed class AirMessageScript : Component
         var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), widest);
         var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
         _childText.Rect().Middle(size.X, size.Y);
-        this.Rect().At(new(0.5f, 1), Vector2.Zero, size.X + Margin.X, size.Y + Margin.Y);
-        this.Rect().AnchorMin = this.Rect().AnchorMax = new(0.5f, Top);
+        var isOverWindow = !this.Resolve<ModalDialogList>().IsEmpty(); // whose title and first line are being read
+        this.Rect().At(new(0.5f, 1), new(0, isOverWindow ? -AboveWindows : (Height - 1) * _canvasGameObject!.Rect().Height), size.X + Margin.X, size.Y + Margin.Y);
     }
 }
 
@@ -70,11 +74,11 @@ public sealed class AirMessageScript : Component
 public static class AirMessages
 {
     public static void ShowErrorNotification(this Stage stage, string? message, params object?[] messageArgs) =>
-        AirMessageScript.ShowMessage(stage, message, "refused", messageArgs);
+        AirMessageScript.ShowMessage(stage, message, "bad", "no", messageArgs);
 
     public static void ShowInformationNotification(this Stage stage, string? message, params object?[] messageArgs) =>
-        AirMessageScript.ShowMessage(stage, message, "told", messageArgs);
+        AirMessageScript.ShowMessage(stage, message, "gold", "star", messageArgs);
 
     public static void ShowSuccessNotification(this Stage stage, string? message, params object?[] messageArgs) =>
-        AirMessageScript.ShowMessage(stage, message, "done", messageArgs);
+        AirMessageScript.ShowMessage(stage, message, "good", "yes", messageArgs);
 }

@@ -107,6 +107,7 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
         DisableShowEmptyContentString = false;
         if (text is not null) EmptyContentText.Text = this.Text(text);
         if (_emptyContentText is not null) _emptyContentText.Object.Active = text is not null;
+        ContentGrid.Area.Content!.Object.Active = text is null; // no words over empty cells
     }
 
     private Label EmptyContentText

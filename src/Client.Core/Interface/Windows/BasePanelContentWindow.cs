@@ -14,13 +14,6 @@ public class BasePanelContentWindow : BaseModalDialogWithCloseButton<object?>
     /// <summary>Whether it covers the world, which then stands still behind it. Set by the layout.</summary>
     public bool CoversWorld { get; set; }
 
-    /// <summary>Says before the name of the tab where the player is, or what he is about to do.</summary>
-    public void ShowPlace(string text)
-    {
-        const float width = 200, height = 26, top = 18;
-        Title.Object.Parent!.Write(this.Text(text), this.Skin().Strong.In(this.Skin().Muted), name: "Place").Rect().UpperLeft(this.Skin().Wide, top, width, height);
-    }
-
     public virtual void AddPanel(StandardContentWindowPanel panel, int panelId)
     {
         panel.PanelId = panelId;

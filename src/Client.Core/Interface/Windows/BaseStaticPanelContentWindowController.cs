@@ -22,6 +22,9 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
     protected virtual bool NeedRebuildContentPanelsAfterOpen => true;
     protected abstract ECanvasType CanvasType { get; }
 
+    /// <summary>Where the player is with it, or whom it is about: it stands before the name of the tab.</summary>
+    protected virtual string? Place => null;
+
     /// <summary>The pages, new for each opening.</summary>
     protected abstract List<IPanelContentResolver<T>> BuildPanelContentResolverList();
     protected abstract BasePanelContentWindow BuildWindow();
@@ -80,6 +83,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
         InternalOpen();
         _userMenuPanelControllers = BuildPanelContentResolverList();
         Window = BuildWindow();
+        if (Place is { } place) Window.Title.NameBefore(place);
         Window.InitializeDialogWithoutShow(null);
         Window.CloseButtonClicked += Leave;
         MainPanel = BuildMainPanel();

@@ -60,7 +60,7 @@ public sealed class NewsView : Component, IDragHandler
     /// <param name="imageUrl">A picture on the web, if there is one. The panel comes when it is there, or without it.</param>
     public void Show(string header, string text, string? imageUrl, DateTime date)
     {
-        (_newsHeader.Text, _newsDescription.Text, _newsDate.Text) = (header, text, DateText(date));
+        (_newsHeader.Text, _newsDescription.Text, _newsDate.Text) = (header, text, this.Resolve<ResourceStrings>().DateToString(date));
         Object.Active = true;
         Object.Need<Group>().Opacity = 0;
         this.Rect().AnchoredPosition -= new Vector2(0, Below);
@@ -83,9 +83,6 @@ public sealed class NewsView : Component, IDragHandler
         var up = e.At.Y - e.PressedAt.Y;
         if (up > 0 && _currentState == State.HeaderOnly || up < 0 && _currentState == State.Full) Toggle();
     }
-
-    private string DateText(DateTime date) =>
-        date.ToString(this.Resolve<GameSettings>().ClientLanguage == "ru" ? "dd.MM.yyyy" : "MM/dd/yyyy", System.Globalization.CultureInfo.InvariantCulture);
 
     private void SlideInWithoutPicture()
     {

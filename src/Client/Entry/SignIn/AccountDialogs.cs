@@ -83,7 +83,7 @@ public static class AccountDialogs
     /// <summary>The box with its first two fields. Gives the column for more.</summary>
     internal static SceneObject Frame(SceneObject on, BaseInternalAccountCredentialDialog dialog, string emailLabel)
     {
-        var inside = on.Box(dialog, Width, 0);
+        var inside = on.Box(dialog, Width);
         inside.Get<Column>()!.Spacing = 0;
         dialog.EmailInputField = CredentialField.Build(inside, emailLabel);
         dialog.PasswordInputField = CredentialField.Build(inside, Texts + "password", isPassword: true);

@@ -19,7 +19,7 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
     {
         var skin = on.Skin();
         var dialog = on.Add<SendGiftConfirmationDialog>();
-        var inside = on.Box(dialog, Width, 0);
+        var inside = on.Box(dialog, Width);
         var gift = inside.Add("Gift");
         (gift.Add<Row>().Spacing, gift.Get<Row>()!.AlignY) = (18, AlignY.Middle);
         dialog.MessageImage = gift.Sign("MessageImage", PictureSize);

@@ -9,6 +9,7 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
     protected override ECanvasType CanvasType => ECanvasType.MessageBox;
+    protected override string? Place => _userInfo.Login;
 
     private bool IsOwn => _userInfo.UserId == UserData.UserInfo?.UserId;
 

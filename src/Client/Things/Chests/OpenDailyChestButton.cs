@@ -94,7 +94,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
     {
         var rest = TimeSpan.FromSeconds(Math.Round(restSeconds));
         _timerText.Text = $"{(int)rest.TotalMinutes} : {rest.Seconds:D2}";
-        RestTime = _timerText.Text.Replace(' ', '\u00A0'); // a hint must not break it
+        RestTime = ResourceStrings.ClockToString((long)rest.TotalSeconds);
     }
 
     private IEnumerator<Wait> Load()

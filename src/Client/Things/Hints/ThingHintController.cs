@@ -27,6 +27,8 @@ public sealed class ThingHintController : IThingHintController, IDependent
         listeners.On<UserStudyProfessionResponseMessage>(STUDY_PROFESSION_RESPONSE, _ => Descriptions.Clear());
     }
 
+    public void AskName(int thingId, Action<string> tell) => Descriptions.Get(thingId, known => tell(known.Name));
+
     public void ShowThingHint(int thingId, EThingContextWindow window, int? tabId, UserCashMessage? price,
         Action<ThingHintAction>? onAction, Action<IDialog>? onOpened, ECanvasType canvas) =>
         Ask(thingId, new ContextThingHintRequest(thingId, window), guard: thingId,

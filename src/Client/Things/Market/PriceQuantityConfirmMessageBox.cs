@@ -20,9 +20,9 @@ public sealed class PriceQuantityConfirmMessageBox : BasePriceConfirmMessageBox<
 
     public static PriceQuantityConfirmMessageBox Build(SceneObject on)
     {
-        const float width = 430, height = 340, quantity = 66;
+        const float width = 430, quantity = 66;
         var box = on.Add<PriceQuantityConfirmMessageBox>();
-        var inside = on.Box(box, width, height);
+        var inside = on.Box(box, width);
         (box.ThingIcon, box._thingName, box.ContentText) = inside.ThingHead();
         box.QuantityInputField = inside.IntegerField("QuantityInputField");
         box.QuantityInputField.Object.Add<LayoutItem>().PreferredHeight = quantity;

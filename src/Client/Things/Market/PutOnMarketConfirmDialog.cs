@@ -28,9 +28,9 @@ public sealed class PutOnMarketConfirmDialog : BaseConfirmMessageBox<PutOnMarket
 
     public static PutOnMarketConfirmDialog Build(SceneObject on)
     {
-        const float width = 480, height = 360;
+        const float width = 480;
         var dialog = on.Add<PutOnMarketConfirmDialog>();
-        var inside = on.Box(dialog, width, height);
+        var inside = on.Box(dialog, width);
         (dialog.ThingIcon, dialog.ThingName, dialog.ContentText) = inside.ThingHead();
         dialog.AddQuantity(inside.Add("Quantity"));
         dialog.AddPrices(inside.Add("Prices"));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Client.Things;
 
 /// <summary>What a store outside of the game asks for one of the packs of gold.</summary>
@@ -10,8 +8,6 @@ public sealed record StorePriceInfo(int ButtonId, string? Sku, string PriceValue
 {
     /// <summary>Only for statistics.</summary>
     public int? PriceInUsdCentsForAnalytics { get; set; }
-
-    public static string Display(decimal price, string currencyCode) => string.Format(CultureInfo.InvariantCulture, "{0:n2} {1}", price, currencyCode);
 
     public override string ToString() => $"ButtonId: {ButtonId}, Sku: {Sku}, CurrencyCode: {CurrencyCode}, PriceValue: {PriceValue}";
 }

@@ -4,6 +4,7 @@ namespace Ostrel.Client.Things;
 public abstract class TradeController : BaseStaticPanelContentWindowController<object?>
 {
     protected override ECanvasType CanvasType => ECanvasType.Shop;
+    protected override string? Place => Stage.Text($"location.caption.{Stage.Resolve<IUserData>().CurrentLocationId}");
 
     public void Open() => Open(null);
 
@@ -15,6 +16,7 @@ public abstract class TradeController : BaseStaticPanelContentWindowController<o
 /// <summary>What a shop sells.</summary>
 public sealed class ShopController : TradeController
 {
+    protected override string? Place => Stage.Text("bottompanel.shop"); // towns have more houses than this
     protected override IPanelContentResolver<object?> BuildPage() => new ShopPanelContentResolver(Stage);
 }
 
@@ -28,17 +30,13 @@ public abstract class OwnThingsController : BaseStaticPanelContentWindowControll
 
     /// <summary>The same in a word, for the player.</summary>
     protected abstract string Purpose { get; }
+    protected override string? Place => Stage.Text(Purpose);
 
     public void Open() => Open(null);
 
     protected abstract IPanelContentResolver<object?> BuildPage(HintResolverContext context);
     protected override List<IPanelContentResolver<object?>> BuildPanelContentResolverList() => [BuildPage(new(Stage, ContextWindow))];
-    protected override BasePanelContentWindow BuildWindow()
-    {
-        var window = Stage.Prefabs().Make<ThingGridDialogPanelContentWindow>();
-        window.ShowPlace(Purpose);
-        return window;
-    }
+    protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<ThingGridDialogPanelContentWindow>();
 }
 
 public abstract class OwnThingsContentResolver(Stage stage, HintResolverContext context) : BaseInventoryThingTabPanelResolver<object?>(stage, context)

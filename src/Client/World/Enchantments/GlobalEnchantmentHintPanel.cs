@@ -3,7 +3,6 @@ namespace Ostrel.Client.World;
 /// <summary>The same for any place: icon and name of the effect, and a group for each time that it was cast.</summary>
 public sealed class GlobalEnchantmentHintPanel : Component
 {
-    private const int SecondsInDay = 86400, SecondsInHour = 3600, SecondsInMinute = 60;
     private const float Icon = 46;
 
     private Label _caption = null!;
@@ -32,15 +31,6 @@ public sealed class GlobalEnchantmentHintPanel : Component
             foreach (var time in item.Times.Select(static time => (long?)time).DefaultIfEmpty()) AddGroup(item, time);
     }
 
-    /// <summary>Days and hours only where there are any.</summary>
-    private string TimeLeft(long seconds)
-    {
-        var (days, hours, minutes) = (seconds / SecondsInDay, seconds % SecondsInDay / SecondsInHour, seconds % SecondsInHour / SecondsInMinute);
-        var text = days != 0 ? $"{days}{this.Text("time.days")} " : "";
-        if (days != 0 || hours != 0) text += $"{hours}{this.Text("time.hours")} ";
-        return $"{text}{minutes}{this.Text("time.minutes")}";
-    }
-
     private void AddGroup(EnchantmentHintItem item, long? time)
     {
         var skin = this.Skin();
@@ -56,7 +46,7 @@ public sealed class GlobalEnchantmentHintPanel : Component
         var row = left.Add<Row>();
         (row.Padding, row.Spacing, row.AlignY) = (new(7, 3), 6, AlignY.Middle);
         left.Show(skin.Icon("time"), "Icon").Object.Add<LayoutItem>().PreferredWidth = 18;
-        left.Write(TimeLeft(seconds), skin.Letters("card-value").In(skin.Tone("paper-edge")), name: "ExpirationText");
+        left.Write(this.Resolve<ResourceStrings>().GetTimeSpanMessage(seconds * 1000).TrimStart(), skin.Letters("card-value").In(skin.Tone("paper-edge")), name: "ExpirationText");
     }
 
     private static string ValueOf(EnchantmentHintAction action) =>

@@ -34,6 +34,7 @@ public sealed class BuildingDialog : BaseModalDialogWithCloseButton<ResourceBuil
         (row.Spacing, row.AlignY, row.StretchesAcross) = (2, AlignY.Bottom, false);
         dialog._tabPanel = row.Object.Add<TabPanel>();
         dialog._tabPanel.SetTabNameText(frame.Title);
+        frame.Title.NameBefore(on.Stage.Text($"location.caption.{on.Stage.Resolve<IUserData>().CurrentLocationId}"));
         dialog._contentRoot = frame.Inside.Add("Content");
         dialog._contentRoot.Rect().Fill(new Edges(0, TabHeight + skin.Space, 0, 0));
         var tiles = dialog._contentRoot.Add<Tiles>();

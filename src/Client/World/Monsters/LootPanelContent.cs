@@ -32,7 +32,7 @@ public sealed class LootRow : DialogDescriptionItemWidget, IWidget<LootData>
 {
     private const float Icon = 84, Left = 102;
 
-    private Label _probability = null!, _requirement = null!;
+    private Label _name = null!, _probability = null!, _requirement = null!;
 
     public static LootRow Build(SceneObject on)
     {
@@ -42,10 +42,13 @@ public sealed class LootRow : DialogDescriptionItemWidget, IWidget<LootData>
         var cell = on.Add("Thing");
         cell.Rect().At(new(0, 0.5f), new(8, 0), Icon, Icon);
         row.InteractiveIcon = Cells.FillCell(cell);
-        row._probability = on.Write("", skin.Strong, name: "ProbabilityText");
-        row._probability.Rect().AlongTop(24, top: 28, left: Left, right: 6);
+        row._name = on.WriteLong("", skin.Strong.At(15), name: "Name");
+        row._name.AlignY = AlignY.Bottom;
+        row._name.Rect().AlongTop(38, top: 8, left: Left, right: 6);
+        row._probability = on.Write("", skin.Body.At(14).In(skin.Soft), name: "ProbabilityText");
+        row._probability.Rect().AlongTop(20, top: 50, left: Left, right: 6);
         row._requirement = on.Write("", skin.Small.In(skin.Muted), name: "ProfessionText");
-        row._requirement.Rect().AlongTop(20, top: 54, left: Left, right: 6);
+        row._requirement.Rect().AlongTop(20, top: 72, left: Left, right: 6);
         return row;
     }
 
@@ -53,6 +56,7 @@ public sealed class LootRow : DialogDescriptionItemWidget, IWidget<LootData>
     {
         var texts = this.Resolve<ResourceStrings>();
         Initialize(new DialogDescriptionItemMessage(loot.ThingId, (int)EDialogDescriptionItemType.ITEM_TYPE_THING, 0, loot.Image) { Frame = loot.Rarity });
+        _name.ShowNameOf(loot.ThingId);
         _probability.Text = ProfessionPanel.Probability(texts, loot);
         _requirement.Object.Active = loot.Ability != 0;
         _requirement.Text = $"{texts.GetProfessionName((EAbility)loot.Ability)} {texts.GetProfessionLevel(loot.AbilityLevel)}";

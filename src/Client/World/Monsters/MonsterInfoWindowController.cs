@@ -8,6 +8,7 @@ public sealed class MonsterInfoWindowController : BaseTabSelectorPanelContentWin
     private Tarvo3DMonsterInfoResponseMessage _monsterInfo = new();
 
     protected override ECanvasType CanvasType => ECanvasType.ModalWindowHigh;
+    protected override string? Place => Stage.Resolve<ResourceStrings>().GetRaceName(_monsterInfo.Id);
 
     /// <summary>Asks the server about a kind, and opens the window with what it says.</summary>
     public void ShowMonsterInfoDialog(int raceId) => Ask(new Tarvo3DMonsterInfoRequest(raceId), Show, disableTwiceSendValue: raceId);

@@ -32,14 +32,8 @@ public sealed class SkipTutorial : Component
         _button.Clicked += Ask;
     }
 
-    /// <summary>It is for good, so the buttons say what they do.</summary>
-    private void Ask()
+    private void Ask() => Stage.Dialogs().ShowConfirmMessageBox("tutorial.skip.confirm.caption", this.Resolve<AtlasUtils>().GetBigNPCFaces("npc_507"), answer =>
     {
-        var box = Stage.Dialogs().ShowConfirmMessageBox("tutorial.skip.confirm.caption", this.Resolve<AtlasUtils>().GetBigNPCFaces("npc_507"), answer =>
-        {
-            if (answer == EMessageBoxResult.MB_OK) OnSkipTutorial?.Invoke();
-        }, "tutorial.skip.confirm.message");
-        box.MbOkButton.Object.GetInTree<Label>()!.Text = this.Text("tutorial.skip.confirm.yes");
-        box.MbCancelButton.Object.GetInTree<Label>()!.Text = this.Text("tutorial.skip.confirm.no");
-    }
+        if (answer == EMessageBoxResult.MB_OK) OnSkipTutorial?.Invoke();
+    }, "tutorial.skip.confirm.message");
 }

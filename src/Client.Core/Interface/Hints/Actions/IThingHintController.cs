@@ -1,3 +1,5 @@
+using Ostrel.Engine.Ui;
+
 namespace Ostrel.Client.Interface;
 
 /// <summary>An action was chosen in the hint of a thing or spell.</summary>
@@ -20,6 +22,18 @@ public interface IThingHintController
 
     void ShowThingHint(int thingId, EThingContextWindow window, int? tabId, UserCashMessage? price,
         Action<ThingHintAction>? onAction, Action<IDialog>? onOpened, ECanvasType canvas);
+
+    /// <summary>Tells the name of a kind of thing as soon as it is known.</summary>
+    void AskName(int thingId, Action<string> tell);
+}
+
+public static class ThingNames
+{
+    /// <summary>Writes the name of a thing as soon as it is known.</summary>
+    public static void ShowNameOf(this Label label, int thing) => label.Resolve<IThingHintController>().AskName(thing, name =>
+    {
+        if (label.IsAlive()) label.Text = name;
+    });
 }
 
 /// <summary>A thing's hint without actions. The feature that has the things adds it to the <see cref="HintManager"/>.</summary>

@@ -23,6 +23,6 @@ public sealed class SkillHintProvider(Stage stage) : IHintProvider
         dialog.Object.Get<HintPositioner>()!.Position = position;
         dialog.Object.Get<WindowAutoclose>()!.Source = source;
         dialog.ShowDialog(new(stage.Resolve<AtlasUtils>().GetSquareSkillIcon(id), level,
-            $"{texts.GetSkillName(id)}\n({texts.GetMasteryLevelName(level)})", SimpleTextHintProvider.Indent + description), ECanvasType.Hint);
+            $"{texts.GetSkillName(id)}\n({texts.GetMasteryLevelName(level)})", description), ECanvasType.Hint);
     }
 }

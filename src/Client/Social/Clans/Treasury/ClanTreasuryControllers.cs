@@ -32,6 +32,7 @@ public sealed class ClanTreasuryListThingsController : TradeController
         });
     }
 
+    protected override string? Place => Stage.Text("bottompanel.treasury.list");
     protected override IPanelContentResolver<object?> BuildPage() => new ClanTreasuryListThingsContentResolver(Stage);
 
     protected override BasePanelContentWindow BuildWindow()

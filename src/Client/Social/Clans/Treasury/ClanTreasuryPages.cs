@@ -37,7 +37,7 @@ public sealed class ClanTreasuryPanelContent : BaseGridContentPanel<IThingTradeI
         return panel;
     }
 
-    protected override string? GetEmptyContentString(bool contentFiltered) => null;
+    protected override string? GetEmptyContentString(bool contentFiltered) => "clans.treasury.empty";
 }
 
 public sealed class ClanTreasuryCell : ItemRenderer<IThingTradeItem>

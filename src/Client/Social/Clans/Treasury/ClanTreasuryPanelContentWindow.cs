@@ -15,7 +15,6 @@ public sealed class ClanTreasuryPanelContentWindow : BasePanelContentWindow
         var skin = on.Skin();
         var window = on.Add<ClanTreasuryPanelContentWindow>();
         var frame = on.PanelWindow(window);
-        window.ShowPlace("bottompanel.treasury.list");
         var side = frame.Inside.Add("Side");
         side.Rect().AlongLeft(Side);
         window._banner = side.Banner(BannerWidth);

@@ -52,16 +52,16 @@ public sealed class UserMenuSpellBookPanelContent : BaseGridContentPanel<UserMen
     }
 }
 
-/// <summary>A spell with its name. One that is kept off the panel of a fight is crossed out.</summary>
+/// <summary>A spell with its name and what it does. One that is kept off the panel of a fight is crossed out.</summary>
 public sealed class UserMenuSpellBookItemRenderer : ItemRenderer<UserMenuSpellBookPanelContentDto>
 {
     private InteractiveIcon _icon = null!;
-    private Label _nameText = null!;
+    private Label _nameText = null!, _does = null!;
     private SceneObject _hiddenImage = null!;
 
     public static UserMenuSpellBookItemRenderer Build(SceneObject on)
     {
-        const float icon = 76, sign = 30;
+        const float icon = 76, sign = 30, half = 46;
         var cell = on.Add<UserMenuSpellBookItemRenderer>();
         var plate = on.Add<Picture>();
         on.Add<Button>().Wear(plate, new(new(on.Skin()["row-paper"], Colour.Clear)) { Hover = new(on.Skin()["row-paper"], Colour.White) });
@@ -70,8 +70,10 @@ public sealed class UserMenuSpellBookItemRenderer : ItemRenderer<UserMenuSpellBo
         cell._icon.Background.TakesInput = false;
         cell._icon.Rect().At(new(0, 0.5f), new(8, 0), icon, icon);
         cell._nameText = on.WriteLong("", on.Skin().Letters("card-name").At(21), name: "Name");
-        cell._nameText.AlignY = AlignY.Middle;
-        cell._nameText.Rect().Fill(new Edges(icon + 22, 4, 8, 4));
+        cell._nameText.AlignY = AlignY.Bottom;
+        cell._nameText.Rect().Fill(new Edges(icon + 22, 4, 8, half));
+        cell._does = on.WriteLong("", on.Skin().Letters("card-body").In(on.Skin().Ink.Fade(0.8f)), name: "Does");
+        cell._does.Rect().Fill(new Edges(icon + 22, half + 4, 8, 4));
         cell._hiddenImage = on.Show(on.Skin().Icon("no entry"), "HiddenImage").Object;
         cell._hiddenImage.Rect().At(new(0, 0.5f), new(icon - sign + 12, 20 - icon / 2), sign, sign);
         return cell;
@@ -85,6 +87,7 @@ public sealed class UserMenuSpellBookItemRenderer : ItemRenderer<UserMenuSpellBo
         if (data.ContentType == EUserMenuSpellBookSelectionButton.DODGES) _icon.DisplayDodge(data.SubId);
         else _icon.DisplaySpell(data.Id, data.Rarity, data.CanUse);
         _nameText.Text = data.Name;
+        _does.Text = this.Text(data.ContentType == EUserMenuSpellBookSelectionButton.DODGES ? $"dodges.dodge{data.SubId}.short" : $"spells.spell{data.Id}.short");
         _nameText.Style = _nameText.Style.In(this.Skin().RarityName(data.Rarity));
     }
 }

@@ -9,6 +9,7 @@ public abstract class AbstractIntegratorExternalStore : IExternalStore
     private bool _initialized;
 
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
+    [Dependency] public ResourceStrings Texts { get; init; } = null!;
 
     public event Action<bool, string?>? OnInitialize;
 
@@ -26,8 +27,8 @@ public abstract class AbstractIntegratorExternalStore : IExternalStore
 
     private void OnPrices(Tarvo3DGetIntegratorsGoldPricesResponseMessage answer)
     {
-        _prices = answer.Prices.DistinctBy(static price => price.ButtonId).ToDictionary(static price => price.ButtonId, static price =>
-            new StorePriceInfo(price.ButtonId, null, StorePriceInfo.Display(price.PriceInCents / CentsInOne, price.CurrencyCode ?? ""), price.CurrencyCode ?? ""));
+        _prices = answer.Prices.DistinctBy(static price => price.ButtonId).ToDictionary(static price => price.ButtonId, price =>
+            new StorePriceInfo(price.ButtonId, null, Texts.PaymentToString(price.PriceInCents / CentsInOne, price.CurrencyCode ?? ""), price.CurrencyCode ?? ""));
         _initialized = true;
         OnInitialize?.Invoke(true, null);
     }
