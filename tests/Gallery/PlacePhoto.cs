@@ -49,6 +49,32 @@ public abstract class PlaceScene(string place) : GalleryScene
     public override void Build(GalleryStage on) => on.AddPlace(place);
 }
 
+/// <summary>What stands behind a hero who is being made: a place out of focus.</summary>
+public sealed class MarketPhoto() : PlaceScene("market")
+{
+    private const float Blur = 3;
+
+    public override void Build(GalleryStage on)
+    {
+        var shown = on.AddCanvas().Show(null, "Market");
+        (shown.FillsInShape, shown.Object.Active) = (true, false);
+        shown.Rect().Fill();
+        var town = shown.Object.Parent!.Add<PlacePicture>();
+        (town.Name, town.Blur) = ("windford", Blur);
+    }
+
+    public override IEnumerator<Wait> Steps(GalleryStage on)
+    {
+        var town = on.Stage.Find<PlacePicture>()!;
+        yield return Wait.Until(() => town.Sprite is not null);
+        var shown = town.Object.Child("Market")!;
+        (shown.Get<Picture>()!.Sprite, shown.Active) = (town.Sprite, true);
+        yield return Wait.Seconds(0.2);
+    }
+}
+
+public sealed class DuskPhoto() : PlaceScene("windford_dusk");
+public sealed class HaltPhoto() : PlaceScene("half_price_halt");
 public sealed class WindfordPhoto() : PlaceScene("windford");
 public sealed class SmithyPhoto() : PlaceScene("smithy");
 public sealed class MagicTowerPhoto() : PlaceScene("magic_tower");

@@ -6,6 +6,7 @@ using Ostrel.Tests.Play.Screen;
 // dotnet run --project tests/Gallery -- frames ru     one of them in a window
 // dotnet run --project tests/Gallery -- pictures      pictures of all in artifacts/screens
 // dotnet run --project tests/Gallery -- faces veda    her portrait anew, in content/faces
+// dotnet run --project tests/Gallery -- views         the stills behind the first screens anew, in content/views
 
 if (args is ["pictures" or Helpers.Command, .. var names])
 {
@@ -19,6 +20,12 @@ if (args is ["faces", .. var people])
 {
     using var screen = VirtualScreen.OpenIfNeeded();
     FaceCamera.Take(people);
+    return 0;
+}
+if (args is ["views"])
+{
+    using var screen = VirtualScreen.OpenIfNeeded();
+    ViewCamera.Take();
     return 0;
 }
 if (args is not [var name, ..] || AllScenes.Find([name]) is not [var scene, ..])

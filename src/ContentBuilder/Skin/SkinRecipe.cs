@@ -8,7 +8,7 @@ sealed class SkinRecipe : IRecipe
     private static readonly string[] Tables = ["materials", "colours", "lengths", "letters"];
 
     public string Name => "skin/skin";
-    public string[] Inputs => ["content/skin", .. PicturePage.Sources, "faces"];
+    public string[] Inputs => ["content/skin", Views.Folder, .. PicturePage.Sources, "faces"];
     public Shelf Shelf => Shelf.First;
 
     public static readonly SkinPiece[] Pieces = [.. Surfaces.Pieces, .. Buttons.Pieces, .. Choices.Pieces, .. Bars.Pieces, .. Cells.Pieces, .. Marks.Pieces, .. Emblem.Pieces, .. Guides.Pieces, .. ClanBanner.Pieces];
@@ -25,6 +25,7 @@ sealed class SkinRecipe : IRecipe
         foreach (var (piece, room) in Pieces.Zip(rooms))
             to.Add(SpriteOf(piece, room, places[piece.Name]));
         page.Save(to, Page, Scales);
+        Views.AddTo(to);
 
         foreach (var table in Tables)
             to.Add(table, AssetType.Table, SheetJson.Write(Sheet.Read($"content/skin/{table}.tsv")));

@@ -8,6 +8,9 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class MapWriter(Tables tables)
 {
+    /// <summary>The map of the whole country, Ostrel.</summary>
+    private const int Country = 1002;
+
     /// <summary>What a place can offer, by the names in its table. A feature's picture and text have the same name.</summary>
     private static readonly Dictionary<string, EObjectType> Features = new()
     {
@@ -66,7 +69,7 @@ public sealed class MapWriter(Tables tables)
         foreach (var way in ways)
             yield return way["door"] == "" ? Button(EObjectType.Link, EBottomPanelAtlas.BottomPanel, way.Key, $"lc.{way.Key}", way.Id) : Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
         foreach (var stop in exits)
-            yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), isOnlyWay ? "bottompanel.exit" : NameOfMap(stop))
+            yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), isOnlyWay ? "bottompanel.exit" : NameOfMap(stop), picture: isOnlyWay ? "exit" : "BottomPanelAtlas_2")
                 : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
     }
 
@@ -81,11 +84,11 @@ public sealed class MapWriter(Tables tables)
     private static XElement Button(EObjectType does, EBottomPanelAtlas atlas, string picture, string text, int id = 0) => Element("SceneObject",
         ("it", (int)EInteractionType.BottomPanelButton), ("ot", (int)does), ("id", id), ("a", (int)atlas), ("sn", picture), ("text", text));
 
-    /// <summary>Where two ways lead out, each is called by the land that it leads to.</summary>
-    private string NameOfMap(TableRow stop) => $"lc.{tables["places"].Find(stop.Int("map"))!.Key}";
+    /// <summary>Where two ways lead out, each is called by the land that it leads to. In the country itself everybody is already.</summary>
+    private string NameOfMap(TableRow stop) => stop.Int("map") == Country ? "bottompanel.outdoors" : $"lc.{tables["places"].Find(stop.Int("map"))!.Key}";
 
-    private static XElement WayOut(EObjectType does, int id, string text) => Element("SceneObject",
-        ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", "exit"), ("text", text));
+    private static XElement WayOut(EObjectType does, int id, string text, string picture = "exit") => Element("SceneObject",
+        ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", picture), ("text", text));
 
     internal static XElement Element(string name, params (string Name, object Value)[] attributes) =>
         new(name, attributes.Select(attribute => new XAttribute(attribute.Name, attribute.Value)));

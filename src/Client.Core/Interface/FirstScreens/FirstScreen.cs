@@ -11,27 +11,27 @@ public static class FirstScreen
     public const float Column = 380;
     private const float BackWidth = 200;
 
-    /// <summary>A canvas over a place of the world, whose corners fall into cool shadow. It is night until the place can be seen.</summary>
+    /// <summary>A canvas over a place of the world, whose corners fall into cool shadow. A still of it stands there until it can be seen.</summary>
     public static SceneObject Create(Stage stage, string place, float edges = 0.75f)
     {
         var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
         canvas.Add<StaticCanvasFitter>();
         var backdrop = stage.Create("Backdrop").Add<Backdrop>();
-        (backdrop.Name, backdrop.Cover) = (place, AddNight(canvas));
+        (backdrop.Name, backdrop.Cover) = (place, AddStill(canvas, place));
         canvas.Shade("edges", edges).Fill();
         return canvas;
     }
 
-    /// <summary>The last light of a day above dark ground.</summary>
-    private static SceneObject AddNight(SceneObject canvas)
+    /// <summary>The place as it will be seen, from the first frame on.</summary>
+    private static SceneObject AddStill(SceneObject canvas, string place)
     {
-        var (skin, ground) = (canvas.Skin(), canvas.Add("Night").Add<Picture>());
+        var (skin, ground) = (canvas.Skin(), canvas.Add("Still").Add<Picture>());
         (ground.Colour, ground.TakesInput) = (skin.Tone("night"), false);
         ground.Rect().Fill();
-        var sky = ground.Object.Show(skin["veil"], "Sky");
-        (sky.KeepsShape, sky.Colour) = (false, skin.Material("violet").Dark.Fade(0.55f));
-        sky.Rect().Fill();
-        sky.Rect().LocalDegrees = new(0, 0, 180); // a veil is strongest below
+        if (skin.View(place) is not { } view) return ground.Object;
+        var still = ground.Object.Show(view, "View");
+        still.FillsInShape = true;
+        still.Rect().Fill();
         return ground.Object;
     }
 

@@ -37,6 +37,9 @@ public sealed class Skin
     /// <summary>The same for a name that somebody may have made up.</summary>
     public Sprite? Find(string name) => _sprites.Find(name);
 
+    /// <summary>A still of a place, if one comes with the program.</summary>
+    public Sprite? View(string place) => _sprites.Find("view-" + place);
+
     /// <summary>A drawing for a button, a title or a row: "bag", "flaming heart"...</summary>
     public Sprite Icon(string name) => _icons.Find(name) ?? throw new KeyNotFoundException($"Nobody has drawn \"{name}\".");
 

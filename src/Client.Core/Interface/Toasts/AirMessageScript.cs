@@ -8,8 +8,8 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class AirMessageScript : Component
 {
-    private const float SecondsToLive = 1.9f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 18;
-    private static readonly Vector2 Margin = new(156, 10);
+    private const float SecondsToLive = 1.9f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 16;
+    private static readonly Vector2 Margin = new(130, 10);
 
     private SceneObject? _canvasGameObject;
     private Label _childText = null!;
@@ -23,7 +23,7 @@ public sealed class AirMessageScript : Component
             on.Show(skin["stone-bronze"], "Stone").Rect().At(new(side, 0.5f), new(side == 0 ? 31 : -31, 0), 10, 10);
         var toast = on.Add<AirMessageScript>();
         toast._mark = on.Show(null, "Mark");
-        toast._mark.Rect().At(new(0, 0.5f), new(50, 0), Mark, Mark);
+        toast._mark.Rect().At(new(0, 0.5f), new(49, 0), Mark, Mark);
         toast._childText = on.WriteLong("", skin.Letters("toast"), AlignX.Middle);
         (toast._childText.AlignY, toast._childText.Shrinks, toast._childText.ReadsMarkup) = (AlignY.Middle, false, false);
         return toast;

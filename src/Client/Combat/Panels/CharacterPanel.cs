@@ -73,7 +73,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     public void ShowDistance(int distance, int reach)
     {
         var reached = _isReached = reach >= distance;
-        _range.Text = this.Text(reached ? "characterpanel.inrange" : "characterpanel.outofrange", reach, distance);
+        _range.Text = this.Text(reached ? "characterpanel.inrange" : "characterpanel.outofrange", reach, distance, distance - reach);
         _range.Style = _range.Style.In(reached ? this.Skin().Good : this.Skin().Bad);
         _rangeMark.Sprite = this.Skin().Icon(reached ? "yes" : "no");
         ShowOdds(_knownOdds);

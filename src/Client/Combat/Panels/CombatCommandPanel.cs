@@ -26,9 +26,9 @@ public sealed class CombatCommandPanel : Component
         var panel = plate.Add<CombatCommandPanel>();
         panel.AttackButton = Add<AttackButton>("AttackButton", "fight", "attack", EHotkeyActions.Attack);
         panel.DodgesButton = Add<SimpleSectorButtonSelector>("DodgesButton", "from the shoulder", "dodges", EHotkeyActions.Tricks);
-        panel.MasteriesButton = Add<SimpleSectorButtonSelector>("MasteriesButton", "star", "skills", EHotkeyActions.Skills);
         panel.SpellsButton = Add<ComplexSectorButtonSelector>("SpellsButton", "book", "spells", EHotkeyActions.Magic);
         panel.UsedThingsButton = Add<SimpleSectorButtonSelector>("UsedThingsButton", "potion", "things", EHotkeyActions.Things);
+        panel.MasteriesButton = Add<SimpleSectorButtonSelector>("MasteriesButton", "star", "skills", EHotkeyActions.Skills);
         foreach (var button in panel.All) button.Group = panel._group;
         return panel;
 

@@ -50,19 +50,20 @@ public sealed class ResultGains : Component
         (Experience.Object.Active, _comfort.Object.Active) = (own.Exp > 0, own.Exp == 0);
         Cash.Initialize(ECurrencyType.Talls, (float)own.Cash, addHint: true);
         Cash.Object.Active = own.Cash > 0;
-        _levelText.Text = this.Text("gui.levelup.leveltext", before.Level);
         var next = Math.Max(1f, before.Next);
-        ShowWay(before.Experience, 0, next);
+        ShowWay(before, 0, next);
         Object.Count(0, 1, SecondsToCount, share =>
         {
             Experience.Text.Text = $"+{MathF.Round(own.Exp * share)}";
-            ShowWay(before.Experience, own.Exp * share, next);
+            ShowWay(before, own.Exp * share, next);
         }).After(Wait);
     }
 
-    private void ShowWay(float before, float won, float next)
+    private void ShowWay(HeroProgress before, float won, float next)
     {
-        _level.Show(before + won, next, before + won < next ? $"{MathF.Round(before + won)} / {next}" : this.Text("gui.levelup.caption"));
-        _before.Rect().AnchorMax = new(Math.Min(1, before / next), 1);
+        var (now, isNewLevel) = (before.Experience + won, before.Experience + won >= next);
+        _levelText.Text = this.Text("gui.levelup.leveltext", before.Level + (isNewLevel ? 1 : 0));
+        _level.Show(now, next, isNewLevel ? this.Text("gui.levelup.caption") : $"{MathF.Round(now)} / {next}");
+        _before.Rect().AnchorMax = new(Math.Min(1, before.Experience / next), 1);
     }
 }

@@ -1,12 +1,11 @@
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// The market far behind the hero, out of focus, with a warm light where he stands. It is a still, and comes out of the night when it
-/// has been taken.
+/// The market far behind the hero, out of focus, with a warm light where he stands. It is a still that comes with the program.
 /// </summary>
 public sealed class TownGround : Component
 {
-    private const float Blur = 3, SecondsToAppear = 0.5f, Quickness = 5, Arrived = 0.001f;
+    private const float Quickness = 5, Arrived = 0.001f;
 
     /// <summary>The town lies a little darker than the hero.</summary>
     private static readonly Colour Dim = new(0.82f, 0.82f, 0.85f);
@@ -14,7 +13,6 @@ public sealed class TownGround : Component
     /// <summary>How large the still is laid down, and where its middle lies, in shares of the window: the market is seen, not the roofs.</summary>
     private static readonly Vector3 Far = new(1.83f, 0.443f, 0.726f), Near = new(2.06f, 0.388f, 0.972f);
 
-    private PlacePicture _town = null!;
     private Picture _shown = null!;
     private Vector3 _seen = Far;
 
@@ -29,10 +27,8 @@ public sealed class TownGround : Component
         night.Rect().Fill();
 
         var ground = night.Object.Add<TownGround>();
-        ground._town = night.Object.Add<PlacePicture>();
-        (ground._town.Name, ground._town.Blur) = ("windford", Blur);
-        ground._shown = night.Object.Show(null, "Town");
-        (ground._shown.FillsInShape, ground._shown.Colour, ground._shown.Object.Active) = (true, Dim, false);
+        ground._shown = night.Object.Show(skin.View("market"), "Town");
+        (ground._shown.FillsInShape, ground._shown.Colour) = (true, Dim);
         ground._shown.Rect().Fill();
         ground.Lay();
 
@@ -51,8 +47,6 @@ public sealed class TownGround : Component
         return spot.Rect();
     }
 
-    protected override void OnStarted() => Run(Appear());
-
     protected override void OnUpdate()
     {
         var wanted = IsClose ? Near : Far;
@@ -65,14 +59,5 @@ public sealed class TownGround : Component
     {
         var (middle, half) = (new Vector2(_seen.Y, _seen.Z), new Vector2(_seen.X / 2));
         (_shown.Rect().AnchorMin, _shown.Rect().AnchorMax) = (middle - half, middle + half);
-    }
-
-    private IEnumerator<Wait> Appear()
-    {
-        yield return Wait.Until(() => _town.Sprite is not null);
-        _shown.Sprite = _town.Sprite;
-        _shown.Object.Active = true;
-        _shown.Object.Need<Group>().Opacity = 0;
-        _shown.Object.FadeTo(1, SecondsToAppear);
     }
 }

@@ -143,7 +143,7 @@ public sealed class DailyTaskScroll : Component
         RewardText = row.Object.Write("", skin.Letters("card-value").At(30), name: "RewardText");
         RefuseTaskButton = page.Button(page.Stage.Text("gui.dailytasks.window.refuse"), icon: skin.Icon("recharge"), name: "RefuseTaskButton");
         RefuseTaskButton.Rect().AlongBottom(42, 34, side + 14, side + 14);
-        _seal = page.Show(skin.Icon("seal"), "Seal").Object;
+        _seal = page.Show(skin.Icon("done seal"), "Seal").Object;
         _seal.Rect().Lower(26, 88, 88);
     }
 

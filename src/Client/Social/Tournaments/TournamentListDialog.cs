@@ -51,6 +51,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         RewardImage.Sprite = this.Resolve<AtlasUtils>().GetCurrency((ECurrencyType)info.TournamentRewardCurrency);
         RewardValueText.Text = this.Text($"dialogs.currency_{info.TournamentRewardCurrency}");
         BonusValueText.Text = $"+{info.Bonuspercent}%";
+        BonusValueText.Object.Parent!.Active = info.Bonuspercent != 0;
         RegPrice.Initialize(ECurrencyType.Gold, info.Regprice, addHint: false);
         ShowFacts(info);
         RegButton.Usable = info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan;

@@ -53,6 +53,9 @@ static class JewelIcons
         ["seal"] = new(
             Of(Red, "M22 40 L14 66 L24 61 L31 68 L34 44 Z"), Of(Red, "M42 40 L50 66 L40 61 L33 68 L30 44 Z"), Shade("M42 40 L50 66 L40 61 L33 68 Z"),
             Star(Red, 32, 28, 28, 0.86f, 11), Ring(Red, 32, 28, 18, 3), Of(Gold, "M22 36 L19 21 L27 27 L32 17 L37 27 L45 21 L42 36 Z")),
+        ["done seal"] = new(
+            Of(Red, "M22 40 L14 66 L24 61 L31 68 L34 44 Z"), Of(Red, "M42 40 L50 66 L40 61 L33 68 L30 44 Z"), Shade("M42 40 L50 66 L40 61 L33 68 Z"),
+            Star(Red, 32, 28, 28, 0.86f, 11), Ring(Red, 32, 28, 18, 3), Of(Gold, "M18 29 L23 24 L29 30 L41 17 L46 22 L29 40 Z")),
         ["great seal"] = new(
             Of(Wood, "M24 4 C24 -6 40 -6 40 4 C40 12 37 16 37 24 H27 C27 16 24 12 24 4 Z"), Shade("M34 -4 C44 -4 40 12 37 24 H33 Z"),
             Of(Gold, "M22 22 H42 L48 38 H16 Z"), Of(Gold, "M8 36 H56 V50 H8 Z"), Shade("M36 36 H56 V50 H36 Z"),

@@ -18,7 +18,7 @@ public sealed class Label : Graphic, IMeasured
     private TextStyle _style = Plain;
     private AlignX _alignX;
     private AlignY _alignY = AlignY.Middle;
-    private bool _wraps, _balances, _shrinks = true, _readsMarkup = true;
+    private bool _wraps, _balances, _keepsSize, _shrinks = true, _readsMarkup = true;
 
     public Label() => (TakesInput, _findSprite) = (false, FindSprite);
 
@@ -48,6 +48,9 @@ public sealed class Label : Graphic, IMeasured
 
     /// <summary>Off: a text that is too long runs over the edge as it is.</summary>
     public bool Shrinks { get => _shrinks; set { if (_shrinks != value) { _shrinks = value; Redraw(); } } }
+
+    /// <summary>For lists, where all names have one size: what is too long ends in an ellipsis at once.</summary>
+    public bool KeepsSize { get => _keepsSize; set { if (_keepsSize != value) { _keepsSize = value; Redraw(); } } }
 
     /// <summary>Off: the text is shown exactly as it stands, with every "&lt;".</summary>
     public bool ReadsMarkup { get => _readsMarkup; set { if (_readsMarkup != value) { _readsMarkup = value; Reset(); } } }
@@ -93,7 +96,7 @@ public sealed class Label : Graphic, IMeasured
     {
         get
         {
-            Layout.Fit(this.Rect().Size, _wraps, _balances, _shrinks, _alignX, _alignY);
+            Layout.Fit(this.Rect().Size, _wraps, _balances, _shrinks, _keepsSize, _alignX, _alignY);
             return Layout;
         }
     }

@@ -64,13 +64,13 @@ internal sealed class TextLayout
     }
 
     /// <summary>Breaks, shrinks and cuts the text as it has to be for a box, and puts its lines in their places.</summary>
-    public void Fit(Vector2 box, bool wraps, bool balances, bool shrinks, AlignX alignX, AlignY alignY)
+    public void Fit(Vector2 box, bool wraps, bool balances, bool shrinks, bool keepsSize, AlignX alignX, AlignY alignY)
     {
         const float full = 0.33f, fullInMiddle = 0.75f;
         Shrunk = 1;
         Break(wraps ? box.X : float.MaxValue);
         if (shrinks && wraps) ShrinkToHeight(box);
-        else if (shrinks && OwnSize.X > box.X) Shrunk = Math.Clamp(box.X / OwnSize.X, Smallest, 1);
+        else if (shrinks && OwnSize.X > box.X) Shrunk = keepsSize ? 1 : Math.Clamp(box.X / OwnSize.X, Smallest, 1);
         if (balances && wraps) FillLastLine(alignX == AlignX.Middle ? fullInMiddle : full);
 
         var spare = box.Y - HeightOfLines() * Shrunk;

@@ -6,7 +6,9 @@ namespace Ostrel.Engine.Ui;
 /// <summary>The letters of one font file. All lengths are shares of the letters' size.</summary>
 public sealed class Typeface : IDisposable
 {
-    private static readonly Feature[] EvenFigures = [new(new Tag('t', 'n', 'u', 'm'), 1)];
+    /// <summary>Figures stand as high as capitals, also in faces that would rather let them dangle.</summary>
+    private static readonly Feature HighFigures = new(new Tag('l', 'n', 'u', 'm'), 1);
+    private static readonly Feature[] Usual = [HighFigures], EvenFigures = [HighFigures, new(new Tag('t', 'n', 'u', 'm'), 1)];
 
     private readonly SKTypeface _outlines;
     private readonly Blob _file;
@@ -46,7 +48,7 @@ public sealed class Typeface : IDisposable
         _buffer.AddUtf16(text, start, length);
         _buffer.Direction = Direction.LeftToRight;
         _buffer.GuessSegmentProperties();
-        _font.Shape(_buffer, evenFigures ? EvenFigures : []);
+        _font.Shape(_buffer, evenFigures ? EvenFigures : Usual);
         var infos = _buffer.GetGlyphInfoSpan();
         var places = _buffer.GetGlyphPositionSpan();
         for (var i = 0; i < infos.Length; i++)

@@ -7,6 +7,7 @@ public sealed class ClanItemRenderer : Component, ISelectableWidget<ClanMessage>
 {
     public const float Height = 52;
 
+    private const int LongName = 20;
     private const float EmblemSize = 40, Name = 64;
 
     private ClanMessage? _data;
@@ -32,6 +33,7 @@ public sealed class ClanItemRenderer : Component, ISelectableWidget<ClanMessage>
             Object.Active = value is not null;
             if (value is null) return;
             ClanImage.ShowClan(value.Icon, value.IconCode);
+            Object.Explain(value.Name is { Length: > LongName } name ? Markup.Escape(name) : null);
             (ClanNameText.Text, LeaderText.Text, TitleText.Text) = (value.Name ?? "", value.Leader?.Login ?? "", ClanTitles.Of(Stage, value.Rating));
             RankText.Text = value.Rating.ToString(CultureInfo.InvariantCulture);
             MemberCountText.Text = value.PlayerCount.ToString(CultureInfo.InvariantCulture);
@@ -58,6 +60,7 @@ public sealed class ClanItemRenderer : Component, ISelectableWidget<ClanMessage>
         Label Write(string name, TextStyle style, Edges room)
         {
             var label = on.Write("", style, name: name);
+            label.KeepsSize = true;
             label.ReadsMarkup = false;
             label.Rect().Fill(room);
             return label;
