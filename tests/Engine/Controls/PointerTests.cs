@@ -30,11 +30,13 @@ public class PointerTests
         _player.Click(50, 50).Click(50, 50, clicks: 2).Turn();
         Assert.Equal(["first"], steps);
         _player.Click(50, 50, clicks: 3).Turn();
+        Assert.Equal(["first"], steps);
+        _player.Click(50, 50).Turn();
         Assert.Equal(["first", "next"], steps);
     }
 
     [Fact]
-    public void The_second_half_of_a_double_click_is_not_meant_for_what_the_first_has_uncovered()
+    public void What_follows_a_quick_click_is_not_meant_for_what_it_has_uncovered()
     {
         var visits = 0;
         _player.Box<Button>(0, 0, 400, 400).Clicked += () => visits++;
@@ -44,6 +46,8 @@ public class PointerTests
         _player.Click(20, 20, clicks: 2).Turn();
         Assert.Equal(0, visits);
         _player.Click(20, 20, clicks: 3).Turn();
+        Assert.Equal(0, visits);
+        _player.Click(20, 20).Turn();
         Assert.Equal(1, visits);
         _player.Click(200, 200).Click(200, 200, clicks: 2).Turn();
         Assert.Equal(3, visits);

@@ -150,16 +150,16 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void Only_the_field_hears_letters_while_it_is_edited()
+    public void Letters_Return_and_Escape_belong_to_the_field_that_is_edited()
     {
         var hotKeys = _player.Box<KeyLog>(0, 0, 10, 10);
         _player.Pointer.Keys.Listen(hotKeys);
         Focus();
         _player.Key(Key.W).Type("w").Key(Key.F1).Key(Key.Enter).Turn();
-        Assert.Equal([Key.F1, Key.Enter], hotKeys.Heard);
+        Assert.Equal([Key.F1], hotKeys.Heard);
         _field.Submitted = _ => { };
         _player.Key(Key.Enter).Key(Key.Escape).Key(Key.W).Turn();
-        Assert.Equal([Key.F1, Key.Enter, Key.Escape, Key.W], hotKeys.Heard);
+        Assert.Equal([Key.F1, Key.W], hotKeys.Heard);
     }
 
     [Fact]
