@@ -9,7 +9,7 @@ public sealed class TravelMap : Component
     private const float LandScale = 3, SignBefore = 0.35f, Rim = 2.8f, SecondsToGlide = 1, Calm = 0.3f;
     private static readonly Vector3 BesideHero = new(2.9f, 0, -0.15f);
 
-    private VertexSigns _signs = null!;
+    internal VertexSigns Signs { get; private set; } = null!;
     private bool _follows, _isGliding;
 
     public Roads Roads { get; private set; } = null!;
@@ -29,9 +29,9 @@ public sealed class TravelMap : Component
         (map.Roads, map.Size) = (new(data.Roads), SizeOf(data));
         map.CameraControl = place.Child("MainCamera")!.Add<CameraControl>();
         map.CameraControl.SetConstraint(CameraConstraint.Of(data.Eye));
-        map._signs = VertexSigns.Build(stage);
+        map.Signs = VertexSigns.Build(stage);
         map.Traveller = Traveller.Build(map);
-        map._signs.Hero = map.Traveller.Object;
+        map.Signs.Hero = map.Traveller.Object;
         return map;
     }
 
@@ -46,7 +46,7 @@ public sealed class TravelMap : Component
         var stop = Roads.StopAt(vertex.Id) ?? (low + high) / 2;
         var sign = OnGround((low.X + high.X) / 2, MathF.Max(high.Z, stop.Z) + SignBefore * Size);
         if (Size < 1) sign.Z -= Rim; // before a room of the cellars lies the next one
-        _signs.Add(thing, name, sign);
+        Signs.Add(thing, name, sign);
         thing.Need<ColliderNotifyObject>();
         var container = thing.Add("monster_container");
         container.Transform.Position = stop + BesideHero * Size;

@@ -15,6 +15,9 @@ public sealed class VertexSigns : Component
     /// <summary>Names pale while he walks behind them.</summary>
     public SceneObject? Hero { get; set; }
 
+    /// <summary>What lies over the land all the time: names are gone before they slide below it.</summary>
+    public SceneObject[] Panels { get; set; } = [];
+
     public static VertexSigns Build(Stage stage)
     {
         var canvas = Canvas.Create(stage, "VertexSigns", Order);
@@ -40,7 +43,14 @@ public sealed class VertexSigns : Component
 
     private void ShowBehind(Vector3 hero)
     {
-        foreach (var sign in _signs) sign.LetThrough(new(hero.X, hero.Y));
+        Area[] panels = [.. Panels.Where(static panel => panel.ActiveInTree).Select(static panel => AreaOf(panel.Rect()))];
+        foreach (var sign in _signs) sign.LetThrough(new(hero.X, hero.Y), panels);
+    }
+
+    internal static Area AreaOf(CanvasTransform rect)
+    {
+        var (from, to) = (rect.ToWorld(Vector2.Zero), rect.ToWorld(rect.Size));
+        return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
 
     protected override void OnLateUpdate()
@@ -137,12 +147,17 @@ public sealed class VertexSign : Component, IHoverHandler
         _plate.Transform.Position = new(MathF.Round(at.X), MathF.Round(at.Y), 0);
     }
 
-    internal void LetThrough(Vector2 figure)
+    /// <summary>It pales over the hero, and is gone before it slides below a panel or over the edge of the window.</summary>
+    internal void LetThrough(Vector2 figure, Area[] panels)
     {
-        const float room = 14, pale = 0.3f;
+        const float room = 14, pale = 0.3f, way = 20;
         var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
         var hides = MathF.Abs(figure.X - at.X) < (size.X / 2 + room) * unit && figure.Y < at.Y + room * unit && figure.Y > at.Y - (size.Y + room) * unit;
-        _plate.Need<Group>().Opacity = hides ? pale : _opacity;
+        var (own, window) = (VertexSigns.AreaOf(_plate.Rect()), _plate.Parent!.Rect().Size * unit);
+        var left = MathF.Min(MathF.Min(own.X, own.Y), MathF.Min(window.X - own.Right, window.Y - own.Top));
+        foreach (var panel in panels)
+            left = MathF.Min(left, MathF.Max(MathF.Max(panel.X - own.Right, own.X - panel.Right), MathF.Max(panel.Y - own.Top, own.Y - panel.Top)));
+        _plate.Need<Group>().Opacity = (hides ? pale : _opacity) * Math.Clamp(left / (way * unit), 0, 1);
     }
 
     internal void StepAside(Vector2 figure)

@@ -14,6 +14,7 @@ public class MonsterGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
+        for (var enter = on.Enter(); enter.MoveNext();) yield return enter.Current; // the world knows the names of things
         var controller = on.Get<MonsterInfoWindowController>();
         controller.Show(Monster);
         yield return Wait.Seconds(0.3);

@@ -10,11 +10,14 @@ public abstract class HouseGallery : DialogGallery
     protected virtual EThingTabType Tab => (EThingTabType)Tabs.First();
     protected virtual bool IsForOwnThings => false;
 
+    /// <summary>By its number among the places: the Fair without other orders.</summary>
+    protected virtual int House => 18;
+
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
         TradeSamples.FillPurse(on);
         var pages = on.Get<ShopPages>();
-        (pages.Tabs, pages.IsForOwnThings, pages.Fill) = (Tabs, IsForOwnThings, (_, panel, tab) => Fill(on, panel, tab));
+        (pages.House, pages.Tabs, pages.IsForOwnThings, pages.Fill) = ($"location.caption.{House}", Tabs, IsForOwnThings, (_, panel, tab) => Fill(on, panel, tab));
         pages.Open(Tab);
         yield return Wait.Seconds(0.6);
     }
@@ -28,6 +31,7 @@ public class MagicShopGallery : HouseGallery
     public override string Name => "magic-shop";
     public override bool AlsoLarge => true;
     protected override string Place => "magic_tower";
+    protected override int House => 16;
     protected override IEnumerable<int> Tabs => [21, 19, 20];
 
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
@@ -116,6 +120,7 @@ public sealed class OwnOffersGallery : HouseGallery
 public sealed class StorageGallery : HouseGallery
 {
     public override string Name => "storage";
+    protected override int House => 17;
     public override bool AlsoLarge => true;
     protected override IEnumerable<int> Tabs => Enumerable.Range(1, 6);
 

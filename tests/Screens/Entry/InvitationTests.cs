@@ -28,9 +28,9 @@ public sealed class InvitationTests : IDisposable
     public void A_call_for_help_is_followed_or_not()
     {
         Call(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 7, Invitator = "<b>Grom", Own = true }, "<b>Grom is in a fight");
-        _game.Push(Key.Escape).Pass(0.5);
-        Call(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 8, Invitator = "Grom" }, "Join in?");
-        _game.Push(Key.Enter).Pass(0.5);
+        _game.Click("MbCancelButton").Pass(0.5);
+        Call(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 8, Invitator = "Grom" }, "and calls you.");
+        _game.Click("MbOkButton").Pass(0.5);
         Assert.Equal(["summon 8"], _heard);
         Assert.True(_game.Says("The fight is over"));
     }
@@ -39,7 +39,7 @@ public sealed class InvitationTests : IDisposable
     public void Declining_a_tournament_is_an_answer()
     {
         Call(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = 3, RegistratorId = 9004, RegistratorLogin = "Neleya" }, "Neleya");
-        _game.Push(Key.Escape).Pass(0.5);
+        _game.Click("MbCancelButton").Pass(0.5);
         Assert.Equal(["tournament 3 9004 0"], _heard);
     }
 

@@ -17,6 +17,15 @@ public sealed class BoxTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
+    public void A_question_is_its_own_title_and_the_button_says_what_it_will_do()
+    {
+        var box = Dialogs.ShowConfirmMessageBox("clans.title", null, "clan.kick.confirm.text", "Anna");
+        _player.Turn();
+        Assert.Equal(("Send Anna away?", "Send away", "Cancel"), (box.CaptionText.Text, box.MbOkButton.Caption().Text, box.MbCancelButton.Caption().Text));
+        Assert.Equal("Only a new invitation opens the way back.", box.ContentText!.Text);
+    }
+
+    [Fact]
     public void Boxes_lie_over_each_other_and_the_last_one_takes_their_canvas_away()
     {
         var lower = Dialogs.ShowMessageBox("One", null, null, "first");

@@ -4,7 +4,7 @@ namespace Ostrel.Client.World;
 public sealed class BuildingDialog : BaseModalDialogWithCloseButton<ResourceBuildingsResponseMessage>
 {
     private const int Slots = 16, Columns = 4;
-    private const float Width = 900, Height = 628, TabHeight = 46;
+    private const float Width = 900, Height = 628, TabHeight = 46, FreeSign = 44;
 
     private IReadOnlyList<Building> _buildings = [];
     private BuildingDetailsDialog? _buildingDetailsDialog;
@@ -68,7 +68,9 @@ public sealed class BuildingDialog : BaseModalDialogWithCloseButton<ResourceBuil
         {
             if (_buildings.FirstOrDefault(building => building.Level == level && building.DialogOrder == slot) is not { } building)
             {
-                _contentRoot.Surface("row", "empty").Need<Group>().Opacity = 0.35f;
+                var free = _contentRoot.Surface("row", "empty");
+                free.Need<Group>().Opacity = 0.35f;
+                free.Show(this.Skin().Icon("signpost"), "Sign").Rect().Middle(FreeSign, FreeSign);
                 continue;
             }
             var item = _contentRoot.Build("BuildingItem", BuildingItem.Build);
