@@ -19,6 +19,17 @@ public sealed class TownTests : IDisposable
     public void Dispose() => _journey.Dispose();
 
     [Fact]
+    public void What_a_monster_leaves_behind_is_told_by_its_name()
+    {
+        const int boneCorporal = 33;
+        var monsters = _journey.Stage.ResolveController<MonsterInfoWindowController>()!;
+        monsters.ShowMonsterInfoDialog(boneCorporal);
+        _journey.Until(() => monsters.Window is not null).Turn(20);
+        monsters.GetPanel(BasePanelContentResolver.MainPanelId)!.SetSelectedTabByTabId((int)EMonsterInfoTabs.Loot);
+        _journey.Until(() => _journey.Stage.Says("Bone Button"));
+    }
+
+    [Fact]
     public void One_leaves_through_the_opening_of_the_gate()
     {
         var gate = _journey.Stage.Find("town_gate")!;

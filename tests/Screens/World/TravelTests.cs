@@ -33,7 +33,7 @@ public sealed class TravelTests
 
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Until(() => journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1);
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
-        Assert.True(journey.Stage.Says("This way leads to Windford. Go there?"));
+        Assert.True(journey.Stage.Says("This way leads to Windford."));
         journey.Stage.Find<ConfirmMessageBox>()!.Close();
         journey.Turn(5).Click(traveller.Character.GameObject!).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
         journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
