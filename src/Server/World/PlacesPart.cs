@@ -137,11 +137,16 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <param name="needed">The level for which the way itself is.</param>
     private void Go(Player player, bool isWay, int to, int needed = 0)
     {
-        var level = player.Hero.Level;
-        var isCellarDoor = to == Cellars && PlaceOf(player.Hero).Id == Windford;
-        var mayEnter = isWay && Math.Max(needed, _tables["places"].Find(to)!.Int("level")) <= level && (!isCellarDoor || level <= HighestForCellars);
+        var place = _tables["places"].Find(to);
+        needed = Math.Max(needed, place?.Int("level") ?? 0);
+        var isOutgrown = to == Cellars && PlaceOf(player.Hero).Id == Windford && player.Hero.Level > HighestForCellars;
+        var mayEnter = isWay && needed <= player.Hero.Level && !isOutgrown;
         if (mayEnter || !isWay) Enter(player.Hero, mayEnter ? to : PlaceOf(player.Hero).Id);
-        else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = $"lc.{_tables["places"].Find(to)!.Key}", Message = "messages.place.level" });
+        else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
+        {
+            Caption = $"lc.{place!.Key}",
+            Message = world.Words(player.Language, isOutgrown ? "place_outgrown" : "place_level", ("level", needed)),
+        });
     }
 
     private void ShowTown(Player player, TableRow place) => Show(player, place.Id, _maps.Write(place, SceneOf(place)), () => ShowOthers(player));

@@ -93,6 +93,18 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void A_new_level_waits_for_the_end_of_a_talk_and_no_longer()
+    {
+        Enter("blacksmith");
+        _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
+        Dialog!.InitializeDialogWithoutShow(new("npc_502", "Dobrush", "And one more thing.")); // the next page of the talk
+        Hero.Learn(100);
+        _journey.Turn(60);
+        Assert.Null(_journey.Stage.Find<LevelupDialog>());
+        _journey.Push(Engine.Input.Key.Escape).Until(() => _journey.Stage.Find<LevelupDialog>() is not null);
+    }
+
+    [Fact]
     public void Whoever_is_refused_can_say_something_else()
     {
         Enter("blacksmith");

@@ -94,6 +94,9 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
     protected virtual bool ConfirmByKey() => false;
 
+    /// <summary>Where somebody who opens it by keys goes on. Null for dialogs in which Return has a meaning from the beginning.</summary>
+    protected virtual SceneObject? FirstByKeys => null;
+
     /// <summary>It fills its canvas. One that has a size of its own overrides this.</summary>
     protected override void OnStarted() => this.Rect().Fill();
 
@@ -120,6 +123,13 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private bool IsCovered => Keys?.Writing is null && Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
         canvas.Order > own.Order && canvas.Object.Children.Any(static child => !child.IsEnding && child.Get<IDialog>() is { HearsKeys: true }));
 
+    private void TakeKeys()
+    {
+        var isByKeys = Keys?.Focused is not null;
+        _keyboardBefore = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
+        if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);
+    }
+
     private void OnScreenshotInitialized()
     {
         _screenshotInitialized = true;
@@ -129,12 +139,13 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private void InternalShowDialog()
     {
         if (!_screenshotInitialized || !_needShow || Object.IsEnding) return;
+        _needShow = false; // one that is filled anew is there already
         var canvas = Stage.Canvases().GenerateCanvas(_canvasType);
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
         AddCloseDelegateToList();
         if (TakesKeys && IsUnasked) Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
-        else if (TakesKeys) _keyboardBefore = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
+        else if (TakesKeys) TakeKeys();
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;

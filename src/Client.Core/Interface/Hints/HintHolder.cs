@@ -38,8 +38,11 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && !ComesByResting) ShowHint(e.PressedAt);
+        if (e.Button == PointerButton.Left && (!ComesByResting || IsRefused)) ShowHint(e.PressedAt);
     }
+
+    /// <summary>Whoever presses a button that can't be pressed wants to know why, and doesn't wait for it.</summary>
+    private bool IsRefused => Object.Get<Control>() is { IsUsable: false };
 
     /// <summary>A click on something within a row, a button or a cell is meant for that.</summary>
     private bool ComesByResting

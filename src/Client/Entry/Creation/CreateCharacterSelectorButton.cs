@@ -35,7 +35,7 @@ public sealed class CreateCharacterSelectorButton : Component
     {
         Toggle.Changed = null;
         (Id, _text.Text, _iconImage.Sprite, Toggle.Usable) = (id, this.Text(text), icon, isEnabled);
-        Object.Explain(isEnabled ? null : "gui.create_new_character.other_races_hint");
+        Object.Explain(null);
         Toggle.Changed = isOn =>
         {
             if (isOn) chosen(id);

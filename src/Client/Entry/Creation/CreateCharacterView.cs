@@ -92,6 +92,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
             Tiles[next].Toggle.IsOn = true;
             break;
         }
+        Stage.Optional<PointerSystem>()?.Keys.Focus(ForwardButton.Object); // Return means that, wherever Tab had got to
         return true;
     }
 
@@ -176,9 +177,13 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         {
             var isEnabled = allowed.Contains(rpgClass);
             tile.Initialize((int)rpgClass, $"character.params.class.{(int)rpgClass}", atlases.GetBigClassIcon(rpgClass, isEnabled), isEnabled, id => SetRpgClass((ERPGClass)id));
+            if (!isEnabled) tile.Object.Explain(this.Text($"{Texts}other_races_hint", WhoLearns(rpgClass)));
         }
         ShowChosen((int)_currentRpgClass);
     }
+
+    private string WhoLearns(ERPGClass rpgClass) =>
+        string.Join(", ", RaceChoice.RACES.Where(race => race.Classes.Contains(rpgClass)).Select(race => this.Text($"character.races.{(int)race.Race}")));
 
     private void ShowChosen(int id) => Array.Find(Tiles, tile => tile.Id == id)!.Toggle.IsOn = true;
 }

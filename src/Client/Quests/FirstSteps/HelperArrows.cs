@@ -27,6 +27,13 @@ public sealed class HelperArrows
         return IsShown;
     }
 
+    /// <summary>The player has touched something else. Iskra says so where he looks, and lights up what comes first.</summary>
+    public void Insist(string text)
+    {
+        var helper = Helpers.ShowSmallHelper(new(text));
+        if (Target is { } thing) helper.Spotlight.LightUp(thing);
+    }
+
     /// <summary>What darkens the rest of the window leaves it bright.</summary>
     public void StayAbove(Canvas other) => _arrow.OrNull()?.Canvas.Order = other.Order + 1;
 

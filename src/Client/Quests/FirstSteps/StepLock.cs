@@ -23,7 +23,7 @@ public sealed class StepLock : Component, IClickHandler
         button.Usable = true;
     }
 
-    void IClickHandler.OnClick(PointerEvent e) => Stage.ShowInformationNotification(Instead);
+    void IClickHandler.OnClick(PointerEvent e) => this.Resolve<HelperArrows>().Insist(Instead);
 
     protected override void OnCreated()
     {

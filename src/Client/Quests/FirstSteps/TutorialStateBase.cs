@@ -94,7 +94,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
         {
             if (way.LocationId == place) return;
             way.IsValid = false;
-            stage.ShowInformationNotification(instead);
+            stage.Resolve<HelperArrows>().Insist(instead);
         }
     }
 
@@ -108,7 +108,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
         void Ask(MoveValidationData way)
         {
             way.IsValid = way.Target == vertex;
-            if (!way.IsValid) stage.ShowInformationNotification(instead);
+            if (!way.IsValid) stage.Resolve<HelperArrows>().Insist(instead);
         }
     }
 

@@ -45,14 +45,14 @@ public sealed class ChestSparks : SpacePainting
 
     private void Fountain(SpaceBrush brush, float seconds, Colour gold, Colour white)
     {
-        // A flash that stays as a warm shine over the open chest.
-        var flash = MathF.Exp(-seconds * 4);
-        Spot(brush, new(0, 1.1f, -1.25f), new(5.6f, 3.4f), gold.Fade(0.8f * MathF.Min(1, seconds * 3)));
-        Spot(brush, new(0, Mouth + 0.1f, 0.05f), new(1.3f + flash * 2.2f, 0.6f + flash * 2), gold.Fade(0.3f + 0.7f * flash));
+        // A flash that stays as a warm shine over the open chest. In the corner there is less room for it.
+        var (flash, size) = (MathF.Exp(-seconds * 4), IsModest ? 0.5f : 1);
+        Spot(brush, new(0, 0.5f + 0.6f * size, -1.25f), new Vector2(5.6f, 3.4f) * size, gold.Fade(0.8f * MathF.Min(1, seconds * 3)));
+        Spot(brush, new(0, Mouth + 0.1f, 0.05f), new Vector2(1.3f + flash * 2.2f, 0.6f + flash * 2) * size, gold.Fade(0.3f + 0.7f * flash));
         for (var i = 0; i < Rays; i++)
         {
             var lean = (i - (Rays - 1) / 2f) * 0.3f + MathF.Sin(seconds * 0.7f + i * 1.7f) * 0.05f;
-            Ray(brush, lean, 2.3f + 0.3f * MathF.Sin(i * 2.1f), white.Fade((0.42f + 0.5f * flash) * MathF.Min(1, seconds * 4)));
+            Ray(brush, lean, (2.3f + 0.3f * MathF.Sin(i * 2.1f)) * size, white.Fade((0.42f + 0.5f * flash) * MathF.Min(1, seconds * 4)));
         }
         if (seconds > SecondsOfFlight) return;
         for (var i = 0; i < Thrown; i++)

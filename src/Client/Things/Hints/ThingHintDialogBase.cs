@@ -102,10 +102,13 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         if (prefix is not null) Card.Name.Text = $"{this.Text(prefix)}: {Card.Name.Text}";
         Card.Description.Object.Active = false; // it has been read, and the card needs the room
         ShowQuantityPanel(actionButton, showMaxValueAsDefault);
+        var keys = Stage.Optional<PointerSystem>()?.Keys;
+        var isByKeys = keys?.Focused is not null;
         ActionButtonsParent.Empty();
         CreateActionPanel((int)actionButton);
         CreateCancelButton();
         PairKeys();
+        if (isByKeys && FirstByKeys is { } first) keys!.Focus(first);
     }
 
     protected virtual int GetMaxQuantity(EThingActionButton actionButton) =>

@@ -14,7 +14,14 @@ public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
 
     public void InitializeFilter(int minLevel, int maxLevel, ERPGClass rpgClass) => ThingContentFilter.Initialize(minLevel, maxLevel, rpgClass);
 
-    protected override string? GetEmptyContentString(bool contentFiltered) => contentFiltered ? "messages.shop.emptypanelcontent.shop.filtered" : NothingThere;
+    protected override string? GetEmptyContentString(bool contentFiltered) =>
+        !contentFiltered ? NothingThere
+        : ThingContentFilter.SearchInputField.Text == "" && LevelOf(TabContent?.All ?? []) is { } level ? this.Text("messages.shop.emptypanelcontent.shop.later", level)
+        : "messages.shop.emptypanelcontent.shop.filtered";
+
+    /// <summary>The level from which on the hero can use any of these things, when they all have to wait for it.</summary>
+    public static int? LevelOf(IReadOnlyCollection<IThingTradeItem> things) =>
+        things.All(static thing => ThingsHelper.IsLevelRequired(thing.CanUse)) ? things.Min(static thing => thing.Level) : null;
 
     /// <summary>The key of what is said when there is nothing at all.</summary>
     protected virtual string NothingThere => "messages.shop.emptypanelcontent.shop.not_filtered";

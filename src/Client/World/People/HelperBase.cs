@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Iskra and what she says. It is no dialog that one has to close, so neither keys nor the list of dialogs know it.</summary>
+/// <summary>Iskra and what she says. It is no dialog that one has to close, so the list of dialogs doesn't know it, nor do keys while she only says a sentence.</summary>
 public abstract class HelperBase : BaseModalDialog<HelperData>
 {
     /// <summary>The face of whoever meets newcomers.</summary>

@@ -24,12 +24,18 @@ public sealed class HelperBig : HelperBase, IClickHandler
     bool IClickHandler.WantsClick => AsksNothing;
     void IClickHandler.OnClick(PointerEvent e) => CloseByKey();
 
-    protected override bool TakesKeys => AsksNothing;
-    protected override void CloseByKey() => this.Resolve<HelperFactory>().Hide();
+    protected override bool TakesKeys => true;
+
+    /// <summary>A question needs an answer.</summary>
+    protected override void CloseByKey()
+    {
+        if (AsksNothing) this.Resolve<HelperFactory>().Hide();
+    }
 
     protected override bool ConfirmByKey()
     {
-        CloseByKey();
+        if (AsksNothing) CloseByKey();
+        else ButtonsPanel.GetInTree<Button>()?.Click();
         return true;
     }
 

@@ -9,6 +9,7 @@ public sealed class HelperSmall : HelperBase
     private const double SecondsBetweenLooks = 0.25;
 
     private SceneObject _stand = null!, _words = null!;
+    private Vector2 _at;
     private Vector2? _pointedAt;
     private double _nextLook;
     private bool _isRight;
@@ -41,6 +42,13 @@ public sealed class HelperSmall : HelperBase
     {
         _pointedAt = point;
         if (IsAt(point, _isRight)) StandOn(!_isRight);
+    }
+
+    /// <summary>New words come in anew, so that nobody overlooks them.</summary>
+    protected override void InitializeDialog(HelperData data)
+    {
+        base.InitializeDialog(data);
+        if (Canvas is not null) ComeIn();
     }
 
     protected override void DoBeforeShowDialogModification(Canvas canvas) => ComeIn();
@@ -84,6 +92,7 @@ public sealed class HelperSmall : HelperBase
         var side = Object.Skin().Space;
         if (isRight) _stand.Rect().LowerRight(side, Bottom, Width, 0);
         else _stand.Rect().LowerLeft(side, Bottom, Width, 0);
+        _at = _stand.Rect().AnchoredPosition;
         HelperFigure.Heading = isRight ? -Heading : Heading;
         if (Canvas is not null) ComeIn();
     }
@@ -91,8 +100,7 @@ public sealed class HelperSmall : HelperBase
     /// <summary>From beyond the edge of the window.</summary>
     private void ComeIn()
     {
-        var at = _stand.Rect().AnchoredPosition;
-        _stand.Rect().AnchoredPosition = at with { X = (_isRight ? 1 : -1) * Width };
-        _stand.MoveTo(at, SecondsToCome);
+        _stand.Rect().AnchoredPosition = _at with { X = (_isRight ? 1 : -1) * Width };
+        _stand.MoveTo(_at, SecondsToCome);
     }
 }

@@ -29,7 +29,7 @@ static class WeaponIcons
             Of(Gold, "M17 37 H47 V44 H17 Z"), Of(Hide, "M28 44 H37 V58 H28 Z"), Disc(Gold, 32.5f, 62, 5.5f)) { Turn = 45 },
         ["hammer"] = new(
             Rod(Wood, "M32 16 V66", 7), Rod(Hide, "M32 50 V64", 8),
-            Of(Metal, "M8 -6 L17 0 H47 L56 -6 V26 L47 20 H17 L8 26 Z"), Shade("M8 12 L17 10 H47 L56 12 V26 L47 20 H17 L8 26 Z"),
+            Of(Metal, "M8 -6 H20 V-2 H44 V-6 H56 V26 H44 V22 H20 V26 H8 Z"), Shade("M8 11 H56 V26 H44 V22 H20 V26 H8 Z"),
             Of(Gold, "M26 -3 H38 V23 H26 Z")) { Turn = 38 },
         ["great hammer"] = new(
             Rod(Iron, "M32 22 V78", 6.5f), Rod(Hide, "M32 58 V74", 8),

@@ -49,6 +49,7 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     }
 
     protected override bool IsAutoCloseDialog() => true;
+    protected override SceneObject? FirstByKeys => ActionButtonsParent.GetInTree<Button>()?.Object;
 
     /// <summary>Lays the card beside what was clicked, over a ground that leaves the window below as it is.</summary>
     protected void CloseByClickBeside(SceneObject card)

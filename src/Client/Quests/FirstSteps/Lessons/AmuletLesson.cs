@@ -38,7 +38,7 @@ public sealed class TutorialState10(Stage stage) : TutorialStateBase(stage)
         grid.ItemClickValidationEvent = click =>
         {
             click.IsValid = click.ItemRenderer.Data is { } thing && TutorialInterface.IsNecklace(thing);
-            if (!click.IsValid) Stage.ShowInformationNotification(instead);
+            if (!click.IsValid) Stage.Resolve<HelperArrows>().Insist(instead);
         };
         AtHide(() => grid.ItemClickValidationEvent = null);
     }

@@ -43,7 +43,7 @@ public abstract class FightLesson(Stage stage) : TutorialStateBase(stage)
         {
             if (step.Cell.Equals(cell)) return;
             step.Valid = false;
-            Stage.ShowInformationNotification(instead);
+            Stage.Resolve<HelperArrows>().Insist(instead);
         }
     }
 }

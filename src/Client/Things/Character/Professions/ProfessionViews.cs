@@ -49,8 +49,7 @@ public sealed class InventoryProfessionsIconWithDescriptionAndProgress : Compone
         _row.Icon.IconImage.Colour = data.ProfessionPresent ? Colour.White : SkillIconWithDescription.DisabledColor;
         _progressIndicator.Object.Active = _indicatorText.Object.Active = data.ProfessionPresent;
         _progressIndicator.Show((float)data.Current, data.Most);
-        var isWhole = data.IsIntValue || Math.Abs(data.Current - data.Most) < 0.005;
-        _indicatorText.Text = $"{data.Current.ToString(isWhole ? "0" : "0.00", CultureInfo.InvariantCulture)} / {data.Most}";
+        _indicatorText.Text = $"{data.Current.ToString(data.IsIntValue ? "0" : "0.##", CultureInfo.InvariantCulture)} / {data.Most}";
     }
 
     protected override void OnCreated() => _row.Button.Clicked += () => Clicked?.Invoke(Id);
