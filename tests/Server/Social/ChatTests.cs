@@ -146,6 +146,16 @@ public sealed class ChatTests
         Assert.Equal(said, _boris.Lines().Select(line => line.Text));
     }
 
+    [Theory]
+    [InlineData("Grom, what is in the soup?", "Grom", EChatMessageType.MSG_PRIVATE)] // he stands at the Fair
+    [InlineData("Пипа кто-нибудь видел?", "Pip", EChatMessageType.MSG_COMMON)]
+    public void Whoever_is_called_by_name_answers_himself(string words, string who, EChatMessageType channel)
+    {
+        _anna.Write(EChatMessageType.MSG_COMMON, words);
+        _village.Pass(10);
+        Assert.Equal((channel, who), _anna.Lines().Select(line => (line.Channel, line.Who)).Last());
+    }
+
     [Fact]
     public void A_greeting_to_everybody_is_answered_by_one_of_them()
     {

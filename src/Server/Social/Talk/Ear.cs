@@ -21,6 +21,11 @@ public sealed class Ear(Table heard)
         return _rows.FirstOrDefault(row => row.Words.IsMatch(plain)).Occasion ?? Nothing;
     }
 
+    /// <summary>Somebody is called by his name, which Russian bends at its end.</summary>
+    public static bool Names(string text, Wording name) => Calls(text, Regex.Escape(name.English)) || Calls(text, Regex.Escape(Plain(name.Russian)[..^1]) + @"\w{1,2}");
+
+    private static bool Calls(string text, string name) => Regex.IsMatch(Plain(text), $@"\b{name}\b", RegexOptions.CultureInvariant);
+
     /// <summary>Hardly anybody writes the dots of "ё".</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
 

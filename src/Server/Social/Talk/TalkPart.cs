@@ -128,6 +128,8 @@ public sealed class TalkPart : IWorldPart
         {
             if (speech.Receiver is { Hero: null } local) Answer(local, hero, speech.Text);
         }
+        else if (speech.Receiver is null && _crowd.Locals.FirstOrDefault(person => Ear.Names(speech.Text, person.Name)) is { } named && !speech.Listeners.Contains(named))
+            Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is
         else if (speech is { Channel: EChatMessageType.MSG_FIND_GROUP, Receiver: null }) _world.Later(Typing(speech.Text), () => Join(speech));
         else if (WhoAnswers(speech) is var (speaker, heard)) _world.Later(Typing(speech.Text), () =>
         {
@@ -151,6 +153,7 @@ public sealed class TalkPart : IWorldPart
         var locals = speech.Listeners.Where(person => person.Hero is null && !_crowd.IsAsleep(person)).ToArray();
         _world.Dice.Shuffle(locals);
         var occasion = _ear.OccasionOf(speech.Text);
+        if (Array.Find(locals, local => Ear.Names(speech.Text, local.Name)) is { } named) return (named, occasion);
         return locals.Length > 0 && occasion != Ear.Nothing ? (locals[0], occasion) : null;
     }
 
