@@ -40,6 +40,10 @@ public class AskedByCodeTests
         Check(Sources, $$"""\b{{method}}\((\$?)"([^"]+)"\)""", [.. Sheet.Read($"content/skin/{table}.tsv").Rows.Select(row => row["name"])]);
 
     [Fact]
+    public void Every_still_that_stands_behind_a_first_screen_is_taken() =>
+        Check(Sources, """(?:FirstScreen\.Create\(stage, |\bView\()(\$?)"([^"]+)""", [.. Directory.GetFiles(Repository.PathOf("content/views")).Select(file => Path.GetFileNameWithoutExtension(file)!)]);
+
+    [Fact]
     public void Every_small_picture_that_the_code_asks_for_is_drawn() =>
         Check(Sources.Where(file => Path.GetFileName(file).StartsWith("AtlasUtils", StringComparison.Ordinal)),
             """(?:Static\([A-Z_]+, |=> )(\$?)"([^"]+)"(?=[,)])""", [.. SpriteRow.ReadAll().Select(row => row.Name)]);

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Entry;
 /// <summary>Who they are, on paper; for a race also what it is born with.</summary>
 public sealed class DescriptionPanel : Component
 {
-    private const float TitleHeight = 32, PaperHeight = 178, AbilityHeight = 60;
+    private const float TitleHeight = 32, PaperHeight = 136, AbilityHeight = 60;
 
     private Label _caption = null!, _content = null!, _abilityName = null!, _abilityEffect = null!;
     private SceneObject _startAbilityCaption = null!, _startAbility = null!;
