@@ -8,11 +8,13 @@ namespace Ostrel.Client.Combat;
 public sealed class ResultStage : FigureStage
 {
     private const double SecondsBetweenCheers = 2.9;
-    private const float OverTheTallest = 0.3f;
+
+    /// <summary>How high a raised hand reaches, and what it holds, in heights of the figure. A giant would still hold his sword out of the picture: he only dances.</summary>
+    private const float RaisedHand = 1.17f, RaisedWeapon = 1.54f, Giant = 1.9f;
 
     /// <summary>The hero is in front.</summary>
     private static readonly (Vector3 Place, float Heading)[]
-        Winners = [(new(-0.1f, 0, 0.6f), 12), (new(-1.08f, 0, -0.7f), 26), (new(0.90f, 0, -1.1f), -12)],
+        Winners = [(new(-0.1f, 0, 0.6f), 12), (new(-1.0f, 0, -0.7f), 26), (new(0.90f, 0, -1.1f), -12)],
         Losers = [(new(0.1f, 0, 0.9f), -20), (new(-0.85f, 0, -0.9f), 24), (new(0.95f, 0, -1.1f), -22)];
 
     private Picture _light = null!;
@@ -62,19 +64,34 @@ public sealed class ResultStage : FigureStage
     private void OnLoaded(AbstractCharacter character)
     {
         if (!Figures.Contains(character)) return;
-        Portrait.Span = Portrait.Span with { High = MathF.Max(Portrait.Span.High, character.Height + OverTheTallest) };
-        if (!_won && character == Figures[0]) character.SetAnimationTrigger("beaten", true);
-        else Run(Cheer(character));
+        if (!_won && character == Figures[0])
+        {
+            character.SetAnimationTrigger("beaten", true);
+            return;
+        }
+        var isArmed = !LayBowAside(character) && character.RightWeaponGameObject is { Length: > 0 };
+        Portrait.Span = Portrait.Span with { High = MathF.Max(Portrait.Span.High, character.Height * (isArmed ? RaisedWeapon : RaisedHand)) };
+        Run(Cheer(character, isArmed && character.Height > Giant));
+    }
+
+    /// <summary>Whoever throws up his arms would have it across his face. A figure that can't change its clothes holds nothing else in the left hand alone.</summary>
+    private static bool LayBowAside(AbstractCharacter character)
+    {
+        var bow = character is PlayerCharacter { HasOwnFigure: false } hero
+            ? (hero.LeftHandWeapon ?? hero.RightHandWeapon) is { ThingSubType: EThingSubType.BOW } worn ? worn.WeaponGameObjects : null
+            : character.FindRecursiveChildTransformByName("weapon_r") is null && character.FindRecursiveChildTransformByName("weapon_l") is { } held ? [held] : null;
+        foreach (var piece in bow ?? []) piece.Active = false;
+        return bow is not null;
     }
 
     /// <summary>Each in his own way, and never two in step. Who goes on four legs keeps his dignity.</summary>
-    private IEnumerator<Wait> Cheer(AbstractCharacter character)
+    private IEnumerator<Wait> Cheer(AbstractCharacter character, bool onlyDances)
     {
         var turn = Figures.ToList().IndexOf(character);
         yield return Wait.Seconds(0.35 * turn);
         for (; character.CharacterAnimator is { } animator && animator.Has("cheer"); turn++)
         {
-            animator.Set(turn % 2 == 0 ? "cheer" : "dance", true);
+            animator.Set(turn % 2 == 0 && !onlyDances ? "cheer" : "dance", true);
             yield return Wait.Seconds(SecondsBetweenCheers);
         }
     }
