@@ -23,6 +23,12 @@ public interface INetworkConnection
     /// </summary>
     bool DispatchingEnabled { get; set; }
 
+    /// <summary>
+    /// For how many seconds the message that is being handed on has lain here: while a scene loaded, or until its turn came. Whoever shows
+    /// a clock takes them off.
+    /// </summary>
+    double SecondsWaited { get; }
+
     /// <summary>Sends a request. Without a connection it is dropped.</summary>
     void SendRequest(BaseRequest request);
 

@@ -23,13 +23,15 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     private StatusInfo? _disconnectInfo;
     private (object? Message, long At) _last;
 
-    private readonly record struct Response(short ResponseId, byte CallbackId, object? Message);
+    private readonly record struct Response(short ResponseId, byte CallbackId, object? Message, long At);
     private sealed record StatusInfo(bool Flag, string? Message);
 
     public event Action<EFatalErrorType, string?>? DisconnectEvent;
     public event StatusAction? ConnectEvent;
 
     public bool DispatchingEnabled { get; set; } = true;
+
+    public double SecondsWaited { get; private set; }
 
     public ShowMessageBoxMessage? Farewell { get; private set; }
 
@@ -128,7 +130,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     public void Receive(short responseId, byte callbackId, object? message)
     {
         var queue = responseId == KEEP_ALIVE_RESPONSE ? _nonBlockingResponseQueue : _responseQueue;
-        lock (_lock) queue.Enqueue(new(responseId, callbackId, message));
+        lock (_lock) queue.Enqueue(new(responseId, callbackId, message, Environment.TickCount64));
     }
 
     public void Dispose() => Disconnect();
@@ -196,7 +198,10 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
 
     private bool TryTake(Queue<Response> queue, out Response response)
     {
-        lock (_lock) return queue.TryDequeue(out response);
+        lock (_lock)
+            if (!queue.TryDequeue(out response)) return false;
+        SecondsWaited = TimeSpan.FromMilliseconds(Environment.TickCount64 - response.At).TotalSeconds;
+        return true;
     }
 
     private StatusInfo? Take(ref StatusInfo? info)

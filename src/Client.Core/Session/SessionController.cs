@@ -14,6 +14,7 @@ public sealed class SessionController : IDependent
     [Dependency] public PlayerPrefsUtils Prefs { get; init; } = null!;
     [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
     [Dependency] public IProgram Program { get; init; } = null!;
+    [Dependency] public Preloader Preloader { get; init; } = null!;
 
     /// <summary>A character has entered the world; its state is on the way.</summary>
     public event Action? BecameOnline;
@@ -25,8 +26,7 @@ public sealed class SessionController : IDependent
     {
         Connection.ConnectEvent += OnConnect;
         Connection.AddMessageListener(GAMEKEY_EXPIRED_RESPONSE, _ => OnGameKeyExpired());
-        new MessageListeners(Connection).On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE,
-            news => Stage.Dialogs().ShowMessageBox(news.Caption ?? "", null, null, news.Message));
+        new MessageListeners(Connection).On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, OnNews);
     }
 
     /// <summary>To be called when the server has let a character in.</summary>
@@ -99,6 +99,21 @@ public sealed class SessionController : IDependent
     }
 
     private void OnDisconnect(EFatalErrorType errorType, string? message) => FatalErrorSceneScript.LoadFatalErrorScene(Stage, errorType, message, Connection.Farewell);
+
+    private void OnNews(ShowMessageBoxMessage news)
+    {
+        if (Preloader.IsSettingUp) Stage.Prefabs().Run(ShowInPlace());
+        else Show();
+
+        // Nobody reads over a picture that is about to go.
+        IEnumerator<Wait> ShowInPlace()
+        {
+            while (Preloader.IsSettingUp) yield return Wait.Frame;
+            Show();
+        }
+
+        void Show() => Stage.Dialogs().ShowMessageBox(news.Caption ?? "", null, null, news.Message);
+    }
 
     private void OnGameKeyExpired()
     {

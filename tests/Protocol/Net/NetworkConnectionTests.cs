@@ -54,6 +54,20 @@ public class NetworkConnectionTests
     }
 
     [Fact]
+    public async Task Whoever_shows_a_clock_learns_how_long_a_message_has_waited()
+    {
+        List<double> waited = [];
+        _connection.AddMessageListener(NEW_ROUND_RESPONCE, _ => waited.Add(_connection.SecondsWaited));
+        _connection.DispatchingEnabled = false;
+        _connection.Receive(NEW_ROUND_RESPONCE, 0, null);
+        await Task.Delay(200, TestContext.Current.CancellationToken);
+        _connection.Tick();
+        _connection.DispatchingEnabled = true;
+        _connection.Tick();
+        Assert.InRange(Assert.Single(waited), 0.15, 60);
+    }
+
+    [Fact]
     public void A_listener_is_removed_once_and_the_latest_goes_first()
     {
         MessageHandler first = _ => _seen.Add("first"), second = _ => _seen.Add("second");

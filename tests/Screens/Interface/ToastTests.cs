@@ -1,3 +1,4 @@
+using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Engine.Ui;
 
@@ -31,6 +32,19 @@ public sealed class ToastTests
         Assert.Single(player.All<AirMessageScript>());
         player.Pass(1);
         Assert.Empty(player.All<AirMessageScript>());
+    }
+
+    [Fact]
+    public void A_word_of_the_server_waits_until_the_place_is_seen()
+    {
+        using var player = new Player();
+        var preloader = player.Get<Preloader>();
+        preloader.Show(isNewScene: true, initialProgress: 0);
+        preloader.Wait();
+        ((NetworkConnection)player.Get<INetworkConnection>()).Receive(SHOW_MESSAGE_BOX_RESPONSE, 0, new ShowMessageBoxMessage { Caption = "The cup", Message = "is yours" });
+        Assert.True(player.Pass(0.5).Get<ModalDialogList>().IsEmpty());
+        preloader.Close();
+        Assert.False(player.Pass(0.5).Get<ModalDialogList>().IsEmpty());
     }
 
     [Fact]

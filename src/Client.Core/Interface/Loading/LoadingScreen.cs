@@ -26,8 +26,10 @@ public sealed class LoadingScreen : Component
     /// <summary>The compass turns.</summary>
     public bool IsSettingUp
     {
+        get;
         set
         {
+            field = value;
             _gems.Filled = 1;
             _compass.Turns = value;
         }

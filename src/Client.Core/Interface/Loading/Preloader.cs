@@ -41,6 +41,9 @@ public sealed class Preloader
     /// <summary>The player sees nothing else.</summary>
     public bool IsShown => _shown.IsAlive();
 
+    /// <summary>All has loaded, and the place will be seen in a moment.</summary>
+    public bool IsSettingUp => _shown.IsAlive() && _shown.IsSettingUp;
+
     /// <summary>Tells why it takes so long.</summary>
     public void Say(string words)
     {

@@ -50,7 +50,7 @@ public sealed class CombatController : FightController
         RaiseCurtain();
         Combat.StartNewRound(message);
         View.Interface.PhaseTimer.IsSpectator = Combat.MyCharacter is null;
-        View.Interface.PhaseTimer.StartPhase(Combat.RoundType, Combat.Time);
+        View.Interface.PhaseTimer.StartPhase(Combat.RoundType, Combat.Time, Connection.SecondsWaited);
         if (Combat.RoundType == RoundType.COMBAT_ROUND) View.Field?.Follow([.. Combat.Characters.Where(fighter => !fighter.Dead)]);
     }
 

@@ -39,10 +39,12 @@ public sealed class PhaseTimerScript : Component
     public event Action? EndPhaseEvent;
 
     /// <param name="roundTime">In milliseconds; less than 0 for a phase that ends only when the player wants it.</param>
-    public void StartPhase(RoundType roundType, int roundTime)
+    /// <param name="secondsGone">So much of it is over already: the client was busy when it was told.</param>
+    public void StartPhase(RoundType roundType, int roundTime, double secondsGone = 0)
     {
         if (roundTime < 0) _timerEnabled = false;
-        _roundTime = _maxIndicator = roundTime < 0 ? (int)EndlessSeconds : roundTime / 1000;
+        _maxIndicator = roundTime < 0 ? (int)EndlessSeconds : roundTime / 1000;
+        _roundTime = MathF.Max(0, _maxIndicator - (float)secondsGone);
         _runs = true;
         EndPhaseButton.Enable();
         TimerBar.Show(roundType);
