@@ -30,6 +30,9 @@ public sealed partial class Phrasebook(World world)
     /// <summary>The number of lines that begin a talk between two.</summary>
     public IEnumerable<TableRow> Beginnings => _talk.Rows.Where(row => row["occasion"] == "idle");
 
+    /// <summary>How long somebody writes: the longer a line is, the longer it takes.</summary>
+    public TimeSpan TimeFor(string text) => TimeSpan.FromSeconds(2 + 2 * world.Dice.NextDouble() + text.Length * 0.05);
+
     public TableRow? After(TableRow line) => _talk.Find(line.Int("next"));
 
     /// <summary>Chooses a line, which then counts as said. Null when he has nothing to say.</summary>

@@ -6,15 +6,14 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class TalkPart : IWorldPart
 {
-    private static readonly TimeSpan BetweenScenes = TimeSpan.FromMinutes(6), FirstScene = TimeSpan.FromSeconds(12), TryAgain = TimeSpan.FromMinutes(1), NewsGrowOld = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan NewsGrowOld = TimeSpan.FromMinutes(10);
 
     private readonly World _world;
     private readonly CrowdPart _crowd;
     private readonly ChatPart _chat;
     private readonly Phrasebook _phrases;
     private readonly Ear _ear;
-    private readonly Dictionary<int, DateTimeOffset> _lastScenes = [];
-    private readonly HashSet<int> _expected = [];
+    private readonly SmallTalk _smallTalk;
 
     /// <summary>Something about a hero that nobody has talked about yet.</summary>
     private sealed class News
@@ -32,6 +31,7 @@ public sealed class TalkPart : IWorldPart
     public TalkPart(World world)
     {
         (_world, _crowd, _chat, _phrases, _ear) = (world, world.Part<CrowdPart>(), world.Part<ChatPart>(), new(world), new(world.Tables["heard"]));
+        _smallTalk = new(world, _crowd, _chat, _phrases);
         _chat.Said += Answer;
         _crowd.Moved += SayGoodbyeAndHello;
     }
@@ -40,8 +40,8 @@ public sealed class TalkPart : IWorldPart
     public void Settled(Player player)
     {
         var hero = player.Hero;
-        _world.Later(Typing(""), () => TalkAbout(hero));
-        ExpectScene(_crowd.PlaceOf(_crowd.Of(player.Hero)), FirstScene);
+        _world.Later(_phrases.TimeFor(""), () => TalkAbout(hero));
+        _smallTalk.Expect(_crowd.PlaceOf(_crowd.Of(player.Hero)));
     }
 
     /// <summary>Something has happened that others may talk about, now or when he is among them again.</summary>
@@ -50,7 +50,7 @@ public sealed class TalkPart : IWorldPart
     {
         var news = hero.Now<News>();
         (news.Occasion, news.Topic, news.By, news.At) = (occasion, new(hero, thing, quest), by, _world.Now);
-        _world.Later(Typing(""), () => TalkAbout(hero));
+        _world.Later(_phrases.TimeFor(""), () => TalkAbout(hero));
     }
 
     /// <summary>A fight is over: the first victory is worth a word, and so are a rare find and a defeat. Opponents speak for themselves.</summary>
@@ -102,10 +102,10 @@ public sealed class TalkPart : IWorldPart
     }
 
     /// <summary>A local hero writes to a player alone, after a moment. There is always an answer.</summary>
-    public void Reply(Person local, Hero to, string occasion, int thing = 0, int level = 0) => _world.Later(Typing(""), () => Whisper(local, new(to, thing, Level: level), occasion));
+    public void Reply(Person local, Hero to, string occasion, int thing = 0, int level = 0) => _world.Later(_phrases.TimeFor(""), () => Whisper(local, new(to, thing, Level: level), occasion));
 
     /// <summary>Answers what a player has written to a local hero alone.</summary>
-    public void Answer(Person local, Hero to, string text) => _world.Later(Typing(""), () =>
+    public void Answer(Person local, Hero to, string text) => _world.Later(_phrases.TimeFor(""), () =>
     {
         var (occasion, level) = Decide(local, to, OccasionFor(local, text));
         Whisper(local, new(to, Level: level), occasion);
@@ -130,8 +130,8 @@ public sealed class TalkPart : IWorldPart
         }
         else if (speech.Receiver is null && _crowd.Locals.FirstOrDefault(person => Ear.Names(speech.Text, person.Name)) is { } named && !speech.Listeners.Contains(named))
             Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is
-        else if (speech is { Channel: EChatMessageType.MSG_FIND_GROUP, Receiver: null }) _world.Later(Typing(speech.Text), () => Join(speech));
-        else if (WhoAnswers(speech) is var (speaker, heard)) _world.Later(Typing(speech.Text), () =>
+        else if (speech is { Channel: EChatMessageType.MSG_FIND_GROUP, Receiver: null }) _world.Later(_phrases.TimeFor(speech.Text), () => Join(speech));
+        else if (WhoAnswers(speech) is var (speaker, heard)) _world.Later(_phrases.TimeFor(speech.Text), () =>
         {
             var (occasion, level) = Decide(speaker, hero, heard);
             Speak(speaker, occasion, new(hero, Level: level), speech.Channel, _crowd.Of(hero), speech.Listeners);
@@ -191,42 +191,5 @@ public sealed class TalkPart : IWorldPart
         return locals.Any(does);
     }
 
-    /// <summary>There is one talk every six minutes in a place, as long as somebody can hear it.</summary>
-    private void ExpectScene(int place, TimeSpan soonest)
-    {
-        if (!_expected.Add(place)) return;
-        var next = _lastScenes.TryGetValue(place, out var last) ? last + BetweenScenes - _world.Now : TimeSpan.Zero;
-        _world.Later(next > soonest ? next : soonest, () =>
-        {
-            _expected.Remove(place);
-            Player[] players = [.. _crowd.PlayersIn(place)];
-            if (players.Length == 0) return;
-            if (players.All(IsListening) && Begin(place, players[0].Hero)) _lastScenes[place] = _world.Now;
-            ExpectScene(place, TryAgain);
-        });
-    }
-
-    private bool Begin(int place, Hero hero)
-    {
-        var here = _crowd.LocalsIn(place).ToDictionary(local => local.Local!.Key, StringComparer.Ordinal);
-        var topic = new Topic(hero, Place: place);
-        TableRow[] possible = [.. _phrases.Beginnings.Where(line => _phrases.IsFresh(line) && _phrases.Fits(line, topic)
-            && here.ContainsKey(line["who"]) && (_phrases.After(line) is not { } answer || here.ContainsKey(answer["who"])))];
-        if (possible.Length == 0) return false;
-        Continue(possible[_world.Dice.Next(possible.Length)], topic, here);
-        return true;
-    }
-
-    private void Continue(TableRow line, Topic topic, Dictionary<string, Person> here)
-    {
-        if (!here.TryGetValue(line["who"], out var speaker) || _crowd.PlaceOf(speaker) != topic.Place) return;
-        _phrases.Use(line);
-        _chat.Say(EChatMessageType.MSG_COMMON, speaker, _phrases.Say(speaker, line, topic), _crowd.In(topic.Place));
-        if (_phrases.After(line) is { } answer) _world.Later(Typing(answer.Said("says", "en")), () => Continue(answer, topic, here));
-    }
-
-    private static bool IsListening(Player player) => player.Hero.Rest != Rest.Fighting;
-
-    /// <summary>The longer a line is, the longer it takes.</summary>
-    private TimeSpan Typing(string text) => TimeSpan.FromSeconds(2 + 2 * _world.Dice.NextDouble() + text.Length * 0.05);
+    internal static bool IsListening(Player player) => player.Hero.Rest != Rest.Fighting;
 }
