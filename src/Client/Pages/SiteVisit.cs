@@ -9,12 +9,12 @@ public sealed record SiteAnswer(Uri Address, HttpStatusCode Status, SimplePage? 
 /// <summary>A visit to the game's own web site and to no other. The site's cookies last as long as the visit.</summary>
 public sealed class SiteVisit : IDisposable
 {
-    private const int MostRedirects = 10, LargestPage = 1 << 20;
+    private const int MostRedirects = 10;
 
     private readonly Uri _site;
     private readonly HttpClient _client = new(new SocketsHttpHandler { Proxy = new ProxyOutside(), AllowAutoRedirect = false })
     {
-        Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = LargestPage,
+        Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = Limits.PageBytes,
     };
 
     /// <param name="language">In which the pages are to be, if the site has them: "ru".</param>

@@ -16,6 +16,9 @@ internal static class Limits
     /// <summary>Bytes that wait for a player who reads nothing. His line is cut.</summary>
     public const int UnreadBytes = 16 << 20;
 
+    /// <summary>What one hero does within half a minute and others hear of: words, invitations, new clothes.</summary>
+    public const int Noise = 60;
+
     /// <summary>Wrong passwords for one address within a minute, and from one line.</summary>
     public const int WrongPasswords = 5, WrongPasswordsOfLine = 15;
 

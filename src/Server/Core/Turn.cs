@@ -22,6 +22,12 @@ internal sealed class Turn
         else to.Hear(frame);
     }
 
+    /// <summary>How much has been said so far.</summary>
+    public int Said => _said.Count;
+
+    /// <summary>Whether anybody else has heard something since then.</summary>
+    public bool IsHeardBeside(Player player, int since) => _said.Skip(since).Any(said => said.To != player);
+
     /// <summary>Does something whole or not at all. Gives what went wrong.</summary>
     public Exception? Attempt(Action action)
     {

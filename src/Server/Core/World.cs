@@ -24,6 +24,7 @@ public sealed class World
     private readonly Action<string> _log;
     private readonly long _start;
     private readonly Turn _turn = new();
+    private readonly Pace<Player> _noise;
     private readonly Standstill _standstill;
     private int _number;
     private bool _hasThread;
@@ -44,6 +45,7 @@ public sealed class World
         Traits = new(this);
         Kinds = new(this);
         _standstill = new(this, _turn);
+        _noise = new(this, Limits.Noise, TimeSpan.FromSeconds(30));
     }
 
     public DateTimeOffset Now => _clock.GetUtcNow();
@@ -278,8 +280,11 @@ public sealed class World
     {
         var fault = _turn.Attempt(() =>
         {
+            if (!_noise.Allows(player)) throw new Refusal("too_fast");
+            var before = _turn.Said;
             entry.Condition?.Invoke(player);
             entry.Answer(player, message, reply);
+            if (_turn.IsHeardBeside(player, before)) _noise.Count(player);
         });
         if (fault is null) return;
         if (fault is Refusal) _log($"{what} was refused: {fault.Message}");

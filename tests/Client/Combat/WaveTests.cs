@@ -32,6 +32,7 @@ public sealed class WaveTests
         var reached = CellUtils.getRoundRange(cells, new(2, 2), 2, includeOccupied: false, includeCenter: false);
         Assert.DoesNotContain(cells[4, 2], reached);
         Assert.Contains(cells[4, 2], CellUtils.getSimpleRoundRange(cells, new(2, 2), 2));
+        Assert.Equal(8 * 8 - 2, CellUtils.getSimpleRoundRange(cells, new(2, 2), int.MaxValue).Count);
     }
 
     private static Cell?[,] Field(int side, string gaps)

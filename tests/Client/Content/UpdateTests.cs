@@ -188,6 +188,30 @@ public sealed class UpdateTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_server_that_sends_without_end_is_not_heard_out()
+    {
+        using var client = Start(out _);
+        _host.Before = async context =>
+        {
+            while (!context.RequestAborted.IsCancellationRequested) await context.Response.Body.WriteAsync(new byte[1 << 20], context.RequestAborted);
+            return true;
+        };
+        var news = client.Get<TarvoWebRequestFactory>().Get(_host.Address + "news");
+        client.Until(() => news.IsOver);
+        Assert.Contains("too long", news.Error);
+    }
+
+    [Fact]
+    public void A_small_list_that_unpacks_to_a_huge_one_is_refused()
+    {
+        _host.Write("version_19/android/md5list.txt.gz", ContentHost.Gzip(new('0', Limits.AnswerBytes + 1)));
+        using var client = Start(out var updater);
+        updater.DownloadUpdates();
+        client.Until(() => client.Get<SceneWorkFlow>().IsCurrentScene(ETarvoScene.FatalError));
+        Assert.Contains("too large", client.ExpectError("Error loading file"));
+    }
+
+    [Fact]
     public void A_name_that_leads_out_of_the_content_folder_is_ignored()
     {
         string[] names = ["/../../out.txt", "//tmp/out.txt", "/a/../../../out.txt", "/C:/out.txt", "/..\\out.txt"];

@@ -30,6 +30,7 @@ public sealed class EntryRulesTests
         var now = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
         Assert.Equal("character.lastplayed." + text, LastPlayed.Of(new DateTimeOffset(now.AddHours(-hours)).ToUnixTimeMilliseconds(), now).Text);
         Assert.Equal("character.lastplayed.longago", LastPlayed.Of(0, now).Text);
+        Assert.Equal("character.lastplayed.today", LastPlayed.Of(long.MaxValue, now).Text);
     }
 
     [Theory]

@@ -37,6 +37,17 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Nobody_makes_the_others_deaf()
+    {
+        for (var i = 0; i < 600; i++) _anna.Write(i % 2 == 0 ? EChatMessageType.MSG_COMMON : EChatMessageType.MSG_PRIVATE, $"{i}", _boris.Hero.UserId);
+        Assert.InRange(_boris.Told.Count(told => told.Id == CHAT_RESPONCE), 20, 100);
+        Assert.Contains(_anna.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE), box => box.Message!.StartsWith("Too much at once", StringComparison.Ordinal));
+        _village.Pass(30);
+        _anna.Write(EChatMessageType.MSG_COMMON, "sorry");
+        Assert.True(HasHeard(_boris, "sorry"));
+    }
+
+    [Fact]
     public void The_herald_is_paid_or_silent()
     {
         _anna.Hero.Pay(new(Gold: _anna.Hero.Money.Gold));

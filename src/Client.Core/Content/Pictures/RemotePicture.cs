@@ -6,14 +6,11 @@ namespace Ostrel.Client;
 /// <summary>A PNG or JPEG that came from the web.</summary>
 internal static class RemotePicture
 {
-    /// <summary>Avatars are small; whatever is larger was not made for the game.</summary>
-    private const int LargestSide = 2048;
-
     public static Texture Read(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new InvalidDataException("This is no picture");
         var info = codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Premul);
-        if (info.Width > LargestSide || info.Height > LargestSide) throw new InvalidDataException($"The picture is too large: {info.Width} x {info.Height}");
+        if (info.Width > Limits.PictureSide || info.Height > Limits.PictureSide) throw new InvalidDataException($"The picture is too large: {info.Width} x {info.Height}");
         using var bitmap = new SKBitmap(info);
         if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) throw new InvalidDataException("The picture is damaged");
         return new(info.Width, info.Height, bitmap.GetPixelSpan().ToArray());

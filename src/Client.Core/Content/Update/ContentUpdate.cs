@@ -68,7 +68,7 @@ internal sealed class ContentUpdate
         {
             var size = entry.File.Size;
             var bytes = await Loader.Load(entry.Url, entry.File.Md5Sign, HttpLoader.DEFAULT_MAX_TRY_COUNT,
-                received => Interlocked.Exchange(ref _loading, Math.Min(received, size)), cancel);
+                received => Interlocked.Exchange(ref _loading, Math.Min(received, size)), cancel, size);
             foreach (var missing in Try(entry.Url, () => saver.Save(entry, bytes)))
             {
                 plan.Enqueue(PackFileInfo.Single(missing, Locations));

@@ -1,5 +1,4 @@
 using System.Formats.Tar;
-using System.IO.Compression;
 
 namespace Ostrel.Client;
 
@@ -46,7 +45,7 @@ internal sealed class FileSaver(FileLocationConsts locations, UpdateDiffBuilder 
         SafeFile.Write(PathOf(file.FileName, locations), to =>
         {
             if (!IsZipped(file.FileName)) to.Write(content);
-            else using (var unzipped = new GZipStream(new MemoryStream(content), CompressionMode.Decompress)) unzipped.CopyTo(to);
+            else Gzip.Unpack(content, to, Limits.PackageBytes);
         });
         journal.Note(file);
     }

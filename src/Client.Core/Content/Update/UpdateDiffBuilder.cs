@@ -133,11 +133,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     {
         const int lengthAtEnd = 4;
         using var unzipped = new MemoryStream();
-        try
-        {
-            using var zip = new GZipStream(new MemoryStream(gzip), CompressionMode.Decompress);
-            zip.CopyTo(unzipped);
-        }
+        try { Gzip.Unpack(gzip, unzipped, Limits.AnswerBytes); }
         catch (InvalidDataException error) { return error.Message; }
         if (gzip.Length > 0 && (gzip.Length < lengthAtEnd || BitConverter.ToUInt32(gzip, gzip.Length - lengthAtEnd) != (uint)unzipped.Length)) return "The list is cut short";
         var last = Encoding.UTF8.GetString(unzipped.ToArray()).TrimEnd().Split('\n')[^1];

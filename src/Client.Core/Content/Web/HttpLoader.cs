@@ -19,20 +19,22 @@ internal sealed class HttpLoader
     [Dependency] public Log Log { get; init; } = null!;
 
     /// <param name="md5Sign">What the file's MD5 has to be, in any case; null when nobody knows.</param>
+    /// <param name="listedSize">How large it is said to be. Much more isn't read.</param>
     /// <exception cref="DownloadException">No attempt succeeded; it tells the last error.</exception>
-    public Task<byte[]> Load(string url, string? md5Sign, int maxTryCount, Action<long>? received, CancellationToken cancel) =>
-        LoadChecked(url, bytes => md5Sign is null || IsSignedBy(md5Sign, bytes, out var wrong) ? null : wrong, maxTryCount, received, cancel);
+    public Task<byte[]> Load(string url, string? md5Sign, int maxTryCount, Action<long>? received, CancellationToken cancel, int listedSize = 0) =>
+        LoadChecked(url, bytes => md5Sign is null || IsSignedBy(md5Sign, bytes, out var wrong) ? null : wrong, maxTryCount, received, cancel, listedSize);
 
     /// <param name="findFault">What is wrong with a file that has come; null for nothing.</param>
     /// <exception cref="DownloadException">No attempt succeeded; it tells the last error.</exception>
-    public async Task<byte[]> LoadChecked(string url, Func<byte[], string?> findFault, int maxTryCount, Action<long>? received, CancellationToken cancel)
+    public async Task<byte[]> LoadChecked(string url, Func<byte[], string?> findFault, int maxTryCount, Action<long>? received, CancellationToken cancel, int listedSize = 0)
     {
+        var most = Math.Clamp(listedSize, Limits.AnswerBytes, Limits.DownloadBytes);
         var error = "";
         for (var attempt = 1; attempt <= maxTryCount; attempt++)
         {
             try
             {
-                var bytes = await Web.Load(url, received, cancel);
+                var bytes = await Web.Load(url, received, most, cancel);
                 if (findFault(bytes) is not { } fault) return bytes;
                 error = fault;
             }

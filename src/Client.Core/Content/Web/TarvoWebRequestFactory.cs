@@ -22,20 +22,21 @@ public sealed class TarvoWebRequestFactory
 
     /// <summary>A text from an address that only answers those who speak JSON.</summary>
     public WebAnswer<string> GetJson(string url) =>
-        new(Task.Run(async () => Encoding.UTF8.GetString(await Send(new(HttpMethod.Get, url) { Content = new StringContent("", null, "application/json") }, null, default))));
+        new(Task.Run(async () => Encoding.UTF8.GetString(await Send(new(HttpMethod.Get, url) { Content = new StringContent("", null, "application/json") }))));
 
     /// <summary>Anything that <paramref name="read"/> makes of the answer, beside the game.</summary>
     public WebAnswer<T> Get<T>(string url, Func<byte[], T> read) => new(Task.Run(async () => read(await Load(url))));
 
     public WebAnswer<string> Post(string url, HttpContent form) =>
-        new(Task.Run(async () => Encoding.UTF8.GetString(await Send(new(HttpMethod.Post, url) { Content = form }, null, default))));
+        new(Task.Run(async () => Encoding.UTF8.GetString(await Send(new(HttpMethod.Post, url) { Content = form }))));
 
     /// <param name="received">Hears how many bytes have come so far, on any thread.</param>
-    /// <exception cref="HttpRequestException">The server can't be reached, refuses, or has fallen silent.</exception>
-    public Task<byte[]> Load(string url, Action<long>? received = null, CancellationToken cancel = default) =>
-        Send(new(HttpMethod.Get, url), received, cancel);
+    /// <param name="most">So many bytes may come.</param>
+    /// <exception cref="HttpRequestException">The server can't be reached, refuses, has fallen silent, or sends without end.</exception>
+    public Task<byte[]> Load(string url, Action<long>? received = null, long most = Limits.AnswerBytes, CancellationToken cancel = default) =>
+        Send(new(HttpMethod.Get, url), received, most, cancel);
 
-    private async Task<byte[]> Send(HttpRequestMessage request, Action<long>? received, CancellationToken cancel)
+    private async Task<byte[]> Send(HttpRequestMessage request, Action<long>? received = null, long most = Limits.AnswerBytes, CancellationToken cancel = default)
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         silence.CancelAfter(LongestSilence);
@@ -49,6 +50,7 @@ public sealed class TarvoWebRequestFactory
             while (await body.ReadAsync(buffer, silence.Token) is > 0 and var count)
             {
                 silence.CancelAfter(LongestSilence);
+                if (bytes.Length + count > most) throw new HttpRequestException("The answer is too long");
                 bytes.Write(buffer, 0, count);
                 received?.Invoke(bytes.Length);
             }

@@ -25,7 +25,7 @@ public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where T
         if (dialogParams.Handler is { } handler) PressedHandler += handler;
         if (ContentText is not null)
         {
-            ContentText.Text = dialogParams.Message is { } message ? this.Text(message, dialogParams.MessageArgs) : "";
+            ContentText.Text = dialogParams.Message is { } message ? Shorten(this.Text(message, dialogParams.MessageArgs)) : "";
             ContentText.Object.Active = dialogParams.Message is not null;
             if (ContentText.Text.Length > LongText) DialogWindow!.Rect().Width *= WiderForLongText;
         }
@@ -35,6 +35,8 @@ public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where T
         // Faces are square, the owl is not: both begin beside the first line.
         if (dialogParams.Icon is { } icon && MessageImage.Object.Get<LayoutItem>() is { } item) item.MaximumHeight = item.PreferredWidth * icon.Size.Y / icon.Size.X;
     }
+
+    private static string Shorten(string text) => text.Length <= Limits.BoxLetters ? text : text[..Limits.BoxLetters] + "…";
 
     protected virtual void OnButtonClick(EMessageBoxResult result)
     {

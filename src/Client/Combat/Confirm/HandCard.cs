@@ -78,10 +78,11 @@ public sealed class PointStones : Component
     public void Show(HandPlan plan)
     {
         const float size = 18;
-        while (_stones.Children.Count < plan.Terms.TimeUnits) _stones.Show(null, "Stone").Object.Add<LayoutItem>().PreferredWidth = size;
+        var count = Math.Min(plan.Terms.TimeUnits, Limits.TimeUnits);
+        while (_stones.Children.Count < count) _stones.Show(null, "Stone").Object.Add<LayoutItem>().PreferredWidth = size;
         foreach (var (i, stone) in _stones.Children.Index())
         {
-            stone.Active = i < plan.Terms.TimeUnits;
+            stone.Active = i < count;
             var kind = i < plan.UnitsForKicks ? "crimson" : i < plan.UnitsForKicks + plan.UnitsForBlocks ? "teal" : "amber";
             stone.Get<Picture>()!.Sprite = this.Skin()[$"stone-{kind}"];
         }

@@ -17,7 +17,7 @@ public static class CellUtils
     /// <summary>All free cells so near, whatever stands between.</summary>
     public static List<Cell> getSimpleRoundRange(Cell?[,] cells, OffsetCoord centerCoord, int radius) =>
     [
-        .. HexUtils.getRoundRange(centerCoord, radius).Where(coord => !coord.Equals(centerCoord) && isPassableCoord(cells, coord, includeOccupied: false))
+        .. HexUtils.getRoundRange(centerCoord, Math.Min(radius, cells.GetLength(0) + cells.GetLength(1))).Where(coord => !coord.Equals(centerCoord) && isPassableCoord(cells, coord, includeOccupied: false))
             .Select(coord => cells[coord.clientX, coord.clientY]!),
     ];
 
@@ -28,7 +28,7 @@ public static class CellUtils
         var known = new HashSet<OffsetCoord>();
         if (includeCenter && (radius > 0 || isPassableCoord(cells, centerCoord, includeOccupied))) Reach(centerCoord);
         List<OffsetCoord> frontier = [centerCoord];
-        for (var step = 0; step < radius; step++)
+        for (var step = 0; step < radius && frontier.Count > 0; step++)
             frontier =
             [
                 .. frontier.SelectMany(coord => Enumerable.Range(0, Directions).Select(direction => HexUtils.getNeighbor(coord, direction)))

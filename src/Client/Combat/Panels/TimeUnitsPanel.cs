@@ -52,6 +52,7 @@ public sealed class TimeUnitsPanel : Component
     private static void Light(SceneObject stones, string lit, int left, int most)
     {
         var skin = stones.Skin();
+        most = Math.Min(most, Limits.TimeUnits);
         while (stones.Children.Count <= most) stones.Show(null, "Stone").Object.Add<LayoutItem>().PreferredWidth = Stone;
         for (var i = 1; i < stones.Children.Count; i++)
         {

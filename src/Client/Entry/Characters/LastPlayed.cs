@@ -5,12 +5,17 @@ public static class LastPlayed
 {
     /// <param name="lastEnterTime">Milliseconds since 1970; 0 when nobody knows.</param>
     /// <returns>The key of a text, and a colour of the skin.</returns>
-    public static (string Text, string Colour) Of(long lastEnterTime, DateTime now) => (now - DateTime.UnixEpoch.AddMilliseconds(lastEnterTime)).Days switch
+    public static (string Text, string Colour) Of(long lastEnterTime, DateTime now)
     {
-        <= 0 => ("character.lastplayed.today", "played-lately"),
-        1 => ("character.lastplayed.yesterday", "played-lately"),
-        <= 7 => ("character.lastplayed.recently", "played-before"),
-        <= 14 => ("character.lastplayed.week", "played-before"),
-        _ => ("character.lastplayed.longago", "played-long-ago"),
-    };
+        const double day = 24 * 60 * 60 * 1000;
+        var days = ((now - DateTime.UnixEpoch).TotalMilliseconds - lastEnterTime) / day; // no date: any number may come
+        return days switch
+        {
+            < 1 => ("character.lastplayed.today", "played-lately"),
+            < 2 => ("character.lastplayed.yesterday", "played-lately"),
+            < 8 => ("character.lastplayed.recently", "played-before"),
+            < 15 => ("character.lastplayed.week", "played-before"),
+            _ => ("character.lastplayed.longago", "played-long-ago"),
+        };
+    }
 }

@@ -52,8 +52,7 @@ public sealed class ClanTournamentMembers : Component
 
     public void Initialize(string caption, int maxMemberCount)
     {
-        const int most = 50; // the number comes from afar
-        (_caption, _maxMemberCount) = (caption, Math.Clamp(maxMemberCount, 0, most));
+        (_caption, _maxMemberCount) = (caption, Math.Clamp(maxMemberCount, 0, Limits.TeamPlaces));
         ShowPlaces();
     }
 

@@ -10,8 +10,6 @@ namespace Ostrel.Client.World;
 public sealed class LocationMapBuilder
 {
     private const string XML_VERSION = "2";
-    /// <summary>Travel maps keep a square of this side; no honest one comes near it.</summary>
-    private const int MaxSize = 1024;
 
     private static readonly XmlReaderSettings Settings = new()
     {
@@ -72,7 +70,7 @@ public sealed class LocationMapBuilder
 
     private void ReadMap()
     {
-        _map.Size = GetIntAttribute("size") is >= 0 and <= MaxSize and var size ? size : throw new FormatException($"A map can't be {Text("size")} large.");
+        _map.Size = GetIntAttribute("size") is >= 0 and <= Limits.MapPlaces and var size ? size : throw new FormatException($"A map can't be {Text("size")} large.");
         (_map.MapType, _map.RootLocation, _map.MapId) = (GetIntAttribute("mapType"), GetIntAttribute("rootLocation"), GetIntAttribute("id"));
         if (Text("globalMap") is { } asset) _map.GlobalMapAsset = "locations/" + asset;
         if (Text("selectionColor") is { } colour) _map.SelectionColor = HexToColor(colour);

@@ -54,7 +54,7 @@ public sealed class BuildingDialog : BaseModalDialogWithCloseButton<ResourceBuil
     protected override void InitializeDialog(ResourceBuildingsResponseMessage message)
     {
         _buildings = message.Buildings;
-        var levels = Math.Max(1, _buildings.Select(static building => building.Level).DefaultIfEmpty().Max());
+        var levels = Math.Clamp(_buildings.Select(static building => building.Level).DefaultIfEmpty().Max(), 1, Limits.Levels);
         _tabPanel.OnTabSelected += tab => ShowLevel(tab.Id);
         _tabPanel.SetTabs([.. Enumerable.Range(1, levels).Select(level =>
             new TabView(level, $"dialogs.building.tab.{level}", this.Resolve<AtlasUtils>().GetBuildingTab(level)))], 0, 0);

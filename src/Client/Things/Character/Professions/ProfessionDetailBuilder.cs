@@ -52,7 +52,7 @@ public sealed class ProfessionDetailBuilder(Stage stage, UserMenuProfessionsMode
     private ProfessionDetailViewDTOItem[] LevelsOf(EAbility ability, UserProfessionListResponseMessageItem item, Func<int, string> number)
     {
         var first = Math.Max(1, item.CurrentLevel);
-        return [.. Enumerable.Range(first, Math.Max(0, item.MaxLevel - first + 1)).Select(level => new ProfessionDetailViewDTOItem(level,
+        return [.. Enumerable.Range(first, Math.Clamp(item.MaxLevel - first + 1, 0, Limits.Levels)).Select(level => new ProfessionDetailViewDTOItem(level,
             $"{Texts.GetProfessionName(ability)} {number(level)}", Texts.GetString($"professions.id{(int)ability}.level{level}"), item.CurrentLevel < level))];
     }
 }
