@@ -24,6 +24,14 @@ public sealed class TestLog
         return found[0];
     }
 
+    /// <summary>Takes note of all errors so far, for a test that makes many.</summary>
+    public string[] ExpectErrors()
+    {
+        string[] all = [.. _errors];
+        _errors.Clear();
+        return all;
+    }
+
     public override string ToString() => string.Join('\n', Lines);
 
     private void Note(LogEntry entry)

@@ -115,6 +115,9 @@ public sealed class Journey : IDisposable
         return this;
     }
 
+    /// <inheritdoc cref="TestLog.ExpectErrors"/>
+    public string[] ExpectErrors() => _log.ExpectErrors();
+
     public void Dispose()
     {
         Client.Dispose();

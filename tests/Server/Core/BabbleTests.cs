@@ -1,4 +1,3 @@
-using System.Collections;
 using Ostrel.Server;
 using Ostrel.Tests.Social;
 
@@ -7,7 +6,6 @@ namespace Ostrel.Tests;
 /// <summary>A client that says whatever comes into its head, in every place and in the middle of fights.</summary>
 public sealed class BabbleTests
 {
-    private static readonly string[] Strings = ["", "Grom", "Boris", "Three Hats", "02.03.2026 13:00"];
     private static readonly short[] Entry =
     [
         QUIT_REQUEST, LOGOUT_FROM_ACCOUNT, LOGIN_REQUEST, CREATE_CHARACTER_REQUEST, CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST,
@@ -18,10 +16,12 @@ public sealed class BabbleTests
 
     private readonly Village _village = new();
     private readonly Random _chance = new(11);
+    private readonly Nonsense _nonsense;
     private readonly Visitor[] _players;
 
     public BabbleTests()
     {
+        _nonsense = new(_chance, Number, "", "Grom", "Boris", "Three Hats", "02.03.2026 13:00");
         _players = [_village.Join("Anna"), _village.Join("Boris")];
         foreach (var player in _players)
         {
@@ -40,7 +40,7 @@ public sealed class BabbleTests
             if (i % 10 == 0) Lead(player.Hero);
             if (i % 3 == 0) player.Say(MAP_LOADED_REQUEST);
             var id = Requests[_chance.Next(Requests.Length)];
-            player.Say(id, RequestMap.GetTypeById(id) == typeof(EmptyMessage) ? null : Make(RequestMap.GetTypeById(id)!));
+            player.Say(id, RequestMap.GetTypeById(id) == typeof(EmptyMessage) ? null : _nonsense.Make(RequestMap.GetTypeById(id)!));
             _village.Pass(_chance.Next(5));
             player.Told.Clear();
         }
@@ -60,7 +60,7 @@ public sealed class BabbleTests
         {
             if (i % 20 == 0) babbler = i % 40 == 0 ? Visitor.Guest(_village.World) : _players[0].Return();
             var id = all[_chance.Next(all.Length)];
-            babbler.Say(Spoil(Frame.Encode(id, (byte)_chance.Next(256), Make(RequestMap.GetTypeById(id)!))));
+            babbler.Say(Spoil(Frame.Encode(id, (byte)_chance.Next(256), _nonsense.Make(RequestMap.GetTypeById(id)!))));
             if (i % 40 == 0) Assert.NotNull(_players[1].Ask<SingleLongMessage>(SERVER_DATETIME_REQUEST, null, SERVER_DATETIME_RESPONSE));
         }
         Assert.DoesNotContain(_village.Log, line => line.Contains(" failed: "));
@@ -89,39 +89,17 @@ public sealed class BabbleTests
         if (!FightsPart.IsFighting(hero)) _village.World.Post(() => _village.World.Part<PlacesPart>().Enter(hero, places[_chance.Next(places.Length)].Id));
     }
 
-    private object Make(Type type)
-    {
-        var message = Activator.CreateInstance(type)!;
-        foreach (var property in type.GetProperties()) property.SetValue(message, ValueOf(property.PropertyType));
-        return message;
-    }
-
-    private object ValueOf(Type type)
-    {
-        type = Nullable.GetUnderlyingType(type) ?? type;
-        if (type == typeof(string)) return Strings[_chance.Next(Strings.Length)];
-        if (type == typeof(bool)) return _chance.Next(2) == 0;
-        if (type.IsPrimitive) return Convert.ChangeType(type == typeof(ulong) ? Math.Abs((long)Number()) : Number(), type, System.Globalization.CultureInfo.InvariantCulture);
-        if (!type.IsGenericType) return Make(type);
-        var list = (IList)Activator.CreateInstance(type)!;
-        for (var count = _chance.Next(4); count > 0; count--) list.Add(ValueOf(type.GetGenericArguments()[0]));
-        return list;
-    }
-
     /// <summary>Mostly something that there is.</summary>
     private int Number()
     {
         var (world, hero) = (_village.World, _players[_chance.Next(_players.Length)].Hero);
         return _chance.Next(10) switch
         {
-            < 3 => _chance.Next(7),
             3 => hero.UserId,
             4 => hero.Things.Pieces is { Count: > 0 } own ? own[_chance.Next(own.Count)].Id : 0,
             5 => world.Tables["things"].Rows[_chance.Next(100)].Id,
             6 => world.Tables["people"].Rows[_chance.Next(30)].Id,
-            7 => 1 << _chance.Next(23),
-            8 => -_chance.Next(110),
-            _ => _chance.Next(2) == 0 ? int.MaxValue : int.MinValue,
+            _ => Nonsense.NumberFrom(_chance),
         };
     }
 }
