@@ -13,7 +13,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 
     private IContextMenuResolver _resolver = null!;
     private IContextMenuData _contextData = null!;
-    private SceneObject? _loadingIndicator, _arrow;
+    private SceneObject? _loadingIndicator;
     private Label _caption = null!;
 
     private OpenNow Now => this.Resolve<OpenNow>();
@@ -48,7 +48,6 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     {
         if (Now.Menu == this) Now.Menu = null;
         Object.Destroy();
-        _arrow.OrNull()?.Destroy();
     }
 
     internal static ContextMenu Build(SceneObject on)
@@ -92,7 +91,6 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 
     protected override void OnDestroyed()
     {
-        _arrow.OrNull()?.Destroy();
         if (_resolver is IAsyncContextMenuResolver asks) asks.OnItemsReady -= ShowItems;
         if (Now.Menu == this) Now.Menu = null;
     }
@@ -150,7 +148,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         var (scale, window) = (canvas.Scale, canvas.Stage.Service<CanvasSystem>().WindowSize);
         var arrow = canvas.Object.Show(this.Skin()["menu-arrow"], "ContextMenuArrow");
         arrow.TakeOwnSize();
-        _arrow = arrow.Object;
+        Object.Add<ObjectDetacher>().ObjectTransform = arrow.Object.Transform;
         var length = arrow.Rect().Width;
         var up = side == EContextMenuSide.Top;
         arrow.Rect().Pivot = new(1, 0.5f);

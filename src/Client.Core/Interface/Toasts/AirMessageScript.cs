@@ -52,8 +52,7 @@ public sealed class AirMessageScript : Component
     {
         var preloader = this.Resolve<Preloader>();
         while (preloader.IsShown) yield return Wait.Frame;
-        yield return Wait.Seconds(SecondsToLive);
-        Object.Destroy();
+        Object.Add<DelayedDestructor>().delay = SecondsToLive;
     }
 
     protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);

@@ -38,6 +38,9 @@ public sealed class CreateChaoticCombatDialog : Component
         dialog.AddSum(frame.Inside);
         dialog.AddButtons(frame.Inside);
         AnswerButtons.AddTo(on, dialog._cancel, dialog._ok);
+        var hider = on.Add<ObjectHider>();
+        hider.Object = on;
+        dialog._cancel.Clicked += hider.HideObject;
         return dialog;
     }
 
@@ -45,7 +48,6 @@ public sealed class CreateChaoticCombatDialog : Component
     {
         foreach (var row in (OptionRow[])[_maxPlayers, _waitTime, _roundTime]) row.Changed = ShowSum;
         _elite.Changed = _ => ShowSum();
-        _cancel.Clicked += () => Object.Active = false;
         _ok.Clicked += () =>
         {
             Object.Active = false;

@@ -10,7 +10,6 @@ public sealed class EnchantmentsHintPanel : Component
 
     private Label _captionText = null!;
     private SceneObject _container = null!, _loading = null!;
-    private Button _close = null!;
 
     /// <summary>Whose effects they are.</summary>
     public int CharacterId { get; private set; }
@@ -34,7 +33,7 @@ public sealed class EnchantmentsHintPanel : Component
         hint._loading = on.Add("Loading");
         hint._loading.Add<LayoutItem>().PreferredHeight = compass + 20;
         hint._loading.LoadingIndicator(compass);
-        hint._close = on.CardCross();
+        on.CardCross().Clicked += on.Add<destroyThis>().destroy;
         on.Add<BesideClick>();
         on.Add<WindowAutoclose>();
         return hint;
@@ -52,7 +51,6 @@ public sealed class EnchantmentsHintPanel : Component
 
     public static int CalculateTotalEffect(IEnumerable<UserEnchantmentsResponseSource> sources) => sources.Sum(static source => source.Power);
 
-    protected override void OnCreated() => _close.Clicked += () => Object.Destroy();
     protected override void OnDestroyed() => PanelDestroyedEvent?.Invoke();
 
     private void Add(UserEnchantmentsResponseItem item, int number)

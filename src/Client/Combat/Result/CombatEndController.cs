@@ -5,7 +5,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>Tells how a fight has ended, lets the player repair what has worn out, and leads him to wherever the server wants him next.</summary>
 public sealed class CombatEndController : FightController
 {
-    private const double SecondsToTheResult = 1.5;
+    private const float SecondsToTheResult = 1.5f;
     private const int Winners = 2, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
 
     private CombatResultDialog? _dialog;
@@ -31,7 +31,9 @@ public sealed class CombatEndController : FightController
         _dialog = Stage.Dialogs().GetCombatResultDialog(message, [.. Cast(message.WinnerTeam)], _before);
         _dialog.CloseWithRepairClicked += () => OfferRepair(message.WearWarningInventory);
         _dialog.CloseButtonClicked += OnCloseButtonClicked;
-        View.ExecuteCoroutine(ShowResult(_dialog));
+        var timer = Stage.Create("CombatEndTimer").Add<CoroutineTimer>();
+        timer.timeout = SecondsToTheResult;
+        timer.ActionEvent += () => View.ExecuteCoroutine(ShowResult(_dialog));
     }
 
     /// <summary>The hero first, then those who have won.</summary>
@@ -45,7 +47,6 @@ public sealed class CombatEndController : FightController
     /// <summary>The last blow is seen first.</summary>
     private IEnumerator<Wait> ShowResult(CombatResultDialog dialog)
     {
-        yield return Wait.Seconds(SecondsToTheResult);
         yield return Wait.Until(() => !Combat.AnimationProcessor.Active);
         dialog.Show(ECanvasType.ModalWindow);
     }

@@ -49,7 +49,9 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
         letter.MoveTo(letter.Rect().AnchoredPosition + new Vector2(high / 2, high), seconds).With(Ease.In);
         Object.FadeTo(0, seconds).With(Ease.In);
         Object.Need<Group>().TakesInput = false; // it is on its way
-        Run(CloseAfter(seconds));
+        var timer = Object.Add<CoroutineTimer>();
+        timer.timeout = seconds;
+        timer.ActionEvent += Close;
     }
 
     protected override void InitializeDialog(object? dialogParams)
@@ -67,12 +69,6 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
 
     protected override void OnAnimationComplite() => (Login == "" ? LoginInputField : MessageInputField).Select();
     protected override bool IsAutoCloseDialog() => true;
-
-    private IEnumerator<Wait> CloseAfter(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        Close();
-    }
 
     private void ShowWhatIsMissing()
     {
