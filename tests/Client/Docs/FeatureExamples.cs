@@ -17,7 +17,7 @@ public sealed class TravelFeature : IFeature
         if (step != Step.GlobalMap) return;
         container.RegisterSingleton<Routes>();                                            // one for the whole run
         container.RegisterType<TravelController>();                                       // a new one each time
-        container.RegisterController<CompassController>(ESceneKind.PlayerLogged, 11);     // one in each scene of a kind
+        container.RegisterController<CompassController>(ESceneKind.PlayerLogged, 11);     // one in each scene of a kind; those with lower numbers are made first
         container.RegisterSceneObject<TravelView>("Canvas/Travel");                       // whatever the present scene has there
         container.Resolve<CleanUps>().ApplicationState.Add<Routes>(routes => routes.Clear());
     }

@@ -126,7 +126,7 @@ public class WireFormTests
     public void Every_field_of_every_class_has_its_number_and_form()
     {
         var lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "full-messages.txt"));
-        Assert.Equal(219, lines.Length);
+        Assert.Equal(typeof(EmptyMessage).Assembly.GetTypes().Count(type => PBSerializator.GetKeyImpl(type) >= 0), lines.Length); // a new class wants a new line
         for (var key = 0; key < lines.Length; key++)
         {
             var (name, bytes) = (lines[key].Split(' ')[0], lines[key].Split(' ')[1]);
