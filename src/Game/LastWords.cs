@@ -36,6 +36,10 @@ internal sealed class LastWords(string english, string russian, Exception cause)
         "The world of this game can't open. Your heroes are as you left them.",
         "Мир этой игры не открывается. С героями ничего не случилось.", cause);
 
+    public static LastWords PortIsTaken(int port, int webPort, Exception cause) => new(
+        $"The world can't open: another program listens at port {port} or {webPort}. End it, or choose other ports: GamePort and ContentServer in the settings.",
+        $"Мир не открывается: порт {port} или {webPort} занят другой программой. Закройте её или выберите другие порты: GamePort и ContentServer в настройках.", cause);
+
     public static LastWords ProgramIsDamaged(Exception cause) => new(
         "Some of the game's own files are damaged. Delete the folder \"artifacts\" beside ./play and start again: it will be built anew. Your heroes lie elsewhere.",
         "Часть файлов самой игры повреждена. Удалите папку «artifacts» рядом с ./play и запустите её снова: всё соберётся заново. Герои лежат в другом месте.", cause);

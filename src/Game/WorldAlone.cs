@@ -1,5 +1,9 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.AspNetCore.Connections;
+using Ostrel.Client;
 using Ostrel.Engine;
+using Ostrel.Server;
 
 namespace Ostrel.Game;
 
@@ -25,11 +29,20 @@ public static class WorldAlone
         using var end = new ManualResetEventSlim();
         using var interrupted = EndOn(PosixSignal.SIGINT, end);
         using var terminated = EndOn(PosixSignal.SIGTERM, end);
-        var world = OwnWorld.Open(log, content, settings.DataFolder, settings.FeedbackKey, settings.GamePort, new Uri(settings.ContentServer).Port, options.Later)
-            .GetAwaiter().GetResult();
+        var world = Open(log, content, settings, options.Later);
         log.Info($"The world is open at port {world.Port} and {world.Web}. Ctrl+C closes it.");
         end.Wait();
         world.DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(2));
+    }
+
+    private static LocalWorld Open(Log log, BuiltContent content, ClientSettings settings, TimeSpan later)
+    {
+        var webPort = new Uri(settings.ContentServer).Port;
+        try { return OwnWorld.Open(log, content, settings.DataFolder, settings.FeedbackKey, settings.GamePort, webPort, later).GetAwaiter().GetResult(); }
+        catch (Exception taken) when (taken is SocketException or IOException { InnerException: AddressInUseException })
+        {
+            throw LastWords.PortIsTaken(settings.GamePort, webPort, taken);
+        }
     }
 
     private static PosixSignalRegistration EndOn(PosixSignal signal, ManualResetEventSlim end) => PosixSignalRegistration.Create(signal, context =>

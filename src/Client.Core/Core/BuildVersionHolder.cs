@@ -3,23 +3,16 @@ using System.Globalization;
 namespace Ostrel.Client;
 
 /// <summary>The client's version. The server compares <see cref="GetVersion"/>; people read <see cref="GetVersionForPlay"/>.</summary>
-public sealed class BuildVersionHolder
+public sealed class BuildVersionHolder(ClientSettings settings)
 {
-    private readonly int _majorVersion, _minorVersion, _buildVersion, _devVersion;
-    private readonly bool _isDevelopment;
-
-    public BuildVersionHolder(ClientSettings settings)
-    {
-        var parts = settings.Version.Split('.', StringSplitOptions.RemoveEmptyEntries).Select(part => int.Parse(part, CultureInfo.InvariantCulture));
-        if (parts.Concat([0, 0, 0, 0]).Take(4).ToArray() is [var major, var minor, var build, var dev])
-            (_majorVersion, _minorVersion, _buildVersion, _devVersion) = (major, minor, build, dev);
-        _isDevelopment = settings.IsDevelopment;
-    }
+    /// <summary>Major, minor, build, and one that only developers see. What isn't said is 0.</summary>
+    private readonly int[] _numbers =
+        [.. settings.Version.Split('.', StringSplitOptions.RemoveEmptyEntries).Select(static number => int.Parse(number, CultureInfo.InvariantCulture)), 0, 0, 0, 0];
 
     /// <summary>What the server takes the client for: a phone. It decides about texts and offers by it.</summary>
     public const int CurrentPlatform = 2;
 
-    public int GetVersion() => _majorVersion * 10000 + _minorVersion * 100 + _buildVersion;
+    public int GetVersion() => _numbers[0] * 10000 + _numbers[1] * 100 + _numbers[2];
 
-    public string GetVersionForPlay() => $"{_majorVersion}.{_minorVersion}.{_buildVersion}{(_isDevelopment ? $".{_devVersion}" : "")}";
+    public string GetVersionForPlay() => string.Join('.', _numbers.Take(settings.IsDevelopment ? 4 : 3));
 }

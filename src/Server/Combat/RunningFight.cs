@@ -15,12 +15,11 @@ public sealed class RunningFight
     private readonly World _world;
     private readonly PhaseClock _clock;
     private readonly Mind _mind;
+    private readonly FightStory _story;
     private readonly Action<RunningFight, Combatant> _leave;
     private Appointment? _giveUp;
     private bool _isLate;
     private DateTimeOffset _shownAt;
-
-    private readonly FightStory _story;
 
     private enum EPhase { Loading, Walking, Between, Acting, Showing, Over }
 
@@ -28,7 +27,11 @@ public sealed class RunningFight
     public RunningFight(World world, Lore lore, FightPlan plan, Fight fight, List<Combatant> combatants, Action<RunningFight, Combatant> leave)
     {
         (_world, Plan, Rules, Combatants, _leave) = (world, plan, fight, combatants, leave);
-        (_clock, _mind, Teller, Buttons, _story) = (new(world), new(fight, world.Dice), new(fight, combatants), new(this, lore), new(world, combatants));
+        _clock = new PhaseClock(world);
+        _mind = new Mind(fight, world.Dice);
+        _story = new FightStory(world, combatants);
+        Teller = new FightTeller(fight, combatants);
+        Buttons = new FightButtons(this, lore);
         _clock.Set(LongestLoading, BeginWithoutTheSlow);
     }
 
@@ -43,6 +46,8 @@ public sealed class RunningFight
     /// <summary>The level at which heroes of the world fight here.</summary>
     public int Level => Plan.Level;
     public bool IsOver => Phase == EPhase.Over;
+    /// <summary>It counts for nothing: nobody was there for too long.</summary>
+    public bool IsUndone { get; private set; }
     public bool IsWalking => Phase == EPhase.Walking;
     public bool IsActing => Phase == EPhase.Acting;
     private EPhase Phase { get; set; }
@@ -176,15 +181,15 @@ public sealed class RunningFight
         foreach (var who in Combatants.Where(who => !who.Fighter.IsDown && !who.HasLeft))
         {
             var steps = who.Fighter.Walked;
-            if (who.Hero is null ? _mind.Walk(who.Fighter) : Hunts(who)) TellStep(who.Fighter, who.Hero is not null);
+            if (who.Hero is null ? _mind.Walk(who.Fighter) : Hunt(who)) TellStep(who.Fighter, who.Hero is not null);
             longest = Math.Max(longest, who.Fighter.Walked - steps);
         }
         _clock.Set(Step * longest, () => Begin(EPhase.Acting, EndBlows));
         ShowNow();
     }
 
-    /// <summary>Walks the steps that are left towards the enemy whom he hunts.</summary>
-    private bool Hunts(Combatant who) => Rules.Find(who.Hunted) is { IsDown: false } enemy
+    /// <summary>Walks the steps that are left towards the enemy whom he hunts. Tells whether he has moved.</summary>
+    private bool Hunt(Combatant who) => Rules.Find(who.Hunted) is { IsDown: false } enemy
         && who.Fighter.Cell.DistanceTo(enemy.Cell) > who.Fighter.Right.Reach && _mind.Approach(who.Fighter, enemy, Math.Clamp(who.Fighter.Right.Reach, 1, 2));
 
     public void TellStep(Fighter fighter, bool isHunting = false) => Teller.Tell(MOVE_CONFIRM_RESPONCE, new ConfirmMoveResponseMessage
@@ -263,9 +268,6 @@ public sealed class RunningFight
         IsUndone = true;
         End();
     }
-
-    /// <summary>It counts for nothing: nobody was there for too long.</summary>
-    public bool IsUndone { get; private set; }
 
     private void Dismiss(Combatant who)
     {

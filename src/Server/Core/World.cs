@@ -93,7 +93,8 @@ public sealed class World
     }
 
     /// <summary>Another part, for what only it can do.</summary>
-    public T Part<T>() where T : IWorldPart => _parts.OfType<T>().First();
+    public T Part<T>() where T : IWorldPart => _parts.OfType<T>().FirstOrDefault()
+        ?? throw new InvalidOperationException($"{typeof(T).Name} is not in this world, or not yet: see AllParts");
 
     /// <summary>The character with this id, or null when it is not in the world.</summary>
     public Player? Find(int userId) => _players.GetValueOrDefault(userId);

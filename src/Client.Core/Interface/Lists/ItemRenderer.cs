@@ -9,6 +9,12 @@ public interface IItemRenderer<out T>
     T? Data { get; }
 }
 
+/// <summary>An item that may change while a cell shows it.</summary>
+public interface IChangingItem
+{
+    event Action? OnRefresh;
+}
+
 /// <summary>A cell that can show that it is the chosen one.</summary>
 public interface IGridItemSelection
 {
@@ -37,7 +43,9 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
         get => _data;
         set
         {
+            Forget();
             _data = value;
+            if (value is IChangingItem item) item.OnRefresh += Refreshed;
             Show(value);
         }
     }
@@ -45,8 +53,18 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
     /// <summary>Draws the item; without one the cell is empty.</summary>
     protected abstract void Show(T? data);
 
+    /// <summary>The item that the cell shows has changed.</summary>
+    protected virtual void Refreshed() { }
+
+    protected override void OnDestroyed() => Forget();
+
     /// <summary>Any click that no control inside the cell has taken.</summary>
     protected void FireItemClick() => OnItemClickDelegate?.Invoke(this);
+
+    private void Forget()
+    {
+        if (_data is IChangingItem item) item.OnRefresh -= Refreshed;
+    }
 
     bool IClickHandler.WantsClick => _data is not null && AnswersClicks?.Invoke() != false;
 

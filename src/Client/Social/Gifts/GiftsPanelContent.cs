@@ -52,5 +52,9 @@ public sealed class GiftItemRenderer : ItemRenderer<GiftDescription>
         _imageLoader.LoadGiftImage(data.Image ?? "", () => _image.Rect().At(new(0, 0.5f), new(Edge, 0), PictureSize, PictureSize)); // they come in sizes of their own
     }
 
-    protected override void OnDestroyed() => _imageLoader.Dispose();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _imageLoader.Dispose();
+    }
 }

@@ -46,5 +46,9 @@ public sealed class SendGiftItemRenderer : ItemRenderer<ShopItemMessage>
         Price.Initialize(ECurrencyType.Gold, data.Price?.Gold ?? 0, addHint: false);
     }
 
-    protected override void OnDestroyed() => _singleImageLoader.Dispose();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _singleImageLoader.Dispose();
+    }
 }

@@ -33,8 +33,8 @@ public abstract class BaseThingTabPanelResolver<T, TK>(Stage stage) : BasePanelC
     /// <summary>Whether each tab is asked for only once while the window is open.</summary>
     protected virtual bool NeedCacheTabContent => true;
 
-    protected abstract bool IsCanPanelActivate(TK selector);
-    protected abstract bool IsCanPanelDeactivate(TK? selector);
+    protected virtual bool IsCanPanelActivate(TK selector) => true;
+    protected virtual bool IsCanPanelDeactivate(TK? selector) => true;
 
     /// <summary>Builds the page with the grid into the panel.</summary>
     protected abstract BaseGridContentPanel<T> InitializeGridContentPanel(StandardContentWindowPanel panel);

@@ -25,7 +25,6 @@ public class InventoryThingItemRenderer : ItemRenderer<InventoryThingTabContentD
     {
         if (data is not null && ReferenceEquals(data, _shown)) return;
         var known = data is not null && data.Image == _shown?.Image;
-        if (_shown is not null) _shown.OnRefresh -= ShowState;
         _shown = data;
         Icon.Button.Usable = data is not null;
         if (data is null)
@@ -34,22 +33,16 @@ public class InventoryThingItemRenderer : ItemRenderer<InventoryThingTabContentD
             Icon.Clear();
             return;
         }
-        data.OnRefresh += ShowState;
         if (!known) Icon.LoadThingImage(data.Image, isGift: data.ImageLoaderSelector == EImageLoaderSelector.Gift);
         Icon.SetFrameColor(data.Rarity);
-        ShowState();
+        Refreshed();
     }
 
-    protected override void OnDestroyed()
+    protected override void Refreshed()
     {
-        if (_shown is not null) _shown.OnRefresh -= ShowState;
-    }
-
-    private void ShowState()
-    {
-        Icon.SetCounter(_shown!.Quantity);
-        Icon.SetRefused(_shown.CanUse != 0);
-        _better.Object.Active = _shown.IsBetter;
+        Icon.SetCounter(Data!.Quantity);
+        Icon.SetRefused(Data.CanUse != 0);
+        _better.Object.Active = Data.IsBetter;
     }
 }
 

@@ -21,9 +21,6 @@ public sealed class MagicShopPanelContentResolver : BaseThingTabPanelResolver<Sh
 
     public override void DestroyPanel() => _hintResolverContext.OnThingHintActionSuccess -= OnHintResolverActionSuccess;
 
-    protected override bool IsCanPanelActivate(object? selector) => true;
-    protected override bool IsCanPanelDeactivate(object? selector) => true;
-
     protected override BaseGridContentPanel<ShopMagicContentResponseItemDTO> InitializeGridContentPanel(StandardContentWindowPanel panel)
     {
         var page = panel.AddPanelContent(MagicShopPanelContent.Build);

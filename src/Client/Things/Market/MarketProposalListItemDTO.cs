@@ -2,7 +2,7 @@ namespace Ostrel.Client.Things;
 
 /// <summary>What one player asks for a thing. The better offer comes first.</summary>
 public sealed class MarketProposalListItemDTO(ProposalsResponceResponseItemMessage message, IGeneralThingInfoDescription thingDescription)
-    : IComparable<MarketProposalListItemDTO>
+    : IComparable<MarketProposalListItemDTO>, IChangingItem
 {
     private const float Equal = 0.00001f;
 

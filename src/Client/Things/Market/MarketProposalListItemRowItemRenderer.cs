@@ -5,7 +5,6 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
 {
     public const float ITEM_RENDERER_HEIGHT = 76;
 
-    private MarketProposalListItemDTO? _data;
     private Label _unitPrice = null!, _short = null!;
 
     public InteractiveIcon Icon { get; private set; } = null!;
@@ -36,29 +35,21 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         row.BuyButton.Rect().At(new(1, 0.5f), new(-8, 0), key, 42);
         row._short = on.Write("", skin.Letters("card-value").At(13).In(skin.Tone("refused")), AlignX.Middle, "Short");
         row._short.Rect().LowerRight(4, 5, key + 8, 18);
-        row.BuyButton.Clicked += () => row._data?.Buy();
+        row.BuyButton.Clicked += () => row.Data?.Buy();
         return row;
     }
 
     protected override void Show(MarketProposalListItemDTO? data)
     {
-        if (_data is not null) _data.OnRefresh -= ShowQuantity;
-        _data = data;
         Object.Active = data is not null;
         if (data is null) return;
-        data.OnRefresh += ShowQuantity;
         Icon.DisplayThing(data.ThingDescription.Image, data.ThingDescription.Rarity, canUse: 0);
         SelllerLoginText.Text = data.SellerLogin;
         ThingDurabilityIndicator.SetThingDurability(data.Wear, data.ThingDescription.MaxDurability);
         SelllerLoginText.Rect().UpperLeft(82, ThingDurabilityIndicator.Object.Active ? 12 : (ITEM_RENDERER_HEIGHT - 24) / 2, 210, 24);
         ShowAmount(TallPrice, ECurrencyType.Talls, data.Price?.Talls);
         ShowAmount(GoldPrice, ECurrencyType.Gold, data.Price?.Gold);
-        ShowQuantity();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_data is not null) _data.OnRefresh -= ShowQuantity;
+        Refreshed();
     }
 
     private void AddPrice(SceneObject on)
@@ -78,19 +69,19 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         static DialogPrice Amount(SceneObject one) => one.Amount<DialogPrice>(one.Skin().Letters("card-value").At(18));
     }
 
-    private void ShowQuantity()
+    protected override void Refreshed()
     {
-        Icon.SetCounter(_data!.Quantity, forceShow: true);
-        SingleLotIndicator.Object.Active = _data.SingleSlot && _data.Quantity > 1;
+        Icon.SetCounter(Data!.Quantity, forceShow: true);
+        SingleLotIndicator.Object.Active = Data.SingleSlot && Data.Quantity > 1;
         _unitPrice.Object.Active = SingleLotIndicator.Object.Active;
-        var isTalls = _data.UnitTalls > 0;
-        _unitPrice.Text = this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(isTalls ? _data.UnitTalls : _data.UnitGold));
+        var isTalls = Data.UnitTalls > 0;
+        _unitPrice.Text = this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(isTalls ? Data.UnitTalls : Data.UnitGold));
         PurseWatch.Follow(Object, ShowPurse);
     }
 
     private void ShowPurse(ICash purse)
     {
-        float[] after = _data?.Price is { } price ? purse.After(price.Convert()) : [0];
+        float[] after = Data?.Price is { } price ? purse.After(price.Convert()) : [0];
         BuyButton.Usable = after.Min() >= 0;
         BuyButton.Rect().AnchoredPosition = new(-8, BuyButton.Usable ? 0 : 9);
         _short.Text = BuyButton.Usable ? "" : Purse.Tell(Stage, after);

@@ -6,7 +6,6 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
     protected const float Cell = 70, Left = 94, PriceWidth = 138;
 
     private readonly List<Label> _descriptionTextControls = [];
-    private T? _data;
     private int _described;
 
     public Label NameLabel { get; private set; } = null!;
@@ -44,23 +43,14 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
     protected override void Show(T? data)
     {
         Object.Active = data is not null;
-        if (_data is not null) _data.OnRefresh -= Draw;
-        _data = data;
-        if (data is null) return;
-        data.OnRefresh += Draw;
-        Draw();
+        if (data is not null) Refreshed();
     }
 
-    private void Draw()
+    protected override void Refreshed()
     {
         _described = 0;
-        UpdateView(_data!);
+        UpdateView(Data!);
         for (var i = _described; i < _descriptionTextControls.Count; i++) _descriptionTextControls[i].Object.Active = false;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_data is not null) _data.OnRefresh -= Draw;
     }
 
     /// <summary>Something has been said about the present item.</summary>
@@ -77,7 +67,7 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
     }
 
     /// <summary>Where things are counted, also a single one is.</summary>
-    protected void ShowQuantity() => Icon.SetCounter(_data!.Quantity > 0 ? _data.Quantity : null, forceShow: true);
+    protected void ShowQuantity() => Icon.SetCounter(Data!.Quantity > 0 ? Data.Quantity : null, forceShow: true);
 
     /// <summary>Two short ones side by side, the longest below them.</summary>
     private void AddDescriptions(SceneObject on, float left, float right)

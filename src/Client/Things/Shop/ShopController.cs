@@ -42,6 +42,4 @@ public abstract class OwnThingsController : BaseStaticPanelContentWindowControll
 public abstract class OwnThingsContentResolver(Stage stage, HintResolverContext context) : BaseInventoryThingTabPanelResolver<object?>(stage, context)
 {
     protected override int MaxTabCount => 7;
-    protected override bool IsCanPanelActivate(object? selector) => true;
-    protected override bool IsCanPanelDeactivate(object? selector) => true;
 }

@@ -39,8 +39,6 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         _comparisons?.Dispose();
     }
 
-    protected override bool IsCanPanelActivate(object? selector) => true;
-    protected override bool IsCanPanelDeactivate(object? selector) => true;
     protected override void Listen(MessageListeners listeners) => listeners.On<ShopTabContentResponseMessage>(GetResponse, OnReceiveTabContent);
     protected virtual ShopPanelContent BuildPage(StandardContentWindowPanel panel) => panel.AddPanelContent(ShopPanelContent.Build);
 

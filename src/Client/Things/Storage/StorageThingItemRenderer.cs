@@ -3,7 +3,6 @@ namespace Ostrel.Client.Things;
 /// <summary>A thing in the storehouse: its picture, its name, and what it is.</summary>
 public sealed class StorageThingItemRenderer : ItemRenderer<IThingTradeItem>
 {
-    private IThingTradeItem? _data;
     private InteractiveIcon _icon = null!;
     private Label _name = null!, _kind = null!;
 
@@ -30,22 +29,14 @@ public sealed class StorageThingItemRenderer : ItemRenderer<IThingTradeItem>
 
     protected override void Show(IThingTradeItem? data)
     {
-        if (_data is not null) _data.OnRefresh -= ShowQuantity;
-        _data = data;
         Object.Active = data?.ThingInfo is not null;
         if (data?.ThingInfo is not { } thing) return;
-        data.OnRefresh += ShowQuantity;
         _icon.DisplayThing(thing.Image, thing.Rarity, data.CanUse);
         (_name.Text, _name.Style) = (thing.Name, _name.Style.In(this.Skin().RarityName(thing.Rarity)));
         var kind = this.Text($"thingsubtypes.thingsubtype{(int)thing.ThingSubType}.name");
         _kind.Text = thing.Level is { } level ? this.Text("character.params.kind_and_level", kind, level) : kind;
-        ShowQuantity();
+        Refreshed();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (_data is not null) _data.OnRefresh -= ShowQuantity;
-    }
-
-    private void ShowQuantity() => _icon.SetCounter(_data!.Quantity);
+    protected override void Refreshed() => _icon.SetCounter(Data!.Quantity);
 }

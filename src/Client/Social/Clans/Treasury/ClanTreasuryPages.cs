@@ -43,7 +43,6 @@ public sealed class ClanTreasuryPanelContent : BaseGridContentPanel<IThingTradeI
 public sealed class ClanTreasuryCell : ItemRenderer<IThingTradeItem>
 {
     private InteractiveIcon _icon = null!;
-    private IThingTradeItem? _shown;
 
     public static ClanTreasuryCell Build(SceneObject on)
     {
@@ -54,25 +53,17 @@ public sealed class ClanTreasuryCell : ItemRenderer<IThingTradeItem>
 
     protected override void Show(IThingTradeItem? data)
     {
-        if (_shown is not null) _shown.OnRefresh -= ShowQuantity;
-        _shown = data;
         _icon.Button.Usable = data is not null;
         if (data?.ThingInfo is not { } thing)
         {
             _icon.Clear();
             return;
         }
-        data.OnRefresh += ShowQuantity;
         _icon.DisplayThing(thing.Image, thing.Rarity, data.CanUse);
-        ShowQuantity();
+        Refreshed();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (_shown is not null) _shown.OnRefresh -= ShowQuantity;
-    }
-
-    private void ShowQuantity() => _icon.SetCounter(_shown!.Quantity);
+    protected override void Refreshed() => _icon.SetCounter(Data!.Quantity);
 }
 
 public sealed class ClanTreasuryPutThingContentResolver(Stage stage, HintResolverContext context) : OwnThingsContentResolver(stage, context)
