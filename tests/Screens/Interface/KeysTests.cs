@@ -69,6 +69,18 @@ public sealed class KeysTests : IDisposable
         _journey.Until(() => Box is not null).Turn(30).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
     }
 
+    [Fact]
+    public void What_opens_while_the_game_waits_for_the_world_keeps_nobody_waiting_for_ever()
+    {
+        BlockScreen.CreateBlockScreen(_journey.Stage, needIndicator: true);
+        _journey.Get<DailyTasksWindowController>().OpenByButton();
+        _journey.Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(30);
+        BlockScreen.Close(_journey.Stage);
+        _journey.Turn(30).Push(Key.Escape).Until(() => _journey.Stage.Find<DailyTasksWindow>() is null).Turn(2);
+        Assert.Null(_journey.Stage.Find<BlockScreen>());
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null);
+    }
+
     [Theory]
     [InlineData(Key.Escape, EMessageBoxResult.MB_CANCEL)]
     [InlineData(Key.Enter, EMessageBoxResult.MB_OK)]

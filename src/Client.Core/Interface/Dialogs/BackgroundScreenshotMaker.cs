@@ -85,8 +85,11 @@ public sealed class BackgroundScreenshotMaker : Component
         ContextMenu.CloseContextMenu(Stage); // or it would be there again afterwards
         if (Now.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
         foreach (var root in Stage.Roots.ToArray())
-            if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null)) Hide(root);
+            if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null) && !IsWaiting(root)) Hide(root);
     }
+
+    /// <summary>Whoever waits for something still does, and nobody finds what is hidden when it is time to end that.</summary>
+    private static bool IsWaiting(SceneObject canvas) => canvas.Children.Any(static child => child.Get<BlockScreen>() is not null);
 
     private void Hide(SceneObject thing)
     {

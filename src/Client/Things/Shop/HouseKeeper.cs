@@ -51,10 +51,14 @@ public sealed class HouseKeeper : Component
     /// <param name="house">"shop", "market"... Some have words of their own for it.</param>
     public void ShowKeeperOf(int place, string house)
     {
-        if (!Keepers.TryGetValue(place, out var person)) return;
-        var own = $"trade.keeper.{house}.{person}";
-        Show(person, this.Resolve<ResourceStrings>().IsKeyPresent(own) ? own : $"trade.keeper.{house}");
+        if (Keepers.TryGetValue(place, out var person)) Show(person, OwnWords($"trade.keeper.{house}", place));
     }
+
+    /// <summary>Tells where else there is something. Nobody is sent to where he stands.</summary>
+    /// <param name="words">The key of a text.</param>
+    public void Advise(int place, string words) => Say(OwnWords(words, place));
+
+    private string OwnWords(string words, int place) => $"{words}.{Keepers.GetValueOrDefault(place)}" is var own && this.Resolve<ResourceStrings>().IsKeyPresent(own) ? own : words;
 
     /// <param name="words">The key of what the keeper says.</param>
     public void Show(int person, string words)

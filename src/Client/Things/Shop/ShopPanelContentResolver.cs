@@ -72,7 +72,8 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     private void Advise(EThingTabType counter, IReadOnlyList<IThingTradeItem> rows)
     {
         if (PanelContent is not ShopPanelContent page || CurrentTab != (int)counter) return;
-        page.Keeper.ShowKeeperOf(Stage.Resolve<IUserData>().CurrentLocationId, House);
+        var place = Stage.Resolve<IUserData>().CurrentLocationId;
+        page.Keeper.ShowKeeperOf(place, House);
         if (rows.Any(static row => row.CanUse == 0 && ThingComparison.Verdict(row.Comparison) == EComparison.Better)) return;
         var elsewhere = counter switch
         {
@@ -84,7 +85,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
             EThingTabType.RELIQUIAE_TAB => "trade.elsewhere.relics",
             _ => null,
         };
-        if (elsewhere is not null) page.Keeper.Say(elsewhere);
+        if (elsewhere is not null) page.Keeper.Advise(place, elsewhere);
     }
 
     protected override void GridItemClicked(IThingTradeItem item) => HintResolverContext.ShowThingHint(item.Id, item.Price);

@@ -10,8 +10,16 @@ public sealed class ShopWindow(World world) : IThingWindow
     public void Show(Player player, EThingTabType tab, int windowId, Reply reply) => reply(SHOP_STORE_CONTENT_RESPONSE, new ShopTabContentResponseMessage
     {
         WindowId = windowId, TabId = (int)tab, NeedFilterPanel = Counters.NeedsFilter(tab),
-        Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).Select(kind => Counters.Row(player, kind, PriceFor(player.Hero, kind)))],
+        Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).Select(kind => RowFor(player, kind))],
     });
+
+    /// <summary>One recipe is enough for ever, so nobody has to buy it twice.</summary>
+    private ShopItemMessage RowFor(Player player, ThingKind kind)
+    {
+        var row = Counters.Row(player, kind, PriceFor(player.Hero, kind));
+        if (kind.Recipe is not null && player.Hero.Things.Count(kind.Id) > 0) row.ThingInfo!.Description = world.Words(player.Language, "shop_recipe_owned");
+        return row;
+    }
 
     public EThingActionButton ActionsWith(Hero hero, ThingKind kind) => IsSoldTo(hero, kind) ? EThingActionButton.BUY : EThingActionButton.NONE;
 
