@@ -42,7 +42,7 @@ public sealed class ChatTests : IDisposable
     public void It_needs_no_mouse()
     {
         Open();
-        _journey.Push(Key.Enter).Client.Hand!.Type("Hello");
+        _journey.Client.Hand!.Type("Hello");
         _journey.Turn(2).Push(Key.Enter).Until(() => _journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Push(Key.Escape).Push(Key.C).Turn(30);
         Assert.Null(_journey.Stage.Find<ChatWindow>());
     }

@@ -61,8 +61,8 @@ public sealed class ChatWindowController : Controller
     }
 
     /// <summary>
-    /// What the chat's button does. If somebody has called, the chat shows him first. Whoever has clicked can write at once; whoever
-    /// comes by the hot key may want to close it with the same key.
+    /// What the chat's button does. If somebody has called, the chat shows him first. Whoever opens it can write at once: without
+    /// the cursor his letters would be hot keys.
     /// </summary>
     public void Toggle()
     {
@@ -72,7 +72,13 @@ public sealed class ChatWindowController : Controller
             return;
         }
         Open(Stage.ResolveController<LeftBottomMenuController>()?.Called is { } message ? ChatRoutes.GetMessageTab(message) : null);
-        if (Stage.Service<PointerSystem>().Keys.Selected is not null) _window!.ChatInputField.Select();
+        Run(GoToLine());
+    }
+
+    private IEnumerator<Wait> GoToLine()
+    {
+        yield return Wait.Frame; // the letter of the hot key comes behind it, and is no word
+        if (IsWindowOpened) _window!.ChatInputField.Select();
     }
 
     /// <summary>The next message is for him. Opens the chat if it has to.</summary>
