@@ -47,7 +47,10 @@ public class WorldTests
         foreach (var thing in things)
         {
             var shops = world["things"].Rows.Single(row => row.Int("id") == thing)["sold_at"].Split('|');
-            Assert.Contains(world["places"].Rows.Where(row => shops.Contains(row["id"])), place => said.Contains(place["name_en"].Replace("The ", "")));
+            // A shop is known by its place, or by who stands in it.
+            var places = world["places"].Rows.Where(row => shops.Contains(row["id"])).ToArray();
+            var people = world["people"].Rows.Where(row => places.Any(place => place["offers"].Split('|').Contains(row["key"])));
+            Assert.Contains(places.Concat(people), known => said.Contains(known["name_en"].Replace("The ", "")));
         }
     }
 
