@@ -7,7 +7,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 {
-    private const int Goodbye = -1;
+    private const int Goodbye = -1, ComeAlong = -2;
 
     private readonly ILookup<int, TableRow> _steps = world.Tables["quest_steps"].Rows.ToLookup(step => step.Int("quest"));
 
@@ -23,7 +23,9 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     {
         var type = (EForwardType)answer.ForwardType;
         var quest = type == EForwardType.FORWARD_DIALOG ? answer.QuestId : answer.Fid;
-        if (type == EForwardType.FORWARD_DIALOG && SmallTalkOf(person).FirstOrDefault(step => step.Id == answer.Fid) is { } chat) Chat(player, person, chat);
+        if (answer.Fid == ComeAlong && world.Part<CrowdPart>().Find(person.Id) is { } local)
+            Say(player, person, world.Part<TalkPart>().AskAlong(local, player.Hero).In(player.Language), [GoodbyeIn(player.Language)]);
+        else if (type == EForwardType.FORWARD_DIALOG && SmallTalkOf(person).FirstOrDefault(step => step.Id == answer.Fid) is { } chat) Chat(player, person, chat);
         else if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == quest) is not { } subject) End(player, person.Id);
         else if (type == EForwardType.FORWARD_QUEST_SELECTOR) Say(player, person, subject, subject.Step);
         else if (type == EForwardType.FORWARD_QUEST) Decide(player, person, subject);
@@ -62,8 +64,11 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         if (SubjectsOf(player.Hero, person).FirstOrDefault() is { } subject) Say(player, person, subject, subject.Step);
         else if (quests.AwaitingGrowthOf(player.Hero).FirstOrDefault(quest => quest.Giver == person.Id && IsAnnounced(quest)) is { } next) Say(player, person, Announce(next, player.Language), AnswersTo(null, AnnouncementOf(next)!, player.Language));
         else if (SmallTalkOf(person).FirstOrDefault() is { } chat) Chat(player, person, chat);
-        else Say(player, person, person.Said("says", player.Language), [Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_goodbye"))]);
+        else Say(player, person, person.Said("says", player.Language), person["kind"] == "player"
+            ? [Answer(ComeAlong, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_come_along")), GoodbyeIn(player.Language)] : [GoodbyeIn(player.Language)]);
     }
+
+    private QuestForward GoodbyeIn(string language) => Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(language, "talk_goodbye"));
 
     /// <summary>Whether the giver speaks of it before the hero is grown enough.</summary>
     public bool IsAnnounced(Quest quest) => AnnouncementOf(quest) is not null;

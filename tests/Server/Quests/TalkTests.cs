@@ -100,6 +100,15 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void A_hero_who_stands_there_can_be_asked_along()
+    {
+        const int pip = 9003;
+        _visitor.Greet(pip);
+        Assert.StartsWith("Yes", _visitor.Answer(new() { NpcId = pip }, new() { ForwardId = -2, ForwardType = (int)EForwardType.FORWARD_DIALOG }).NpcPhrase);
+        Assert.True(_world.Part<TroopsPart>().Of(Hero.UserId)!.Has(pip));
+    }
+
+    [Fact]
     public void Nobody_talks_across_the_country_or_about_quests_of_others()
     {
         Assert.Null(_visitor.Greet(514).NpcPhrase); // by her lake

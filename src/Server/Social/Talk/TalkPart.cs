@@ -111,10 +111,20 @@ public sealed class TalkPart : IWorldPart
         Whisper(local, new(to, Level: level), occasion);
     });
 
-    private void Whisper(Person local, Topic topic, string occasion)
+    private void Whisper(Person local, Topic topic, string occasion) => _chat.Whisper(local, topic.Player!, Due(local, topic, occasion));
+
+    /// <summary>What a local hero answers when he is asked face to face to come along. If he says yes, he has come.</summary>
+    public Wording AskAlong(Person local, Hero hero)
+    {
+        var (occasion, level) = Decide(local, hero, Ear.Invitation);
+        return Due(local, new(hero, Level: level), occasion);
+    }
+
+    /// <summary>Somebody waits for these words, so there are always some.</summary>
+    private Wording Due(Person local, Topic topic, string occasion)
     {
         topic = topic with { Place = _crowd.PlaceOf(local) };
-        if (_phrases.Find(local, occasion, topic, isDue: true) is { } line) _chat.Whisper(local, topic.Player!, _phrases.Say(local, line, topic));
+        return _phrases.Say(local, _phrases.Find(local, occasion, topic, isDue: true)!, topic);
     }
 
     /// <summary>Who is asked to come along comes, or says why not.</summary>
@@ -146,7 +156,7 @@ public sealed class TalkPart : IWorldPart
         if (friend is not null) Speak(friend, Ear.Invitation, new(hero), speech.Channel, _crowd.Of(hero), speech.Listeners);
     }
 
-    /// <summary>Whoever was named. A greeting or a question to everybody is answered by one of them.</summary>
+    /// <summary>Whoever was named. A greeting or a question to everybody is answered by one of them, and among companions all is.</summary>
     private (Person, string)? WhoAnswers(ChatPart.Speech speech)
     {
         if (speech.Receiver is not null) return speech.Receiver.Hero is null ? (speech.Receiver, OccasionFor(speech.Receiver, speech.Text)) : null;
@@ -154,7 +164,7 @@ public sealed class TalkPart : IWorldPart
         _world.Dice.Shuffle(locals);
         var occasion = _ear.OccasionOf(speech.Text);
         if (Array.Find(locals, local => Ear.Names(speech.Text, local.Name)) is { } named) return (named, occasion);
-        return locals.Length > 0 && occasion != Ear.Nothing ? (locals[0], occasion) : null;
+        return locals.Length > 0 && (occasion != Ear.Nothing || speech.Channel == EChatMessageType.MSG_TROOP) ? (locals[0], occasion) : null;
     }
 
     private string OccasionFor(Person local, string text) => _crowd.IsAsleep(local) ? "asleep" : _ear.OccasionOf(text);
