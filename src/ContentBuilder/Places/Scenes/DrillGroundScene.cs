@@ -42,10 +42,10 @@ public static class DrillGroundScene
         var m = place.Add("obstacles", 3);
         foreach (int i in (int[])[0, 1]) using (m.At(At(i), i * 24 - 12, 1.3f)) Yard.StrawMan(m);
         // A low wall to jump over. Most walk round it.
-        using (m.At((At(2) + At(3)) / 2, 4)) for (int row = 0; row < 3; row++) for (int i = 0; i < 4
+        using (m.At((At(2) + At(3)) / 2, 4)) for (int row = 0; row < 2; row++) for (int i = 0; i < 4
             - row % 2; i++) m.Box(new(-1.15f + i * 0.78f + row % 2 * 0.39f, 0.2f + row * 0.36f, 0),
             new(0.75f, 0.35f, 0.7f), m.Pick(Palette.PaleStone), 0.03f);
-        foreach (int i in (int[])[4, 5]) using (m.At(At(i), i * 30)) { m.Barrel(0, 0, 0, 1.25f, i == 4); m.Barrel(0.75f, 0, 0.3f, 1.1f); }
+        foreach (int i in (int[])[4, 5]) using (m.At(At(i), i * 30, 0.75f)) { m.Barrel(0, 0, 0, 1.25f, i == 4); m.Barrel(0.75f, 0, 0.3f, 1.1f); }
     }
 
     static void Edge(Place place, Ground ground)

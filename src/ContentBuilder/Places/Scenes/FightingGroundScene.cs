@@ -126,12 +126,12 @@ public static class FightingGroundScene
         var m = place.Add("obstacles", 6);
         Vector3 At((int Column, int Row) cell) { var p = HexField.Spot(cell.Column, cell.Row, Side, Side); return new(p.X, 0, p.Y); }
         using (m.At(At(Blocked[0]), 20)) Column(m, 1.8f, false);
-        using (m.At(At(Blocked[3]), 50)) Column(m, 1.0f, false);
+        using (m.At(At(Blocked[3]), 50, 0.75f)) Column(m, 1.0f, false);
         using (m.At(Vector3.Lerp(At(Blocked[1]), At(Blocked[2]), 0.5f), 8))
         {
-            // A stretch of low wall across two cells.
-            for (int row = 0; row < 3; row++)
-                for (int i = 0; i < 4 - row % 2 - (row == 2 ? 1 : 0); i++) m.Box(new(-1.15f + i * 0.78f + row % 2 * 0.39f, 0.2f + row * 0.38f, 0),
+            // A stretch of low wall across two cells: a higher one would hide who stands behind it.
+            for (int row = 0; row < 2; row++)
+                for (int i = 0; i < 4 - row % 2; i++) m.Box(new(-1.15f + i * 0.78f + row % 2 * 0.39f, 0.2f + row * 0.38f, 0),
                     new(0.75f, 0.37f, 0.75f), m.Pick(Palette.PaleStone), 0.04f);
         }
         using (m.At(At(Blocked[4]), 40)) { m.Rock(0.95f); using (m.At(0.5f, 0, 0.45f)) m.Rock(0.45f); }

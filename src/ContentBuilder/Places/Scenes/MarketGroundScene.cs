@@ -50,7 +50,7 @@ public static class MarketGroundScene
         using (m.At((At(4) + At(5)) / 2 + new Vector3(-0.9f, 0.2f, 0), -24, 1, 82)) Market.Stall(place, m, Palette.Crimson * 1.1f, Palette.Cream, fruit);
         using (m.At((At(7) + At(8)) / 2, 4, 1.05f, 5)) Market.Stall(place, m, Palette.Amber * 1.1f, Palette.Cream, fruit);
         using (m.At(At(2), 30)) { m.Barrel(0, 0, 0, 1.35f); using (m.At(0.5f, 0.42f, 0.7f, 60, 1, 0, 90)) m.Barrel(0, -0.5f, 0, 1.1f); }
-        using (m.At(At(3), 8)) { m.Crate(0, 0, 0, 1.4f, 18, Palette.Crimson * 1.5f, 1); m.Crate(0.1f, 0, 0.95f, 0.8f, -30, Palette.Amber, 1); }
+        using (m.At(At(3), 8, 0.75f)) { m.Crate(0, 0, 0, 1.4f, 18, Palette.Crimson * 1.5f, 1); m.Crate(0.1f, 0, 0.95f, 0.8f, -30, Palette.Amber, 1); }
         using (m.At(At(6), 40, 0.8f)) Yard.HayCart(m);
         for (int i = 0; i < 70; i++)
         {
