@@ -15,9 +15,12 @@ public sealed class PlaceRecipe(string name, Func<Place> build, params string[] 
     /// <summary>Far from where everybody begins. It ships with the program, which waits for it when somebody is quicker than the builder.</summary>
     public bool Later { get; init; }
 
+    /// <summary>The place before its light is worked out, which takes most of the time.</summary>
+    public Place Build() => build();
+
     public void Make(PackageWriter to, Quality quality)
     {
         to.Main = name;
-        to.Add(name, AssetType.Place, PlaceBaker.Bake(name, build(), quality == Quality.Final ? 72 : 16).ToBytes());
+        to.Add(name, AssetType.Place, PlaceBaker.Bake(name, Build(), quality == Quality.Final ? 72 : 16).ToBytes());
     }
 }

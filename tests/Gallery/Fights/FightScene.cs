@@ -9,7 +9,7 @@ namespace Ostrel.Tests.Gallery;
 /// <summary>A fight of four against four on a fighting ground, played by scripts as the server would send them.</summary>
 public abstract class FightScene : GalleryScene
 {
-    private const int Size = 14;
+    protected virtual int Size => 14;
 
     protected const int Swordsman = Fighters.HeroId, Archer = 102, Mage = 103, Axeman = 104, Sentry = -1, Bowman = -2, Wolf = -3, Stone = -4;
 

@@ -149,8 +149,8 @@ public static class CellarGroundScene
     {
         var m = place.Add("obstacles", 6);
         Vector3 At(int i) { var p = HexField.Spot(Blocked[i].Column, Blocked[i].Row, Side, Side); return new(p.X, 0, p.Y); }
-        using (m.At(At(0))) { m.Barrel(-0.1f, 0, 0, 1.35f); m.Barrel(0.85f, 0, -0.25f, 1.3f); m.Barrel(1.75f, 0, 0.05f, 1.35f); }
-        using (m.At(At(2), 20)) { Stores.Cheese(m, 0.82f); using (m.At(0, 0.62f, 0, 50)) Stores.Cheese(m, 0.66f, true); }
+        using (m.At(At(0))) { m.Barrel(-0.1f, 0, 0, 1.0f); using (m.At(0.85f, 0.38f, 0.1f, 12, 1, 0, 90)) m.Barrel(0, -0.45f, 0, 0.9f); m.Barrel(1.75f, 0, 0.05f, 1.0f); }
+        using (m.At(At(2), 20)) { Stores.Cheese(m, 0.82f); using (m.At(0, 0.62f, 0, 50)) Stores.Cheese(m, 0.5f, true); }
         // Whatever stands in the middle or in front is low: it would hide who fights behind it.
         using (m.At(At(3))) m.Crate(0, 0, 0, 1.05f, 14, Palette.Crimson * 1.5f, 1);
         using (m.At(At(4), 40, 0.65f)) FightingGroundScene.Column(m, 1.0f, false);

@@ -40,7 +40,8 @@ public static class DrillGroundScene
     static void Obstacles(Place place)
     {
         var m = place.Add("obstacles", 3);
-        foreach (int i in (int[])[0, 1]) using (m.At(At(i), i * 24 - 12, 1.3f)) Yard.StrawMan(m);
+        // Two who were hit harder than was asked for. Whoever still stands does so behind the yard, where he hides nobody.
+        foreach (int i in (int[])[0, 1]) using (m.At(At(i) + new Vector3(i == 0 ? -1 : 1, 0.33f, 0.15f), i * 24 - 12, 1.1f, i == 0 ? -88 : 88)) Yard.StrawMan(m);
         // A low wall to jump over. Most walk round it.
         using (m.At((At(2) + At(3)) / 2, 4)) for (int row = 0; row < 2; row++) for (int i = 0; i < 4
             - row % 2; i++) m.Box(new(-1.15f + i * 0.78f + row % 2 * 0.39f, 0.2f + row * 0.36f, 0),

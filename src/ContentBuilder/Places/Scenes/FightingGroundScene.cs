@@ -125,7 +125,12 @@ public static class FightingGroundScene
     {
         var m = place.Add("obstacles", 6);
         Vector3 At((int Column, int Row) cell) { var p = HexField.Spot(cell.Column, cell.Row, Side, Side); return new(p.X, 0, p.Y); }
-        using (m.At(At(Blocked[0]), 20)) Column(m, 1.8f, false);
+        using (m.At(At(Blocked[0]), 20, 0.7f))
+        {
+            Column(m, 0.9f, false);
+            using (m.At(0.9f, 0.42f, 0.75f, 65, 0.8f, 0, 90)) m.Turned(new(0, -0.5f, 0), 12, m.Pick(Palette.PaleStone),
+                (0.01f, 0), (0.5f, 0.01f), (0.52f, 0.1f), (0.5f, 0.95f), (0.01f, 0.96f));
+        }
         using (m.At(At(Blocked[3]), 50, 0.75f)) Column(m, 1.0f, false);
         using (m.At(Vector3.Lerp(At(Blocked[1]), At(Blocked[2]), 0.5f), 8))
         {

@@ -123,15 +123,15 @@ public static class HillGroundScene
     {
         var m = place.Add("obstacles", 4);
         Vector3 At(int i) { var p = HexField.Spot(Blocked[i].Column, Blocked[i].Row, Side, Side); return new(p.X, 0, p.Y); }
-        using (m.At(At(0), 30)) Member(m, 2.0f, 1.15f, false);
-        using (m.At(At(1), 15)) m.Lump(new(0, 0.35f, 0), new(0.95f, 0.75f, 0.8f), Palette.Stone[2], 0.16f, 1, above: Palette.Grass * 0.9f);
-        using (m.At(At(2), -20))
+        using (m.At(At(0), 30)) Member(m, 1.1f, 1.1f, false);
+        using (m.At(At(1), 15, 0.85f)) m.Lump(new(0, 0.35f, 0), new(0.95f, 0.75f, 0.8f), Palette.Stone[2], 0.16f, 1, above: Palette.Grass * 0.9f);
+        using (m.At(At(2), -20, 0.85f))
         {
             m.Lump(new(0, 0.3f, 0), new(0.85f, 0.65f, 0.8f), Palette.Stone[0], 0.16f, 1, above: Palette.Grass * 0.9f);
-            m.Lump(new(0.6f, 0.15f, 0.5f), new(0.4f), Palette.Stone[3], 0.18f, 1);
+            m.Lump(new(0.5f, 0.1f, 0.45f), new(0.32f), Palette.Stone[3], 0.18f, 1);
         }
         // A member who lay down during a speech.
-        using (m.At(At(3) + new Vector3(0.2f, 0.45f, 0), 96, 1, 0, 88)) Member(m, 2.2f, 1.0f, true);
+        using (m.At(At(3) + new Vector3(-0.85f, 0.4f, 0), 96, 1, 0, 88)) Member(m, 1.8f, 0.85f, true);
         using (m.At(At(4))) for (int i = 0; i < 6; i++) m.Lump(new(m.Between(-0.06f, 0.06f), 0.16f + i * 0.25f, 0),
             new(0.62f - i * 0.09f, 0.17f, 0.55f - i * 0.08f), m.Pick(Palette.Stone), 0.1f, 1);
     }

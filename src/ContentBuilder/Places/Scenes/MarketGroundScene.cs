@@ -45,13 +45,13 @@ public static class MarketGroundScene
     {
         var m = place.Add("obstacles", 3);
         Vector3[] fruit = [Palette.Crimson * 1.6f, Palette.Amber * 1.25f, Palette.Hex(0x8fa83c), Palette.Hex(0xd97a30)];
-        // One stall lies on its face, one on its side. The third has only lost heart.
-        using (m.At((At(0) + At(1)) / 2 + new Vector3(0, 1.0f, -0.4f), 12, 1, 0, 86)) Market.Stall(place, m, Palette.Teal * 1.1f, Palette.Cream, fruit);
-        using (m.At((At(4) + At(5)) / 2 + new Vector3(-0.9f, 0.2f, 0), -24, 1, 82)) Market.Stall(place, m, Palette.Crimson * 1.1f, Palette.Cream, fruit);
-        using (m.At((At(7) + At(8)) / 2, 4, 1.05f, 5)) Market.Stall(place, m, Palette.Amber * 1.1f, Palette.Cream, fruit);
-        using (m.At(At(2), 30)) { m.Barrel(0, 0, 0, 1.35f); using (m.At(0.5f, 0.42f, 0.7f, 60, 1, 0, 90)) m.Barrel(0, -0.5f, 0, 1.1f); }
+        // Two stalls have sat down: they are too low to hide anybody. The third, behind all cells, has only lost heart.
+        using (m.At((At(0) + At(1)) / 2, 5)) Fallen(m, Palette.Teal * 1.1f, fruit);
+        using (m.At((At(4) + At(5)) / 2, -6)) Fallen(m, Palette.Crimson * 1.1f, fruit);
+        using (m.At((At(7) + At(8)) / 2 + new Vector3(0.1f, 0, -1.25f), 3, 1, 4)) Market.Stall(place, m, Palette.Amber * 1.1f, Palette.Cream, fruit);
+        using (m.At(At(2), 30)) { m.Barrel(-0.3f, 0, -0.1f, 0.95f); using (m.At(0.35f, 0.35f, 0.35f, 60, 1, 0, 90)) m.Barrel(0, -0.4f, 0, 0.85f); }
         using (m.At(At(3), 8, 0.75f)) { m.Crate(0, 0, 0, 1.4f, 18, Palette.Crimson * 1.5f, 1); m.Crate(0.1f, 0, 0.95f, 0.8f, -30, Palette.Amber, 1); }
-        using (m.At(At(6), 40, 0.8f)) Yard.HayCart(m);
+        using (m.At(At(6))) { m.Sack(-0.4f, 0, -0.15f, 0.95f); m.Sack(0.4f, 0, -0.2f, 0.9f); using (m.At(0.2f, 0.28f, 0.45f, 70, 1, 0, 84)) m.Sack(0, -0.4f, 0, 0.9f); }
         for (int i = 0; i < 70; i++)
         {
             var spot = At(i % 2 == 0 ? 0 : 4) + new Vector3(m.Between(-3.4f, 3.4f), 0.12f, m.Between(0.3f, 3.2f));
@@ -59,13 +59,23 @@ public static class MarketGroundScene
         }
     }
 
-    /// <summary>They are round, and the square has a slope.</summary>
+    /// <summary>A stall whose legs have given way: its roof lies on what it sold.</summary>
+    static void Fallen(Model m, Vector3 cloth, Vector3[] fruit)
+    {
+        m.Awning(new(0, 0.85f, -0.15f), 3.2f, 0.95f, 0.5f, cloth, Palette.Cream, 8);
+        using (m.At(0, 0, -0.3f, 180)) m.Awning(new(0, 0.85f, -0.15f), 3.2f, 0.4f, 0.55f, cloth, Palette.Cream, 8);
+        m.Beam(new(-1.65f, 0.06f, 0.9f), new(0.3f, 0.06f, 1.1f), 0.11f, 0.11f, Palette.Wood[0]);
+        m.Beam(new(1.45f, 0.06f, -0.7f), new(1.6f, 0.5f, 0.6f), 0.11f, 0.11f, Palette.Wood[0]);
+        for (int i = 0; i < 2; i++) m.Crate(-0.8f + i * 1.5f, 0, 0.85f - i * 0.1f, 0.44f, 12 - i * 30, fruit[i], 1);
+    }
+
+    /// <summary>They are round, and the square has a slope: they lie where nobody fights.</summary>
     static void Cheeses(Place place)
     {
         var m = place.Add("cheese", 4);
-        foreach (var (x, z, turn, r, flat) in ((float, float, float, float, bool)[])[(-1.6f, 4.2f, 60, 0.5f, false),
-            (4.4f, 0.6f, 25, 0.45f, false), (-5.2f, 2.0f, 110, 0.42f, false), (1.4f, -4.6f, 80, 0.5f, false),
-            (8.2f, 4.0f, 10, 0.5f, true), (-9.6f, 7.0f, 40, 0.45f, true), (10.6f, -6.2f, 0, 0.5f, true)])
+        foreach (var (x, z, turn, r, flat) in ((float, float, float, float, bool)[])[(0.7f, -0.75f, 75, 0.36f, false),
+            (2.7f, -12.7f, 60, 0.5f, false), (-3.3f, -12.8f, 110, 0.45f, false), (6.4f, -13.0f, 25, 0.5f, true),
+            (-14.4f, 3.6f, 80, 0.5f, false), (14.5f, -3.4f, 10, 0.5f, true), (-14.5f, -7.4f, 40, 0.45f, true)])
             using (m.At(x, flat ? 0 : r, z, turn, 1, 0, flat ? 0 : 84)) Stores.Cheese(m, r, flat && x > 0);
     }
 

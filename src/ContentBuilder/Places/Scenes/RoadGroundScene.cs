@@ -52,8 +52,8 @@ public static class RoadGroundScene
     {
         var m = place.Add("obstacles", 3);
         Vector3 At(int i) { var p = HexField.Spot(Blocked[i].Column, Blocked[i].Row, Side, Side); return new(p.X, 0, p.Y); }
-        foreach (var (i, s) in ((int, float)[])[(0, 1.05f), (2, 0.9f), (4, 0.7f)]) using (m.At(At(i), i * 50)) Boulder(m, s);
-        using (m.At(At(1), 6)) Milestone(m);
+        foreach (var (i, s) in ((int, float)[])[(0, 0.8f), (2, 0.8f), (4, 0.7f)]) using (m.At(At(i), i * 50)) Boulder(m, s);
+        using (m.At(At(1), 6, 0.6f)) Milestone(m);
         using (m.At(At(3), -20, 0.8f)) { m.Crate(0, 0, 0, 1.25f, 14); m.Sack(0.75f, 0, 0.5f, 1.1f); }
         // A wheel that went its own way.
         using (m.At(At(5), 30, 0.75f)) { m.Barrel(0, 0, 0, 1.25f); m.Crate(-0.4f, 0, 0.85f, 0.8f, 40, Palette.Amber, 1); }
