@@ -96,7 +96,11 @@ public sealed class Keyboard
     {
         if (before is not { ActiveInTree: true } || Selected is not null) return;
         if (_listeners.FindLast(other => other.Listener == listener || other.Listener.Running).Listener != listener) return;
-        if (before.Get<TextField>() is not null) Select(before);
+        if (before.Get<TextField>() is not null)
+        {
+            _byKeys = false; // or all that he has written would be marked, and gone with the next letter
+            Select(before);
+        }
         else if (_byKeys) Focus(before);
     }
 

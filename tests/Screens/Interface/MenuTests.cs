@@ -54,6 +54,21 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_it_by_keys_chooses_by_keys_and_is_back_where_he_was()
+    {
+        _row.Add<Button>();
+        _player.Keys.Focus(_row);
+        ContextMenu.ShowContextMenu(_row, _late, "Pip", EContextMenuSide.Left);
+        _late.Answer("Write", "Trade", "Ignore");
+        _player.Turn();
+        _player.Hand.Push(Key.Down);
+        _player.Hand.Push(Key.Enter);
+        _player.Turn(2);
+        Assert.Equal(["Pip: Trade"], _late.Done);
+        Assert.Equal(_row, _player.Keys.Focused);
+    }
+
+    [Fact]
     public void Names_are_shown_as_they_are_written_and_a_turned_wheel_ends_the_menu()
     {
         var menu = ContextMenu.ShowContextMenu(_row, _late, "Pip", EContextMenuSide.Left);

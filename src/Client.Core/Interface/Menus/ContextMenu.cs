@@ -5,7 +5,8 @@ namespace Ostrel.Client.Interface;
 
 /// <summary>
 /// What can be done with something, beside it and pointing at it. There is one at a time: it goes with the next click beside it,
-/// with Esc, when another one opens, and when the list below it is scrolled.
+/// with Esc, when another one opens, and when the list below it is scrolled. Whoever has opened it by keys goes up and down in it by
+/// arrows.
 /// </summary>
 public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 {
@@ -15,6 +16,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     private IContextMenuData _contextData = null!;
     private SceneObject? _loadingIndicator;
     private Label _caption = null!;
+    private SceneObject? _openedByKeys;
 
     private OpenNow Now => this.Resolve<OpenNow>();
 
@@ -47,6 +49,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     public void Close()
     {
         if (Now.Menu == this) Now.Menu = null;
+        Object.Get<ObjectDetacher>()?.ObjectTransform?.Object.Destroy(); // with it, or their canvas would wait for the arrow
         Object.Destroy();
     }
 
@@ -75,6 +78,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     protected override void OnEnabled()
     {
         if (Stage.Optional<PointerSystem>() is not { } pointer) return;
+        _openedByKeys ??= pointer.Keys.Focused;
         pointer.Keys.Listen(this);
         pointer.Wheeled += OnWheeled;
     }
@@ -93,13 +97,21 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     {
         if (_resolver is IAsyncContextMenuResolver asks) asks.OnItemsReady -= ShowItems;
         if (Now.Menu == this) Now.Menu = null;
+        if (Stage.Optional<PointerSystem>() is { } pointer) pointer.Keys.GiveBack(this, _openedByKeys);
     }
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Key: Key.Escape }) return false;
-        Close();
+        if (e is not KeyPressed { Key: Key.Escape or Key.Up or Key.Down } pressed) return false;
+        if (pressed.Key == Key.Escape) Close();
+        else GoTo(pressed.Key == Key.Down ? 1 : -1);
         return true;
+    }
+
+    private void GoTo(int step)
+    {
+        var (keys, items) = (Stage.Service<PointerSystem>().Keys, Object.Children.Where(static child => child.Get<Button>() is not null).ToList());
+        if (items.Count > 0) keys.Focus(items[(Math.Max(items.IndexOf(keys.Selected!), step > 0 ? -1 : 0) + step + items.Count) % items.Count]);
     }
 
     private void Fill()
@@ -120,6 +132,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         _caption.Text = _resolver.GetMenuCaption(_contextData) ?? "";
         _caption.Object.Active = _caption.Text != "";
         foreach (var item in items) AddItem(item);
+        if (_openedByKeys is not null) GoTo(1);
     }
 
     private void AddItem(ContextMenuItemDto item)

@@ -78,7 +78,7 @@ public sealed class ChatWindowController : Controller
     private IEnumerator<Wait> GoToLine()
     {
         yield return Wait.Frame; // the letter of the hot key comes behind it, and is no word
-        if (IsWindowOpened) _window!.ChatInputField.Select();
+        if (IsWindowOpened) _window!.ChatInputField.GoOn();
     }
 
     /// <summary>The next message is for him. Opens the chat if it has to.</summary>

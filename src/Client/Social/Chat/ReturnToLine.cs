@@ -11,7 +11,7 @@ internal sealed class ReturnToLine : Component, IKeyHandler
         var under = Stage.Service<CanvasSystem>().Find(this.Rect().ToWorld(this.Rect().Size / 2));
         while (under is not null && under != Object) under = under.Parent;
         if (under is null) return false;
-        line.Select();
+        line.GoOn();
         return true;
     }
 }

@@ -96,12 +96,22 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
         Show();
     }
 
+    /// <summary>Puts the cursor behind what has been written.</summary>
+    public void GoOn()
+    {
+        Select();
+        _editor.MoveTo(_editor.Text.Length);
+        Show();
+    }
+
     // Selected or not
 
     public override void OnSelect()
     {
         base.OnSelect();
-        if (Keys?.Focused == Object) _editor.SelectAll();
+        // Whoever comes by keys to a single line mostly wants to write another one. A page is written on.
+        if (Keys?.Focused == Object && _multiline) _editor.MoveTo(_editor.Text.Length);
+        else if (Keys?.Focused == Object) _editor.SelectAll();
         Show();
     }
 
