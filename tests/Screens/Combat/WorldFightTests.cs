@@ -11,7 +11,7 @@ namespace Ostrel.Tests.Screens.Combat;
 /// <summary>Client and world fight with each other, without a person and on a clock of their own.</summary>
 public sealed class WorldFightTests : IDisposable
 {
-    private const int Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
+    private const int KnockKnock = 9, Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
 
     private readonly Journey _journey = new();
 
@@ -56,6 +56,18 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
         Push(Panels.CombatCommandPanel.AttackButton.Button);
         _journey.Until(() => Fight.AnimationProcessor.Active);
+    }
+
+    [Fact]
+    public void A_trick_that_is_looked_at_keeps_no_key_from_another_command()
+    {
+        Begin(8, [Sentry]);
+        ComeNear();
+        Push(Panels.CombatCommandPanel.DodgesButton.Button);
+        _journey.Turn(40);
+        Push(_journey.Stage.Find($"{KnockKnock}")!.Get<SubMenuButton>()!.ActionButton);
+        Assert.True(Panels.ConfirmActionDialog.Object.Active);
+        _journey.Push(Engine.Input.Key.A).Until(() => Fight.AnimationProcessor.Active);
     }
 
     [Fact]

@@ -1,10 +1,14 @@
+using Ostrel.Client.World;
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Client.Combat;
 
 /// <summary>
 /// An action before it is done: what it does, what it costs, whom it meets and what becomes of him, and why it can't be done if it
-/// can't. It takes the place of the commands. Enlarged, it lets the player choose blows and blocks.
+/// can't. It takes the place of the commands, but not of their keys: the clock runs, and whoever presses another one means that.
+/// Enlarged, it lets the player choose blows and blocks.
 /// </summary>
-public sealed class ConfirmActionDialog : Component
+public sealed class ConfirmActionDialog : Component, IKeyHandler
 {
     private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
 
@@ -94,6 +98,16 @@ public sealed class ConfirmActionDialog : Component
     }
 
     protected override void OnCreated() => CancelButton.Clicked += Close;
+    protected override void OnEnabled() => Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
+        var command = this.Resolve<HotkeyDispatcher>().HotKeys.FirstOrDefault(entry => entry.KeyCode == key).ActionType;
+        if (command == EHotkeyActions.Attack && IsAttackDialog) return true; // it would begin anew
+        if (command is EHotkeyActions.Attack or EHotkeyActions.Tricks or EHotkeyActions.Magic or EHotkeyActions.Things or EHotkeyActions.Skills) CancelButton.Click();
+        return false;
+    }
 
     private void Clear()
     {

@@ -82,10 +82,14 @@ public sealed class CombatEndController : FightController
         }
         Stage.Dialogs().Show<RateDialog, object?>(null).ButtonClickEvent += answer =>
         {
-            Leave();
             if (answer == ERateDialogAction.Later) Settings.RateLater = Settings.PvpCount;
             else Settings.Rated = true;
-            if (answer == ERateDialogAction.Ok) Stage.Resolve<IProgram>().OpenAddress(Program.StorePage);
+            if (answer != ERateDialogAction.Ok) Leave();
+            else
+            {
+                var isOpen = Stage.Resolve<IProgram>().OpenAddress(Program.StorePage);
+                Stage.Dialogs().ShowMessageBox("rate.dialog.thanks", null, _ => Leave(), isOpen ? "rate.dialog.opened" : "rate.dialog.no_browser");
+            }
         };
     }
 
