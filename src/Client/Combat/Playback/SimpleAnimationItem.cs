@@ -11,7 +11,7 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
     /// <summary>He lifts his arms: a mark stays until the blow has fallen.</summary>
     private const string HeavyBlow = "heavy";
 
-    private static readonly string[] Happenings = ["dazed", "distracted", "warded", "rage"];
+    private static readonly string[] Happenings = ["dazed", "distracted", "warded", "fizzle", "rage"];
 
     private bool _started, _told;
 

@@ -31,7 +31,11 @@ public sealed partial class Fight
         var succeeds = Happens(OddsOf(fighter, spell));
         var shown = Script.Begin(1, fighter, target, succeeds ? spell.Animation : "cast", succeeds ? SpellEffect : null, succeeds ? spell.Id : null)
             .Number(fighter, fighter, "mana", -mana, isQuiet: true);
-        if (!succeeds) return true;
+        if (!succeeds)
+        {
+            shown.Say(fighter, "fizzle");
+            return true;
+        }
         if (target.Team != fighter.Team && target.Spend(ELasting.Warded, Round) is not null)
         {
             shown.Say(target, "warded");

@@ -31,7 +31,7 @@ public sealed class Script
         return new(group, act);
     }
 
-    /// <summary>Something has happened to somebody that no movement shows. It is read over his head: "dazed", "distracted", "warded", "heavy", "rage".</summary>
+    /// <summary>Something has happened to somebody that no movement shows. It is read over his head: "dazed", "distracted", "warded", "fizzle", "heavy", "rage".</summary>
     public void Say(Fighter who, string what) => _groups.Add(new() { ActionType = NoHand, Items = [Item(Word, who, who, what)] });
 
     /// <summary>What such an item says; null for all others.</summary>
