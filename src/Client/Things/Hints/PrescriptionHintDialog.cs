@@ -43,7 +43,7 @@ public sealed class PrescriptionHintDialog : ThingHintDialogBase<PrescriptionHin
         PrepareHeaderSection(recipe);
         var isRefused = ThingsHelper.IsProfessionRequired(CanUse);
         ThingCard.Fact(_facts, $"{this.Text($"professions.craft.id_{recipe.Profession}")}, {this.Text("things.level").ToLowerInvariant()}:",
-            $"{recipe.CurrentProfValue.ToString("N2", CultureInfo.InvariantCulture)}/{recipe.ProfessionValue}", isRefused);
+            $"{recipe.CurrentProfValue.ToString("0.##", CultureInfo.InvariantCulture)}/{recipe.ProfessionValue}", isRefused);
         if (!isRefused && recipe.CurrentProfValue < recipe.ProfessionValue) Card.AddNote(this.Text("things.prescriptions.helped"), "gain");
         ThingCard.Fact(_facts, this.Text("things.prescriptions.success_probability") + ":", $"{recipe.SuccessPercent}%");
     }
