@@ -11,37 +11,51 @@ is_older() {
     [[ ! -e $file || -n $(find "$@" -newer "$file" -print -quit 2>/dev/null) ]]
 }
 
+# alone NAME COMMAND...: after whoever is at it already has ended. What the command starts doesn't keep the others out.
+alone() {
+    (
+        flock 9 || true # not every system has it
+        "${@:2}" 9>&-
+    ) 9>"$1"
+}
+
 # compile build|publish PROJECT...: silent when all is well; otherwise each error once.
 compile() {
     local told
-    told=$(dotnet "$@" -v:q -nologo 2>&1) && return
+    mkdir -p artifacts
+    told=$(alone artifacts/compiling dotnet "$@" -v:q -nologo 2>&1) && return
     grep -E ' error |^error' <<<"$told" | sort -u | head -40 >&2 || say "$told"
     say "The build failed."
     exit 1
 }
 
-# The program that makes the pictures, models and sounds.
+# The program that makes the pictures, models and sounds. Its project touches the file as soon as it is built.
+builder_is_old() { [[ ! -x $builder ]] || is_older "$content/builder" src/{ContentBuilder,Engine} "${rules[@]}"; }
+
 build_builder() {
     need_dotnet
     mkdir -p "$content"
-    [[ ! -x $builder ]] || is_older "$content/builder" src/{ContentBuilder,Engine} "${rules[@]}" || return 0
-    compile build src/ContentBuilder -c Release
-    touch "$content/builder"
+    if builder_is_old; then compile build src/ContentBuilder -c Release; fi
 }
 
-content_is_old() { is_older "$content/built" content src/{ContentBuilder,Engine} "${rules[@]}"; }
+sources=(content src/{ContentBuilder,Engine} "${rules[@]}")
+content_is_old() { is_older "$content/built" "${sources[@]}"; }
 
-# Makes what is missing. Where the game is open meanwhile, it watches building.txt: it is empty until something goes wrong.
-build_content() {
-    local faults
-    exec 9>"$content/lock"
-    flock 9 || true # somebody else may be at it
+# Makes what is missing. A game that is open meanwhile watches building.txt: it is empty until something goes wrong, and as old as
+# what counts as new.
+build_content() { alone "$content/lock" make_missing; }
+
+make_missing() {
+    local faults building="$content/building.txt"
+    [[ -e $building && ! -s $building ]] || : >"$building"
     touch "$content/begun"
     if faults=$("$builder" 2>&1 >/dev/null); then
         mv "$content/begun" "$content/built"
-        rm -f "$content/building.txt"
+        rm -f "$building"
     else
-        tee "$content/building.txt" <<<"$faults" >&2
+        tee "$content/faults.txt" <<<"${faults:-What makes pictures and places was stopped. Start again, and it goes on.}" >&2
+        touch -r "$content/begun" "$content/faults.txt"
+        mv "$content/faults.txt" "$building"
         return 1
     fi
 }

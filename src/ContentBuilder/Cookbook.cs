@@ -9,7 +9,7 @@ public static class Cookbook
         new Skin.SkinRecipe(),
         new Sprites.IconsRecipe(),
         new Texts.BuiltinTextsRecipe(),
-        // What takes long stands above what does not: the first build takes them in this order.
+        // What takes long stands above what does not: where nothing else decides, the first build takes them in this order.
         .. Places.PlaceRecipes.Recipes,
         .. Cellars.CellarRecipes.Recipes,
         .. Figures.HeroRecipes.All,

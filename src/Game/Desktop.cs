@@ -17,6 +17,10 @@ public sealed class Desktop(GameLoop loop, BuiltContent content) : IProgram
 
     public float? ShareMade(string package) => content.ShareMade(package);
 
+    public float? ShareReady => content.IsReady ? null : content.Done;
+
+    public string ContentFault => content.Fault;
+
     public void Quit() => loop.Window.Close();
     public void StartAgain() => loop.Leave();
 }

@@ -24,7 +24,7 @@ public sealed class Preparing : Component
 
     protected override void OnUpdate()
     {
-        if (_content.IsReady)
+        if (_content.HasFirstScreen)
         {
             Enabled = false;
             _goOn();

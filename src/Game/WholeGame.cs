@@ -65,8 +65,8 @@ public static class WholeGame
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw LastWords.FolderIsClosed(folder, error); }
     }
 
-    private static Typefaces ReadLetters(BuiltContent content) => new(Package.Read(content.PathOf("skin/letters")));
+    private static async Task<Typefaces> ReadLetters(BuiltContent content) => new(Package.Read(await content.Find("skin/letters")));
 
-    private static Skin ReadSkin(BuiltContent content) =>
-        new(Package.Keep(content.PathOf("skin/skin")), Package.Keep(content.PathOf("skin/icons")));
+    private static async Task<Skin> ReadSkin(BuiltContent content) =>
+        new(Package.Keep(await content.Find("skin/skin")), Package.Keep(await content.Find("skin/icons")));
 }

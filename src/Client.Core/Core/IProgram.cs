@@ -18,6 +18,12 @@ public interface IProgram
     /// <summary>How much of the program's own content has been made, from 0 to 1, while this package is still missing; null when nobody makes it.</summary>
     float? ShareMade(string package) => null;
 
+    /// <summary>The same for all that the game can't begin without.</summary>
+    float? ShareReady => null;
+
+    /// <summary>Why content can't be made; empty as long as all is well.</summary>
+    string ContentFault => "";
+
     void Quit();
 
     /// <summary>Ends the client, and begins it anew in the same window.</summary>

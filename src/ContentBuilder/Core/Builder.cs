@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Ostrel.ContentBuilder.Core;
 
 /// <summary>
-/// Runs the recipes whose package is missing or out of date, side by side, the longest first. Once all content is there it
-/// is handed to <paramref name="publish"/>, with the names of what the game downloads.
+/// Runs the recipes whose package is missing or out of date, side by side: what is needed first, and of that the longest. As soon
+/// as the game can begin, what it downloads is handed to <paramref name="publish"/>; the rest is made while it is played.
 /// </summary>
 public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Action<IReadOnlyCollection<string>> publish)
 {
@@ -16,58 +16,67 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     public Action<string>? Tell { get; init; }
 
     /// <summary>Where the package of a recipe lies.</summary>
-    public string PathOf(IRecipe recipe) => PathOf(recipe.Shelf, recipe.Name);
+    public string PathOf(IRecipe recipe) => PathOf(Course.IsDownloaded(recipe), recipe.Name);
 
     /// <summary>Makes what has to be made, and returns what went wrong, if anything did.</summary>
     public IReadOnlyList<string> Run()
     {
         foreach (var recipe in recipes) Adopt(recipe);
-        IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(recipe => recipe.Shelf).ThenByDescending(Weight)];
-        var faults = new ConcurrentQueue<string>();
-        var progress = new Progress(options.Out, wanted.Length + 1, Tell);
-        progress.Start();
-        MakeAll(wanted.Where(recipe => !recipe.Later));
         RemoveForgotten();
-        if (faults.IsEmpty && recipes.Where(recipe => !recipe.Later).All(recipe => File.Exists(PathOf(recipe))))
+        IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(Course.Of).ThenByDescending(Weight)];
+        if (options.Only.Length == 0) DropOld(wanted);
+        var faults = new ConcurrentQueue<string>();
+        var (awaited, isWhole) = (wanted.Count(Course.IsAwaited), true);
+        var progress = new Progress(options.Out, awaited + 1, wanted.Length + 1, Tell);
+        progress.Start();
+        if (awaited == 0) Publish();
+        // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
+        var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), workers, recipe =>
         {
-            publish([.. recipes.Where(recipe => recipe.Shelf == Shelf.Download && File.Exists(PathOf(recipe))).Select(recipe => recipe.Name)]);
-            SafeWrite.Lines(Path.Combine(options.Out, "ready.txt"), ["The game can begin."]);
-        }
-        MakeAll(wanted.Where(recipe => recipe.Later));
-        progress.Done("");
+            try
+            {
+                Make(recipe);
+            }
+            catch (Exception e)
+            {
+                faults.Enqueue(e is BrokenContent ? e.Message : $"{recipe.Name}: {e}");
+                if (Course.IsAwaited(recipe)) isWhole = false;
+            }
+            progress.Done(recipe.Name);
+            if (Course.IsAwaited(recipe) && Interlocked.Decrement(ref awaited) == 0) Publish();
+        });
         return [.. faults.SelectMany(fault => fault.Split('\n')).Distinct()];
 
-        void MakeAll(IEnumerable<IRecipe> some)
+        void Publish()
         {
-            // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
-            var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-            Parallel.ForEach(Partitioner.Create(some, EnumerablePartitionerOptions.NoBuffering), workers, recipe =>
+            if (isWhole && recipes.Where(Course.IsAwaited).All(recipe => File.Exists(PathOf(recipe))))
             {
-                try
-                {
-                    Make(recipe);
-                }
-                catch (Exception e)
-                {
-                    faults.Enqueue(e is BrokenContent ? e.Message : $"{recipe.Name}: {e}");
-                }
-                progress.Done(recipe.Name);
-            });
+                publish([.. recipes.Where(Course.IsDownloaded).Select(recipe => recipe.Name)]);
+                SafeWrite.Lines(Path.Combine(options.Out, "ready.txt"), ["The game can begin."]);
+            }
+            progress.Begin();
         }
     }
 
     private bool IsOld(IRecipe recipe) =>
         _ledger.Find(recipe.Name)?.Fingerprint != _fingerprints.Of(recipe, options.Quality) || !File.Exists(PathOf(recipe));
 
-    /// <summary>A package that now goes to another shelf need not be made anew.</summary>
+    /// <summary>A package that now lies elsewhere need not be made anew.</summary>
     private void Adopt(IRecipe recipe)
     {
-        var before = PathOf(recipe.Shelf == Shelf.Download ? Shelf.Program : Shelf.Download, recipe.Name);
+        var before = PathOf(!Course.IsDownloaded(recipe), recipe.Name);
         if (File.Exists(before) && !File.Exists(PathOf(recipe)))
         {
             Directory.CreateDirectory(Path.GetDirectoryName(PathOf(recipe))!);
             File.Move(before, PathOf(recipe));
         }
+    }
+
+    /// <summary>A game that is open waits for what is missing, and would show what is old.</summary>
+    private void DropOld(IEnumerable<IRecipe> wanted)
+    {
+        foreach (var path in wanted.Where(recipe => !Course.IsDownloaded(recipe)).Select(PathOf).Where(File.Exists)) File.Delete(path);
     }
 
     private int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;
@@ -86,10 +95,10 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     private void RemoveForgotten()
     {
         foreach (var name in _ledger.Keep(recipes.Select(recipe => recipe.Name)))
-            foreach (var path in new[] { PathOf(Shelf.Program, name), PathOf(Shelf.Download, name) }.Where(File.Exists))
+            foreach (var path in new[] { PathOf(isDownloaded: false, name), PathOf(isDownloaded: true, name) }.Where(File.Exists))
                 File.Delete(path);
     }
 
-    private string PathOf(Shelf shelf, string name) =>
-        Path.Combine(options.Out, shelf == Shelf.Download ? "files" : "program", name + ".assetbundle");
+    private string PathOf(bool isDownloaded, string name) =>
+        Path.Combine(options.Out, isDownloaded ? "files" : "program", name + ".assetbundle");
 }

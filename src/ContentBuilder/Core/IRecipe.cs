@@ -15,10 +15,10 @@ public interface IRecipe
     /// </summary>
     string[] Inputs { get; }
 
-    /// <summary>Where the package goes, and when it is made.</summary>
+    /// <summary>Where the package goes, unless it takes so long that the game begins without it: see <see cref="Course"/>.</summary>
     Shelf Shelf => Shelf.Download;
 
-    /// <summary>Made when the game can begin already: nobody gets there in the first minutes.</summary>
+    /// <summary>Made last, when the game is played already: nobody gets there in the first minutes.</summary>
     bool Later => false;
 
     void Make(PackageWriter to, Quality quality);

@@ -7,21 +7,18 @@ public sealed record Options
         Makes the game's content: pictures, models, sounds, texts. Only what changed is made again.
 
           --out FOLDER     where it goes (artifacts/content)
-          --stage first    only what the first window needs
           --only NAME      only packages whose name begins so; may be given several times
           --draft          quick and rough
           --look           also draws what the packages hold, for people: artifacts/content/look/NAME.png
         """;
 
     public string Out { get; init; } = "";
-    public bool OnlyFirst { get; init; }
     public bool Look { get; init; }
     public string[] Only { get; init; } = [];
     public Quality Quality { get; init; } = Quality.Final;
 
     public bool Wants(IRecipe recipe) =>
-        (!OnlyFirst || recipe.Shelf == Shelf.First)
-        && (Only.Length == 0 || Only.Any(start => recipe.Name.StartsWith(start, StringComparison.Ordinal)));
+        Only.Length == 0 || Only.Any(start => recipe.Name.StartsWith(start, StringComparison.Ordinal));
 
     /// <summary>None when the arguments make no sense.</summary>
     public static Options? Read(string[] arguments)
@@ -35,7 +32,6 @@ public sealed record Options
                 case "--draft": options = options with { Quality = Quality.Draft }; continue;
                 case "--look": options = options with { Look = true }; continue;
                 case "--out" when value != null: options = options with { Out = Path.GetFullPath(value) }; break;
-                case "--stage" when value is "first" or "all": options = options with { OnlyFirst = value == "first" }; break;
                 case "--only" when value != null: options = options with { Only = [.. options.Only, value] }; break;
                 default: return null;
             }

@@ -45,6 +45,8 @@ public sealed class BuilderTests : IDisposable
 
     private string Package(string name) => _folder[$"out/files/{name}.assetbundle"];
 
+    private string ShippedPackage(string name) => _folder[$"out/program/{name}.assetbundle"];
+
     [Fact]
     public void Only_what_changed_is_made_again()
     {
@@ -69,13 +71,28 @@ public sealed class BuilderTests : IDisposable
     {
         var ready = _folder["out/ready.txt"];
         var couldBegin = false;
-        Build(Of("far", trouble: () => couldBegin = File.Exists(ready) && _published.Contains("near"), later: true), Of("near"));
+        Build(Of("far", trouble: () => couldBegin = SpinWait.SpinUntil(() => File.Exists(ready), TimeSpan.FromSeconds(20)) && _published.Contains("near"), later: true), Of("near"));
         Assert.True(couldBegin);
-        Assert.True(File.Exists(Package("far")));
+        Assert.True(File.Exists(ShippedPackage("far")));
+
+        void Break() => throw new BrokenContent("content/bad.tsv:7", "no such picture");
+        File.Delete(ready);
+        Build(Of("near"), Of("wrong", trouble: Break, later: true));
+        Assert.True(File.Exists(ready));
 
         File.Delete(ready);
-        Build(Of("wrong", trouble: () => throw new BrokenContent("content/bad.tsv:7", "no such picture")));
+        Build(Of("near"), Of("needed", trouble: Break));
         Assert.False(File.Exists(ready));
+    }
+
+    [Fact]
+    public void Nobody_is_shown_a_place_that_is_being_made_anew()
+    {
+        var isShown = true;
+        Build(Of("far", later: true));
+        File.WriteAllText(_folder["far.txt"], "b");
+        Build(Of("far", trouble: () => isShown = File.Exists(ShippedPackage("far")), later: true));
+        Assert.False(isShown);
     }
 
     [Fact]

@@ -110,7 +110,7 @@ public sealed class AssetLoader : Component
             if (share is null) break;
             Never.Wait(MillisecondsToWait);
         }
-        throw new FileNotFoundException("There is no such package");
+        throw new FileNotFoundException(program.ContentFault is { Length: > 0 } fault ? fault : "There is no such package");
     }
 
     private void Tell(LoadFailure failure, bool isWanted)

@@ -10,7 +10,7 @@ public sealed class Backdrop : Component
     /// <summary>The place's key: "half_price_halt".</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>The place can be seen, or never will be.</summary>
+    /// <summary>The place can be seen, or won't be for a while: nobody has to wait for it.</summary>
     public bool IsSettled { get; private set; }
 
     /// <summary>What fades away when the place can be seen.</summary>
@@ -21,8 +21,9 @@ public sealed class Backdrop : Component
     private IEnumerator<Wait> Show()
     {
         var reading = new PlaceReading(Stage, Name);
+        IsSettled = !reading.IsMade;
         yield return reading;
-        IsSettled = reading.Place is null;
+        IsSettled |= reading.Place is null;
         if (reading.Place is not { } place) yield break;
         var drawer = Object.Add<PlaceDrawer>();
         drawer.Data = place;

@@ -2,18 +2,29 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>Reads a place beside the game, whatever scene comes or goes meanwhile. A routine waits for it.</summary>
+/// <summary>
+/// Reads a place beside the game, whatever scene comes or goes meanwhile. A routine waits for it: on the first start also until it
+/// has been made.
+/// </summary>
 internal sealed class PlaceReading : Wait
 {
-    private readonly Task _reading;
+    private readonly string _package;
+    private readonly IProgram _program;
+    private readonly Func<Task> _read;
+    private Task? _reading;
 
     public PlaceReading(Stage stage, string name)
     {
-        var (reader, log) = (stage.Resolve<IAssetBundleReader>(), stage.Log);
-        _reading = stage.Resolve<Background>().Run(() => Place = AssetBundle.Load(reader, log, $"locations/{name}.assetbundle")?.MainAsset as PlaceData);
+        (_package, _program) = ($"locations/{name}.assetbundle", stage.Resolve<IProgram>());
+        var (reader, log, beside) = (stage.Resolve<IAssetBundleReader>(), stage.Log, stage.Resolve<Background>());
+        _read = () => beside.Run(() => Place = AssetBundle.Load(reader, log, _package)?.MainAsset as PlaceData);
+        if (IsMade) _reading = _read();
     }
 
-    public override bool IsOver => _reading.IsCompleted;
+    /// <summary>Otherwise it may take a while.</summary>
+    public bool IsMade => _program.ShareMade(_package) is null;
+
+    public override bool IsOver => (_reading ??= IsMade ? _read() : null) is { IsCompleted: true };
 
     /// <summary>Null when there is no such place.</summary>
     public PlaceData? Place { get; private set; }

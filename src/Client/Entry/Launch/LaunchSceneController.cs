@@ -26,6 +26,7 @@ public sealed class LaunchSceneController : Controller
     [Dependency] public BuildVersionHolder Version { get; init; } = null!;
     [Dependency] public StartTables Tables { get; init; } = null!;
     [Dependency] public Doors Doors { get; init; } = null!;
+    [Dependency] public IProgram Program { get; init; } = null!;
 
     protected override void OnStarted()
     {
@@ -63,6 +64,17 @@ public sealed class LaunchSceneController : Controller
 
     private IEnumerator<Wait> CheckClientVersionByHTTP()
     {
+        // On the first start the program still makes its content, and the player watches from here.
+        while (Program.ShareReady is { } share)
+        {
+            if (Program.ContentFault is { Length: > 0 } fault)
+            {
+                Fail(EFatalErrorType.UpdateFilesError, fault);
+                yield break;
+            }
+            View.ShowUpdate(new(Caption: View.Text("initialize_game.autoupdatesystem.making"), Percent: (int)(share * 100)));
+            yield return Wait.RealSeconds(0.1f);
+        }
         View.ShowUpdate(new(LoadingText: View.Text("initialize_game.autoupdatesystem.loading")));
         var answer = Web.Get(Locations.MIN_CLIENT_VERSIONS_URL);
         yield return answer;

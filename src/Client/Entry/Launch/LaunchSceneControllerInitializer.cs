@@ -16,6 +16,8 @@ public sealed class LaunchSceneControllerInitializer : BaseControllerInitializer
     private IEnumerator<Wait> PlayMusic()
     {
         SoundClip? music = null;
+        var program = this.Resolve<IProgram>();
+        yield return Wait.Until(() => program.ShareMade(BackgroundMusic) is null); // on the first start it may still be composed
         var (reader, log) = (this.Resolve<IAssetBundleReader>(), Stage.Log);
         var reading = this.Resolve<Background>().Run(() => music = AssetBundle.Load(reader, log, BackgroundMusic)?.MainAsset as SoundClip);
         yield return Wait.Until(() => reading.IsCompleted);
