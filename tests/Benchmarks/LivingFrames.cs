@@ -2,7 +2,9 @@ using System.Diagnostics;
 using System.Numerics;
 using Ostrel.Client.World;
 using Ostrel.Engine;
+using Ostrel.Engine.Space;
 using Ostrel.Engine.Window;
+using Ostrel.Server;
 using Ostrel.Tests.Gallery;
 using Ostrel.Tests.Gallery.Scenes;
 using Ostrel.Tests.Play.Screen;
@@ -10,9 +12,9 @@ using Ostrel.Tests.Play.Screen;
 namespace Ostrel.Benchmarks;
 
 /// <summary>
-/// How fluent a fight is with more and more people in it, and the travel map while the player drags it. Beside each stands the same
-/// picture at rest: what window, place and panels cost alone. A thirtieth of a second passes in each frame, so that a slow machine
-/// has the same to draw as a quick one.
+/// How fluent a fight is with more and more people in it, a town full of people, and the travel map while the player drags it. Beside
+/// each stands the same picture at rest: what window, place and panels cost alone. A thirtieth of a second passes in each frame, so that
+/// a slow machine has the same to draw as a quick one. The heaviest three go on for a minute: a player notices the slow frames.
 /// </summary>
 public sealed class LivingFrames : IBenchmark
 {
@@ -25,8 +27,9 @@ public sealed class LivingFrames : IBenchmark
         Console.WriteLine("                                  frames a second   processor time a frame   at rest");
         foreach (var fighters in (ReadOnlySpan<int>)[0, 2, 8, 12]) Measure($"{fighters} fighters breathe", new Battle(fighters, acts: false));
         Measure("12 fight", new Battle(12, acts: true), forAMinute: true);
+        Measure("a town full of people", new Crowd(), forAMinute: true);
         var map = new Dragged();
-        Measure("the map is dragged", map, map.Drag);
+        Measure("the map is dragged", map, map.Drag, forAMinute: true);
     }
 
     private static void Measure(string what, GalleryScene scene, Action? beforeFrame = null, bool forAMinute = false)
@@ -58,11 +61,12 @@ public sealed class LivingFrames : IBenchmark
             while (Stopwatch.GetElapsedTime(start) < Minute)
             {
                 var frame = Stopwatch.GetTimestamp();
+                beforeFrame?.Invoke();
                 Turn();
                 frames.Add(Stopwatch.GetElapsedTime(frame).TotalSeconds);
             }
             frames.Sort();
-            Console.WriteLine($"  {"  median of a minute",-30}{1 / frames[frames.Count / 2],16:0}   (one frame in twenty is slower than {1 / frames[frames.Count * 19 / 20]:0})");
+            Console.WriteLine($"  {"  median of a minute",-30}{1 / frames[frames.Count / 2],16:0}   (one frame in twenty is slower than {1 / frames[frames.Count * 19 / 20]:0}, one in a hundred than {1 / frames[frames.Count * 99 / 100]:0})");
         }
 
         void Turn()
@@ -125,6 +129,26 @@ public sealed class LivingFrames : IBenchmark
                 Scripts.Hit(Axeman, Wolf, 14, "attack13"), Scripts.Hit(Shieldman, Corporal, 12, critical: true), Scripts.Cast(Priest, Hound, 16, 27),
                 Scripts.Hit(Sentry, Swordsman, 7), Scripts.Hit(Bowman, Archer, 7, "attack4"), Scripts.Cast(Mage, Stone, 27, 8),
                 Scripts.Hit(Wolf, Axeman, 5), Scripts.Block(Corporal, Shieldman), Scripts.Evade(Hound, Priest));
+        }
+    }
+
+    /// <summary>Windford with ten of its heroes in the square.</summary>
+    private sealed class Crowd : JourneyGallery
+    {
+        private const int People = 10, Row = 5;
+
+        public override string Name => "crowd";
+
+        protected override IEnumerator<Wait> LookAround(GalleryStage on)
+        {
+            var (make, camera) = (new Fighters(on), Camera.Main(on.Stage)!);
+            PlayerCharacter[] all = [.. Tables.Read()["people"].Rows.Where(row => row.Id > 9000).Take(People).Select((row, i) =>
+            {
+                var ray = camera.ToRay(new(340 + i % Row * 150, 190 + i / Row * 70));
+                var at = ray.At(-ray.From.Y / ray.Way.Y);
+                return Fighters.Stand(on, make.Known(row.Key, (50, 50), (20, 20)), at.X, at.Z, i * 36);
+            })];
+            yield return Wait.Until(() => all.All(one => one.Initialized));
         }
     }
 
