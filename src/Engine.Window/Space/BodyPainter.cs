@@ -46,12 +46,12 @@ internal sealed class BodyPainter(Tools tools)
         }
     }
 
-    /// <summary>Draws only where bodies are, seen through any matrix.</summary>
-    public void DrawShapes(ShaderProgram program, in Matrix4x4 view, List<Body> bodies)
+    /// <summary>Draws only where bodies are, as the sun sees them.</summary>
+    public void DrawShadows(ShaderProgram program, in Matrix4x4 view, List<Body> bodies)
     {
         program.Set("view", view);
         foreach (var body in bodies)
-            if (body.Shape is { } shape) DrawShape(program, body, shape);
+            if (body.ShadowShape is { } shape) DrawShape(program, body, shape);
     }
 
     private void DrawShape(ShaderProgram program, Body body, MeshData shape)

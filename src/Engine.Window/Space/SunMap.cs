@@ -48,7 +48,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
         }
         _picture.Clear(Vector4.Zero);
         Pass.Space(tools.Gl, bothSides: true);
-        tools.Bodies.DrawShapes(tools.Use("lit", "depth"), _matrix, _bodies);
+        tools.Bodies.DrawShadows(tools.Use("lit", "depth"), _matrix, _bodies);
         return true;
     }
 

@@ -49,6 +49,9 @@ public abstract class Body : Component
 
     public abstract MeshData? Shape { get; }
 
+    /// <summary>What throws its shadow.</summary>
+    public virtual MeshData? ShadowShape => Shape;
+
     /// <summary>Three rows for each bone: where it brings what lies around it in the rest pose.</summary>
     public abstract int CopyBones(Span<Vector4> rows);
 

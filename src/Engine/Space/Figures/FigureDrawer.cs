@@ -17,6 +17,8 @@ public sealed class FigureDrawer : Body
 
     public override MeshData? Shape => _mesh?.Data;
 
+    public override MeshData? ShadowShape => IsNear ? Shape : _mesh?.Shadow;
+
     /// <summary>Shows these layers from now on. Parts that were merged (<see cref="FigureMerge"/>) have light in their folds.</summary>
     public void Dress(IEnumerable<FigurePart> parts) => Dress([.. parts.Select(part => new Layer(part.Mesh, new(part.Material)))]);
 

@@ -9,11 +9,17 @@ public sealed class FigureMesh
     /// <summary>What the shader has room for.</summary>
     public const int MostBones = 64, MostParts = 20;
 
+    /// <summary>Enough for a shadow as tall as a finger.</summary>
+    private const int ShadowTriangles = 700;
+
+    private readonly Vector3[] _rest;
+    private Task<MeshData>? _shadow;
 
     public FigureMesh(SkeletonData skeleton, IReadOnlyList<MeshData> parts)
     {
         if (skeleton.Names.Length > MostBones || parts.Count > MostParts)
             throw new ArgumentException($"A figure has at most {MostBones} bones and {MostParts} parts, not {skeleton.Names.Length} and {parts.Count}.");
+        _rest = skeleton.Rest;
         var count = parts.Sum(part => part.Vertices.Length);
         if (count > ushort.MaxValue) throw new ArgumentException($"A figure has at most {ushort.MaxValue} corners, not {count}.");
         var boxes = new (Vector3 Low, Vector3 High)[skeleton.Names.Length];
@@ -32,6 +38,16 @@ public sealed class FigureMesh
     }
 
     public MeshData Data { get; }
+
+    /// <summary>What throws its shadow from afar: the same with fewer triangles. It is made beside the game; until then the full mesh does.</summary>
+    public MeshData Shadow
+    {
+        get
+        {
+            _shadow ??= Task.Run(() => ShadowMesh.Of(Data, _rest, ShadowTriangles));
+            return _shadow.IsCompletedSuccessfully ? _shadow.Result : Data;
+        }
+    }
 
     /// <summary>A ball around what hangs on each bone, which moves with it: for the room that the figure takes on the screen. Zero where nothing hangs.</summary>
     public (Vector3 Middle, float Radius)[] Balls { get; }
