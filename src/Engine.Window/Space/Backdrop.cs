@@ -38,16 +38,21 @@ internal sealed class Backdrop(Tools tools) : IDisposable
             (_seen, _movedAt) = (view.Lens.Matrix, view.Time);
             _still.Forget();
         }
+        else if (!_still.Holds(view.StillPaintings))
+        {
+            if (_still.IsTaken) _movedAt = view.Time - Rest - Stir; // what is seen already doesn't vanish meanwhile
+            _still.Forget();
+        }
         var rested = view.Time - _movedAt;
         if (rested < 0 || tools.IsPatient) rested = Rest + Stir; // the clock began anew
         var isFirst = _movedAt == float.MinValue;
-        if (rested >= Rest && _still.Take(place, view.Lens, Slice(isFirst ? Loading : Beside)))
+        if (rested >= Rest && _still.Take(place, view, Slice(isFirst ? Loading : Beside)))
         {
             _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
             if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
             _still.LayBodies(onto, view, place);
             Air.Draw(tools, place.Data, view.Lens, view.Time);
-            Paintings.Draw(tools, view);
+            Paintings.Draw(tools, view.Lens, view.Paintings);
         }
         else if (isFirst) return false;
         else (_fresh ??= new(tools, size)).Draw(onto, place, view);

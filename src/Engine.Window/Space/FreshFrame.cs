@@ -34,10 +34,11 @@ internal sealed class FreshFrame : IDisposable
         foreach (var _ in place.Draw(view.Lens, sharper: -0.7f)) _tools.Gl.Flush(); // other cores begin to paint what is ready
         _picture.Use();
         _tools.Gl.Flush();
+        Paintings.Draw(_tools, view.Lens, view.StillPaintings);
         Spots.Draw(_tools, view);
         _tools.Bodies.Draw(view, view.Bodies);
         Air.Draw(_tools, place.Data, view.Lens, view.Time);
-        Paintings.Draw(_tools, view);
+        Paintings.Draw(_tools, view.Lens, view.Paintings);
         // Every second frame is enough for a soft light.
         if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
         // The same as finish.glsl does, in three steps that only copy and blend: software OpenGL is five times as quick with these.

@@ -16,8 +16,8 @@ internal sealed class Still : IDisposable
     private Rim? _rim;
     private BodyLayer? _bodies;
     private Shades? _shades;
+    private readonly List<SpacePainting> _paintings = [];
     private IEnumerator<int>? _taking;
-    private bool _taken;
 
     public Still(Tools tools, Vector2 size)
     {
@@ -36,22 +36,32 @@ internal sealed class Still : IDisposable
 
     public Vector2 Size { get; }
 
+    public bool IsTaken { get; private set; }
+
     /// <summary>The point of view is another one now.</summary>
     public void Forget()
     {
         _taking = null;
-        _taken = false;
+        IsTaken = false;
         _rim?.Forget();
         _bodies?.Forget();
         _shades?.Forget();
     }
 
+    /// <summary>Whether these lie on the picture, or will when it is taken.</summary>
+    public bool Holds(List<SpacePainting> paintings) => _taking is null || _paintings.SequenceEqual(paintings);
+
     /// <summary>Goes on with taking the picture, for about so long. True when it is done.</summary>
-    public bool Take(Scenery place, in Lens lens, TimeSpan atMost)
+    public bool Take(Scenery place, View view, TimeSpan atMost)
     {
-        if (_taken) return true;
-        _taken = Slices.Work(_tools.Gl, _taking ??= Steps(place, lens), atMost);
-        return _taken;
+        if (IsTaken) return true;
+        if (_taking is null)
+        {
+            _paintings.Clear();
+            _paintings.AddRange(view.StillPaintings);
+            _taking = Steps(place, view.Lens);
+        }
+        return IsTaken = Slices.Work(_tools.Gl, _taking, atMost);
     }
 
     private IEnumerator<int> Steps(Scenery place, Lens lens)
@@ -71,6 +81,7 @@ internal sealed class Still : IDisposable
             yield return step;
             _large.Use();
         }
+        Paintings.Draw(_tools, lens, _paintings);
         yield return 0;
         _glow.Gather(_large.Colour, place.Data.Mood.Glow);
         yield return 0;

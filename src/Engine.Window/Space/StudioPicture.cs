@@ -25,7 +25,8 @@ internal sealed class StudioPicture(Tools tools) : IDisposable
         var sun = _sun.Draw(view) ? _sun : null;
         _large.Clear(Vector4.Zero);
         tools.Bodies.Draw(view, view.Bodies, sun);
-        Paintings.Draw(tools, view);
+        Paintings.Draw(tools, view.Lens, view.StillPaintings);
+        Paintings.Draw(tools, view.Lens, view.Paintings);
         onto.Use();
         Pass.Flat(tools.Gl);
         tools.UseFlat("studio", ["picture"], _large.Colour);

@@ -96,8 +96,9 @@ public sealed class SpaceSystem : IFramePart
         foreach (var shadow in Shadows)
             if (camera.Sees(shadow.Object)) view.Shadows.Add(shadow);
         view.Paintings.Clear();
+        view.StillPaintings.Clear();
         foreach (var painting in Paintings)
-            if (camera.Sees(painting.Object)) Insert(view.Paintings, painting);
+            if (camera.Sees(painting.Object)) Insert(painting.IsStill ? view.StillPaintings : view.Paintings, painting);
         return view;
     }
 

@@ -4,16 +4,24 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Combat;
 
 /// <summary>The edges between the cells of a field, each drawn once: two lines side by side would look like a fence.</summary>
-public sealed class GridLines
+public sealed class GridLines : SpacePainting
 {
     private const int Corners = 6;
     private const float Width = 0.085f;
 
+    private static readonly Ink Quiet = new(new(0.96f, 0.92f, 0.81f), 0.26f, 0.8f);
+
     private readonly List<(Vector3 From, Vector3 To, Vector3 Aside)> _lines = [];
+    private EffectSheet? _sheet;
+
+    public override bool IsStill => true;
+    public override Texture? Texture => _sheet?.Texture;
 
     /// <param name="size">From the middle of a cell to each corner, in the world.</param>
-    public GridLines(Cell?[,] cells, float size)
+    public void Show(Cell?[,] cells, float size, EffectSheet sheet)
     {
+        _sheet = sheet;
+        _lines.Clear();
         foreach (var cell in cells)
         {
             if (cell is null) continue;
@@ -27,9 +35,10 @@ public sealed class GridLines
         }
     }
 
-    public void Paint(SpaceBrush brush, EffectSheet sheet, Ink ink)
+    public override void Paint(SpaceBrush brush)
     {
-        var (upper, high, tint) = (sheet.CornerOf(sheet.Find("band")) + sheet.Cell * new Vector2(0.5f, 0.02f), sheet.Cell * new Vector2(0, 0.96f), ink.Tint);
+        if (_sheet is not { } sheet) return;
+        var (upper, high, tint) = (sheet.CornerOf(sheet.Find("band")) + sheet.Cell * new Vector2(0.5f, 0.02f), sheet.Cell * new Vector2(0, 0.96f), Quiet.Tint);
         foreach (var (from, to, aside) in _lines)
             brush.Corners(new(from + aside, upper, tint), new(to + aside, upper, tint), new(to - aside, upper + high, tint), new(from - aside, upper + high, tint));
     }

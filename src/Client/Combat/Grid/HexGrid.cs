@@ -4,8 +4,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// The cells of the fight, as they lie on the ground of a place. Each shows a thin edge, and is filled with its colour when a
-/// selection holds it. Fighters are children of its object.
+/// The cells of the fight, as they lie on the ground of a place. Each is filled with its colour when a selection holds
+/// it; the thin edges between them are <see cref="GridLines"/>. Fighters are children of its object.
 /// </summary>
 public sealed class HexGrid : SpacePainting
 {
@@ -15,21 +15,27 @@ public sealed class HexGrid : SpacePainting
     /// <summary>Half the width of a cell's picture, which has a little room around it.</summary>
     private const float Reach = MathConsts.HEX_SIZE * 64 / 62;
 
-    private static readonly Ink Quiet = new(new(0.96f, 0.92f, 0.81f), 0.26f, 0.8f), Friend = new(new(0.33f, 0.92f, 0.87f), 0.9f, 0.7f), Foe = new(new(1, 0.36f, 0.31f), 0.9f, 0.7f),
+    private static readonly Ink Friend = new(new(0.33f, 0.92f, 0.87f), 0.9f, 0.7f), Foe = new(new(1, 0.36f, 0.31f), 0.9f, 0.7f),
         Touched = new(Vector3.One, 1, 0.8f), Lit = new(Vector3.One, 0.3f, 0.75f),
         Through = new(Vector3.One, 0.35f, 0.8f), OwnThrough = new(new(1, 0.78f, 0.35f), 0.45f, 0.8f);
 
     /// <summary>So near to the player's eye, as a share of the way, nothing stands before a ring.</summary>
     private const float BeforeAll = 0.3f;
 
-    private GridLines? _lines;
-
     public const string ObjectName = "HexGrid";
 
     /// <summary>By column and row; null where nobody can stand.</summary>
     public Cell?[,] Cells { get; private set; } = new Cell?[0, 0];
 
-    public EffectSheet? Sheet { get; set; }
+    public EffectSheet? Sheet
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) (Object.Get<GridLines>() ?? Object.Add<GridLines>()).Show(Cells, MathConsts.HEX_SIZE * Transform.LocalScale.X, value);
+        }
+    }
 
     /// <summary>Its fighters stand on teal edges, all others on red ones.</summary>
     public int OwnTeam { get; set; }
@@ -66,7 +72,6 @@ public sealed class HexGrid : SpacePainting
     public override void Paint(SpaceBrush brush)
     {
         if (Sheet is null) return;
-        (_lines ??= new(Cells, MathConsts.HEX_SIZE * Transform.LocalScale.X)).Paint(brush, Sheet, Quiet);
         var (line, filled) = (Sheet.Find("cell-line"), Sheet.Find("cell"));
         foreach (var cell in Cells)
         {

@@ -16,6 +16,8 @@ public sealed class View(Camera camera) : IDisposable
     public List<SoftShadow> Shadows { get; } = [];
     /// <summary>The lowest first.</summary>
     public List<SpacePainting> Paintings { get; } = [];
+    /// <summary>Those below, which never change.</summary>
+    public List<SpacePainting> StillPaintings { get; } = [];
 
     /// <summary>Effects that light the figures in this frame; black ones where there are fewer.</summary>
     public Flare[] Flares { get; internal set; } = [];
