@@ -211,7 +211,7 @@ public sealed class ConfirmActionDialogController : FightController
         ShowProtection(EActionParamIconType.BLACK_MAGIC_PROTECTION, answer.TargetBlackMagicProtection);
         ShowProtection(EActionParamIconType.ASTRAL_MAGIC_PROTECTION, answer.TargetAstralMagicProtection);
         if (button.ParameterizedDescription) Dialog.SetActionDescription(Numbers.PrepareActionDescription(button.Description, answer.ActionEffectMessage));
-        if (answer.ActionEffectMessage is { ActionEffectItems: [var first, ..] } effect && ChangesLife(button, effect, first)) ShowOutcome(answer.TargetId, first);
+        if (answer.ActionEffectMessage is { ActionEffectItems: [var first, ..] } effect && ChangesLife(button, effect, first)) ShowOutcome(button, answer.TargetId, first);
     }
 
     private void ShowProtection(EActionParamIconType school, int? protection)
@@ -225,10 +225,12 @@ public sealed class ConfirmActionDialogController : FightController
         ? first.EffectType == Varies || button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ALLY
         : first.EffectType == Varies && (button.Target == ETargetType.TARGET_ENEMY || effect.Duration is null or 0);
 
-    private void ShowOutcome(int targetId, ActionEffectDescriptionMessageItem change)
+    /// <summary>Nothing becomes of somebody whom the action isn't for.</summary>
+    private void ShowOutcome(IQuickButton button, int targetId, ActionEffectDescriptionMessageItem change)
     {
         if (Combat.GetCharacter(targetId) is not { } target) return;
         var isFriend = Combat.IsAlly(target);
+        if (button.Target == (isFriend ? ETargetType.TARGET_ENEMY : ETargetType.TARGET_ALLY)) return;
         var sign = isFriend ? 1 : -1;
         Dialog.Outcome.Show(target, isFriend, sign * change.MinEffect, sign * change.MaxEffect);
     }
