@@ -152,6 +152,15 @@ public sealed class FightAttackFirstGallery : FightAttackGallery
     protected override (string Map, string Part)[] Choices => [];
 }
 
+/// <summary>An enemy who has his face on his belly, and no head above it.</summary>
+public sealed class FightAttackStoneGallery : FightAttackGallery
+{
+    public override string Name => "fight-attack-stone";
+    public override bool AlsoLarge => false;
+    protected override AbstractCharacter Victim => Fighter(Stone);
+    protected override (string Map, string Part)[] Choices => [];
+}
+
 /// <summary>What lies on the hero, after a click on his icons.</summary>
 public sealed class FightStatesGallery : FightGallery
 {

@@ -52,8 +52,18 @@ public sealed class FighterFigure : FigureStage
         string[] names = part == TargetBody.Head && IsOnFourLegs ? ["Head"] : Bones[part]; // a beast has no lids
         Vector3[] bones = [.. names.Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Transform.Position)];
         if (bones.Length == 0) return null;
-        var point = Portrait.Stand.GetInTree<Camera>()!.ToScreen(bones.Aggregate(Vector3.Add) / bones.Length);
+        var middle = bones.Aggregate(Vector3.Add) / bones.Length;
+        var point = Portrait.Stand.GetInTree<Camera>()!.ToScreen(part == TargetBody.Head ? KeepBelowTop(middle) : middle);
         return new Vector2(point.X, point.Y) / Canvas.Of(Object)!.Scale;
+    }
+
+    /// <summary>Whoever wears his face on his belly has nothing where others have a head.</summary>
+    private Vector3 KeepBelowTop(Vector3 head)
+    {
+        const float brow = 0.85f;
+        if (_double!.GetComponentInChildren<FigureDrawer>() is not { Shape: { } shape } body) return head;
+        var top = body.Transform.ToWorld(new(0, shape.Vertices.Max(vertex => vertex.Position.Y), 0));
+        return head.Y <= top.Y ? head : head with { Y = float.Lerp(_double.position.Y, top.Y, brow) };
     }
 
     protected override void OnCreated() => Engine.OnCharacterLoaded += OnLoaded;
