@@ -39,6 +39,24 @@ public sealed class ClanHallTests : IDisposable
     }
 
     [Fact]
+    public void A_clan_at_peace_can_be_attacked_only_after_a_declaration_of_war()
+    {
+        var world = _journey.Beside.World;
+        _journey.Click(Hall!.CreateButton).Turn(30);
+        var page = _journey.Stage.Find<CreateClanDialog>()!;
+        page.ClanNameInput.Text = "Three Hats";
+        _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => Hall.OwnClan is not null).Turn(30);
+        Hall.SelectItem(Hall.FindClan(NightShift)!.Data!);
+        _journey.Until(() => !Hall.DeclareAttackButton.Usable);
+        world.Post(() =>
+        {
+            var clans = world.Get<Clans>();
+            world.Part<ClanRelationsPart>().Relate(clans.All[^1], clans.Find(NightShift)!, ClanRelationKind.War);
+        });
+        _journey.Until(() => Hall.DeclareAttackButton.Usable);
+    }
+
+    [Fact]
     public void A_refused_clan_keeps_its_name_and_emblem()
     {
         const int emblem = 77;

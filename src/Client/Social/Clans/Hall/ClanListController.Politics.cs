@@ -24,8 +24,16 @@ public sealed partial class ClanListController
     /// <summary>Something between clans may have changed: whoever looks at it sees it.</summary>
     private void FollowPolitics()
     {
+        AskWhoIsAtPeace();
         if (_relationsDialog.IsAlive()) RefreshRelations();
         if (_attacksDialog.IsAlive()) Ask(new ClanAttackListRequest(), attacks => _attacksDialog.OrNull()?.ShowAttacks(attacks));
+    }
+
+    private void AskWhoIsAtPeace()
+    {
+        if (_clanRights.ClanId is not { } own) _view.OrNull()?.ShowPeace([]);
+        else Ask(new ClanRelationsRequest(own), list => _view.OrNull()?.ShowPeace(list.Relations
+            .Where(relation => relation is { IsConfirmed: ClanRelationItemRenderer.SIGNED, RelationId: < (int)EClanRelations.RELATION_CONFRONTATION }).Select(relation => relation.ClanId)));
     }
 
     private void ShowRelations(int clan) => Ask(new ClanRelationsRequest(clan), list =>
@@ -34,7 +42,9 @@ public sealed partial class ClanListController
         (_relations, _relationsOf) = (new(list.Relations), list.ClanId);
         var dialog = _relationsDialog = _view!.ShowClanRelationsDialog(_relations);
         var isOwn = list.ClanId == _clanRights.ClanId;
-        dialog.EnableButtons(isOwn && (IsLeader || _clanRights.Rights.Contains(ClanConsts.CLANRIGHT_DIPLOMACY)), isOwn ? Offices?.WhoMay(ClanConsts.CLANRIGHT_DIPLOMACY) : null);
+        var speaks = IsLeader || _clanRights.Rights.Contains(ClanConsts.CLANRIGHT_DIPLOMACY);
+        if (isOwn || !speaks) dialog.EnableButtons(isOwn && speaks, isOwn ? Offices?.WhoMay(ClanConsts.CLANRIGHT_DIPLOMACY) : null);
+        else dialog.SendToOwn();
         dialog.DeleteAgreementEvent += relation => Answer(relation, isAccepted: false);
         dialog.AcceptAgreementEvent += relation => Answer(relation, isAccepted: true);
         dialog.CreateAgreementEvent += relation =>

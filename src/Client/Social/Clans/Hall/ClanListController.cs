@@ -97,6 +97,7 @@ public sealed partial class ClanListController : Controller
                 AskForMembers();
                 Send(new ClanPostsRequest());
             }
+            AskWhoIsAtPeace();
         }
         ShowStanding();
     }

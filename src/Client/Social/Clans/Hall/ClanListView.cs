@@ -7,6 +7,7 @@ namespace Ostrel.Client.Social;
 public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
 {
     private ClanOffices? _offices;
+    private HashSet<int> _atPeace = [];
 
     internal ClanPage Page { get; set; } = null!;
     internal ClanStandingBar Standing { get; set; } = null!;
@@ -76,6 +77,13 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         Page.DeclareAttack.Show(isLeader || hasAttackRights, isInClan ? _offices?.WhoMay(ClanConsts.CLANRIGHT_ATTACK_DECLARE) : null);
     }
 
+    /// <summary>Clans that the player's own can't attack before it declares war.</summary>
+    public void ShowPeace(IEnumerable<int> clans)
+    {
+        _atPeace = [.. clans];
+        ShowSelected();
+    }
+
     /// <summary>A clan has another emblem: it changes wherever it hangs.</summary>
     public void SetIconCode(int clanId, int iconCode)
     {
@@ -127,5 +135,6 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         if (SelectedClan is { } clan) listener?.Invoke(clan.Id);
     }
 
-    private void ShowSelected() => Page.Show(SelectedClan, SelectedClan is { } clan && clan.Id == OwnClan?.Id);
+    private void ShowSelected() => Page.Show(SelectedClan, SelectedClan is not { } clan ? null
+        : clan.Id == OwnClan?.Id ? "clans.attack.own" : _atPeace.Contains(clan.Id) ? "clans.attack.peace" : null);
 }

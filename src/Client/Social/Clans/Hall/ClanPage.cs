@@ -44,8 +44,8 @@ public sealed class ClanPage : Component
         return page;
     }
 
-    /// <param name="isOwn">Nobody attacks himself.</param>
-    public void Show(ClanMessage? clan, bool isOwn)
+    /// <param name="whyNoAttack">Why it can't be attacked, as a key of a text; null when it can.</param>
+    public void Show(ClanMessage? clan, string? whyNoAttack)
     {
         Object.Active = clan is not null;
         if (clan is null) return;
@@ -55,7 +55,7 @@ public sealed class ClanPage : Component
         var title = ClanTitles.Of(Stage, clan.Rating);
         (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
         _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
-        DeclareAttack.Button.Usable = !isOwn;
-        DeclareAttack.Button.Object.Explain(isOwn ? "clans.attack.own" : null);
+        DeclareAttack.Button.Usable = whyNoAttack is null;
+        DeclareAttack.Button.Object.Explain(whyNoAttack);
     }
 }

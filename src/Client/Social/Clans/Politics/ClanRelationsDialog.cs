@@ -53,6 +53,13 @@ public sealed class ClanRelationsDialog : ClanDialog<ListWrapper<ClanRelation>>
         if (who is not null) _whoDecides.Text = this.Text("clans.relations.who", Markup.Escape(who));
     }
 
+    /// <summary>The player speaks for another clan than this one: he learns where that is done.</summary>
+    public void SendToOwn()
+    {
+        (ButtonsContainer.Active, _whoDecides.Object.Active) = (false, true);
+        _whoDecides.Text = this.Text("clans.relations.own");
+    }
+
     public void ChangeButtonsVisibility(IItemRenderer<ClanRelation> itemRenderer)
     {
         if (itemRenderer.Data is { } relation) ChangeButtonsVisibility(relation);
