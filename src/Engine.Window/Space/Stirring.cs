@@ -50,7 +50,7 @@ internal sealed class Stirring : IDisposable
         foreach (var group in _groups)
         {
             if (group.Turn >= 0 && group.Turn != _turn && !_tools.IsPatient) continue;
-            var program = _tools.UseFlat("tiles", group.Shader, ["still", "motion", "glow"], still, motion, glow);
+            var program = _tools.UseFlat("stirring", group.Shader, ["still", "motion", "glow"], still, motion, glow);
             program.Set("time", time);
             program.Set("stir", strength);
             group.Tiles.Draw();

@@ -1,6 +1,7 @@
 // Bends the still a little where something moves. Which kinds of movement there are is told before this text: LEAVES, FIRE, WATER.
 #include "finish.glsl"
 in vec2 spot;
+in vec2 wind;
 uniform sampler2D still;
 uniform sampler2D motion;
 uniform sampler2D glow;
@@ -14,11 +15,7 @@ void main()
     vec3 m = texture(motion, at).rgb * stir;
     float light = 1.0;
 #ifdef LEAVES
-    {
-        // Gusts wander over the picture, so that not everything bends at once.
-        float gust = 0.55 + 0.45 * sin(time * 0.9 - at.x * 7.0), a = time * 2.3 + at.x * 31.0 - at.y * 17.0;
-        at += m.r * gust * vec2(0.0021 * sin(a) + 0.0011 * sin(a * 2.3), 0.0012 * sin(a * 1.3 + 2.0));
-    }
+    at += m.r * wind;
 #endif
 #ifdef FIRE
     {
