@@ -55,9 +55,17 @@ internal sealed class Backdrop(Tools tools) : IDisposable
             Paintings.Draw(tools, view.Lens, view.Paintings);
         }
         else if (isFirst) return false;
-        else (_fresh ??= new(tools, size)).Draw(onto, place, view);
+        else Refresh(size).Draw(onto, place, view);
         if (view.Shake > 0) (_tremor ??= new(tools)).Draw(onto, view.Shake, view.Time);
         return true;
+    }
+
+    private FreshFrame Refresh(Vector2 size)
+    {
+        var fineness = tools.MovingSize.Next(size);
+        if (_fresh?.Fineness == fineness) return _fresh;
+        _fresh?.Dispose();
+        return _fresh = new(tools, size, fineness);
     }
 
     private TimeSpan Slice(TimeSpan usual) => tools.IsPatient ? TimeSpan.MaxValue : usual;

@@ -5,7 +5,7 @@ namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
 /// One frame of a moving camera. What moves is never seen sharply: without a graphics card it is drawn smaller than it is shown. A card
-/// draws it larger, for calm edges.
+/// draws it larger, for calm edges, as long as that doesn't make it slow.
 /// </summary>
 internal sealed class FreshFrame : IDisposable
 {
@@ -14,10 +14,10 @@ internal sealed class FreshFrame : IDisposable
     private readonly Glow _glow;
     private int _frames;
 
-    public FreshFrame(Tools tools, Vector2 size)
+    /// <param name="fineness">See <see cref="MovingSize"/>.</param>
+    public FreshFrame(Tools tools, Vector2 size, float fineness)
     {
-        _tools = tools;
-        var fineness = tools.IsSoftware ? 0.75f : Math.Clamp(2880 / size.X, 1, 1.5f);
+        (_tools, Fineness) = (tools, fineness);
         _picture = new(tools.Gl, (int)(size.X * fineness), (int)(size.Y * fineness));
         _picture.AddDepth();
         _glow = new(tools, _picture.Size);
@@ -27,6 +27,8 @@ internal sealed class FreshFrame : IDisposable
         tools.Use("whole", "corners");
         tools.Fill();
     }
+
+    public float Fineness { get; }
 
     public void Draw(FrameBuffer onto, Scenery place, View view)
     {

@@ -19,8 +19,7 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
 
     public GL Gl => gl;
 
-    /// <summary>There is no graphics card: the processor draws.</summary>
-    public bool IsSoftware { get; } = gl.GetStringS(StringName.Renderer) is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
+    public MovingSize MovingSize { get; } = new(IsSoftware(gl));
 
     /// <summary>See <see cref="SpacePainter"/>.</summary>
     public bool IsPatient => isPatient;
@@ -119,6 +118,10 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
         _spare?.Dispose();
         foreach (var thing in _owned) thing.Dispose();
     }
+
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    private static bool IsSoftware(GL gl) =>
+        gl.GetStringS(StringName.Renderer) is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
 
     private GlTexture Upload(Texture picture)
     {
