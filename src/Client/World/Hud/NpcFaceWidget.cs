@@ -30,7 +30,7 @@ public sealed class NpcFaceWidget : ItemRenderer<NpcFaceMessageWrapper>
         var atlases = this.Resolve<AtlasUtils>();
         _avatarImage.Sprite = atlases.GetNpcAvatar(data.FaceMessage.Image);
         _background.Sprite = atlases.GetQuestNpcFaceBackground();
-        _statusImage.Sprite = atlases.GetQuestStatusIcon((EQuestStatus)data.FaceMessage.Status);
+        _statusImage.Sprite = atlases.GetQuestStatusIcon(data.FaceMessage);
         _statusImage.Object.Active = _statusImage.Sprite is not null;
         if (data.FaceMessage.NpcId is { } npcId) Object.Explain($"npc.{npcId}.name");
         _glow.Colour = this.Skin().Material("amber").Light.Fade(data.FaceMessage.Status == 0 ? 0.6f : 0);

@@ -55,12 +55,11 @@ public sealed class NpcMarks : Component
         var (people, atlases) = (this.Resolve<PeopleDatabase>(), this.Resolve<AtlasUtils>());
         foreach (var face in _faces.Content)
         {
-            var status = (EQuestStatus)face.FaceMessage.Status;
             if (people.GetData(face.FaceMessage.Image ?? "") is not { } person || Stage.Find(person.Figure) is not { } stands) continue;
-            if (atlases.GetQuestStatusIcon(status) is not { } sign) continue;
+            if (atlases.GetQuestStatusIcon(face.FaceMessage) is not { } sign) continue;
             var mark = Object.Show(sign, "Mark");
             mark.Rect().Middle(Size, Size);
-            _marks.Add((mark.Object, stands, status == EQuestStatus.QUEST_NOT_FOUND));
+            _marks.Add((mark.Object, stands, face.FaceMessage.Status == (int)EQuestStatus.QUEST_NOT_FOUND));
         }
     }
 }
