@@ -106,7 +106,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
 
     public static Move? FindMove(Fighter fighter, EStateType kind, int id) => fighter.Moves.Keys.FirstOrDefault(move => move.Kind == kind && move.Id == id);
 
-    /// <summary>The used things in his bag that are left, the last used first.</summary>
+    /// <summary>The used things in his bag that are left: those that he used last. Each keeps its place from fight to fight, or a hand that knows it throws the wrong flask.</summary>
     public static IEnumerable<(TableRow Row, int Count)> ThingsOf(Combatant who)
     {
         if (who.Hero is not { } hero) return [];
@@ -115,7 +115,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
             .Select(kind => (Row: hero.World.Tables["things"].Find(kind.Key)!, Count: kind.Sum(piece => piece.Quantity))).Where(thing => thing.Row.Int("level") <= hero.Level
                 && !(thing.Row.Id == HornPart.Horn && HornPart.HasButton(hero)))
             .Select(thing => thing with { Count = thing.Count - who.Used.GetValueOrDefault(thing.Row.Id) })
-            .OrderBy(thing => last.IndexOf(thing.Row.Id) is >= 0 and var place ? place : int.MaxValue).Take(MostKinds);
+            .OrderBy(thing => last.IndexOf(thing.Row.Id) is >= 0 and var place ? place : int.MaxValue).Take(MostKinds).OrderBy(thing => thing.Row.Id);
     }
 
     private void TellSpells(Player player, Fighter fighter) => player.Send(REFRESH_SPELLBOOK_RESPONSE, new RefreshSpellbookResponseMessage
@@ -167,7 +167,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     private static UpdateButtonsResponseMessage List(IEnumerable<UpdateButtonMessage> buttons) => new() { Buttons = [.. buttons] };
 }
 
-/// <summary>What a hero used last stands first on his buttons.</summary>
+/// <summary>What a hero used last is on his buttons, when there is no room for all.</summary>
 [Saved("used things")]
 public sealed class LastUsed
 {
