@@ -3,7 +3,7 @@ namespace Ostrel.Client.Quests;
 /// <summary>A small card that tells how far a task of the day has come.</summary>
 public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessage>
 {
-    public const float Width = 330, Height = 108;
+    public const float Width = 420, Height = 108;
 
     /// <summary>No task: gold ore that was found on the way.</summary>
     private const int GoldOreProgressTaskId = -999;
