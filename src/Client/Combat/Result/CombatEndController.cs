@@ -36,11 +36,11 @@ public sealed class CombatEndController : FightController
         timer.ActionEvent += () => View.ExecuteCoroutine(ShowResult(_dialog));
     }
 
-    /// <summary>The hero first, then those who have won.</summary>
+    /// <summary>The hero first, then those who have won. Where not all have room, whoever has come last was called for help, and is thanked.</summary>
     private IEnumerable<AbstractCharacter> Cast(int winnerTeam)
     {
         var hero = Combat.MyCharacter;
-        var winners = Combat.Characters.Where(fighter => fighter != hero && fighter.Team == winnerTeam).OrderBy(fighter => fighter.Dead);
+        var winners = Combat.Characters.Where(fighter => fighter != hero && fighter.Team == winnerTeam).Reverse().OrderBy(fighter => fighter.Dead);
         return hero is null ? winners.Take(Winners + 1) : winners.Take(Winners).Prepend(hero);
     }
 
