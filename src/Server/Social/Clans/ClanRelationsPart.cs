@@ -47,6 +47,7 @@ public sealed class ClanRelationsPart : IWorldPart
         Clans.Offers.Add(offer);
         Expect(offer);
         _hall.Tell(other, $"relation_offer_{(int)kind}", own);
+        if (other.IsLocal) _hall.Tell(own, "relation_considered", other, words: ("count", (int)Thinking.TotalMinutes));
         _hall.Changed();
     }
 
