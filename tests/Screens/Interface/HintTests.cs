@@ -43,6 +43,22 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_rests_on_a_price_reads_the_same_words_until_he_leaves()
+    {
+        using var player = new Player();
+        var price = player.Canvas.Build("Price", static one => one.Amount<DialogPrice>());
+        price.Rect().UpperLeft(100, 100, 90, 30);
+        price.Initialize(ECurrencyType.Warrior, 3, addHint: true);
+        player.Turn();
+        player.Hand.Point(140, 115);
+        player.Pass(1.2);
+        Assert.Equal(player.Stage.Text("tooltip.currency.3"), Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
+        player.Hand.Point(600, 500);
+        player.Turn(2);
+        Assert.Empty(player.All<SimpleHintDialog>());
+    }
+
+    [Fact]
     public void A_hint_for_the_desktop_opens_under_a_pointer_that_rests_and_leaves_the_writer_alone()
     {
         using var player = new Player();

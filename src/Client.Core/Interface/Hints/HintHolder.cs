@@ -5,12 +5,13 @@ namespace Ostrel.Client.Interface;
 
 /// <summary>
 /// Explains its object: where it was clicked, or beside the pointer that rests on it when the hint is meant for the desktop or
-/// the click for something else, such as the row around a price. It shows one hint at a time.
+/// the click for something else, such as the row around a price. A few words come either way. It shows one hint at a time.
 /// </summary>
 public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler
 {
     private SceneObject? _currentHint;
     private Routine? _rest;
+    private bool _hasComeByResting;
 
     public EHintType HintType { get; set; }
     public int Id { get; set; }
@@ -31,7 +32,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         else if (this.Resolve<HintManager>().GetHintProvider(HintType) is { } provider)
             _currentHint = provider.ShowHint(HintType, Id, SubId, position, Object);
         if (_currentHint.IsAlive() && _currentHint.Get<HintPositioner>() is { } place)
-            place.KeepsFree = KeepsFree ?? (ComesByResting ? Object : null);
+            place.KeepsFree = KeepsFree ?? (ComesByResting || _hasComeByResting ? Object : null);
     }
 
     bool IClickHandler.WantsClick => !ComesByResting;
@@ -56,9 +57,12 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         }
     }
 
+    /// <summary>Words don't get in the way, as the card of a thing would.</summary>
+    private bool IsForTheResting => ComesByResting || DynamicHintShowCallback is null && this.Resolve<HintManager>().GetHintProvider(HintType) is SimpleTextHintProvider;
+
     void IHoverHandler.OnEnter(PointerEvent e)
     {
-        if (ComesByResting) _rest = Run(ShowWhenAtRest());
+        if (IsForTheResting) _rest = Run(ShowWhenAtRest());
     }
 
     void IHoverHandler.OnLeave(PointerEvent e) => StopResting();
@@ -74,6 +78,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
             var rested = Stage.Time.RealNow + SystemConsts.STANDALONE_HINT_DELAY;
             yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
             if (!IsInnermost) continue;
+            _hasComeByResting = true;
             ShowHint(Stage.Service<PointerSystem>().At);
             yield return Wait.Until(() => !IsInnermost);
             Hide();
@@ -86,16 +91,16 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         get
         {
             for (var at = Stage.Service<PointerSystem>().Over; at is not null; at = at.Parent)
-                if (at.Get<HintHolder>() is { Enabled: true, ComesByResting: true } holder) return holder == this;
+                if (at.Get<HintHolder>() is { Enabled: true, IsForTheResting: true } holder) return holder == this;
             return true;
         }
     }
 
     private void StopResting()
     {
-        if (!ComesByResting) return;
         _rest?.Stop();
-        Hide();
+        if (ComesByResting || _hasComeByResting) Hide();
+        _hasComeByResting = false;
     }
 
     private void Hide()
