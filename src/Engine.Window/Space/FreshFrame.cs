@@ -42,7 +42,7 @@ internal sealed class FreshFrame : IDisposable
         Air.Draw(_tools, place.Data, view.Lens, view.Time);
         Paintings.Draw(_tools, view.Lens, view.Paintings);
         // Every second frame is enough for a soft light.
-        if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow);
+        if (_frames++ % 2 == 0) _glow.Gather(_picture.Colour, place.Data.Mood.Glow, isBrief: true);
         // The same as finish.glsl does, in three steps that only copy and blend: software OpenGL is five times as quick with these.
         _picture.UseFlat();
         Pass.Flat(_tools.Gl);

@@ -23,11 +23,14 @@ internal sealed class Glow : IDisposable
 
     public GlTexture Light => _light.Colour;
 
-    public void Gather(GlTexture picture, float strength)
+    /// <param name="isBrief">For a picture that is soon followed by the next: it is looked at in fewer spots.</param>
+    public void Gather(GlTexture picture, float strength, bool isBrief = false)
     {
         Pass.Flat(_tools.Gl, blend: false);
         _bright.Use();
-        _tools.UseFlat("bright", ["still"], picture).Set("block", new Vector2(Coarse) / _size);
+        var program = _tools.UseFlat("bright", ["still"], picture);
+        program.Set("block", new Vector2(Coarse) / _size);
+        program.Set("looks", isBrief ? 2 : 4);
         _tools.Fill();
         Soften(_bright, _across, _near);
         Soften(_near, _farAcross, _far);
