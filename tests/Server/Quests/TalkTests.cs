@@ -73,10 +73,10 @@ public sealed class TalkTests
     {
         Hero.Learn(600);
         Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
-        Hero.Things.Give(Fur, 7);
+        Hero.Things.Give(Fur, 5);
         Go(Storehouse);
         _visitor.TalkThrough(Hummock);
-        Assert.Equal((7, 8), (Details(Socks).Counters[0].Counter, Details(Socks).Counters[0].Max));
+        Assert.Equal((5, 6), (Details(Socks).Counters[0].Counter, Details(Socks).Counters[0].Max));
         Hero.Things.Give(Fur, 3);
         _visitor.TalkThrough(Hummock);
         Assert.Equal(2, Hero.Things.Count(Fur));
