@@ -1,13 +1,17 @@
 namespace Ostrel.Server;
 
-/// <summary>Tells whoever wants to make something where its parts are to be had: on whom, and in which shops.</summary>
+/// <summary>
+/// Tells whoever wants to make something where its parts are to be had: on whom, and in which shops. What can be worn says who gives it as a
+/// reward, so that nobody buys what he gets anyway.
+/// </summary>
 public static class Sources
 {
     private const int Most = 3;
 
-    /// <summary>Null for what is no material, and for what nobody has.</summary>
+    /// <summary>Null for what nobody has or gives.</summary>
     public static string? Of(World world, ThingKind kind, string language)
     {
+        if (ThingsHelper.CanThingBeWorn(kind.Subtype)) return GiftOf(world, kind, language);
         if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
         string[] found = [.. OwnersOf(world, kind).Select(owner => $"{owner.Said("name", language)}{CampOf(world, owner, language)}")];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
@@ -16,6 +20,10 @@ public static class Sources
 
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
     }
+
+    private static string? GiftOf(World world, ThingKind kind, string language) =>
+        world.Part<QuestsPart>().All.FirstOrDefault(quest => quest.Things.Any(given => given.Thing == kind.Id)) is { } quest
+            ? world.Words(language, "thing_reward", ("who", world.Tables["people"].Find(quest.Giver)!.Said("name", language))) : null;
 
     /// <summary>Who has it most often comes first.</summary>
     private static IEnumerable<TableRow> OwnersOf(World world, ThingKind kind) => world.Tables["monsters"].Rows

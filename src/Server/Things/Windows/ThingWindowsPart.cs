@@ -42,13 +42,20 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         requests.On<SingleIntMessage>(GENERAL_THING_HINT_REQUEST, (player, thing, reply) =>
         {
             var kind = world.Kinds.Find(thing.Value) ?? throw new Refusal("thing_gone");
-            if (kind.Recipe is { } recipe) reply(GENERAL_RECIPE_HINT_RESPONSE, ThingCards.DescribeRecipe(player, kind, recipe));
+            if (kind.Recipe is { } recipe)
+            {
+                var card = ThingCards.DescribeRecipe(player, kind, recipe);
+                card.Description += SourcesOf(world.Kinds[recipe.Makes.Thing]);
+                reply(GENERAL_RECIPE_HINT_RESPONSE, card);
+            }
             else
             {
                 var card = ThingCards.Describe(kind, player.Language);
-                if (Sources.Of(world, kind, player.Language) is { } sources) card.Description += "\n\n" + sources;
+                card.Description += SourcesOf(kind);
                 reply(GENERAL_THING_HINT_RESPONSE, card);
             }
+
+            string SourcesOf(ThingKind wanted) => Sources.Of(world, wanted, player.Language) is { } sources ? "\n\n" + sources : "";
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_THING_HINT_REQUEST, (player, asked, reply) =>
         {
