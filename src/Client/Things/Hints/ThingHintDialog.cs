@@ -57,6 +57,12 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         return base.GetMaxQuantity(actionButton) is > 0 and var most ? most : unlimited;
     }
 
+    /// <summary>Nobody puts on a hammer.</summary>
+    protected override void PrepareActionButton(EThingActionButton actionButton, Button button)
+    {
+        if (actionButton == EThingActionButton.DRESS && ThingsHelper.IsWeapon(Subtype)) button.Caption().Text = this.Text("things.actions.wield");
+    }
+
     private GeneralThingInfoParamsMessage? ShowOwn(GeneralThingInfoDescription thing, ContextInventoryThingHintResponseMessage own)
     {
         var isInBag = ContextWindow == EThingContextWindow.WINDOW_INVENTORY;
