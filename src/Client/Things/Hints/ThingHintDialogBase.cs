@@ -101,6 +101,7 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         };
         if (prefix is not null) Card.Name.Text = $"{this.Text(prefix)}: {Card.Name.Text}";
         Card.Description.Object.Active = false; // it has been read, and the card needs the room
+        if (actionButton == EThingActionButton.SELL) Card.AddNote(this.Text("things.sell_fair"), "gain");
         ShowQuantityPanel(actionButton, showMaxValueAsDefault);
         var keys = Stage.Optional<PointerSystem>()?.Keys;
         var isByKeys = keys?.Focused is not null;
