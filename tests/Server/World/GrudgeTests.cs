@@ -80,7 +80,9 @@ public sealed class GrudgeTests : IDisposable
         var list = _country.Visitor.Ask<AssassinationListResponseMessage>(ASSASSINATIONS_LIST_REQUEST, null, ASSASSINATIONS_LIST_RESPONCE).Assassinations;
         Assert.Equal([20, 30, 40], list.Select(one => one.Cost));
         Assert.True(_country.Ask(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(list[0].Id), TARVO3D_CHECK_ASSASSINATION_RESPONSE).Success);
+        _country.Visitor.Say(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(list[0].Id)); // a double click
         Assert.False(FightsPart.IsFighting(_country.Hero));
+        _country.Game.Pass(TimeSpan.FromSeconds(3));
         _country.Visitor.Say(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(list[0].Id));
         Assert.True(FightsPart.IsFighting(_country.Hero));
     }

@@ -8,7 +8,7 @@ public sealed class ComplaintsPart : IWorldPart
 {
     private const int LeastLevel = 5, DrillYard = 131, HoursOfAnswer = 2, Parts = 4;
     private static readonly int[] HoursOfLocals = [4, 6, 8];
-    private static readonly TimeSpan ReadWithin = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan ReadWithin = TimeSpan.FromMinutes(10), ToRead = TimeSpan.FromSeconds(1.5);
 
     private readonly World _world;
 
@@ -23,6 +23,7 @@ public sealed class ComplaintsPart : IWorldPart
     private sealed class Looked
     {
         public int At { get; set; }
+        public DateTimeOffset When { get; set; }
     }
 
     private Complaints All => _world.Get<Complaints>();
@@ -64,7 +65,7 @@ public sealed class ComplaintsPart : IWorldPart
         return "";
     }
 
-    /// <summary>The first choice explains, the second begins the fight.</summary>
+    /// <summary>The first choice explains, the second begins the fight. A double click is still the first: nobody has read anything by then.</summary>
     private string? Choose(Player player, int id)
     {
         if (All.Hanging.Find(one => one.Id == id) is not { } complaint || Crowd.Find(complaint.About) is not { } about) return null;
@@ -72,9 +73,9 @@ public sealed class ComplaintsPart : IWorldPart
         if (complaint.About == player.UserId) throw new Refusal("complaint_yourself");
         if (complaint.Lost.GetValueOrDefault(player.UserId) == _world.Today) throw new Refusal("complaint_lost_today");
         var looked = player.Hero.Now<Looked>();
-        if (looked.At != id || about.Local is null)
+        if (looked.At != id || _world.Now - looked.When < ToRead || about.Local is null)
         {
-            looked.At = id;
+            (looked.At, looked.When) = (id, _world.Now);
             return _world.Words(player.Language, "complaint_read_it", ("hero", about.Name.In(player.Language)));
         }
         looked.At = 0;
