@@ -31,7 +31,7 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
         if (item.ThingInfo is not { } thing) return;
         PrepareGeneralInfo(thing, IsPaid ? item.CanUse : 0);
         _numbers.Show(thing.ThingSubType, thing.AddedParams, item.Comparison);
-        StringDescriptionText.Object.Active = thing.AddedParams is null && thing.Description != "";
+        StringDescriptionText.Object.Active = _numbers.IsEmpty && thing.Description != "";
         StringDescriptionText.Text = thing.Description;
         PriceWrapper.Show(item.Price, IsPaid);
         ShowQuantity();

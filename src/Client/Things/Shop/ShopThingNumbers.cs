@@ -21,9 +21,13 @@ internal sealed class ShopThingNumbers
 
     public SceneObject Object => _tiles.Object;
 
+    /// <summary>What the thing gives, if anything, is told only in words.</summary>
+    public bool IsEmpty { get; private set; }
+
     public void Show(EThingSubType kind, GeneralThingInfoParamsMessage? gives, GeneralThingInfoParamsMessage? deltas)
     {
         var numbers = gives is null ? [] : StrongestOf(NumbersOf(kind, gives, deltas));
+        IsEmpty = numbers.Length == 0;
         (_tiles.Columns, _tiles.Tile) = (1, new(_width, CharacterParamRow.Height * _lines / Math.Max(_lines, numbers.Length)));
         while (_characterParamRows.Count < numbers.Length)
             _characterParamRows.Add(Object.Build($"CharacterParamRow{_characterParamRows.Count + 1}", ExtendedCharacterParamRow.Build));
