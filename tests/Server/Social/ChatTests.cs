@@ -168,6 +168,14 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Two_players_who_talk_with_each_other_are_not_interrupted()
+    {
+        _anna.Write(EChatMessageType.MSG_COMMON, "Is that you?");
+        _village.Pass(10);
+        Assert.All(_boris.Lines(), line => Assert.Equal("Anna", line.Who));
+    }
+
+    [Fact]
     public void A_greeting_to_everybody_is_answered_by_one_of_them()
     {
         _anna.Write(EChatMessageType.MSG_COMMON, "Good evening!");

@@ -8,6 +8,8 @@ public sealed class Ear(Table heard)
     /// <summary>What he hasn't understood.</summary>
     public const string Nothing = "pm_other";
 
+    public const string Greeting = "pm_greeting";
+
     /// <summary>He has been asked to come along.</summary>
     public const string Invitation = "pm_invite";
 

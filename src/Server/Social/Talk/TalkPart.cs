@@ -164,6 +164,8 @@ public sealed class TalkPart : IWorldPart
         _world.Dice.Shuffle(locals);
         var occasion = _ear.OccasionOf(speech.Text);
         if (Array.Find(locals, local => Ear.Names(speech.Text, local.Name)) is { } named) return (named, occasion);
+        var isAmongPlayers = speech.Listeners.Any(person => person.Hero is { } other && other != speech.Speaker.Hero);
+        if (isAmongPlayers && occasion != Ear.Greeting) return null; // they talk with each other
         return locals.Length > 0 && (occasion != Ear.Nothing || speech.Channel == EChatMessageType.MSG_TROOP) ? (locals[0], occasion) : null;
     }
 
