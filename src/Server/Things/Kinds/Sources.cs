@@ -9,9 +9,10 @@ public static class Sources
     private const int Most = 3;
 
     /// <summary>Null for what nobody has or gives.</summary>
-    public static string? Of(World world, ThingKind kind, string language)
+    public static string? Of(Hero hero, ThingKind kind)
     {
-        if (ThingsHelper.CanThingBeWorn(kind.Subtype)) return GiftOf(world, kind, language);
+        var (world, language) = (hero.World, hero.Language);
+        if (ThingsHelper.CanThingBeWorn(kind.Subtype)) return GiftFor(hero, kind);
         if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
         string[] found = [.. OwnersOf(world, kind).Select(owner => $"{owner.Said("name", language)}{CampOf(world, owner, language)}")];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
@@ -21,9 +22,13 @@ public static class Sources
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
     }
 
-    private static string? GiftOf(World world, ThingKind kind, string language) =>
-        world.Part<QuestsPart>().All.FirstOrDefault(quest => quest.Things.Any(given => given.Thing == kind.Id)) is { } quest
-            ? world.Words(language, "thing_reward", ("who", world.Tables["people"].Find(quest.Giver)!.Said("name", language))) : null;
+    /// <summary>Who still has one for him.</summary>
+    private static string? GiftFor(Hero hero, ThingKind kind)
+    {
+        var done = hero.Get<QuestLog>().Done;
+        var quest = hero.World.Part<QuestsPart>().All.FirstOrDefault(quest => !done.Contains(quest.Id) && quest.Things.Any(given => given.Thing == kind.Id));
+        return quest is null ? null : hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(quest.Giver)!.Said("name", hero.Language)));
+    }
 
     /// <summary>Who has it most often comes first.</summary>
     private static IEnumerable<TableRow> OwnersOf(World world, ThingKind kind) => world.Tables["monsters"].Rows

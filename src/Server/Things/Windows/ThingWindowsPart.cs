@@ -55,7 +55,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
                 reply(GENERAL_THING_HINT_RESPONSE, card);
             }
 
-            string SourcesOf(ThingKind wanted) => Sources.Of(world, wanted, player.Language) is { } sources ? "\n\n" + sources : "";
+            string SourcesOf(ThingKind wanted) => Sources.Of(player.Hero, wanted) is { } sources ? "\n\n" + sources : "";
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_THING_HINT_REQUEST, (player, asked, reply) =>
         {
