@@ -31,12 +31,15 @@ public class TutorialState2(Stage stage) : FightLesson(stage)
     protected virtual string NeedClickAttackButtonText => "tutorial_state_2_2";
     protected virtual string NeedSelectCharacterText => "tutorial_state_2_1";
 
+    /// <summary>He learns to choose his enemy, who then stays chosen.</summary>
+    protected virtual bool TeachesToChoose => true;
+
     protected override Advice? Look(CombatData fight, CombatInterfaceView view)
     {
         if (fight.RoundType != RoundType.COMBAT_ROUND)
             return fight.ReachesThief() || fight.GetTargetCell(UserData.UserInfo!) is null ? null : new(EHelperArrowType.TargetCell, "tutorial_state_1");
         if (!fight.ReachesThief()) return new(EHelperArrowType.EndPhaseButton, "tutorial_state_2_3");
-        if (!_isAsked) fight.SelectedCharacter = fight.MyCharacter; // others may have chosen the wolf for him
+        if (!_isAsked && TeachesToChoose) fight.SelectedCharacter = fight.MyCharacter; // others may have chosen the wolf for him
         _isAsked = true;
         return fight.SelectedCharacter is { } chosen && chosen == fight.GetTargetCharacter()
             ? new(EHelperArrowType.AttackButton, NeedClickAttackButtonText) : new(EHelperArrowType.TargetFighter, NeedSelectCharacterText);
@@ -69,6 +72,7 @@ public sealed class TutorialState3(Stage stage) : FightLesson(stage)
 /// <summary>The next blows, for as long as the wolf stands.</summary>
 public sealed class TutorialState4(Stage stage) : TutorialState2(stage)
 {
+    protected override bool TeachesToChoose => false;
     public override bool IsPersistent => true;
     protected override string NeedClickAttackButtonText => "tutorial_state_4_1";
     protected override string NeedSelectCharacterText => "tutorial_state_4_2";
