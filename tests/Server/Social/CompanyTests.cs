@@ -45,8 +45,8 @@ public sealed class CompanyTests
     [Fact]
     public void Two_who_ask_each_other_are_friends()
     {
-        Befriend(_anna, _boris.Hero.UserId);
-        Befriend(_boris, _anna.Hero.UserId);
+        Assert.Null(Befriend(_anna, _boris.Hero.UserId).Message);
+        Assert.Equal("We are friends now", Befriend(_boris, _anna.Hero.UserId).Message);
         Assert.Null(Assert.Single(FriendsOf(_boris)).PromptId);
     }
 

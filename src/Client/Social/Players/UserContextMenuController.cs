@@ -21,7 +21,7 @@ public sealed class UserContextMenuController : Controller
         On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_RESPONSE, OnInvitationResponse);
         On<BooleanStringMessage>(INVITE_FRIEND_RESPONCE, answer =>
         {
-            if (answer.Success) Stage.ShowSuccessNotification("userinfo.friends.asked");
+            if (answer.Success) Stage.ShowSuccessNotification(answer.Message is { Length: > 0 } words ? words : "userinfo.friends.asked");
             else Stage.ShowErrorNotification(answer.Message);
         });
 

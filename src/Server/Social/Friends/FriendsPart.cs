@@ -24,7 +24,12 @@ public sealed class FriendsPart(World world) : IWorldPart
     {
         Chat.List(EUserListType.PLAYER_LIST_FRIENDS, hero => hero.Get<Friends>().Heroes.Select(Crowd.Find).OfType<Person>());
         requests.On<SingleIntMessage>(FRIENDS_LIST_REQUEST, (player, who, reply) => reply(FRIENDS_LIST_RESPONCE, ListOf(Crowd.Need(who.Value), player)));
-        requests.Do<SingleIntMessage>(INVITE_FRIEND_REQUEST, INVITE_FRIEND_RESPONCE, (player, who) => Offer(player.Hero, Crowd.Need(who.Value)));
+        requests.On<SingleIntMessage>(INVITE_FRIEND_REQUEST, (player, who, reply) =>
+        {
+            Offer(player.Hero, Crowd.Need(who.Value));
+            var haveBothAsked = player.Hero.Get<Friends>().Heroes.Contains(who.Value);
+            reply(INVITE_FRIEND_RESPONCE, new BooleanStringMessage { Success = true, Message = haveBothAsked ? world.Words(player.Language, "friend_now") : null });
+        }).RefusedBy(INVITE_FRIEND_RESPONCE);
         requests.On<TwoIntMessage>(CONFIRM_FRIEND_REQUEST, (player, answer, _) => AnswerOffer(player.Hero, answer.Value1, isAccepted: answer.Value2 == 1));
         requests.On<SingleIntMessage>(DELETE_FRIEND_REQUEST, (player, who, _) => End(player.Hero, who.Value));
     }
