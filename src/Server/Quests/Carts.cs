@@ -34,7 +34,7 @@ public sealed class Carts(World world, QuestsPart quests)
     private bool IsFor(Quest quest, TableRow camp) => quest.Task == "beat" ? camp.Id == quest.Place
         : quest.Task == "bring" && camp.Pairs("monsters").Any(guard => guard.Word[0] != '?' && Carries(int.Parse(guard.Word), quest.Target));
 
-    private bool Carries(int monster, int thing) => world.Tables["monsters"].Find(monster)!.List("loot").Any(find => find.StartsWith($"{thing}:", StringComparison.Ordinal));
+    private bool Carries(int monster, int thing) => new MonsterKind(world.Tables["monsters"].Find(monster)!).Loot.Any(find => find.Thing == thing);
 
     /// <summary>The same place, or another house of the same town.</summary>
     private bool IsNear(Hero hero, int place)

@@ -70,7 +70,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         _caption.Text = this.Text(Texts + key, Markup.Escape(message.Sender ?? ""));
         var text = message.Text ?? "";
         _text.Text = Smileys.Draw(message.Type == (int)EChatMessageType.MSG_INFO ? text : Markup.Escape(text)); // only the world may use markup
-        AnswerButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(Texts + answer);
+        AnswerButton.Caption().Text = this.Text(Texts + answer);
     }
 
     /// <summary>News make room for whoever still waits for an answer.</summary>

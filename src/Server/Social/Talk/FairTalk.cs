@@ -18,8 +18,7 @@ public sealed class FairTalk(World world)
     /// <summary>One of them asks for something that a player carries with him. Gives what; 0 when nobody could hear it.</summary>
     public int Ask(int customer)
     {
-        var hero = world.Players.Select(player => player.Hero).FirstOrDefault(hero => hero.Rest != Rest.Fighting);
-        if (hero is null) return 0;
+        if (world.Players.FirstOrDefault(TalkPart.IsListening)?.Hero is not { } hero) return 0;
         var thing = hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).FirstOrDefault(kind => kind.Value > 0 && !hero.HasPromised(kind))?.Id ?? 0;
         return thing != 0 && Say(customer, "buy", hero, thing) ? thing : 0;
     }
@@ -28,6 +27,6 @@ public sealed class FairTalk(World world)
     public void Judge(int customer, Hero seller, int thing, bool buys) => Say(customer, buys ? "trade_yes" : "trade_no", seller, thing);
 
     private bool Say(int customer, string occasion, Hero hero, int thing) =>
-        hero.Player is not null && hero.Rest != Rest.Fighting && Crowd.Find(customer) is { Hero: null } local
+        hero.Player is { } player && TalkPart.IsListening(player) && Crowd.Find(customer) is { Hero: null } local
         && Talk.Speak(local, occasion, new(hero, thing), listeners: [.. Crowd.In(Crowd.PlaceOf(Crowd.Of(hero)))]);
 }

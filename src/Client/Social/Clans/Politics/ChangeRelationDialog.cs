@@ -53,7 +53,7 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
         Clans.ShowBetween(this.Skin().RelationSign(relation));
         var beginsAtOnce = _now > 0 && relation > _now && relation != (int)EClanRelations.RELATION_MERGE;
         _meaning.Text = this.Text($"clans.relation.meaning.{relation}") + (beginsAtOnce ? $" {this.Text("clans.changerelation.at_once")}" : "");
-        OkButton.Object.GetInTree<Label>(alsoInactive: true)!.Text = this.Text(beginsAtOnce ? "clans.changerelation.declare" : "clans.changerelation.ok");
+        OkButton.Caption().Text = this.Text(beginsAtOnce ? "clans.changerelation.declare" : "clans.changerelation.ok");
     }
 
     private void Confirm()
