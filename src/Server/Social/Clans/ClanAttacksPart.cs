@@ -5,7 +5,7 @@ namespace Ostrel.Server;
 /// <summary>Attacks of clans on each other: who may, when, and what becomes of those that nobody came to.</summary>
 public sealed class ClanAttacksPart : IWorldPart
 {
-    private const int Ground = 9002, Evening = 20, DayBegins = 6;
+    private const int Ground = 9002, MostOnASide = 6, Evening = 20, DayBegins = 6;
     private const string Format = "dd.MM.yyyy H:mm";
     private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), AWeek = TimeSpan.FromDays(7), ToAnswer = TimeSpan.FromMinutes(1);
 
@@ -13,9 +13,14 @@ public sealed class ClanAttacksPart : IWorldPart
     private readonly ClanHall _hall;
 
     /// <summary>Players who wait at the mine for those of another clan.</summary>
-    private Challenge? _challenge;
+    private readonly List<Challenge> _challenges = [];
+    /// <summary>Attacks that are being fought out.</summary>
+    private readonly List<Clans.Attack> _fought = [];
 
-    private sealed record Challenge(Clans.Attack Battle, Clan To, Hero[] Heroes);
+    private sealed record Challenge(Clans.Attack Battle, Clan By, Clan To)
+    {
+        public List<Hero> Heroes { get; } = [];
+    }
 
     public ClanAttacksPart(World world)
     {
@@ -43,43 +48,56 @@ public sealed class ClanAttacksPart : IWorldPart
     public bool Fight(Hero hero)
     {
         var own = Clans.Of(hero.UserId) ?? throw new Refusal("mine_no_clan");
-        if (_challenge?.Heroes.Contains(hero) == true) return false; // he has clicked twice
-        if (_challenge is { } challenge && challenge.To == own) return Begin(challenge.Battle, own, CompanyOf(hero, own), challenge.Heroes);
+        if (_challenges.Find(challenge => challenge.To == own) is { } challenged) return Begin(challenged.Battle, own, CompanyOf(hero, own), challenged.Heroes);
+        if (_challenges.Find(challenge => challenge.By == own) is { } waiting) return Join(waiting, hero);
+        if (_fought.Exists(attack => attack.Attacker == own.Id || attack.Defender == own.Id)) throw new Refusal("fight_begun");
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
-        return Crowd.PlayersIn(MinePart.Place).Any(player => enemy.Has(player.UserId))
-            ? Wait(new(battle, enemy, CompanyOf(hero, own)), own) : Begin(battle, own, CompanyOf(hero, own), []);
+        return Crowd.PlayersIn(MinePart.Place).Any(player => enemy.Has(player.UserId)) ? Join(WaitFor(enemy, battle, own), hero) : Begin(battle, own, CompanyOf(hero, own), []);
     }
 
-    private bool Wait(Challenge challenge, Clan own)
+    private Challenge WaitFor(Clan enemy, Clans.Attack battle, Clan own)
     {
-        _challenge = challenge;
+        var challenge = new Challenge(battle, own, enemy);
+        _challenges.Add(challenge);
         _world.Later(ToAnswer, () =>
         {
-            if (_challenge == challenge) Begin(challenge.Battle, own, challenge.Heroes, []);
+            if (_challenges.Contains(challenge)) Begin(battle, own, challenge.Heroes, []);
         });
+        return challenge;
+    }
+
+    /// <summary>Whoever of a clan comes before the enemy does fights beside those who wait.</summary>
+    private bool Join(Challenge challenge, Hero hero)
+    {
+        if (challenge.Heroes.Contains(hero)) return false; // he has clicked twice
+        if (challenge.Heroes.Count >= MostOnASide) throw new Refusal("fight_side_full");
+        challenge.Heroes.AddRange(CompanyOf(hero, challenge.By).Except(challenge.Heroes).Take(MostOnASide - challenge.Heroes.Count).ToArray());
         return false;
     }
 
     /// <param name="others">Players of the other clan. Where none has come, as many local heroes stand in.</param>
-    private bool Begin(Clans.Attack battle, Clan own, Hero[] heroes, Hero[] others)
+    private bool Begin(Clans.Attack battle, Clan own, IEnumerable<Hero> heroes, IEnumerable<Hero> others)
     {
-        _challenge = null;
+        _challenges.RemoveAll(challenge => challenge.Battle == battle);
         var (attacker, defender) = (Clans.Find(battle.Attacker), Clans.Find(battle.Defender));
-        (heroes, others) = ([.. heroes.Where(IsReady)], [.. others.Where(IsReady)]);
-        if (heroes.Length == 0 || attacker is null || defender is null) return false;
-        var (ours, theirs) = (Side.Of(heroes), others.Length > 0 ? Side.Of(others) : StandIns(attacker == own ? defender : attacker, heroes.Length));
-        _world.Part<FightsPart>().Begin(new(Ground, attacker == own ? [ours, theirs] : [theirs, ours])
+        Hero[] ours = [.. heroes.Where(IsReady)], theirs = [.. others.Where(IsReady)];
+        if (ours.Length == 0 || attacker is null || defender is null) return false;
+        var (one, other) = (Side.Of(ours), theirs.Length > 0 ? Side.Of(theirs) : StandIns(attacker == own ? defender : attacker, own, ours.Length));
+        _world.Part<FightsPart>().Begin(new(Ground, attacker == own ? [one, other] : [other, one])
         {
             After = Spoils.RewardForHeroes,
             Decided = side =>
             {
-                if (side is not null) Wars.End(attacker, defender, attackerWins: side == 1); // whoever can't win in thirty rounds goes home
+                _fought.Remove(battle);
+                if (side is null) return; // it has never happened, and can be fought again
+                Clans.Attacks.Remove(battle);
+                Wars.End(attacker, defender, attackerWins: side == 1); // whoever can't win in thirty rounds goes home
             },
         });
-        Clans.Attacks.Remove(battle);
+        _fought.Add(battle);
         return true;
     }
 
@@ -89,9 +107,9 @@ public sealed class ClanAttacksPart : IWorldPart
 
     private bool IsReady(Hero hero) => hero.Player is not null && !FightsPart.IsFighting(hero) && _world.Part<PlacesPart>().PlaceOf(hero).Id == MinePart.Place;
 
-    private Side StandIns(Clan clan, int count) => new()
+    private Side StandIns(Clan clan, Clan against, int count) => new()
     {
-        Locals = [.. Crowd.Locals.OrderByDescending(local => clan.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(count).Select(local => local.Local!)],
+        Locals = [.. Crowd.Locals.Where(local => !against.Has(local.Id)).OrderByDescending(local => clan.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(count).Select(local => local.Local!)],
     };
 
     private Clan HoldersFor(Clan own, string language)
@@ -156,7 +174,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     private void BeginHour()
     {
-        foreach (var attack in Clans.Attacks.Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
+        foreach (var attack in Clans.Attacks.Except(_fought).Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
         if (_world.LocalNow.Hour == Evening) SendLocals();
         foreach (var attack in Clans.Attacks.Where(IsNow)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
         if (_world.LocalNow.Hour == DayBegins) FillTreasuries();

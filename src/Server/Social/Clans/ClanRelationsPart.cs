@@ -51,10 +51,11 @@ public sealed class ClanRelationsPart : IWorldPart
         _hall.Changed();
     }
 
-    /// <summary>Both clans are told how they get on now.</summary>
+    /// <summary>Both clans are told how they get on now. Peace calls off what was announced.</summary>
     public void Relate(Clan one, Clan other, ClanRelationKind kind, int by = 0)
     {
         Clans.Relate(one.Id, other.Id, kind);
+        if (kind <= ClanRelationKind.Neutrality) Clans.Attacks.RemoveAll(attack => (attack.Attacker, attack.Defender) == (one.Id, other.Id) || (attack.Attacker, attack.Defender) == (other.Id, one.Id));
         _hall.Tell(one, $"relation_now_{(int)kind}", other, by);
         _hall.Tell(other, $"relation_now_{(int)kind}", one, by);
         _hall.Changed();

@@ -1,0 +1,89 @@
+using Ostrel.Client;
+using Ostrel.Server;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>An attack of one clan of players on another, from the first word to the rating.</summary>
+public sealed class ClanAttackTests
+{
+    private readonly Village _village = new();
+    private readonly Visitor _anna, _alek, _alida, _boris;
+
+    public ClanAttackTests()
+    {
+        (_anna, _alek, _alida, _boris) = (_village.Join("Anna"), _village.Join("Alek"), _village.Join("Alida"), _village.Join("Boris"));
+        Found(_anna, "Three Hats");
+        Found(_boris, "Two Left Boots");
+        foreach (var other in new[] { _alek, _alida })
+        {
+            Do(_anna, ADD_CANDIDATE_REQUEST, new TextMessage(other.Hero.Login), ADD_CANDIDATE_RESPONCE);
+            Do(other, ENTERCLAN_REQUEST, new SingleIntMessage(ClanOf(_anna).Id), CLAN_RESPONCE);
+        }
+        Relate(ClanRelationKind.Rivalry);
+        Do(_anna, DECLARE_ATTACK_REQUEST, new IntegerStringMessage(ClanOf(_boris).Id) { Message = "02.03.2026 13:00" }, DECLARE_ATTACK_RESPONCE);
+    }
+
+    private Clan ClanOf(Visitor who) => _village.World.Get<Clans>().Of(who.Hero.UserId)!;
+
+    private static void Do(Visitor who, short request, object message, short response) => Assert.Null(who.Ask<BooleanStringMessage>(request, message, response).Message);
+
+    private static void Found(Visitor who, string name) => Do(who, CREATE_CLAN_REQUEST, new IntegerStringMessage(7) { Message = name }, CREATE_CLAN_RESPONCE);
+
+    private void Relate(ClanRelationKind kind) => Do(_anna, CHANGE_CLAN_RELATION_REQUEST, new TwoIntMessage(ClanOf(_boris).Id, (int)kind), CHANGE_CLAN_RELATION_RESPONCE);
+
+    private void WaitForTheHour()
+    {
+        for (var minute = 0; minute <= 25 * 60; minute++)
+        {
+            _village.Clock.Pass(TimeSpan.FromMinutes(1));
+            while (_village.World.Step()) { }
+        }
+    }
+
+    private static string Press(Visitor who)
+    {
+        who.Say(ATTACK_RESOURCES_REQUEST);
+        return (who.Told[^1].Message as BooleanStringMessage)?.Message ?? "";
+    }
+
+    [Fact]
+    public void Everybody_who_has_come_fights_and_everybody_reads_how_it_ended()
+    {
+        _alida.Lose();
+        WaitForTheHour();
+        Visitor[] all = [_anna, _alek, _boris];
+        foreach (var one in all)
+        {
+            Assert.Single(one.Lines(), line => line.Text!.Contains("this hour"));
+            _village.World.Part<PlacesPart>().Enter(one.Hero, MinePart.Place);
+            one.Say(MAP_LOADED_REQUEST);
+        }
+        Assert.Contains("a minute to come", Press(_anna));
+        Assert.Contains("a minute to come", Press(_alek)); // he stands beside her, not in her place
+        Press(_boris);
+        Assert.All(all, one => Assert.True(FightsPart.IsFighting(one.Hero)));
+
+        Duellist[] duellists = [.. all.Select(one => new Duellist(one, _village.Clock, _village.World))];
+        foreach (var one in all) one.Say(MAP_LOADED_REQUEST);
+        for (var i = 0; i < 2000 && all.Any(one => FightsPart.IsFighting(one.Hero)); i++)
+            foreach (var duellist in duellists) duellist.Pass(TimeSpan.FromSeconds(0.25));
+        var hasWon = duellists[0].Result!.WinnerTeam == 1;
+        Assert.Equal(hasWon ? (330, 270) : (270, 330), (ClanOf(_anna).Rating, ClanOf(_boris).Rating));
+
+        var alida = _alida.Return();
+        foreach (var one in all.Append(alida))
+        {
+            one.Say(MAP_LOADED_REQUEST);
+            Assert.Single(one.Lines(), line => line.Text!.Contains((one == _boris) != hasWon ? "has won against" : "has lost against"));
+        }
+    }
+
+    [Fact]
+    public void Peace_calls_an_attack_off()
+    {
+        Relate(ClanRelationKind.Neutrality);
+        Do(_boris, ACCEPT_AGREEMENT_REQUEST, new TwoIntMessage(_village.World.Get<Clans>().Offers[0].Id, 1), ACCEPT_AGREEMENT_RESPONCE);
+        WaitForTheHour();
+        Assert.DoesNotContain(_boris.Lines(), line => line.Text!.Contains("this hour"));
+    }
+}
