@@ -28,7 +28,10 @@ public static class Orders
         {
             var spell = kick.ActionType == SpellKick ? fighter.Spells.FirstOrDefault(spell => spell.Id == kick.SpellId) : null;
             if (fighter.IsDown || fight.Find(kick.Target) is not { } target || !Fight.Suits(fighter, target, spell?.Target ?? ETarget.Enemy)) continue;
-            if (spell is not null) fight.Cast(fighter, spell, target);
+            if (spell is not null)
+            {
+                if (!fight.Cast(fighter, spell, target) && !fight.CanCast(fighter)) fight.Script.Say(fighter, "fizzle"); // somebody has silenced him since
+            }
             else if (kick.ActionType != SpellKick) fight.Strike(fighter, HandOf(fighter, kick)!, target, Math.Clamp(kick.TargetBody ?? Fight.Head, 1, 5));
         }
     }

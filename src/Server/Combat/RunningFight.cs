@@ -129,6 +129,8 @@ public sealed class RunningFight
     {
         if (!Rules.Script.IsEmpty) Show(isEndOfPhase: false);
         Teller.TellStates(changed);
+        foreach (var who in Combatants.Where(who => changed.Contains(who.Fighter)))
+            if (who.Watcher is { } player) Buttons.TellChanges(player, who); // he may be silenced now
         if (!Rules.IsDecided) return;
         Phase = EPhase.Between;
         _clock.Set(ForAPicture, AfterScript);

@@ -11,7 +11,7 @@ namespace Ostrel.Tests.Screens.Combat;
 /// <summary>Client and world fight with each other, without a person and on a clock of their own.</summary>
 public sealed class WorldFightTests : IDisposable
 {
-    private const int KnockKnock = 9, Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
+    private const int KnockKnock = 9, PepperFlask = 406, Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
 
     private readonly Journey _journey = new();
 
@@ -58,6 +58,38 @@ public sealed class WorldFightTests : IDisposable
         _journey.Until(() => Fight.AnimationProcessor.Active);
     }
 
+    /// <summary>A mage's spells reach where his staff doesn't.</summary>
+    [Fact]
+    public void Done_gives_no_spell_away_either()
+    {
+        Begin(8, [Sentry]);
+        FightsPart.In(_journey.Hero, (fight, _) => fight.Rules.Fighters.Single(fighter => fighter.Monster is not null).Lay(new(ELasting.Rooted, 1, 9, 1, EStateType.ActiveDodge, 18, 0)));
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
+        Assert.DoesNotContain(Fight.Characters, Fight.CanStrike);
+        var spells = Fight.RoundNum;
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Turn(60);
+        Assert.Equal((spells, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundNum > spells);
+    }
+
+    [Fact]
+    public void The_next_blow_is_for_somebody_who_still_stands()
+    {
+        _journey.Hero.Hero.Things.Give(PepperFlask);
+        Begin(8, [Sentry, Sentry], life: 10);
+        ComeNear();
+        var first = Fight.SelectedCharacter!;
+        Push(Panels.CombatCommandPanel.UsedThingsButton.Button);
+        _journey.Turn(40);
+        Push(_journey.Stage.Find($"{PepperFlask}")!.Get<SubMenuButton>()!.ActionButton);
+        Push(Panels.ConfirmActionDialog.ConfirmButton);
+        _journey.Until(() => first.HasFallen && !Fight.AnimationProcessor.Active);
+        Assert.Equal((RoundType.COMBAT_ROUND, false), (Fight.RoundType, Fight.SelectedCharacter!.IsDown));
+    }
+
     [Fact]
     public void A_trick_that_is_looked_at_keeps_no_key_from_another_command()
     {
@@ -92,6 +124,8 @@ public sealed class WorldFightTests : IDisposable
         var (clerk, began) = (Fight.Characters.Single(fighter => fighter.IsBot), _journey.Stage.Time.Now);
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
+        Push(Panels.EndPhaseButton.EndButton); // a mage is asked first
+        _journey.Turn(60);
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Until(() => Fight.AnimationProcessor.Active).Until(() =>
         {
@@ -113,11 +147,16 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
-    private void Begin(int level, int[] monsters)
+    private void Begin(int level, int[] monsters, int? life = null)
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
         hero.Level = level;
         world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of([.. monsters.Select(id => new MonsterKind(world.Tables["monsters"].Find(id)!))])]));
+        if (life is { } little)
+            FightsPart.In(_journey.Hero, (fight, _) =>
+            {
+                foreach (var monster in fight.Rules.Fighters.Where(fighter => fighter.Monster is not null)) monster.Life = little;
+            });
         _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
     }
 

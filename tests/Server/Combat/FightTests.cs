@@ -240,6 +240,28 @@ public sealed class FightTests
         List<RefreshSpellbookResponseItem> Book() => hero.Heard<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE).Last().Items;
     }
 
+    /// <summary>Between players it happens in the middle of a phase: whoever has chosen a spell already sees that it fails.</summary>
+    [Fact]
+    public void Whoever_is_silenced_by_another_player_sees_it_at_once()
+    {
+        const int hush = 52, remark = 10;
+        var (one, other) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
+        one.Hero.Level = 6;
+        one.Hero.Condition = one.Hero.Most;
+        one.Hero.SpellBook.Learned.Add(hush);
+        _world.Part<FightsPart>().Begin(new(Cellar, [Side.Of(one.Hero), Side.Of(other.Hero)]));
+        foreach (var hero in new[] { one, other }) hero.Say(MAP_LOADED_REQUEST);
+        ((LoadedDice)_world.Dice).Load(0);
+        one.Say(CASTSPELL_REQUEST, new CastSpellRequestMessage(hush, 1) { Targets = [new(1) { UserId = other.Hero.UserId }] });
+        Assert.All(other.Heard<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE).Last().Items, spell => Assert.Equal(0, spell.Probability));
+        FightsPart.In(other.Hero.Player!, (fight, who) =>
+        {
+            _ = fight.Rules.Script.Take(isEndOfPhase: false);
+            Orders.Carry(fight.Rules, who.Fighter, new(1) { Kicks = [new(1, one.Hero.UserId) { SpellId = remark }] });
+            Assert.Equal("fizzle", Script.WordOf(Assert.Single(fight.Rules.Script.Take(isEndOfPhase: false).Groups).Items[0]));
+        });
+    }
+
     /// <summary>Heroes of every class and level against every monster, with moves, flasks and whatever else is allowed.</summary>
     [Fact]
     public void A_thousand_fights_end_and_what_players_are_told_adds_up()

@@ -18,7 +18,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
         if (combat is not { RoundType: RoundType.COMBAT_ROUND, MyCharacter: { HexGridPosition: { } own } hero }) return null;
         if (combat.SelectedCharacter is not { HexGridPosition: { } there } target) return Causes + "target_not_selected";
         if (target.Team == hero.Team) return Causes + "target_must_be_enemy";
-        if (target.Dead) return Causes + "target_must_be_alive";
+        if (target.IsDown) return Causes + "target_must_be_alive";
         var distance = HexUtils.range(own, there);
         if (!stage.Resolve<GameSettings>().ShowAttackDialog) return Strike(hero, target, distance);
         Choose(hero, target, distance);

@@ -57,7 +57,7 @@ public class QuickButtonUsageValidator
         var isAlly = target.Team == hero.Team;
         return button.TargetCondition switch
         {
-            ETargetCondition.CONDITION_ALIVE when target.Dead => EQuickButtonValidationResult.TargetMustBeAlive,
+            ETargetCondition.CONDITION_ALIVE when target.IsDown => EQuickButtonValidationResult.TargetMustBeAlive,
             ETargetCondition.CONDITION_DEAD when !target.Dead => EQuickButtonValidationResult.TargetMustBeDead,
             _ => button.Target switch
             {

@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Combat;
 
 /// <summary>A spell that the hero knows. A fight may change what it costs and how well it works.</summary>
@@ -61,6 +63,11 @@ public sealed class Spellbook : IQuickButtonStateHolder, IAfterCombat
     public IQuickButton? GetButton(int id) => _spells.Find(spell => spell.Id == id) is { } spell ? InCombat(spell) : null;
     public IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [.. _spells.Where(spell => spell.Visible && spell.CheckRoundType(roundType)).Select(InCombat)];
     public int GetButtonCount() => _spells.Count;
+
+    /// <summary>Whoever holds a staff fights with his spells, as long as one is ready.</summary>
+    public bool IsWeaponOf(PlayerCharacter hero) => hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND
+        && GetButtonsByRoundType(RoundType.COMBAT_ROUND).OfType<Spell>().Any(spell =>
+            spell is { Target: ETargetType.TARGET_ENEMY, CanCastByMovementPoints: false, Probability: > 0 } && spell.ManaCost <= hero.Indicators.CurrentMana);
 
     public void InvertSpellVisibility(int id)
     {

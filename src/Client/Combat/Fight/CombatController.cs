@@ -85,11 +85,14 @@ public sealed class CombatController : FightController
     /// </summary>
     private bool MayEnd()
     {
-        var couldStrike = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        if (!couldStrike || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
+        var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
+        var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
+        var couldCast = isFree && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>().IsWeaponOf(hero)
+            && Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) == EQuickButtonValidationResult.Success;
+        if (!couldStrike && !couldCast || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
         if (_asked.Round == Combat.RoundNum) return false;
         _asked = (Combat.RoundNum, Stage.Time.RealNow);
-        Stage.ShowInformationNotification("combat.gui.endphase.sure");
+        Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : "combat.gui.endphase.sure_cast");
         return false;
     }
 

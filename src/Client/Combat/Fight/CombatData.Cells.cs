@@ -68,7 +68,7 @@ public sealed partial class CombatData
     private bool IsOnField(OffsetCoord coord) => coord.clientX >= 0 && coord.clientY >= 0 && coord.clientX < Cells.GetLength(0) && coord.clientY < Cells.GetLength(1);
 
     /// <summary>An enemy whom the hero's weapon reaches.</summary>
-    public bool CanStrike(AbstractCharacter? other) => other is { Dead: false, HexGridPosition: { } cell } && MyCharacter is { HexGridPosition: { } own } hero
+    public bool CanStrike(AbstractCharacter? other) => other is { IsDown: false, HexGridPosition: { } cell } && MyCharacter is { HexGridPosition: { } own } hero
         && other.Team != hero.Team && HexUtils.range(own, cell) <= hero.StrikeRange;
 
     private IEnumerable<Cell> CellsInReach() => Characters.Where(CanStrike).Select(other => CellUtils.Find(Cells, other.HexGridPosition!)).OfType<Cell>();

@@ -95,6 +95,13 @@ public sealed partial class CombatData
         foreach (var gone in _characters.Where(fighter => indicators.All(message => message.UserId != fighter.UserId)).ToArray()) RemoveCharacter(gone.UserId);
     }
 
+    /// <summary>A flask may have felled the chosen enemy in the middle of a phase: the next blow is for somebody who still stands.</summary>
+    public void LeaveFallen()
+    {
+        SelectNearestEnemy();
+        RefreshActionSelection();
+    }
+
     private void Update(AbstractCharacter fighter, CharacterIndicatorsMessage message)
     {
         var (isNew, wasDead) = (!fighter.Indicators.Initialized, fighter.Dead);

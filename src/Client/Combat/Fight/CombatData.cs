@@ -80,9 +80,9 @@ public sealed partial class CombatData : IDependent, IAfterCombat
     /// <summary>Keeps a chosen fighter who still stands. Of equally near ones the first counts.</summary>
     public void SelectNearestEnemy()
     {
-        if (SelectedCharacter is { Dead: false } chosen && GetCharacter(chosen.UserId) == chosen) return;
+        if (SelectedCharacter is { IsDown: false } chosen && GetCharacter(chosen.UserId) == chosen) return;
         SelectedCharacter = MyCharacter is not { HexGridPosition: { } own } hero ? null : Characters
-            .Where(other => other is { Dead: false, IsFitment: false, HexGridPosition: not null } && other.Team != hero.Team)
+            .Where(other => other is { IsDown: false, IsFitment: false, HexGridPosition: not null } && other.Team != hero.Team)
             .MinBy(other => HexUtils.range(own, other.HexGridPosition!));
     }
 

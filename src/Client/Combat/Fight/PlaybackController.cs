@@ -39,7 +39,11 @@ public sealed class PlaybackController : FightController
     /// <param name="round">0 when nothing is left of any.</param>
     private void OnAnimationFinished(int round)
     {
-        if (round == 0) Stage.Time.Scale = 1;
+        if (round == 0)
+        {
+            Stage.Time.Scale = 1;
+            Combat.LeaveFallen();
+        }
         if ((round == 0 || round == Combat.RoundNum) && Combat.RoundType == RoundType.COMBAT_ROUND)
             Send(new EndCombatAnimationRequest(Combat.RoundNum));
     }

@@ -49,7 +49,7 @@ public sealed class AdviceController : FightController
     {
         var left = Units.CalculateWalkDistance();
         if (left == 0) return _steps > 0 ? null : "still";
-        if (left == _steps && IsCaster(hero)) return "burn";
+        if (left == _steps && UserData.Get<Spellbook>().IsWeaponOf(hero)) return "burn";
         return !Reaches(hero) ? "walk" : hero.StrikeRange > ReachAfterAStep ? "shoot" : "near";
     }
 
@@ -61,11 +61,6 @@ public sealed class AdviceController : FightController
     }
 
     private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
-
-    /// <summary>His spells are his weapon, and he has one ready.</summary>
-    private bool IsCaster(PlayerCharacter hero) => hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND
-        && UserData.Get<Spellbook>().GetButtonsByRoundType(RoundType.COMBAT_ROUND).OfType<Spell>().Any(spell =>
-            spell is { Target: ETargetType.TARGET_ENEMY, CanCastByMovementPoints: false, Probability: > 0 } && spell.ManaCost <= hero.Indicators.CurrentMana);
 
     /// <summary>Something else that reaches an enemy: a spell, or a flask.</summary>
     private bool HasOthers() => new IQuickButtonStateHolder[] { UserData.Get<Spellbook>(), Combat.ButtonManager.QuickSlots }.Any(holder =>

@@ -70,6 +70,9 @@ public abstract partial class AbstractCharacter
     /// <summary>His last life was seen to go. That he is dead is for the server to say, a moment later.</summary>
     public bool HasFallen { get; private set; }
 
+    /// <summary>Nobody can strike or help him any more, whether the server has said so yet or not.</summary>
+    public bool IsDown => Dead || HasFallen;
+
     /// <summary>Switches something on or off by its name in the animator: "run" for whoever moves the character by other means.</summary>
     public void SetAnimationTrigger(string triggerName, bool state) => CharacterAnimator?.Set(triggerName, state);
 

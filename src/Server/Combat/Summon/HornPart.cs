@@ -94,7 +94,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         Forget(other => other == call);
         var team = call.Fight.Rules.Find(call.Caller.UserId)!.Team;
         if (call.Fight.IsOver) throw new Refusal("fight_begun");
-        fights.Join(call.Fight, helper, team, [.. FreeCells(call.Fight, team)]);
+        fights.Join(call.Fight, helper, team, call.Fight.Rules.Ground.Sides[team - 1]); // or beside them, if all are taken by now
         if (call.Caller.Player is { } player) FightsPart.In(player, (fight, who) => TellState(player, fight, who));
     }
 
