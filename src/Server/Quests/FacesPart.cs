@@ -65,7 +65,7 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
     private NpcFaceDetailResponseMessage DescribeNext(Player player, Quest quest)
     {
         var details = Describe(player, quest, world.Tables["people"].Find(quest.Giver)!, EQuestStatus.QUEST_NOT_FOUND);
-        (details.Desc, details.TransferCost) = (talks.Announce(quest, player.Language), null);
+        (details.Desc, details.TransferCost) = (talks.Announce(player.Hero, quest), null);
         return details;
     }
 

@@ -62,7 +62,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     private void Greet(Player player, TableRow person)
     {
         if (SubjectsOf(player.Hero, person).FirstOrDefault() is { } subject) Say(player, person, subject, subject.Step);
-        else if (quests.AwaitingGrowthOf(player.Hero).FirstOrDefault(quest => quest.Giver == person.Id && IsAnnounced(quest)) is { } next) Say(player, person, Announce(next, player.Language), AnswersTo(null, AnnouncementOf(next)!, player.Language));
+        else if (quests.AwaitingGrowthOf(player.Hero).FirstOrDefault(quest => quest.Giver == person.Id && IsAnnounced(quest)) is { } next) Say(player, person, Announce(player.Hero, next), AnswersTo(null, AnnouncementOf(next)!, player.Language));
         else if (SmallTalkOf(person).FirstOrDefault() is { } chat) Chat(player, person, chat);
         else Say(player, person, person.Said("says", player.Language), person["kind"] == "player"
             ? [Answer(ComeAlong, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_come_along")), GoodbyeIn(player.Language)] : [GoodbyeIn(player.Language)]);
@@ -73,8 +73,13 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     /// <summary>Whether the giver speaks of it before the hero is grown enough.</summary>
     public bool IsAnnounced(Quest quest) => AnnouncementOf(quest) is not null;
 
-    /// <summary>His words: from which level on he will need the hero, and for what.</summary>
-    public string Announce(Quest quest, string language) => AnnouncementOf(quest)!.Said("says", language).Replace("{level}", $"{quest.Level}", StringComparison.Ordinal);
+    /// <summary>His words: from which level on he will need the hero, and for what. Then how the hero gets there.</summary>
+    public string Announce(Hero hero, Quest quest)
+    {
+        var camp = world.Tables["places"].Rows.Where(place => Land.IsCamp(place) && place.Int("map") == PlacesPart.Cellars && place.Int("level") <= hero.Level).MaxBy(place => place.Int("level"))!;
+        return $"{AnnouncementOf(quest)!.Said("says", hero.Language).Replace("{level}", $"{quest.Level}", StringComparison.Ordinal)}<br>{world.Words(hero.Language, "errand_grow",
+            ("count", Traits.ExperienceFor(quest.Level) - hero.Experience), ("place", camp.Said("name", hero.Language)))}";
+    }
 
     private TableRow? AnnouncementOf(Quest quest) => _steps[quest.Id].FirstOrDefault(static step => step["when"] == "later");
 

@@ -167,6 +167,7 @@ public sealed class TalkTests
         while (_world.Step()) { }
         var (bridge, _) = Assert.Single(_visitor.Faces());
         Assert.Contains("level 6", Details(bridge).Desc);
+        Assert.Contains($"Experience to go: {2100 - Hero.Experience}", Details(bridge).Desc);
         Assert.Null(Details(bridge).TransferCost);
         Assert.Contains("level 6", _visitor.Greet(Tuppence).NpcPhrase);
         Assert.DoesNotContain(_visitor.Greet(Tuppence).Forwards, answer => answer.ForwardType == (int)EForwardType.FORWARD_QUEST);
