@@ -26,6 +26,9 @@ public abstract class AbstractCacheManager<K, T> : IDependent, IController where
     /// <summary>The description if it is known; asks nobody.</summary>
     public T? GetFromCache(K key) => _cache.GetValueOrDefault(key);
 
+    /// <summary>What is known may have changed: it is asked for anew. Whoever waits still hears it.</summary>
+    public void Forget() => _cache.Clear();
+
     /// <summary>Forgets everything, also who is waiting.</summary>
     public void Clear()
     {

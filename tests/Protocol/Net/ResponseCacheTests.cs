@@ -45,6 +45,17 @@ public class ResponseCacheTests
     }
 
     [Fact]
+    public void What_may_have_changed_is_asked_for_anew_and_whoever_waits_hears_it()
+    {
+        _costs.Get(7, _seen.Add);
+        _costs.Forget();
+        Arrive(GENERATE_RANDOM_LOGIN_RESPONSE, 7, "sword");
+        _costs.Forget();
+        _costs.Get(7, _seen.Add);
+        Assert.Equal(["asks for 7", "sword", "asks for 7"], _seen);
+    }
+
+    [Fact]
     public void Clearing_forgets_who_waits_but_not_how_to_listen()
     {
         _costs.Get(7, _seen.Add);

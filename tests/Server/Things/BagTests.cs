@@ -107,6 +107,16 @@ public sealed class BagTests : IDisposable
     public void The_card_of_a_thing_says_where_it_is_to_be_had(int thing, string where) => Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(
         GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description, StringComparison.Ordinal);
 
+    [Fact]
+    public void A_recipe_says_who_hands_it_over_until_he_has_done_so()
+    {
+        const int somethingForACough = 1003, recipe = 501;
+        Assert.EndsWith("Aspen gives one to whoever helps out.", Describe(), StringComparison.Ordinal);
+        _hero.Hero.Get<QuestLog>().Taken[somethingForACough] = 0;
+        Assert.DoesNotContain("Aspen", Describe());
+        string Describe() => _hero.Visitor.Ask<GeneralPrescriptionInfoMessage>(GENERAL_THING_HINT_REQUEST, new SingleIntMessage(recipe), GENERAL_RECIPE_HINT_RESPONSE).Description!;
+    }
+
     [Theory]
     [InlineData(101, EThingActionButton.DRESS, null, "This was made for another class. On you it would only be heavy.")]
     [InlineData(261, EThingActionButton.DRESS, null, "You need level")]

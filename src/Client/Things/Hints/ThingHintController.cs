@@ -21,10 +21,11 @@ public sealed class ThingHintController : IThingHintController, IDependent
         var listeners = new MessageListeners(Connection);
         listeners.On<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE, result =>
         {
-            Descriptions.Clear(); // recipes tell how good the hero is in his craft
+            Descriptions.Forget(); // recipes tell how good the hero is in his craft
             Stage.Dialogs().Show<CraftResultDialog, CraftResultDialogResponseMessage>(result);
         });
-        listeners.On<UserStudyProfessionResponseMessage>(STUDY_PROFESSION_RESPONSE, _ => Descriptions.Clear());
+        listeners.On<UserStudyProfessionResponseMessage>(STUDY_PROFESSION_RESPONSE, _ => Descriptions.Forget());
+        listeners.On<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE, _ => Descriptions.Forget()); // they tell who gives such a thing as a reward
     }
 
     public void AskName(int thingId, Action<string> tell) => Descriptions.Get(thingId, known => tell(known.Name));

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Tells whoever wants to make something where its parts are to be had: on whom, and in which shops. What can be worn says who gives it as a
-/// reward, so that nobody buys what he gets anyway.
+/// Tells whoever wants to make something where its parts are to be had: on whom, and in which shops. What can be worn, and a recipe, says who
+/// gives it to a helper, so that nobody buys what he gets anyway.
 /// </summary>
 public static class Sources
 {
@@ -12,7 +12,7 @@ public static class Sources
     public static string? Of(Hero hero, ThingKind kind)
     {
         var (world, language) = (hero.World, hero.Language);
-        if (ThingsHelper.CanThingBeWorn(kind.Subtype)) return GiftFor(hero, kind);
+        if (ThingsHelper.CanThingBeWorn(kind.Subtype) || kind.Recipe is not null) return GiftFor(hero, kind);
         if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
         string[] found = [.. OwnersOf(world, kind).Select(owner => $"{owner.Said("name", language)}{CampOf(world, owner, language)}")];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
@@ -25,8 +25,9 @@ public static class Sources
     /// <summary>Who still has one for him.</summary>
     private static string? GiftFor(Hero hero, ThingKind kind)
     {
-        var done = hero.Get<QuestLog>().Done;
-        var quest = hero.World.Part<QuestsPart>().All.FirstOrDefault(quest => !done.Contains(quest.Id) && quest.Things.Any(given => given.Thing == kind.Id));
+        var log = hero.Get<QuestLog>();
+        var quest = hero.World.Part<QuestsPart>().All.FirstOrDefault(quest => !log.Done.Contains(quest.Id)
+            && (log.Taken.ContainsKey(quest.Id) ? quest.Things : quest.Things.Concat(quest.HandsOver)).Any(given => given.Thing == kind.Id));
         return quest is null ? null : hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(quest.Giver)!.Said("name", hero.Language)));
     }
 

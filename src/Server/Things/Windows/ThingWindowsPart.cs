@@ -45,7 +45,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
             if (kind.Recipe is { } recipe)
             {
                 var card = ThingCards.DescribeRecipe(player, kind, recipe);
-                card.Description += SourcesOf(world.Kinds[recipe.Makes.Thing]);
+                card.Description += SourcesOf(kind) + SourcesOf(world.Kinds[recipe.Makes.Thing]);
                 reply(GENERAL_RECIPE_HINT_RESPONSE, card);
             }
             else
