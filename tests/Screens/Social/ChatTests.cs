@@ -60,6 +60,14 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void What_a_companion_says_is_read_with_the_chat_closed()
+    {
+        _journey.Beside.World.HeroOf(Me)!.Player!.Send(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_TROOP, SenderId = _anna.Hero.UserId, Sender = "Anna", Text = "Wait for me" });
+        _journey.Until(() => Shows("Wait for me")).Turn(40).Click("AnswerButton").Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal(EChatTab.TROOP, Window.Tabs.SelectedTab);
+    }
+
+    [Fact]
     public void The_open_chat_and_what_was_being_written_come_along_to_the_next_place()
     {
         Open();

@@ -90,7 +90,49 @@ public sealed class ChatTests
     [InlineData("Will you come down to the cellar with me?", "pm_invite")]
     [InlineData("пойдёшь со мной в погреб?", "pm_invite")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
-        Assert.Equal(occasion, new Ear(_village.World.Tables["heard"]).OccasionOf(text));
+        Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
+
+    [Theory]
+    [InlineData("where do i find wolves", "wolves")]
+    [InlineData("а где водятся волки", "wolves")]
+    [InlineData("thx, and where is the smithy?", "repair")]
+    [InlineData("hi! how do I get to the mill", "mill")]
+    [InlineData("как заработать серебро", "silver")]
+    [InlineData("what's a clan for?", "clans")]
+    [InlineData("ты в каком клане?", "their_clan")]
+    [InlineData("Пип, ты кто?", "who")]
+    [InlineData("where is pip?", "where")]
+    [InlineData("а где гром?", "whereabouts")]
+    [InlineData("are you a bot", "real")]
+    [InlineData("how are you?", "")]
+    public void Plain_questions_are_understood(string text, string about) =>
+        Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
+
+    [Fact]
+    public void Everything_that_can_be_asked_has_an_answer_from_everybody()
+    {
+        var (talk, subjects) = (_village.World.Tables["talk"].Rows.Where(row => row["about"] != "").ToArray(), _village.World.Tables["subjects"].Rows);
+        Assert.Empty(talk.SelectMany(row => row.List("about")).Except(subjects.Select(row => row.Key)));
+        foreach (var about in subjects.Select(row => row.Key).Where(key => key != Ear.Same))
+        {
+            var speakers = talk.Where(row => row.List("about").Contains(about)).Select(row => row["who"]).Distinct().ToArray();
+            Assert.True(speakers.Contains("any") || speakers.Length == _village.World.Part<CrowdPart>().Locals.Count, about);
+        }
+    }
+
+    [Fact]
+    public void Who_asks_on_is_answered_by_the_same_and_about_the_same()
+    {
+        _anna.Write(EChatMessageType.MSG_PRIVATE, "where is the smithy", Alda);
+        _village.Pass(10);
+        _anna.Write(EChatMessageType.MSG_PRIVATE, "thanks", Alda);
+        _village.Pass(10);
+        _anna.Write(EChatMessageType.MSG_PRIVATE, "and how do I get there?", Alda);
+        _village.Pass(10);
+        var answers = _anna.Lines().Where(line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == "Alda").Select(line => line.Text!).ToArray();
+        Assert.Contains("mithy", answers[0]);
+        Assert.True(answers[^1] != answers[0] && answers[^1].Contains("Dobrush"), answers[^1]);
+    }
 
     [Fact]
     public void Whoever_writes_to_a_local_hero_always_gets_an_answer()
@@ -123,9 +165,10 @@ public sealed class ChatTests
     public void A_long_talk_uses_up_all_words_before_any_comes_again()
     {
         string[] talk = ["Hello", "How are you?", "ok", "The herring is blue", "Where is the mill?", "thanks", "My left boot", "bye"];
+        string[] questions = ["Where is the mill?", "Who is Aspen?", "What is a clan?", "How do I get silver?", "How old are you?"];
         for (var i = 0; i < 40; i++)
         {
-            _anna.Write(EChatMessageType.MSG_PRIVATE, talk[i % talk.Length], Alda);
+            _anna.Write(EChatMessageType.MSG_PRIVATE, talk[i % talk.Length] == questions[0] ? questions[i / talk.Length] : talk[i % talk.Length], Alda);
             _village.Pass(10);
         }
         string?[] said = [.. _anna.Lines().Where(line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Alda" }).Select(line => line.Text)];

@@ -2,7 +2,7 @@ namespace Ostrel.Client.Social;
 
 /// <summary>
 /// What the player has to hear while the chat is closed. It stands above the chat's button and always shows the newest message. What
-/// somebody has written to him alone waits until it is answered or put away; news go by themselves, and can be read in the chat.
+/// somebody has written to him alone waits until it is answered or put away; all else goes by itself, and can be read in the chat.
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
@@ -62,6 +62,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         var (key, icon, answer) = (EChatMessageType)message.Type switch
         {
             EChatMessageType.MSG_PRIVATE => ("caption", "secret talk", "answer"),
+            EChatMessageType.MSG_TROOP => ("party", "secret talk", "read"),
             EChatMessageType.MSG_GLOBAL => ("herald", "horn", "read"),
             EChatMessageType.MSG_CLAN => ("clan", "banner", "read"),
             _ => ("news", "horn", message.Urls.Count > 0 ? "look" : "read"),

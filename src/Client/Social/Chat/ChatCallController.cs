@@ -3,7 +3,8 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Shows what the player has to hear although he doesn't look: what somebody writes to him alone, and what the world has to tell.
+/// Shows what the player has to hear although he doesn't look: what somebody writes to him alone or to his party, and what the
+/// world has to tell.
 /// In a fight only the chat's button calls.
 /// </summary>
 public sealed class ChatCallController : Controller
@@ -31,7 +32,7 @@ public sealed class ChatCallController : Controller
         if (UserData.InCombat) return;
         if (!chat.IsWindowOpened) Show(message);
         var isSeen = !Now.IsSceneCovered && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
-        if (!isSeen && message.Type != (int)EChatMessageType.MSG_PRIVATE) Stage.ShowInformationNotification(message.Text);
+        if (!isSeen && (EChatMessageType)message.Type is not (EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP)) Stage.ShowInformationNotification(message.Text);
     }
 
     private void Show(ChatResponseMessage message)

@@ -23,13 +23,13 @@ public static class ChatRoutes
     };
 
     /// <summary>
-    /// Whether the player has to hear of a line even if the chat is closed: it is for him alone, the world itself has news, or somebody has
-    /// paid for everybody to read it.
+    /// Whether the player has to hear of a line even if the chat is closed: it is for him alone or for his party, the world itself has news, or
+    /// somebody has paid for everybody to read it.
     /// </summary>
     public static bool Calls(ChatResponseMessage message, int? reader) => (EChatMessageType)message.Type switch
     {
         EChatMessageType.MSG_PRIVATE => message.ReceiverId == reader && message.SenderId != reader,
-        EChatMessageType.MSG_GLOBAL => message.SenderId != reader,
+        EChatMessageType.MSG_GLOBAL or EChatMessageType.MSG_TROOP => message.SenderId != reader,
         EChatMessageType.MSG_INFO or EChatMessageType.MSG_CLAN => string.IsNullOrEmpty(message.Sender),
         _ => false,
     };

@@ -2,8 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Ostrel.Server;
 
-/// <summary>Understands a little of what players write: a greeting, a question, thanks, a goodbye, an invitation.</summary>
-public sealed class Ear(Table heard)
+/// <summary>
+/// Understands a little of what players write: a greeting, thanks, a goodbye, an invitation, and what a question is about.
+/// </summary>
+public sealed class Ear(Table heard, Table subjects)
 {
     /// <summary>What he hasn't understood.</summary>
     public const string Nothing = "pm_other";
@@ -13,23 +15,73 @@ public sealed class Ear(Table heard)
     /// <summary>He has been asked to come along.</summary>
     public const string Invitation = "pm_invite";
 
-    private readonly (string Occasion, Regex Words)[] _rows =
-        [.. heard.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
+    /// <summary>The subject of a question that goes on about the last one: "and how do I get there?"</summary>
+    public const string Same = "same";
 
-    /// <summary>The occasion for an answer. The first row that finds one of its words decides.</summary>
-    public string OccasionOf(string text)
+    /// <summary>Somebody else is looked for.</summary>
+    public const string Whereabouts = "whereabouts";
+
+    private const string Question = "pm_question", Help = "pm_help", Wellbeing = "pm_how", Insult = "pm_insult";
+
+    private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
+    private readonly Dictionary<string, Regex> _calls = [];
+
+    /// <param name="Occasion">For an answer, as the table of talk calls it.</param>
+    /// <param name="About">The subject of it; empty for none that anybody knows.</param>
+    public readonly record struct Meaning(string Occasion, string About = "");
+
+    /// <summary>The first row that finds one of its words decides. Whoever asks about something known wants to hear about that.</summary>
+    public Meaning Hear(string text)
     {
         var plain = Plain(text);
-        return _rows.FirstOrDefault(row => row.Words.IsMatch(plain)).Occasion ?? Nothing;
+        var occasion = Find(_occasions, plain) ?? Nothing;
+        var subject = Find(_subjects, plain) ?? "";
+        return new(subject != "" && MayAsk(occasion, plain) ? Question : occasion, subject);
     }
 
-    /// <summary>Somebody is called by his name, which Russian bends at its end.</summary>
-    public static bool Names(string text, Wording name) => Calls(text, Regex.Escape(name.English)) || Calls(text, Regex.Escape(Plain(name.Russian)[..^1]) + @"\w{1,2}");
+    /// <summary>What somebody hears who is named himself: "where is Pip?" asks Pip where he is, and "Pip?" calls him.</summary>
+    public Meaning Hear(string text, Wording self)
+    {
+        var rest = CallOf(self).Replace(Plain(text), name => !name.Result("$'").Any(char.IsLetter) && name.Index > 0 ? name.Value[0] < 'А' ? "you" : "ты" : "");
+        return rest.Any(char.IsLetter) || rest == text ? Hear(rest) : new(Greeting);
+    }
 
-    private static bool Calls(string text, string name) => Regex.IsMatch(Plain(text), $@"\b{name}\b", RegexOptions.CultureInvariant);
+    /// <summary>
+    /// Somebody is called by his name, which Russian bends at its end. Many a name is a word, too: in small letters it counts only where
+    /// one calls people, not in "the next page".
+    /// </summary>
+    public bool IsCalled(Wording name, string text) => CallOf(name).IsMatch(Plain(text));
+
+    /// <summary>Somebody is spoken of, in whatever letters.</summary>
+    public static bool Mentions(string text, Wording name) =>
+        Regex.IsMatch(Plain(text), $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     /// <summary>Hardly anybody writes the dots of "ё".</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
+
+    private bool MayAsk(string occasion, string plain) => occasion switch
+    {
+        Question or Help or Nothing => true,
+        Insult or Invitation or Wellbeing => false,
+        _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
+    };
+
+    private Regex CallOf(Wording name)
+    {
+        if (_calls.TryGetValue(name.English, out var known)) return known;
+        const string noCall = @"(?<!\b(?:the|a|an|my|next|this|о|в|на|при|и) )";
+        var names = $"(?:{Regex.Escape(name.English)}|{Regex.Escape(Plain(name.Russian))})";
+        return _calls[name.English] = new(
+            $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b|(?i:(?<=^(?:\w\w+,? )?){names}\b|{noCall}\b{names}(?=,|\W*$))", RegexOptions.CultureInvariant);
+    }
+
+    private static string Bent(Wording name) =>
+        Regex.Escape(Plain(name.Russian)) is var russian && "аяйь".Contains(russian[^1]) ? russian[..^1] + @"\w{1,2}" : russian + "(?:а|у|ом|е)?";
+
+    private static string? Find((string Key, Regex Words)[] rows, string plain) => Array.Find(rows, row => row.Words.IsMatch(plain)).Key;
+
+    private static (string, Regex)[] Read(Table table) =>
+        [.. table.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
 
     /// <summary>Whole words, and signs anywhere. A star stands for any ending.</summary>
     private static string Pattern(string word)

@@ -4,7 +4,8 @@ namespace Ostrel.Server;
 
 /// <summary>What somebody might say about.</summary>
 /// <param name="Player">Whom it is about or for.</param>
-public sealed record Topic(Hero? Player = null, int Thing = 0, int Quest = 0, int Place = 0, int Level = 0);
+/// <param name="About">The subject of a question.</param>
+public sealed record Topic(Hero? Player = null, int Thing = 0, int Quest = 0, int Place = 0, int Level = 0, string About = "");
 
 /// <summary>
 /// Finds words for local heroes. Each has lines of his own, then those that anybody could say; nobody says one twice in an
@@ -40,6 +41,7 @@ public sealed partial class Phrasebook(World world)
     public TableRow? Find(Person speaker, string occasion, Topic topic, bool isDue = false)
     {
         TableRow[] fitting = [.. _talk.Rows.Where(row => row["occasion"] == occasion && Fits(row, topic))];
+        if (Array.Exists(fitting, row => row["about"] != "")) fitting = [.. fitting.Where(row => row["about"] != "")]; // whoever asks wants to know
         var (own, others) = (fitting.Where(row => row["who"] == speaker.Local!.Key).ToArray(), fitting.Where(row => row["who"] == Anybody).ToArray());
         var line = Fresh(own) ?? Fresh(others) ?? (isDue ? own.Concat(others).MinBy(row => Today.IndexOf(row.Id)) : null);
         if (line is not null) Use(line);
@@ -58,7 +60,7 @@ public sealed partial class Phrasebook(World world)
     public bool Fits(TableRow row, Topic topic)
     {
         var level = topic.Level > 0 ? topic.Level : topic.Player?.Level ?? 0;
-        return Has("time", Days.PartOf(world.LocalNow)) && Has("place", $"{topic.Place}") && Has("quest", $"{topic.Quest}") && Has("thing", $"{topic.Thing}")
+        return Has("time", Days.PartOf(world.LocalNow)) && Has("place", $"{topic.Place}") && Has("quest", $"{topic.Quest}") && Has("thing", $"{topic.Thing}") && Has("about", topic.About)
             && level >= row.Int("from") && (row["to"] == "" || level <= row.Int("to")) && Has("weather", WeatherOf(topic.Player));
 
         bool Has(string column, string value) => row[column] == "" || row.List(column).Contains(value);
@@ -97,7 +99,7 @@ public sealed partial class Phrasebook(World world)
     private TableRow? Fresh(IEnumerable<TableRow> lines)
     {
         var fresh = lines.Where(IsFresh).GroupBy(static row => row["quest"] != "" || row["thing"] != "" || row["from"] != "").OrderByDescending(static group => group.Key).FirstOrDefault()?.ToArray();
-        return fresh?[world.Dice.Next(fresh.Length)];
+        return fresh?[fresh[0]["about"] != "" ? 0 : world.Dice.Next(fresh.Length)]; // the plainest answer stands first
     }
 
     /// <summary>How far the story is in the player's eyes.</summary>

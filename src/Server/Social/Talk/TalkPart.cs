@@ -12,8 +12,8 @@ public sealed class TalkPart : IWorldPart
     private readonly CrowdPart _crowd;
     private readonly ChatPart _chat;
     private readonly Phrasebook _phrases;
-    private readonly Ear _ear;
     private readonly SmallTalk _smallTalk;
+    private readonly PlayerTalk _playerTalk;
 
     /// <summary>Something about a hero that nobody has talked about yet.</summary>
     private sealed class News
@@ -30,9 +30,9 @@ public sealed class TalkPart : IWorldPart
 
     public TalkPart(World world)
     {
-        (_world, _crowd, _chat, _phrases, _ear) = (world, world.Part<CrowdPart>(), world.Part<ChatPart>(), new(world), new(world.Tables["heard"]));
-        _smallTalk = new(world, _crowd, _chat, _phrases);
-        _chat.Said += Answer;
+        (_world, _crowd, _chat, _phrases) = (world, world.Part<CrowdPart>(), world.Part<ChatPart>(), new(world));
+        (_smallTalk, _playerTalk) = (new(world, _crowd, _chat, _phrases), new(world, _crowd, this, _phrases));
+        _chat.Said += _playerTalk.Answer;
         _crowd.Moved += SayGoodbyeAndHello;
     }
 
@@ -105,71 +105,24 @@ public sealed class TalkPart : IWorldPart
     public void Reply(Person local, Hero to, string occasion, int thing = 0, int level = 0) => _world.Later(_phrases.TimeFor(""), () => Whisper(local, new(to, thing, Level: level), occasion));
 
     /// <summary>Answers what a player has written to a local hero alone.</summary>
-    public void Answer(Person local, Hero to, string text) => _world.Later(_phrases.TimeFor(""), () =>
-    {
-        var (occasion, level) = Decide(local, to, OccasionFor(local, text));
-        Whisper(local, new(to, Level: level), occasion);
-    });
+    public void Answer(Person local, Hero to, string text) => _playerTalk.Answer(local, to, text);
 
-    private void Whisper(Person local, Topic topic, string occasion) => _chat.Whisper(local, topic.Player!, Due(local, topic, occasion));
+    /// <summary>Writes to a player alone, who waits for it.</summary>
+    internal void Whisper(Person local, Topic topic, string occasion) => _chat.Whisper(local, topic.Player!, Due(local, topic, occasion));
 
     /// <summary>What a local hero answers when he is asked face to face to come along. If he says yes, he has come.</summary>
     public Wording AskAlong(Person local, Hero hero)
     {
-        var (occasion, level) = Decide(local, hero, Ear.Invitation);
+        var (occasion, level) = _playerTalk.Decide(local, hero, Ear.Invitation);
         return Due(local, new(hero, Level: level), occasion);
     }
 
     /// <summary>Somebody waits for these words, so there are always some.</summary>
     private Wording Due(Person local, Topic topic, string occasion)
     {
-        topic = topic with { Place = _crowd.PlaceOf(local) };
+        topic = topic with { Place = topic.Place > 0 ? topic.Place : _crowd.PlaceOf(local) };
         return _phrases.Say(local, _phrases.Find(local, occasion, topic, isDue: true)!, topic);
     }
-
-    /// <summary>Who is asked to come along comes, or says why not.</summary>
-    private (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
-        occasion == Ear.Invitation ? _world.Part<TroopsPart>().Ask(local, hero, occasion) : (occasion, 0);
-
-    private void Answer(ChatPart.Speech speech)
-    {
-        var hero = speech.Speaker.Hero;
-        if (speech.Channel == EChatMessageType.MSG_PRIVATE)
-        {
-            if (speech.Receiver is { Hero: null } local) Answer(local, hero, speech.Text);
-        }
-        else if (speech.Receiver is null && _crowd.Locals.FirstOrDefault(person => Ear.Names(speech.Text, person.Name)) is { } named && !speech.Listeners.Contains(named))
-            Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is
-        else if (speech is { Channel: EChatMessageType.MSG_FIND_GROUP, Receiver: null }) _world.Later(_phrases.TimeFor(speech.Text), () => Join(speech));
-        else if (WhoAnswers(speech) is var (speaker, heard)) _world.Later(_phrases.TimeFor(speech.Text), () =>
-        {
-            var (occasion, level) = Decide(speaker, hero, heard);
-            Speak(speaker, occasion, new(hero, Level: level), speech.Channel, _crowd.Of(hero), speech.Listeners);
-        });
-    }
-
-    /// <summary>Somebody looks for company: the first who likes to come is there when he says so.</summary>
-    private void Join(ChatPart.Speech speech)
-    {
-        var hero = speech.Speaker.Hero;
-        var friend = Array.Find(Locals(speech.Listeners.Select(person => person.Id)), local => Decide(local, hero, Ear.Invitation).Occasion == Ear.Invitation);
-        if (friend is not null) Speak(friend, Ear.Invitation, new(hero), speech.Channel, _crowd.Of(hero), speech.Listeners);
-    }
-
-    /// <summary>Whoever was named. A greeting or a question to everybody is answered by one of them, and among companions all is.</summary>
-    private (Person, string)? WhoAnswers(ChatPart.Speech speech)
-    {
-        if (speech.Receiver is not null) return speech.Receiver.Hero is null ? (speech.Receiver, OccasionFor(speech.Receiver, speech.Text)) : null;
-        var locals = speech.Listeners.Where(person => person.Hero is null && !_crowd.IsAsleep(person)).ToArray();
-        _world.Dice.Shuffle(locals);
-        var occasion = _ear.OccasionOf(speech.Text);
-        if (Array.Find(locals, local => Ear.Names(speech.Text, local.Name)) is { } named) return (named, occasion);
-        var isAmongPlayers = speech.Listeners.Any(person => person.Hero is { } other && other != speech.Speaker.Hero);
-        if (isAmongPlayers && occasion != Ear.Greeting) return null; // they talk with each other
-        return locals.Length > 0 && (occasion != Ear.Nothing || speech.Channel == EChatMessageType.MSG_TROOP) ? (locals[0], occasion) : null;
-    }
-
-    private string OccasionFor(Person local, string text) => _crowd.IsAsleep(local) ? "asleep" : _ear.OccasionOf(text);
 
     private void SayGoodbyeAndHello(Person local, int from, int to)
     {

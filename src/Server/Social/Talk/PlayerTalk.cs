@@ -1,0 +1,107 @@
+namespace Ostrel.Server;
+
+/// <summary>Finds out which local hero answers what a player has said, and on which occasion.</summary>
+internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Phrasebook phrases)
+{
+    private static readonly TimeSpan BreaksOff = TimeSpan.FromMinutes(2);
+
+    private readonly Ear _ear = new(world.Tables["heard"], world.Tables["subjects"]);
+
+    /// <summary>With which local hero somebody is talking, and about what.</summary>
+    private sealed class Company
+    {
+        public int With { get; set; }
+        public string About { get; set; } = "";
+        public DateTimeOffset At { get; set; }
+    }
+
+    /// <summary>A player has written to a local hero alone.</summary>
+    public void Answer(Person local, Hero to, string text) => world.Later(phrases.TimeFor(""), () =>
+    {
+        var (occasion, topic) = Consider(local, to, text);
+        talk.Whisper(local, topic, occasion);
+    });
+
+    /// <summary>A player has said something in a channel.</summary>
+    public void Answer(ChatPart.Speech speech)
+    {
+        var (hero, receiver) = (speech.Speaker.Hero, speech.Receiver);
+        if (speech.Channel == EChatMessageType.MSG_PRIVATE)
+        {
+            if (receiver is { Hero: null }) Answer(receiver, hero, speech.Text);
+        }
+        else if (receiver is null && crowd.Locals.FirstOrDefault(person => _ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
+            Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is
+        else if (receiver is null && IsForAnybody(speech)) world.Later(phrases.TimeFor(speech.Text), () => Join(speech));
+        else if (WhoAnswers(speech) is { } speaker) world.Later(phrases.TimeFor(speech.Text), () =>
+        {
+            var (occasion, topic) = Consider(speaker, hero, speech.Text);
+            talk.Speak(speaker, occasion, topic, speech.Channel, crowd.Of(hero), speech.Listeners);
+        });
+    }
+
+    /// <summary>Who is asked to come along comes, or says why not, and from which level on he would.</summary>
+    public (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
+        occasion == Ear.Invitation ? world.Part<TroopsPart>().Ask(local, hero, occasion) : (occasion, 0);
+
+    /// <summary>Somebody looks for company and names nobody.</summary>
+    private bool IsForAnybody(ChatPart.Speech speech) => speech.Channel == EChatMessageType.MSG_FIND_GROUP
+        || speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && _ear.Hear(speech.Text).Occasion == Ear.Invitation
+        && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text));
+
+    private static bool IsAmongPlayers(ChatPart.Speech speech) => speech.Listeners.Any(person => person.Hero is { } other && other != speech.Speaker.Hero);
+
+    /// <summary>The first who likes to come is there when he says so. If nobody does, one of them says why not.</summary>
+    private void Join(ChatPart.Speech speech)
+    {
+        var hero = speech.Speaker.Hero;
+        (Person Local, string Occasion, int Level)? answer = null;
+        foreach (var local in LocalsAwake(speech))
+        {
+            var (occasion, level) = Decide(local, hero, Ear.Invitation);
+            answer = (local, occasion, level);
+            if (occasion == Ear.Invitation) break;
+        }
+        if (answer is var (speaker, why, least)) talk.Speak(speaker, why, new(hero, Level: least), speech.Channel, crowd.Of(hero), speech.Listeners);
+    }
+
+    /// <summary>
+    /// Whoever was named, or has just answered him. A greeting or a question to everybody is answered by one of them, and among companions
+    /// all is.
+    /// </summary>
+    private Person? WhoAnswers(ChatPart.Speech speech)
+    {
+        if (speech.Receiver is not null) return speech.Receiver.Hero is null ? speech.Receiver : null;
+        var locals = LocalsAwake(speech);
+        if (Array.Find(locals, local => _ear.IsCalled(local.Name, speech.Text)) is { } named) return named;
+        var occasion = _ear.Hear(speech.Text).Occasion;
+        if (IsAmongPlayers(speech) && occasion != Ear.Greeting) return null; // they talk with each other
+        var company = speech.Speaker.Hero.Now<Company>();
+        if (world.Now - company.At < BreaksOff && Array.Find(locals, local => local.Id == company.With) is { } same) return same;
+        return locals.Length > 0 && (occasion != Ear.Nothing || speech.Channel == EChatMessageType.MSG_TROOP) ? locals[0] : null;
+    }
+
+    /// <summary>The local heroes who have heard it, in no certain order.</summary>
+    private Person[] LocalsAwake(ChatPart.Speech speech)
+    {
+        Person[] locals = [.. speech.Listeners.Where(person => person.Hero is null && !crowd.IsAsleep(person))];
+        world.Dice.Shuffle(locals);
+        return locals;
+    }
+
+    /// <summary>What a local hero makes of somebody's words: the occasion for his answer, and what that is about.</summary>
+    private (string Occasion, Topic Topic) Consider(Person local, Hero hero, string text)
+    {
+        if (crowd.IsAsleep(local)) return ("asleep", new(hero));
+        var (company, (occasion, about), place) = (hero.Now<Company>(), _ear.Hear(text, local.Name), 0);
+        if (about == Ear.Same) about = company.With == local.Id && world.Now - company.At < BreaksOff ? company.About : "";
+        if (about == Ear.Whereabouts)
+        {
+            place = crowd.Locals.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
+            if (place == 0) about = "";
+        }
+        (company.With, company.About, company.At) = (local.Id, about == "" ? company.About : about, world.Now);
+        (occasion, var level) = Decide(local, hero, occasion);
+        return (occasion, new(hero, Place: place, Level: level, About: about));
+    }
+}
