@@ -76,6 +76,22 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void A_world_that_ends_before_a_tournament_does_gives_its_gold_back()
+    {
+        var save = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");
+        var before = new Village(save);
+        var anna = before.Join("Anna");
+        anna.Hero.Level = 5;
+        anna.Hero.Earn(new(Gold: 5));
+        Assert.Null(SignUp(anna, BringAFriend, "Anna"));
+        Assert.Equal(4, anna.Hero.Money.Gold);
+        var after = new Village(save);
+        after.Pass(1);
+        Assert.Equal(5, after.World.HeroOf(anna.Hero.UserId)!.Money.Gold);
+        Directory.Delete(Path.GetDirectoryName(save)!, recursive: true);
+    }
+
+    [Fact]
     public void Whoever_has_asked_hears_a_refusal()
     {
         Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));

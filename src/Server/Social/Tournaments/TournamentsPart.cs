@@ -13,11 +13,23 @@ public sealed class TournamentsPart : IWorldPart
     private readonly TournamentRounds _rounds;
     private readonly Dictionary<int, Tournament> _open = [];
 
+    /// <summary>Gold that was paid for tournaments that are not over, by who has paid it.</summary>
+    [Saved("tournament fees")]
+    private sealed class Fees
+    {
+        public Dictionary<int, decimal> Of { get; init; } = [];
+    }
+
     public TournamentsPart(World world)
     {
         (_world, _rounds) = (world, new(world));
         foreach (var row in world.Tables["tournaments"].Rows) _open[row.Id] = new(row);
-        _rounds.Ended += tournament => _open[tournament.Row.Id] = new(tournament.Row);
+        _rounds.Ended += tournament =>
+        {
+            _open[tournament.Row.Id] = new(tournament.Row);
+            foreach (var team in tournament.Teams) world.Get<Fees>().Of.Remove(team.Founder);
+        };
+        world.Post(GiveBack);
     }
 
     private CrowdPart Crowd => _world.Part<CrowdPart>();
@@ -32,6 +44,19 @@ public sealed class TournamentsPart : IWorldPart
             AnswerCall(Crowd.Of(player.Hero), Find(answer.Value1), answer.Value2, isComing: answer.Value3 == 1));
     }
 
+    /// <summary>The world has stood still, and nobody remembers the lists.</summary>
+    private void GiveBack()
+    {
+        var fees = _world.Get<Fees>().Of;
+        foreach (var (id, gold) in fees)
+        {
+            if (_world.HeroOf(id) is not { } hero) continue;
+            hero.Earn(new(Gold: gold));
+            _world.Part<ChatPart>().Tell(hero, Wording.Of(language => _world.Words(language, "tournament_undone", ("count", gold))));
+        }
+        fees.Clear();
+    }
+
     private Tournament Find(int id) => _open.GetValueOrDefault(id) ?? throw new Refusal("tournament_begun");
 
     /// <summary>Alone: whoever else comes is drawn to the team.</summary>
@@ -42,7 +67,7 @@ public sealed class TournamentsPart : IWorldPart
         CheckList(tournament, [who], hero);
         var team = tournament.Teams.Find(team => team.Members.Count < tournament.TeamSize);
         if (team is null && tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
-        hero.Pay(new(Gold: tournament.Row.Int("gold")));
+        PayFee(hero, tournament);
         if (team is null || tournament.Teams.Count < Tournament.TeamCount && _world.Dice.Next(2) == 0) tournament.Teams.Add(team = new());
         team.Members.Add(who);
         Expect(tournament, hero);
@@ -60,7 +85,7 @@ public sealed class TournamentsPart : IWorldPart
         else if (tournament.Row.Id == ByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
         CheckList(tournament, members.Concat(reserve), hero);
         if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
-        hero.Pay(new(Gold: tournament.Row.Int("gold")));
+        PayFee(hero, tournament);
         var team = new Tournament.Team { Founder = hero.UserId };
         tournament.Teams.Add(team);
         foreach (var member in members) Call(member, team.Members);
@@ -77,6 +102,13 @@ public sealed class TournamentsPart : IWorldPart
                 player.Send(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = tournament.Row.Id, RegistratorId = hero.UserId, RegistratorLogin = hero.Login });
             }
         }
+    }
+
+    private void PayFee(Hero hero, Tournament tournament)
+    {
+        if (tournament.Row.Int("gold") is not (> 0 and var gold)) return;
+        hero.Pay(new(Gold: gold));
+        _world.Get<Fees>().Of[hero.UserId] = gold;
     }
 
     private void CheckList(Tournament tournament, IEnumerable<Person> members, Hero by)
