@@ -7,6 +7,7 @@ public sealed class Invitations : IDependent
 
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public Stage Stage { get; init; } = null!;
 
     public void OnInjected()
@@ -22,6 +23,7 @@ public sealed class Invitations : IDependent
 
     private void OnMercenaryInvitation(NewMercenaryInvitationResponseMessage call)
     {
+        if (Settings.IsIgnored(call.Invitator)) return;
         Dialogs.Unasked.ShowConfirmMessageBox(Summon + "summon_agree_caption", answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new JoinMercenaryInvitationRequest(call.InvitationId));
@@ -29,10 +31,15 @@ public sealed class Invitations : IDependent
         Stage.Resolve<AudioManager>().PlayUISound("MercenaryInvitationSound");
     }
 
-    /// <summary>Declining is an answer, too.</summary>
-    private void OnTournamentInvitation(TournamentConfirmResponseMessage call) =>
-        Dialogs.Unasked.ShowConfirmMessageBox("tournament.invitation.caption", answer => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, answer == EMessageBoxResult.MB_OK)),
+    /// <summary>Declining is an answer, too. Whoever is ignored gets that at once.</summary>
+    private void OnTournamentInvitation(TournamentConfirmResponseMessage call)
+    {
+        if (Settings.IsIgnored(call.RegistratorLogin)) Answer(isComing: false);
+        else Dialogs.Unasked.ShowConfirmMessageBox("tournament.invitation.caption", answer => Answer(answer == EMessageBoxResult.MB_OK),
             "tournament.invitation.text", Markup.Escape(call.RegistratorLogin ?? ""));
+
+        void Answer(bool isComing) => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, isComing));
+    }
 }
 
 public sealed class JoinMercenaryInvitationRequest(int invitationId) : BaseRequest(JOIN_MERCENARY_INVITATION_REQUEST, new SingleIntMessage(invitationId));

@@ -44,6 +44,17 @@ public sealed class InvitationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_ignored_opens_no_box()
+    {
+        _game.Get<GameSettings>().AddRemoveIgnoreUser("Grom");
+        _game.Beside.Tell(NEW_MERCENARY_INVITATION_RESPONSE, new NewMercenaryInvitationResponseMessage { InvitationId = 7, Invitator = "Grom" });
+        _game.Beside.Tell(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = 3, RegistratorId = 9001, RegistratorLogin = "Grom" });
+        _game.Until(() => _heard.Count > 0, "the tournament is declined").Pass(0.5);
+        Assert.Equal(["tournament 3 9001 0"], _heard);
+        Assert.False(_game.Says("Grom"));
+    }
+
+    [Fact]
     public void What_the_server_has_to_say_is_shown_in_its_own_words() =>
         Call(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "From the castle", Message = "Back soon {0}" }, "Back soon {0}");
 
