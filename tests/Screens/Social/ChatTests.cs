@@ -62,7 +62,13 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void What_a_companion_says_is_read_with_the_chat_closed()
     {
-        _journey.Beside.World.HeroOf(Me)!.Player!.Send(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_TROOP, SenderId = _anna.Hero.UserId, Sender = "Anna", Text = "Wait for me" });
+        var (world, me) = (_journey.Beside.World, Me);
+        world.Post(() =>
+        {
+            var (hero, pip, party) = (world.HeroOf(me)!, world.Part<CrowdPart>().Find("Pip")!, world.Part<TroopsPart>());
+            while (party.Of(me) is null) party.Ask(pip, hero, "join_troop"); // now and then he has tea first
+            world.Part<ChatPart>().Say(EChatMessageType.MSG_TROOP, pip, "Wait for me", party.Of(me)!.Members);
+        });
         _journey.Until(() => Shows("Wait for me")).Turn(40).Click("AnswerButton").Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
         Assert.Equal(EChatTab.TROOP, Window.Tabs.SelectedTab);
     }
