@@ -63,6 +63,20 @@ public sealed class ClanNewsTests
     }
 
     [Fact]
+    public void Local_members_have_a_word_for_a_war()
+    {
+        const int lateArrivals = 1, soupFirst = 2;
+        var vera = _village.Join("Vera");
+        vera.Hero.Level = 1;
+        Do(vera, ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals), CLAN_RESPONCE);
+        _village.Pass(10);
+        var before = vera.Lines().Count();
+        _village.World.Part<ClanRelationsPart>().Relate(Clans.Find(lateArrivals)!, Clans.Find(soupFirst)!, ClanRelationKind.War);
+        _village.Pass(10);
+        Assert.Contains(vera.Lines().Skip(before), line => line.Channel == EChatMessageType.MSG_CLAN && !string.IsNullOrEmpty(line.Who));
+    }
+
+    [Fact]
     public void Whoever_was_away_reads_it_once_and_nothing_that_is_over()
     {
         _boris.Lose();

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class ClanRelationsPart : IWorldPart
 {
     private const int Signed = 1, OurHeading = 2, Ours = 3, TheirHeading = 4, Theirs = 5;
-    private static readonly TimeSpan Thinking = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan Thinking = TimeSpan.FromMinutes(10), Breath = TimeSpan.FromSeconds(5);
 
     private readonly World _world;
     private readonly ClanHall _hall;
@@ -59,6 +59,17 @@ public sealed class ClanRelationsPart : IWorldPart
         _hall.Tell(one, $"relation_now_{(int)kind}", other, by);
         _hall.Tell(other, $"relation_now_{(int)kind}", one, by);
         _hall.Changed();
+        if (kind == ClanRelationKind.War)
+            foreach (var clan in new[] { one, other }) _world.Later(Breath, () => TalkOfWar(clan));
+    }
+
+    /// <summary>One of the local members has something to say about it, if there is a player to hear it.</summary>
+    private void TalkOfWar(Clan clan)
+    {
+        Person[] people = [.. _hall.PeopleOf(clan)];
+        var crowd = _world.Part<CrowdPart>();
+        if (people.Any(member => member.Hero?.Player is not null) && Array.Find(people, member => member.Hero is null && !crowd.IsAsleep(member)) is { } local)
+            _world.Part<TalkPart>().Speak(local, Ear.Question, new(About: "war"), EChatMessageType.MSG_CLAN, listeners: people);
     }
 
     /// <summary>Local clans think about it for a while. What they had against it they have said at once.</summary>

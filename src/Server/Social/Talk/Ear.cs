@@ -21,7 +21,10 @@ public sealed class Ear(Table heard, Table subjects)
     /// <summary>Somebody else is looked for.</summary>
     public const string Whereabouts = "whereabouts";
 
-    private const string Question = "pm_question", Help = "pm_help", Wellbeing = "pm_how", Insult = "pm_insult";
+    /// <summary>A plain question, for which there may be a plain answer.</summary>
+    public const string Question = "pm_question";
+
+    private const string Help = "pm_help", Wellbeing = "pm_how", Insult = "pm_insult";
 
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, Regex> _calls = [];

@@ -94,13 +94,14 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     {
         if (crowd.IsAsleep(local)) return ("asleep", new(hero));
         var (company, (occasion, about), place) = (hero.Now<Company>(), _ear.Hear(text, local.Name), 0);
-        if (about == Ear.Same) about = company.With == local.Id && world.Now - company.At < BreaksOff ? company.About : "";
+        var last = company.With == local.Id && world.Now - company.At < BreaksOff ? company.About : "";
+        if (about == Ear.Same) about = last;
         if (about == Ear.Whereabouts)
         {
             place = crowd.Locals.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
             if (place == 0) about = "";
         }
-        (company.With, company.About, company.At) = (local.Id, about == "" ? company.About : about, world.Now);
+        (company.With, company.About, company.At) = (local.Id, about == "" ? last : about, world.Now);
         (occasion, var level) = Decide(local, hero, occasion);
         return (occasion, new(hero, Place: place, Level: level, About: about));
     }
