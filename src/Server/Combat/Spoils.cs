@@ -45,7 +45,7 @@ public sealed class Spoils(World world, RunningFight fight)
         hero.Rest = Rest.OnTheWay;
         places.Enter(hero, end.Place, afterFight: who.Watcher is not null);
         if (who.Watcher is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
-        else hero.Now<MissedEnd>().End = end;
+        else (hero.Now<MissedEnd>().End, hero.Now<MissedEnd>().Broken) = (end, [.. shabby.Where(static piece => piece.Wear == 0).Select(piece => world.Kinds[piece.Thing])]);
         if (who.Watcher is null && hero.Player is { } present) MissedEnd.Tell(present);
         return end;
     }
@@ -135,17 +135,17 @@ public sealed class Spoils(World world, RunningFight fight)
 public sealed class MissedEnd
 {
     public FightEnd? End { get; set; }
+    /// <summary>What he doesn't wear any more.</summary>
+    public IReadOnlyList<ThingKind> Broken { get; set; } = [];
 
     public static void Tell(Player player)
     {
-        if (player.Hero.Now<MissedEnd>().End is not { } end) return;
+        if (player.Hero.Now<MissedEnd>() is not { End: { } end, Broken: var broken }) return;
         player.Hero.Forget<MissedEnd>();
         var key = end.IsUndone ? "fight_undone" : end.HasWon ? "fight_won_away" : "fight_lost_away";
-        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
-        {
-            Caption = "combat.result.caption",
-            Message = player.World.Words(player.Language, key, ("experience", end.Experience), ("silver", end.Earnings.Silver)),
-        });
+        var words = player.World.Words(player.Language, key, ("experience", end.Experience), ("silver", end.Earnings.Silver));
+        if (broken.Count > 0) words += "\n" + player.World.Words(player.Language, "fight_broken_away", ("things", string.Join(", ", broken.Select(thing => thing.Name(player.Language)))));
+        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "combat.result.caption", Message = words });
     }
 }
 

@@ -23,7 +23,17 @@ public sealed class ChestsPart(World world) : IWorldPart
         requests.On<EmptyMessage>(TARVO3D_GET_DAILY_REWARD_REQUEST, Open)
             .RefusedBy(TARVO3D_SHOW_DAILY_REWARD_SCENE_RESPONSE);
 
-    public void Arrived(Player player)
+    public void Arrived(Player player) => Announce(player);
+
+    /// <summary>Whoever plays through the night finds the next one in the morning.</summary>
+    public void TurnEnds()
+    {
+        foreach (var player in world.Players.Where(IsOfYesterday)) Announce(player);
+    }
+
+    private bool IsOfYesterday(Player player) => player.Hero.Get<Series>().Came != world.Today;
+
+    private void Announce(Player player)
     {
         var series = CountDay(player.Hero);
         if (series.Emptied != world.Today) player.Send(LOGON_CONTINUOS_DAY_RESPONSE, new SingleIntMessage(series.Day));
@@ -40,7 +50,8 @@ public sealed class ChestsPart(World world) : IWorldPart
     /// <summary>A chest shows its first thing beforehand, so only the others are named with it.</summary>
     private void Open(Player player, EmptyMessage request, Reply reply)
     {
-        var series = CountDay(player.Hero); // he may have played through the night
+        if (IsOfYesterday(player)) Announce(player); // it has become morning this moment
+        var series = player.Hero.Get<Series>();
         if (series.Emptied == world.Today) throw new Refusal("chest_empty");
         var gifts = _chests.Select(static chest => new DailyGift(chest)).ToArray();
         var today = gifts[series.Day - 1];

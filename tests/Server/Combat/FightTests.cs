@@ -151,13 +151,17 @@ public sealed class FightTests
         var (one, other) = (new Visitor(_world, "Mila"), new Visitor(_world, "Yaroslav"));
         one.Hero.Learn(3000);
         other.Hero.Learn(3000);
+        var staff = other.Hero.Body.At(SlotType.RIGHTHANDSLOT)!;
+        _world.Things.Put(staff with { Wear = 1 });
         Begin([one, other], Sentry, Sentry);
         other.Say(MAP_LOADED_REQUEST);
         other.Lose();
         Duel(one).Fight();
         Assert.Equal(2, _ends.Count);
         Assert.All(_ends, end => Assert.True(end.End.HasWon));
-        Assert.Contains("without you", other.Return().Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
+        var news = other.Return().Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message;
+        Assert.Contains("without you", news);
+        Assert.Contains($"in your bag now: {_world.Kinds[staff.Thing].Name("en")}", news);
     }
 
     [Fact]

@@ -50,6 +50,8 @@ public sealed class DailyTests : IDisposable
         var shown = _visitor.Heard<GetDailyRewardResponseMessage>(TARVO3D_GET_DAILY_REWARD_RESPONSE).Single();
         Assert.Equal((5, 423, 406), (shown.PreviewItems.Count, shown.PreviewItems[1].Value1, shown.CurrentChestItems.Single().Value1));
         _game.Pass(TimeSpan.FromDays(1)); // he plays through the night
+        _visitor.Say(KEEP_ALIVE_REQUEST);
+        Assert.Equal(3, DayOfSeries);
         OpenChest();
         Assert.Equal(1, _visitor.Hero.Things.Count(Horseshoe));
         for (var day = 4; day <= 5; day++) ComeBackAfter(days: 1);
