@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
 using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
@@ -133,6 +134,23 @@ public sealed class WorldFightTests : IDisposable
             return !Fight.AnimationProcessor.Active;
         });
         Assert.InRange(_journey.Stage.Time.Now - began, 0, 8);
+    }
+
+    [Fact]
+    public void An_open_chat_hides_nobody_who_fights()
+    {
+        Begin(8, [Sentry, Hound]);
+        var (before, chat) = (Seen(), _journey.Stage.ResolveController<ChatWindowController>()!);
+        chat.Open();
+        _journey.Turn(60);
+        var frame = _journey.Stage.Find<ChatWindowFrame>()!.Rect();
+        var edge = frame.ToWorld(frame.Size).X;
+        Assert.All(Seen(), at => Assert.True(at.X > edge, $"{at} lies behind the chat, which ends at {edge}"));
+        chat.CloseWindow();
+        _journey.Turn(60);
+        Assert.All(before.Zip(Seen()), static spots => Assert.Equal(spots.First.X, spots.Second.X, tolerance: 20));
+
+        Vector3[] Seen() => [.. Fight.Characters.Select(fighter => Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(fighter.position))];
     }
 
     /// <summary>Until it is time for blows, and one would land.</summary>

@@ -21,6 +21,9 @@ public sealed class FightField : Component
     private bool _isPlayers;
     private Tween? _way;
 
+    /// <summary>What lies over the field for longer leaves this part of the window's width: everybody is shown there.</summary>
+    public (float From, float To) Beside { get; set; } = (0, 1);
+
     public HexGrid Grid { get; private set; } = null!;
     public CameraControl CameraControl { get; private set; } = null!;
 
@@ -60,14 +63,16 @@ public sealed class FightField : Component
     public void Face(IReadOnlyCollection<AbstractCharacter> fighters)
     {
         if (fighters.Count == 0 || Camera.Main(Stage) is not { } camera) return;
+        var (free, width) = (Free, Beside.To - Beside.From);
+        (free.From.X, free.To.X) = (Beside.From + Free.From.X * width, Beside.From + Free.To.X * width);
         var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + Spot(fighter)) / fighters.Count, false);
         for (var far = Nearest; !isSeen && far <= Farthest; far += Step)
             for (var tries = 0; tries < Tries; tries++)
             {
                 Look(camera, middle, far);
                 var (from, to) = Span(camera, fighters);
-                isSeen = from.X >= Free.From.X && from.Y >= Free.From.Y && to.X <= Free.To.X && to.Y <= Free.To.Y;
-                var (aside, metres) = ((from + to - Free.From - Free.To) / 2, 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+                isSeen = from.X >= free.From.X && from.Y >= free.From.Y && to.X <= free.To.X && to.Y <= free.To.Y;
+                var (aside, metres) = ((from + to - free.From - free.To) / 2, 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
                 middle += new Vector3(aside.X * metres * camera.Size.X / camera.Size.Y, 0, -aside.Y * metres / MathF.Sin(CameraTilt));
             }
     }

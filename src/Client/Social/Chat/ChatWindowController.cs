@@ -102,10 +102,23 @@ public sealed class ChatWindowController : Controller
         _window.Lines.OnContentLinkClick += Follow;
         _window.OnSendChatMessage += SendLine;
         _window.CloseButtonClicked += CloseWindow;
-        _window.OnDialogDestroy += () => Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
+        _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
+        _window.OnDialogDestroy += () =>
+        {
+            Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
+            MakeRoom(beside: (0, 1));
+        };
         _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
+    }
+
+    /// <summary>In a fight it hides nobody: the field moves aside, and comes back when the chat is closed.</summary>
+    private void MakeRoom((float From, float To) beside)
+    {
+        if (UserData.Combat() is not { } fight || Stage.Location<CombatLocationView>()?.Field is not { } field) return;
+        field.Beside = beside;
+        field.Follow([.. fight.Characters.Where(static fighter => !fighter.Dead)]);
     }
 
     private List<EChatTab> TabsNow() => ChatTabs.Of(UserData.UserInfo is { InClan: true }, UserData.InCombat,

@@ -12,6 +12,19 @@ public sealed class ChatWindowFrame : Component
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 
+    /// <summary>The wider part of the window's width beside the chat, from 0 to 1.</summary>
+    public (float From, float To) Beside
+    {
+        get
+        {
+            var (room, left, right) = (Object.Parent!.Rect().Width, this.Rect().AnchoredPosition.X, this.Rect().AnchoredPosition.X + this.Rect().Width);
+            return left > room - right ? (0, left / room) : (right / room, 1);
+        }
+    }
+
+    /// <summary>It lies elsewhere, or has another size.</summary>
+    public event Action? Moved;
+
     public void MoveBy(Vector2 pixels) => Put(this.Rect().AnchoredPosition + pixels / Scale, this.Rect().Size);
 
     /// <param name="sides">Which edges move: 1 right or up, -1 left or down, 0 neither.</param>
@@ -23,7 +36,11 @@ public sealed class ChatWindowFrame : Component
         Put(rect.AnchoredPosition + new Vector2(0, sides.Y > 0 ? grown.Y : 0), size);
     }
 
-    public void Save() => (Settings.ChatPosition, Settings.ChatSize) = (this.Rect().AnchoredPosition, this.Rect().Size);
+    public void Save()
+    {
+        (Settings.ChatPosition, Settings.ChatSize) = (this.Rect().AnchoredPosition, this.Rect().Size);
+        Moved.Tell();
+    }
 
     /// <summary>The window may have become smaller since.</summary>
     public void KeepOnScreen() => Put(this.Rect().AnchoredPosition, this.Rect().Size);
@@ -32,6 +49,7 @@ public sealed class ChatWindowFrame : Component
     {
         this.Rect().At(Vector2.Zero, Vector2.Zero, 0, 0).Pivot = Vector2.UnitY;
         Put(Settings.ChatPosition ?? FirstPlace, Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize));
+        Moved.Tell();
     }
 
     private float Scale => Canvas.Of(Object)?.Scale ?? 1;
