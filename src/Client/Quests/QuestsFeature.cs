@@ -13,6 +13,7 @@ public sealed class QuestsFeature : IFeature
 
     public void Register(Container container, Step step)
     {
+        if (step == Step.GlobalMap) container.RegisterController<QuestSigns>(ETarvoScene.GlobalMapLocation, order: 4);
         if (step != Step.Common) return;
         container.RegisterController<QuestController>(ESceneKind.NonCombatLocation, order: 1);
         container.RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperArrows>().RegisterSingleton<TutorialManager>().RegisterSingleton<UseClassSkillsTutorial>();

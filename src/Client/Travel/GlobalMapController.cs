@@ -126,7 +126,7 @@ public sealed class GlobalMapController : Controller
         foreach (var vertex in Vertices)
         {
             VertexSign.ShowStateOf(vertex);
-            vertex?.VertexGameObject?.Get<VertexSign>()?.Explain(vertex.State == EGlobalMapVertexState.Closed ? WhoBars(vertex) : vertex is CombatVertex ? "messages.globalmap.camp" : null);
+            VertexSign.Of(vertex)?.Explain(vertex!.State == EGlobalMapVertexState.Closed ? WhoBars(vertex) : vertex is CombatVertex ? "messages.globalmap.camp" : null);
         }
         _map?.LookAt(_map.Traveller.Transform.Position);
     }
@@ -202,7 +202,7 @@ public sealed class GlobalMapController : Controller
 
     private void OnScouting(ScoutingResponseMessage message)
     {
-        if (Find(_currentPosition)?.VertexGameObject?.Get<VertexSign>()?.Guard is { } guard) guard.Active = true; // he may have rested
+        if (VertexSign.Of(Find(_currentPosition))?.Guard is { } guard) guard.Active = true; // he may have rested
         ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => SendAndWait(new GlobalMapCombatRequest(), MAP_RESPONCE));
     }
 
@@ -225,7 +225,7 @@ public sealed class GlobalMapController : Controller
     private void OnMinesInfo(MinesInfoResponseMessage message)
     {
         foreach (var mine in message.Mines)
-            FindVertexByLocationId(mine.LocationId)?.VertexGameObject?.Get<VertexSign>()?.ShowOwner(mine.OwnerIcon, mine.OwnerIconCode);
+            VertexSign.Of(FindVertexByLocationId(mine.LocationId))?.ShowOwner(mine.OwnerIcon, mine.OwnerIconCode);
     }
 
     private GlobalMapVertex? Find(int id) => id >= 0 && id < Vertices.Count ? Vertices[id] : null;

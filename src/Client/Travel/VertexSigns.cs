@@ -84,6 +84,9 @@ public sealed class VertexSign : Component, IHoverHandler
     private Label _name = null!;
     private SceneObject _light = null!;
 
+    /// <summary>What the hero has to do there.</summary>
+    public ErrandMark Errands { get; private set; } = null!;
+
     internal void Build(SceneObject canvas, string name, Vector3 at)
     {
         var skin = canvas.Skin();
@@ -106,13 +109,18 @@ public sealed class VertexSign : Component, IHoverHandler
         _gerb = _plate.Add("gerb").Add<ClanEmblem>();
         _gerb.Rect().At(new(1, 0.5f), new(-Room / 2, 0), Emblem, Emblem);
         _gerb.Object.Active = false;
+        Errands = _plaque.Build("Errands", ErrandMark.Build);
+        Errands.Clear();
         var touched = _plaque.Add<ColliderNotifyObject>();
         touched.NotifyEvent = () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
         touched.LongTapEvent = () => Object.Get<ColliderNotifyObject>()?.LongTapEvent?.Invoke();
     }
 
+    /// <summary>The sign of a place; null until the map is built.</summary>
+    public static VertexSign? Of(GlobalMapVertex? place) => place?.VertexGameObject.OrNull()?.Get<VertexSign>();
+
     /// <summary>Lets the sign of a place tell its state.</summary>
-    public static void ShowStateOf(GlobalMapVertex? place) => place?.VertexGameObject.OrNull()?.Get<VertexSign>()?.ShowState(place.Icon, place.State);
+    public static void ShowStateOf(GlobalMapVertex? place) => Of(place)?.ShowState(place!.Icon, place.State);
 
     public void ShowState(EGlobalMapVertexIcon icon, EGlobalMapVertexState state)
     {

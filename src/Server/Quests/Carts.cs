@@ -23,16 +23,38 @@ public sealed class Carts(World world, QuestsPart quests)
         return IsNear(hero, waits) ? null : waits;
     }
 
+    /// <summary>Where the quest goes on: in camps, the weakest first, with somebody who waits, or where else it is done.</summary>
+    public IReadOnlyList<TableRow> GoalsOf(Hero hero, Quest quest, bool isTaken)
+    {
+        if (isTaken && !quests.IsDone(hero, quest))
+        {
+            if (CampsFor(hero, quest) is [_, ..] camps) return camps;
+            if (!quest.IsFight && Places.Find(quest.Place) is { } place) return [place];
+        }
+        return [Places.Find(world.Tables["people"].Find(quest.Waiting(isTaken))!.Int("place"))!];
+    }
+
     /// <summary>Of the camps where the task can be done, the weakest; of the stops from which he gets there, the nearest.</summary>
     private int? StopBeside(Hero hero, Quest quest)
     {
-        var stops = Places.Rows.Where(place => Land.IsCamp(place) && IsFor(quest, place)).OrderBy(camp => camp.Int("level"))
+        var stops = CampsFor(hero, quest)
             .Select(camp => world.Part<TravelPart>().StopsBeside(hero, camp)).FirstOrDefault(found => found.Count > 0) ?? [];
         return stops.Count == 0 || stops.Any(stop => IsNear(hero, stop.Int("leads_to"))) ? null : stops[0].Id;
     }
 
-    private bool IsFor(Quest quest, TableRow camp) => quest.Task == "beat" ? camp.Id == quest.Place
-        : quest.Task == "bring" && camp.Pairs("monsters").Any(guard => guard.Word[0] != '?' && Carries(int.Parse(guard.Word), quest.Target));
+    private TableRow[] CampsFor(Hero hero, Quest quest)
+    {
+        int[] wanted = quest.Task switch
+        {
+            "bring" => [quest.Target],
+            "craft" => [.. quest.HandsOver.SelectMany(given => world.Kinds[given.Thing].Recipe?.Needs ?? []).Where(need => hero.Things.Count(need.Thing) < need.Count).Select(need => need.Thing)],
+            _ => [],
+        };
+        return [.. Places.Rows.Where(place => Land.IsCamp(place) && (quest.Task == "beat" ? place.Id == quest.Place : HasGuard(place, wanted))).OrderBy(camp => camp.Int("level"))];
+    }
+
+    private bool HasGuard(TableRow camp, int[] wanted) =>
+        camp.Pairs("monsters").Any(guard => guard.Word[0] != '?' && wanted.Any(thing => Carries(int.Parse(guard.Word), thing)));
 
     private bool Carries(int monster, int thing) => new MonsterKind(world.Tables["monsters"].Find(monster)!).Loot.Any(find => find.Thing == thing);
 

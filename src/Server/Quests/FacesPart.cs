@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// The faces in the corner of the window: whoever has a quest for the hero, or waits for him with one. A click tells more. When nobody
 /// has a new one, there is the face of whoever will be the next, without a sign: so there is always something to look forward to.
 /// </summary>
-public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, Carts carts) : IWorldPart
+public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, Carts carts, Trails trails) : IWorldPart
 {
     private const int IsReady = 1;
 
@@ -80,11 +80,11 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         return details;
     }
 
-    /// <summary>Where a cart goes to a task, nobody waits.</summary>
+    /// <summary>Where a cart goes to a task, nobody waits. On a travel map the place is one that can be seen there.</summary>
     private NpcFaceDetailResponseMessage Describe(Player player, Quest quest, TableRow person, EQuestStatus status)
     {
         var goal = carts.GoalOf(player.Hero, quest, isTaken: status == EQuestStatus.QUEST_ACTIVE);
-        var place = goal ?? person.Int("place");
+        var place = trails.SpotOf(player.Hero, quest, status == EQuestStatus.QUEST_ACTIVE) ?? goal ?? person.Int("place");
         return new()
         {
             QuestId = quest.Id, Status = (int)status, Name = person.Said("name", player.Language), Avatar = $"npc_{person.Id}",

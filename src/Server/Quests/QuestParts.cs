@@ -12,7 +12,7 @@ public static class QuestParts
         world.Part<BagPart>().Made += (hero, thing, _) => quests.Made(hero, thing);
         var talks = new TalksPart(world, quests);
         world.Add(talks);
-        world.Add(new FacesPart(world, quests, talks, carts));
+        world.Add(new FacesPart(world, quests, talks, carts, new Trails(world, carts)));
         world.Add(new FirstSteps());
     }
 }

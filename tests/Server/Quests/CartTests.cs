@@ -5,6 +5,7 @@ namespace Ostrel.Tests.Quests;
 public sealed class CartTests : IDisposable
 {
     private const int Windford = 2, Smithy = 13, Mill = 31, Castle = 33, Mine = 94, Country = 1002, Gate = 100200, MillRoad = 100202, Cobbles = 1005, Letter = 1009, Council = 1010, Orders = 1011;
+    private const int Cellars = 1000, Quay = 30, PickleVault = 100003, WineGallery = 100009, Field = 100212, TollBridge = 100213, Tonic = 1003;
 
     private readonly Country _country = new();
 
@@ -36,5 +37,32 @@ public sealed class CartTests : IDisposable
         var (here, stop) = (_country.World.Part<PlacesPart>().PlaceOf(_country.Hero).Id, _country.World.Tables["places"].Find(to)!);
         Assert.Equal((stop["kind"] == "stop" ? Country : to, details.NpcId is null), (here, stop["kind"] == "stop"));
         if (here == Country) Assert.Equal(stop, TravelPart.PositionOf(_country.Hero, _country.World.Part<TravelPart>().LandOf(_country.Hero)!));
+    }
+
+    /// <summary>The camp in which something has to be done, or the place behind the stop that leads on.</summary>
+    [Theory]
+    [InlineData(Cobbles, "taken", Country, Field), InlineData(Cobbles, "taken", Cellars, Mill), InlineData(Cobbles, "done", Country, Windford), InlineData(Cobbles, "offered", Cellars, Mill)]
+    [InlineData(Letter, "taken", Country, Quay), InlineData(Orders, "taken", Cellars, WineGallery), InlineData(Orders, "taken", Country, TollBridge), InlineData(Tonic, "taken", Cellars, PickleVault)]
+    public void A_travel_map_shows_where_a_quest_goes_on(int id, string state, int map, int place)
+    {
+        var quest = _country.World.Part<QuestsPart>().Find(id)!;
+        _country.Change(() =>
+        {
+            _country.Hero.Level = quest.Level;
+            _country.Hero.Get<QuestLog>().Done.Add(quest.After);
+            if (state != "offered") _country.Hero.Get<QuestLog>().Taken[id] = state == "done" ? quest.Count : 0;
+            if (state == "taken") QuestsPart.HandOver(_country.Hero, quest);
+        });
+        _country.GoTo(map);
+        Assert.Equal(place, _country.Visitor.Ask<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_REQUEST, new SingleIntMessage(id), DETAIL_INFO_FACE_RESPONSE).NpcLocation);
+    }
+
+    [Theory]
+    [InlineData(Country), InlineData(Cellars)]
+    public void No_quest_is_lost_on_a_map(int map)
+    {
+        _country.GoTo(map);
+        var trails = new Trails(_country.World, new(_country.World, _country.World.Part<QuestsPart>()));
+        Assert.All(_country.World.Part<QuestsPart>().All, quest => Assert.All([true, false], isTaken => Assert.NotNull(trails.SpotOf(_country.Hero, quest, isTaken))));
     }
 }

@@ -34,11 +34,13 @@ public sealed class OverviewMap : Component
     }
 
     /// <summary>Writes the name of a place on the map. The hero can be sent there from here, too.</summary>
-    public void Name(string place, string name, EGlobalMapVertexIcon icon, EGlobalMapVertexState state, Action? chosen = null)
+    public VertexSign? Name(string place, string name, EGlobalMapVertexIcon icon, EGlobalMapVertexState state, Action? chosen = null)
     {
-        if (Object.Child(place) is not { } spot) return;
-        _signs.Add(spot, name, spot.Transform.Position).ShowState(icon, state);
+        if (Object.Child(place) is not { } spot) return null;
+        var sign = _signs.Add(spot, name, spot.Transform.Position);
+        sign.ShowState(icon, state);
         spot.Need<ColliderNotifyObject>().NotifyEvent = chosen;
+        return sign;
     }
 
     /// <summary>Whoever sees more must stay farther from the land's end. From high above the middle of a cellar all of it can be seen.</summary>

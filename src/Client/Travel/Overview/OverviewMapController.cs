@@ -41,8 +41,12 @@ public sealed class OverviewMapController : Controller
     {
         var map = OverviewMap.Build(Stage, _land, UserData.MapId, _stands);
         foreach (var vertex in Travels.Vertices)
-            if (vertex is SavePointVertex || vertex is not null && TravelMap.SizeOf(_land) < 1)
-                map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Icon, vertex.State, () => Travels.Choose(vertex));
+        {
+            var errands = VertexSign.Of(vertex)?.Errands;
+            if (vertex is null || vertex is not SavePointVertex && TravelMap.SizeOf(_land) >= 1 && errands is not { IsEmpty: false }) continue;
+            var sign = map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Icon, vertex.State, () => Travels.Choose(vertex));
+            if (errands is not null) sign?.Errands.AddAll(errands);
+        }
         return map;
     }
 }
