@@ -33,21 +33,24 @@ public abstract class AbstractCharacterPanel : Component
         }
     }
 
-    /// <summary>Says what the number in brackets is.</summary>
+    /// <summary>Stands beside the number in brackets. Both say what it is.</summary>
     protected Picture RankSign { get; set; } = null!;
 
     protected abstract Picture AvatarImage { get; }
+
+    /// <summary>The name with the rank.</summary>
+    protected abstract Label LoginText { get; }
 
     /// <summary>A fighter's name with his rank, safe to be shown.</summary>
     protected string NameOf(AbstractCharacter fighter) => fighter.Rank == 0 ? Markup.Escape(fighter.Login) :
         $"{Markup.Escape(fighter.Login)} <color=#FFDB8D>({fighter.Rank})</color>";
 
-    protected static Picture AddRankSign(SceneObject on)
+    /// <param name="on">The line of the name.</param>
+    protected void AddRankSign(SceneObject on)
     {
-        var sign = on.Show(on.Skin().Icon("rank"), "Rank");
-        sign.TakesInput = true;
-        HintManager.InitHint(sign.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
-        return sign;
+        RankSign = on.Show(on.Skin().Icon("rank"), "Rank");
+        foreach (Graphic part in (ReadOnlySpan<Graphic>)[RankSign, LoginText])
+            HintManager.InitHint(part.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
     }
 
     protected abstract void OnIndicatorsChanged();
@@ -55,7 +58,7 @@ public abstract class AbstractCharacterPanel : Component
     protected virtual void ShowFighter(AbstractCharacter fighter)
     {
         _face ??= new(AvatarImage);
-        RankSign.Object.Active = fighter.Rank > 0;
+        RankSign.Object.Active = RankSign.TakesInput = LoginText.TakesInput = fighter.Rank > 0;
         _face.LoadAvatarImage(fighter.Race, (fighter as PlayerCharacter)?.Avatar ?? "", null, roundAvatar: true);
     }
 

@@ -34,6 +34,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     }
 
     protected override Picture AvatarImage => _avatar;
+    protected override Label LoginText => _login;
 
     public static CharacterPanel Build(SceneObject on)
     {
@@ -44,7 +45,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         panel.AddFace(on);
         panel._login = on.Write("", skin.Strong.At(17), AlignX.Right, "LoginText");
         panel._login.Rect().UpperRight(Right, 9, Lines, 22);
-        panel.RankSign = AddRankSign(on);
+        panel.AddRankSign(on);
         panel.RankSign.Rect().UpperRight(Right + Lines - 18, 11, 18, 18);
         panel._life = AddBar("Life", 36, Liquid.Red, "heart");
         panel._mana = AddBar("Mana", SecondRow, Liquid.Blue, "mana");

@@ -11,12 +11,13 @@ public sealed class MyCharacterPanel : AbstractCharacterPanel
     public ProgressBar ExpProgress => _shown.Experience;
 
     protected override Picture AvatarImage => _shown.Avatar;
+    protected override Label LoginText => _shown.Login;
 
     public static MyCharacterPanel Build(SceneObject on)
     {
         var panel = on.Add<MyCharacterPanel>();
         panel._shown = TopPanelLayout.Build(on);
-        panel.RankSign = AddRankSign(panel._shown.Login.Object.Parent!);
+        panel.AddRankSign(panel._shown.Login.Object.Parent!);
         panel.RankSign.Object.Add<LayoutItem>().PreferredWidth = 18;
         panel.States = StatesStrip.Build(on, AlignX.Left);
         panel.States.Rect().UpperLeft(120, 122, 300, StatesStrip.Icon);
