@@ -123,11 +123,12 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         Speaker.Say(data.Goal);
     }
 
-    /// <summary>Return gives the only answer.</summary>
+    /// <summary>Return gives the only answer. Where one has to choose, it goes to the first.</summary>
     protected override bool ConfirmByKey()
     {
-        if (GetActiveQuestForwardWidgetManager() is not { Count: 1 } answers) return false;
-        answers.Widgets[0].Button.Click();
+        if (GetActiveQuestForwardWidgetManager() is not { Count: > 0 } answers) return false;
+        if (answers.Count == 1) answers.Widgets[0].Button.Click();
+        else Stage.Service<PointerSystem>().Keys.Focus(answers.Widgets[0].Button.Object);
         return true;
     }
 
