@@ -73,6 +73,14 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
 
     protected override void OnCreated() => _startTime = Stage.Time.RealNow;
 
+    /// <summary>It has made room for something, a fight or Iskra. Whoever has forgotten it meanwhile sees it come back.</summary>
+    protected override void OnEnabled()
+    {
+        const float small = 0.4f, seconds = 0.6f;
+        this.Rect().LocalScale = new(small, small, 1);
+        Object.ScaleTo(1, seconds).With(Ease.Spring);
+    }
+
     protected override void OnStarted()
     {
         this.Resolve<HintManager>().Add(EHintType.CHEST, new ChestHintProvider(Stage, this));
