@@ -82,10 +82,12 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         };
     }
 
-    /// <summary>To the next tile in this direction that can be chosen, if there is one.</summary>
+    /// <summary>To the next tile in this direction that can be chosen, if there is one: from where Tab has got to, or from the chosen one.</summary>
     private bool Choose(int by)
     {
-        var at = Array.FindIndex(Tiles, static tile => tile.Toggle.IsOn);
+        var focused = Stage.Optional<PointerSystem>()?.Keys.Focused;
+        var at = Array.FindIndex(Tiles, tile => tile.Toggle.Object == focused);
+        if (at < 0) at = Array.FindIndex(Tiles, static tile => tile.Toggle.IsOn);
         for (var next = at + by; next >= 0 && next < Tiles.Length && (Math.Abs(by) > 1 || next / Columns == at / Columns); next += by)
         {
             if (!Tiles[next].Toggle.IsUsable) continue;
