@@ -49,7 +49,7 @@ public sealed class FightRequests(World world) : IWorldPart
     {
         var target = cast.Targets.Select(target => fight.Rules.Find(target.UserId ?? 0)).FirstOrDefault(target => target is not null) ?? who.Fighter;
         var spell = who.Fighter.Spells.FirstOrDefault(spell => spell.Id == cast.SpellId);
-        if (!fight.IsWalking || spell is null || !Fight.Suits(who.Fighter, target, spell.Target) || !fight.Rules.Cast(who.Fighter, spell, target, whileWalking: true)) return;
+        if (!fight.IsBeforeBlows || spell is null || !Fight.Suits(who.Fighter, target, spell.Target) || !fight.Rules.Cast(who.Fighter, spell, target, whileWalking: true)) return;
         fight.ShowNow(target);
         fight.Buttons.TellChanges(player, who);
         fight.Spent(who);
@@ -78,7 +78,7 @@ public sealed class FightRequests(World world) : IWorldPart
     private void UseThing(UseQuickButtonRequestMessage use, RunningFight fight, Combatant who, Player player)
     {
         var thing = FightButtons.ThingsOf(who).FirstOrDefault(thing => thing.Row.Id == use.ButtonId && thing.Count > 0).Row;
-        if (!fight.Plan.AllowsThings || !(fight.IsWalking || fight.IsActing) || thing is null) return;
+        if (!fight.Plan.AllowsThings || !(fight.IsBeforeBlows || fight.IsActing) || thing is null) return;
         if (thing.Id == HornPart.Horn)
         {
             if (!world.Part<HornPart>().Blow(fight, who, player)) return;

@@ -50,6 +50,9 @@ public sealed class RunningFight
     public bool IsUndone { get; private set; }
     public bool IsWalking => Phase == EPhase.Walking;
     public bool IsActing => Phase == EPhase.Acting;
+
+    /// <summary>Whoever has walked may cast or drink until it is time for blows, though nobody walks any more: his client knows nothing of the moment between.</summary>
+    public bool IsBeforeBlows => IsWalking || Phase == EPhase.Between && !Rules.IsDecided;
     private EPhase Phase { get; set; }
 
     private IEnumerable<Combatant> Players => Combatants.Where(who => who.Hero is not null && !who.HasLeft);

@@ -8,7 +8,7 @@ namespace Ostrel.Tests;
 /// </summary>
 public sealed class FightLedger(int hero)
 {
-    private const int Walking = 1, Spell = 1, RightHand = 2, LeftHand = 3, MostThings = 3, UnitsOfStep = 2, UnitsOfSpell = 4, LastPhase = 60;
+    private const int Walking = 1, Spell = 1, RightHand = 2, LeftHand = 3, MostThings = 3, UnitsOfStep = 2, UnitsOfSpell = 4, SpellAtWork = 8, LastPhase = 60;
 
     private readonly Dictionary<(EQuickButtonType Kind, int Id), UpdateButtonMessage> _buttons = [];
     private readonly List<(int Round, EQuickButtonType Kind, int Id)> _uses = [];
@@ -101,6 +101,7 @@ public sealed class FightLedger(int hero)
             var target = Indicators.GetValueOrDefault(item.TargetUserId);
             if (item.Animation == "change_life") target!.CurrentLife += item.Value;
             if (item.Animation == "change_mana") target!.CurrentMana += item.Value;
+            if (item.VisualEffect == SpellAtWork) Indicators[item.SourceUserId].CurrentMana += item.Value;
             if (item.Animation == "change_expower") target!.CurrentExpower += item.Value;
             Count(item.Items);
         }

@@ -69,7 +69,7 @@ public sealed class FightersController : FightController
 
     private void OnAdded(AbstractCharacter fighter) => View.Field?.Add(fighter, fighter.HexGridPosition!);
 
-    /// <summary>The chosen fighter lets clicks through, to whoever stands behind him and to the ground.</summary>
+    /// <summary>The chosen fighter lets clicks through, to whoever stands behind him and to the ground. So does the hero, who would be in his own way.</summary>
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
         var isThrough = false;
@@ -79,7 +79,7 @@ public sealed class FightersController : FightController
             {
                 if (isThrough && View.HandleCellClick(hit)) return;
             }
-            else if (fighter == Combat.SelectedCharacter) isThrough = true;
+            else if (fighter == Combat.SelectedCharacter || fighter == Combat.MyCharacter) isThrough = true;
             else if (isThrough)
             {
                 Combat.SelectedCharacter = fighter;

@@ -15,7 +15,7 @@ public sealed record AnimationStep(AnimationGroup Group, int UserId, int TargetU
     public AnimationItemType Type { get; init; }
     public string? Animation { get; init; }
 
-    /// <summary>How much an indicator changes, or what a spell gives back.</summary>
+    /// <summary>How much an indicator changes, or what mana a spell gives back or takes.</summary>
     public int Value { get; init; }
 
     public EAnimationVisualEffect? VisualEffect { get; init; }

@@ -29,11 +29,10 @@ public sealed partial class Fight
         if (IsDistracted(fighter)) return true;
 
         var succeeds = Happens(OddsOf(fighter, spell));
-        var shown = Script.Begin(1, fighter, target, succeeds ? spell.Animation : "cast", succeeds ? SpellEffect : null, succeeds ? spell.Id : null)
-            .Number(fighter, fighter, "mana", -mana, isQuiet: true);
+        var shown = Script.Begin(1, fighter, target, succeeds ? spell.Animation : "cast", succeeds ? SpellEffect : null, succeeds ? spell.Id : null, succeeds ? mana : 0);
         if (!succeeds)
         {
-            shown.Say(fighter, "fizzle");
+            shown.Number(fighter, fighter, "mana", -mana, isQuiet: true).Say(fighter, "fizzle");
             return true;
         }
         if (target.Team != fighter.Team && target.Spend(ELasting.Warded, Round) is not null)

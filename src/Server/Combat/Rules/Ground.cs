@@ -23,7 +23,8 @@ public sealed class Ground(int size, IEnumerable<Cell> blocked)
     public IEnumerable<Cell> Cells =>
         from y in Enumerable.Range(1, size) from x in Enumerable.Range(1, size) let cell = new Cell(x, y) where IsOpen(cell) select cell;
 
-    public bool IsOpen(Cell cell) => cell.X >= 1 && cell.Y >= 1 && cell.X <= size && cell.Y <= size && !_blocked.Contains(cell);
+    /// <summary>Odd rows begin half a cell farther in, with their second column.</summary>
+    public bool IsOpen(Cell cell) => cell.Y >= 1 && cell.X >= 1 + cell.Y % 2 && cell.X <= size && cell.Y <= size && !_blocked.Contains(cell);
 
     /// <summary>How many steps it is from a cell to each that can be reached, around whatever <paramref name="isTaken"/> names.</summary>
     public Dictionary<Cell, int> StepsFrom(Cell start, Func<Cell, bool> isTaken, int most = int.MaxValue)

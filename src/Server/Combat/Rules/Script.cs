@@ -23,9 +23,10 @@ public sealed class Script
     /// <summary>Somebody does something, and his pictures with it.</summary>
     /// <param name="kind">The client's kinds of groups: 1 spell, 2 right hand, 3 left hand, 4 no hand.</param>
     /// <param name="effect">The client's visual effects, and which of them.</param>
-    public Shown Begin(int kind, Fighter who, Fighter whom, string movement, int? effect = null, int? id = null)
+    /// <param name="mana">What a spell takes: at once, or its caster would be offered another one for the same mana while this one is still seen.</param>
+    public Shown Begin(int kind, Fighter who, Fighter whom, string movement, int? effect = null, int? id = null, int mana = 0)
     {
-        var act = Item(Act, who, whom, movement, effect, id);
+        var act = Item(Act, who, whom, movement, effect, id, -mana);
         var group = new AnimationGroupMessage { ActionType = kind, Items = [act] };
         _groups.Add(group);
         return new(group, act);
