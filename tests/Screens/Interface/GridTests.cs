@@ -44,6 +44,21 @@ public sealed class GridTests : IDisposable
         Assert.Equal("0", Visible().First());
     }
 
+    [Theory]
+    [InlineData(450)]
+    [InlineData(70)] // lower than a row
+    [InlineData(0)] // not laid out yet
+    public void What_is_looked_for_comes_into_view_at_any_height(float height)
+    {
+        Show(50, new(300, height), new(0, RowHeight));
+        foreach (var item in (int[])[49, 0, 30])
+        {
+            _grid.Reveal($"{item}");
+            _player.Turn();
+            if (height > 0) Assert.Contains($"{item}", Visible());
+        }
+    }
+
     [Fact]
     public void Long_lists_have_few_cells_and_each_shows_what_belongs_there()
     {

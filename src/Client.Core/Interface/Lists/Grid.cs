@@ -111,9 +111,9 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
     public void Reveal(T item)
     {
         if (Items.IndexOf(item) is not (>= 0 and var index)) return;
-        var (top, view) = (index / Columns * RowPitch, this.Rect().Height);
+        var (top, room) = (index / Columns * RowPitch, this.Rect().Height - ItemSize.Y); // none until it is laid out
         Area.Stop();
-        Area.Offset = new(0, Math.Clamp(Area.Offset.Y, Math.Max(0, top + ItemSize.Y - view), top));
+        Area.Offset = new(0, Math.Clamp(Area.Offset.Y, Math.Max(0, top - Math.Max(0, room)), top));
     }
 
     protected override void OnCreated() => Area.Moved += Arrange;

@@ -12,10 +12,11 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
     /// <summary>The order of the canvas on which Iskra speaks: below all windows, or above them.</summary>
     public enum ETutorialSortOrderPriority { Low, High = 555 }
 
-    private const double SecondsBetweenLooks = 0.1;
+    private const double SecondsBetweenLooks = 0.1, SecondsAfterFault = 1;
 
     private readonly Stack<Action> _hides = [], _ends = [];
     private Routine? _looking;
+    private Advice? _shown;
 
     public event Action? OnComplete;
 
@@ -127,18 +128,25 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
 
     private IEnumerator<Wait> KeepLooking()
     {
-        var arrows = stage.Resolve<HelperArrows>();
-        for (Advice? shown = null; ;)
+        for (_shown = null; !IsComplete;)
         {
-            var advice = Look();
-            if (IsComplete) yield break;
-            if (advice != shown || advice?.Arrow is not null && !arrows.IsShown)
+            var wait = SecondsBetweenLooks;
+            try { Follow(Look()); }
+            catch (Exception fault)
             {
-                Withdraw();
-                shown = advice is null || Give(advice) ? advice : null;
+                stage.Log.Exception(fault, $"{GetType().Name}, looking what to do");
+                (_shown, wait) = (null, SecondsAfterFault);
+                Withdraw(); // or all would stay locked without an arrow
             }
-            yield return Wait.Seconds(SecondsBetweenLooks);
+            yield return Wait.Seconds(wait);
         }
+    }
+
+    private void Follow(Advice? advice)
+    {
+        if (IsComplete || advice == _shown && (advice?.Arrow is null || stage.Resolve<HelperArrows>().IsShown)) return;
+        Withdraw();
+        _shown = advice is null || Give(advice) ? advice : null;
     }
 
     /// <summary>False when what it speaks of isn't there yet.</summary>
