@@ -85,6 +85,7 @@ public sealed class CombatController : FightController
     /// </summary>
     private bool MayEnd()
     {
+        if (View.Interface.IsTaught) return true; // he was led to it
         var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
         var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
         var couldCast = isFree && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>().IsWeaponOf(hero)
