@@ -142,7 +142,7 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
-    public void A_party_meets_the_guards_of_its_leader()
+    public void A_party_reads_where_everybody_is_and_meets_the_guards_of_its_leader()
     {
         var friend = new Visitor(_game.World, "Dobrawa");
         _visitor.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
@@ -156,6 +156,7 @@ public sealed class TravelTests : IDisposable
             who.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(PostOne));
         }
         _game.Pass(TimeSpan.FromSeconds(7));
+        Assert.Contains(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text == $"{Hero.Login} is on this map: Post One");
         var scouted = friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
         Assert.Equal([(42, 2)], scouted.Monsters.Select(group => (group.Race, group.Count)));
     }

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1), WhereaboutsLast = TimeSpan.FromSeconds(30);
 
     private readonly List<Troop> _troops = [];
     private readonly Measure _measure = new(world);
@@ -48,9 +48,11 @@ public sealed class TroopsPart(World world) : IWorldPart
         player.Hero.Now<Present>().GivenUp = world.Later(Patience, () => Leave(id));
     }
 
-    /// <summary>Local heroes come along to the next place.</summary>
+    /// <summary>Whoever comes to a travel map hears who of his party is there, and they hear of him. Local heroes come along to the next place.</summary>
     public void Settled(Player player)
     {
+        foreach (var other in OnSameLand(player.Hero)) TellWhere(other, player.Hero);
+        TellWhere(player.Hero);
         if (Of(player.UserId) is not { } troop || troop.Leader.Id != player.UserId) return;
         foreach (var local in troop.Members.Where(member => member.Hero is null)) Crowd.Follow(local);
     }
@@ -62,6 +64,21 @@ public sealed class TroopsPart(World world) : IWorldPart
             foreach (var member in troop.Members.Where(HasChanged))
                 TellAll(troop, TARVO3D_TROOP_UPDATE_RESPONSE, [member]);
     }
+
+    /// <summary>Nobody sees others on a travel map: his companions read to which place a hero has come.</summary>
+    public void TellWhere(Hero hero)
+    {
+        foreach (var other in OnSameLand(hero)) TellWhere(hero, other);
+    }
+
+    private void TellWhere(Hero hero, Hero reader)
+    {
+        var place = TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!);
+        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, "troop_place", ("hero", hero.Login), ("place", place.Said("name", language)))), lasts: WhereaboutsLast);
+    }
+
+    private IEnumerable<Hero> OnSameLand(Hero hero) => world.Part<TravelPart>().LandOf(hero) is not { } land ? [] :
+        (Of(hero.UserId)?.Members ?? []).Select(member => member.Hero).OfType<Hero>().Where(other => other != hero && other.Player is not null && world.Part<TravelPart>().LandOf(other) == land);
 
     /// <summary>Gives the number of what is in the way; 0 when he has been asked.</summary>
     private int Invite(Hero hero, Person? who)
