@@ -16,9 +16,7 @@ public sealed class ChestSparks : SpacePainting
     /// <summary>For the small chest in the corner, whose shine soon passes and must not light up half of the window.</summary>
     public bool IsModest { get; set; }
 
-    public override Texture? Texture => Part.Texture;
-
-    private SpritePart Part => this.Skin()["glow"].Parts[^1];
+    public override Texture? Texture => this.Skin()["glow"].Alone;
 
     /// <summary>The lid springs open.</summary>
     public void Burst() => _openSince = Stage.Time.Now;
@@ -72,7 +70,7 @@ public sealed class ChestSparks : SpacePainting
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays + now * 0.25f);
             var (along, across) = (brush.Lens.Right * cos + brush.Lens.Up * sin, brush.Lens.Up * cos - brush.Lens.Right * sin);
-            Piece(brush, middle + along * far, across * (far * 0.15f), along * far, colour);
+            brush.Piece(middle + along * far, across * (far * 0.15f), along * far, SpaceBrush.Paint(colour));
         }
     }
 
@@ -81,17 +79,11 @@ public sealed class ChestSparks : SpacePainting
     {
         var way = Vector3.Normalize(new Vector3(lean, 1, 0));
         var (up, right) = (Vector3.TransformNormal(way, Transform.World), Vector3.TransformNormal(new(way.Y, -way.X, 0), Transform.World));
-        Piece(brush, Transform.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.95f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), colour);
+        brush.Piece(Transform.ToWorld(new Vector3(lean * 0.5f, Mouth, -0.95f) + way * (far * 0.28f)), right * 0.12f, up * (far / 2), SpaceBrush.Paint(colour));
     }
 
     private void Spot(SpaceBrush brush, Vector3 at, Vector2 size, Colour colour) =>
-        Piece(brush, Transform.ToWorld(at), brush.Lens.Right * (size.X / 2), brush.Lens.Up * (size.Y / 2), colour);
-
-    private void Piece(SpaceBrush brush, Vector3 at, Vector3 right, Vector3 up, Colour colour)
-    {
-        var (part, whole) = (Part, new Vector2(Part.Texture.Width, Part.Texture.Height));
-        brush.Piece(at, right, up, SpaceBrush.Paint(colour), new Vector2(part.X, part.Y) / whole, new Vector2(part.X + part.Width, part.Y + part.Height) / whole);
-    }
+        brush.Piece(Transform.ToWorld(at), brush.Lens.Right * (size.X / 2), brush.Lens.Up * (size.Y / 2), SpaceBrush.Paint(colour));
 
     private static float Share(float value) => value - MathF.Floor(value);
 }

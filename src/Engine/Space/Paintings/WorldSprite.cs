@@ -14,17 +14,13 @@ public sealed class WorldSprite : SpacePainting
     /// <summary>Its width and height in the world.</summary>
     public Vector2 Size => Sprite.IsAlive() ? Sprite.Size / UnitsPerMetre * new Vector2(Transform.Scale.X, Transform.Scale.Y) : Vector2.Zero;
 
-    public override Texture? Texture => Sprite.IsAlive() ? Part.Texture : null;
-
-    private SpritePart Part => Sprite!.Parts[^1]; // the finest: nobody knows from how near it will be seen
+    public override Texture? Texture => Sprite.IsAlive() ? Sprite.Alone : null;
 
     public override void Paint(SpaceBrush brush)
     {
         if (!Sprite.IsAlive()) return;
-        var (part, half) = (Part, Size / 2);
-        var whole = new Vector2(part.Texture.Width, part.Texture.Height);
+        var half = Size / 2;
         // Seen from its front, the object's own x points to the left.
-        brush.Piece(Transform.Position, Transform.Right * -half.X, Transform.Up * half.Y, SpaceBrush.Paint(Colour),
-            new Vector2(part.X, part.Y) / whole, new Vector2(part.X + part.Width, part.Y + part.Height) / whole);
+        brush.Piece(Transform.Position, Transform.Right * -half.X, Transform.Up * half.Y, SpaceBrush.Paint(Colour));
     }
 }

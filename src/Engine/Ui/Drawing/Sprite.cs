@@ -18,6 +18,12 @@ public sealed class Sprite(string name, params SpritePart[] parts) : Living
     /// <summary>A whole texture as a sprite.</summary>
     public static Sprite Of(Texture texture, float pixelsPerUnit = 1) => new("", new SpritePart(texture, 0, 0, texture.Width, texture.Height, pixelsPerUnit));
 
+    /// <summary>
+    /// The finest part as a picture of its own, for whatever shows it in the world. Canvases copy their sprites to shared pages;
+    /// the world would take the whole sheet to the graphics card, which may be a hundred times as large.
+    /// </summary>
+    public Texture Alone => field ??= CutOut(Parts[^1]);
+
     /// <summary>Its own size without what lies outside.</summary>
     public Vector2 Size => new(Parts[0].Width / Parts[0].Scale - Outside.Width, Parts[0].Height / Parts[0].Scale - Outside.Height);
 
@@ -28,5 +34,11 @@ public sealed class Sprite(string name, params SpritePart[] parts) : Living
         foreach (var part in Parts)
             if (best.Scale < pixelsPerUnit - 0.01f ? part.Scale > best.Scale : part.Scale >= pixelsPerUnit - 0.01f && part.Scale < best.Scale) best = part;
         return best;
+    }
+
+    private static Texture CutOut(in SpritePart part)
+    {
+        var (width, height, rgba) = Pixels.CutFrom(part);
+        return new(width, height, rgba);
     }
 }
