@@ -18,6 +18,17 @@ internal static partial class LargeBlocks
         catch (EntryPointNotFoundException) { } // a system with another C library, which has other habits
     }
 
+    /// <summary>Gives back what lies free between small things, too. That takes a moment: it is for loading screens.</summary>
+    public static void Tidy()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { _ = Trim(0); }
+        catch (EntryPointNotFoundException) { }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint remains);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int which, int value);
 }

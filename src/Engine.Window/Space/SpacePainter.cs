@@ -29,7 +29,11 @@ public sealed class SpacePainter(GlSurface surface, GL gl, bool isPatient = fals
     }
 
     /// <summary>Reading a place leaves more behind than it keeps. It is cleared away while a loading screen still covers the view.</summary>
-    private static void GiveBackMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    private static void GiveBackMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        LargeBlocks.Tidy();
+    }
 
     private void Soften(FrameBuffer picture, float blur)
     {

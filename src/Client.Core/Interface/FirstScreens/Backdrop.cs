@@ -23,8 +23,9 @@ public sealed class Backdrop : Component
         var reading = new PlaceReading(Stage, Name);
         IsSettled = !reading.IsMade;
         yield return reading;
-        IsSettled |= reading.Place is null;
-        if (reading.Place is not { } place) yield break;
+        var place = reading.Take();
+        IsSettled |= place is null;
+        if (place is null) yield break;
         var drawer = Object.Add<PlaceDrawer>();
         drawer.Data = place;
         Object.Add("Camera").Add<Camera>().Look(place.Eye);

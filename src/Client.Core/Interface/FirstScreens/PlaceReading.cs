@@ -12,12 +12,13 @@ internal sealed class PlaceReading : Wait
     private readonly IProgram _program;
     private readonly Func<Task> _read;
     private Task? _reading;
+    private PlaceData? _place;
 
     public PlaceReading(Stage stage, string name)
     {
         (_package, _program) = ($"locations/{name}.assetbundle", stage.Resolve<IProgram>());
         var (reader, log, beside) = (stage.Resolve<IAssetBundleReader>(), stage.Log, stage.Resolve<Background>());
-        _read = () => beside.Run(() => Place = AssetBundle.Load(reader, log, _package)?.MainAsset as PlaceData);
+        _read = () => beside.Run(() => { _place = AssetBundle.Load(reader, log, _package)?.MainAsset as PlaceData; });
         if (IsMade) _reading = _read();
     }
 
@@ -26,6 +27,14 @@ internal sealed class PlaceReading : Wait
 
     public override bool IsOver => (_reading ??= IsMade ? _read() : null) is { IsCompleted: true };
 
-    /// <summary>Null when there is no such place.</summary>
-    public PlaceData? Place { get; private set; }
+    /// <summary>
+    /// Null when there is no such place. Only the first who asks gets it: what is on the graphics card shall not lie in memory, too, for
+    /// as long as somebody remembers that he has waited for it.
+    /// </summary>
+    public PlaceData? Take()
+    {
+        var place = _place;
+        _place = null;
+        return place;
+    }
 }

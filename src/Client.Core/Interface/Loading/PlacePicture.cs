@@ -37,7 +37,7 @@ public sealed class PlacePicture : Component
     {
         var reading = new PlaceReading(Stage, Name);
         yield return reading;
-        if (reading.Place is not { } place) yield break;
+        if (reading.Take() is not { } place) yield break;
 
         var surface = Stage.Service<ISurface>();
         var size = surface.Size;
