@@ -24,7 +24,9 @@ public sealed class Ear(Table heard, Table subjects)
     /// <summary>A plain question, for which there may be a plain answer.</summary>
     public const string Question = "pm_question";
 
-    private const string Help = "pm_help", Wellbeing = "pm_how", Insult = "pm_insult";
+    public const string Help = "pm_help";
+
+    private const string Wellbeing = "pm_how", Insult = "pm_insult";
 
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, Regex> _calls = [];

@@ -44,10 +44,10 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     public (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
         occasion == Ear.Invitation ? world.Part<TroopsPart>().Ask(local, hero, occasion) : (occasion, 0);
 
-    /// <summary>Somebody looks for company and names nobody.</summary>
-    private bool IsForAnybody(ChatPart.Speech speech) => speech.Channel == EChatMessageType.MSG_FIND_GROUP
-        || speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && _ear.Hear(speech.Text).Occasion == Ear.Invitation
-        && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text));
+    /// <summary>Somebody looks for company and names nobody. Where one looks for it, only thanks and the like aren't meant so.</summary>
+    private bool IsForAnybody(ChatPart.Speech speech) => _ear.Hear(speech.Text).Occasion is var occasion && speech.Channel == EChatMessageType.MSG_FIND_GROUP
+        ? occasion is Ear.Invitation or Ear.Question or Ear.Help or Ear.Nothing
+        : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text));
 
     private static bool IsAmongPlayers(ChatPart.Speech speech) => speech.Listeners.Any(person => person.Hero is { } other && other != speech.Speaker.Hero);
 
@@ -62,7 +62,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             answer = (local, occasion, level);
             if (occasion == Ear.Invitation) break;
         }
-        if (answer is var (speaker, why, least)) talk.Speak(speaker, why, new(hero, Level: least), speech.Channel, crowd.Of(hero), speech.Listeners);
+        if (answer is not var (speaker, why, least)) return;
+        Remember(hero, speaker, "");
+        talk.Speak(speaker, why, new(hero, Level: least), speech.Channel, crowd.Of(hero), speech.Listeners);
     }
 
     /// <summary>
@@ -101,8 +103,14 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             place = crowd.Locals.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
             if (place == 0) about = "";
         }
-        (company.With, company.About, company.At) = (local.Id, about == "" ? last : about, world.Now);
+        Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
         return (occasion, new(hero, Place: place, Level: level, About: about));
+    }
+
+    private void Remember(Hero hero, Person local, string about)
+    {
+        var company = hero.Now<Company>();
+        (company.With, company.About, company.At) = (local.Id, about, world.Now);
     }
 }
