@@ -2,7 +2,7 @@ using Ostrel.ContentBuilder.Kit;
 
 namespace Ostrel.ContentBuilder.Places;
 
-/// <summary>All places under the keys of the world's table; Windford in the evening has a package of its own.</summary>
+/// <summary>All places under the keys of the world's table; Windford and its Fair have a package of their own for the evening.</summary>
 public static class PlaceRecipes
 {
     public static IEnumerable<IRecipe> Recipes { get; } =
@@ -22,6 +22,7 @@ public static class PlaceRecipes
         new PlaceRecipe("crooked_mill", MillScene.Build),
 
         // From here on the game can begin: the nearest first.
+        Later("fair_dusk", FairScene.BuildEvening),
         Later("drill_yard", DrillGroundScene.Build),
         Later("ostrel", TravelMaps.Ostrel, TravelMaps.Table),
         Later("mine_enough", MineScene.Build),

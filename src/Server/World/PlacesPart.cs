@@ -5,7 +5,7 @@ namespace Ostrel.Server;
 public sealed class PlacesPart(World world) : IWorldPart
 {
     /// <summary>The town where everybody begins, and the map below it.</summary>
-    public const int Windford = 2, Cellars = 1000;
+    public const int Windford = 2, Fair = 18, Cellars = 1000;
     private const int HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0, IsPaid = 1;
 
     private readonly Tables _tables = world.Tables;
@@ -151,8 +151,8 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     private void ShowTown(Player player, TableRow place) => Show(player, place.Id, _maps.Write(place, SceneOf(place)), () => ShowOthers(player));
 
-    /// <summary>Windford has two faces: one for the day, one for the evening. An arena's board hangs beside its bench.</summary>
-    private string SceneOf(TableRow place) => place.Id == Windford && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
+    /// <summary>Windford and its Fair have two faces: one for the day, one for the evening. An arena's board hangs beside its bench.</summary>
+    private string SceneOf(TableRow place) => place.Id is Windford or Fair && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"
         : place["kind"] == "arena" ? _tables["places"].Rows.First(bench => bench["kind"] == "wait" && bench.List("neighbours")[0] == place["id"]).Key : place.Key;
 
     /// <summary>What stands beside a hero's name has changed: others in the place see it at once.</summary>

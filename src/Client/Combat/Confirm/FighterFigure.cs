@@ -50,11 +50,22 @@ public sealed class FighterFigure : FigureStage
     public Vector2? Find(TargetBody part)
     {
         string[] names = part == TargetBody.Head && IsOnFourLegs ? ["Head"] : Bones[part]; // a beast has no lids
-        Vector3[] bones = [.. names.Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Transform.Position)];
+        Vector3[] bones = [.. names.Select(WhereSeen).Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Transform.Position)];
         if (bones.Length == 0) return null;
         var middle = bones.Aggregate(Vector3.Add) / bones.Length;
         var point = Portrait.Stand.GetInTree<Camera>()!.ToScreen(part == TargetBody.Head ? KeepBelowTop(middle) : middle);
         return new Vector2(point.X, point.Y) / Canvas.Of(Object)!.Scale;
+    }
+
+    /// <summary>A small stone's fists follow him without arms: they are struck where they are, not where an elbow would be.</summary>
+    private string WhereSeen(string bone) => bone.EndsWith("Forearm") && !HasFlesh($"Female_{bone}_Anim") ? bone.Replace("Forearm", "Hand") : bone;
+
+    private bool HasFlesh(string bone)
+    {
+        if (_double?.GetComponentInChildren<FigureDrawer>()?.Shape is not { } shape) return true;
+        var number = (uint)Array.IndexOf(shape.Bones, bone);
+        int[] places = [0, 8, 16, 24];
+        return shape.Vertices.Any(vertex => places.Any(at => (vertex.Weights >> at & 255) != 0 && (vertex.Bones >> at & 255) == number));
     }
 
     /// <summary>Whoever wears his face on his belly has nothing where others have a head.</summary>

@@ -20,6 +20,7 @@ public sealed record Build
     public float ForearmGirth { get; init; } = 1f;
     public float LegGirth { get; init; } = 1f;
     public float Hand { get; init; } = 1f;
+    public float Grip { get; init; } = 1f;            // 1: fingers close around a handle; 0: they hold nothing and can stretch
     public float Foot { get; init; } = 1f;
     public float Hunch { get; init; }                 // how far the neck leans forward
     public float Belly { get; init; }

@@ -116,10 +116,16 @@ public sealed class Hand(Body body, Paint paint, float grow)
     private void Finger(Shape shape, int finger)
     {
         float across = 0.0305f - finger * 0.0205f, reach = finger is 1 or 2 ? 1.08f : finger == 3 ? 0.84f : 1f;
+        Vector3 Joint(Vector2 closed, Vector2 free, float narrow)
+        {
+            var place = Vector2.Lerp(free, closed, body.Build.Grip);
+            return At(0.074f + place.X, across * narrow, place.Y);
+        }
         Vector3[] path =
         [
-            At(0.074f, across, 0.002f), At(0.074f + 0.034f * reach, across, 0.006f), At(0.074f + 0.046f * reach, across, 0.028f),
-            At(0.074f + 0.030f * reach, across * 0.95f, 0.048f), At(0.074f + 0.006f, across * 0.92f, 0.050f),
+            At(0.074f, across, 0.002f), At(0.074f + 0.034f * reach, across, 0.006f),
+            Joint(new(0.046f * reach, 0.028f), new(0.045f * reach, 0.030f * reach), 1),
+            Joint(new(0.030f * reach, 0.048f), new(0.042f * reach, 0.054f * reach), 0.95f), Joint(new(0.006f, 0.050f), new(0.032f * reach, 0.074f * reach), 0.92f),
         ];
         shape.Tube(path, 11, 8, Vector3.UnitZ, t => Girth(0.0130f * (1 - 0.18f * t)), t => Girth(0.0118f * (1 - 0.18f * t)), (_, _) => paint);
     }

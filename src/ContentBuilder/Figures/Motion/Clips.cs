@@ -10,6 +10,7 @@ public static class Clips
     public static readonly HandPose ShieldReady = new(new(0.05f, -0.54f, 0.40f), new(1, -0.35f, -0.15f), new(0.06f, 1f, 0.10f));
     public static readonly HandPose BowAside = new(new(0.62f, -0.56f, 0.20f), new(0.1f, -0.5f, -1), new(0.10f, 1f, 0.12f));
     public static readonly HandPose OnHip = new(new(0.20f, -0.60f, 0.12f), new(1, 0.1f, -0.5f), Vector3.Zero) { Open = 0.25f };
+    public static readonly HandPose FlatOnHip = OnHip with { Open = 0.85f };
     public static readonly HandPose Loose = new(new(0.22f, -0.92f, 0.12f), new(0.6f, 0, -1), Vector3.Zero) { Open = 0.55f };
     public static readonly HandPose DaggerDown = Loose with { Open = 0, Weapon = new(0.10f, -0.35f, 0.90f) };
 

@@ -3,7 +3,7 @@ namespace Ostrel.ContentBuilder.Figures;
 /// <summary>Movements of wolves, hounds and mounts. Each takes a time in seconds and gives a stance.</summary>
 public static class WolfClips
 {
-    public const float RunLength = 0.52f, WalkLength = 1.1f, BiteLength = 0.95f, HitLength = 0.55f, DeathLength = 1.2f;
+    public const float RunLength = 0.52f, WalkLength = 1.1f, BiteLength = 0.95f, HitLength = 0.55f, DodgeLength = 0.65f, DeathLength = 1.2f;
 
     private static readonly WolfPose Stand = new()
     {
@@ -70,6 +70,30 @@ public static class WolfClips
     };
 
     public static WolfPose Hit(float time) => Keys(time, (0, Stand), (0.10f, Struck), (0.22f, Struck), (HitLength, Stand));
+
+    private static readonly WolfPose Aside = Stand with
+    {
+        Body = new(0.34f, -0.17f, -0.12f), Turn = new(4, 15, 8), Spine = new(-4, 10, 4), Neck = new(24, -26, 0), Head = new(-14, -10, 8), Tail = new(22, -16), Open = 0.4f,
+        FrontLeft = new(0.46f, 0, -0.04f), FrontRight = new(0.34f, 0, 0.08f), HindLeft = new(0.26f, 0, -0.06f), HindRight = new(0.20f, 0, 0.06f),
+    };
+
+    /// <summary>A hop to the side, low, with an eye on whoever struck; then back.</summary>
+    public static WolfPose Dodge(float time) => Keys(time, (0, Stand), (0.08f, Hopping(0.45f)), (0.17f, Aside), (0.38f, Aside), (0.50f, Hopping(0.5f)), (DodgeLength, Stand));
+
+    private static WolfPose Hopping(float way)
+    {
+        var (pose, lift) = (WolfPose.Mix(Stand, Aside, way), new Vector3(0, 0.09f, 0));
+        return pose with { FrontLeft = pose.FrontLeft + lift, FrontRight = pose.FrontRight + lift, HindLeft = pose.HindLeft + lift * 0.6f };
+    }
+
+    private static readonly WolfPose Low = Stand with
+    {
+        Body = new(0, -0.22f, -0.14f), Turn = new(5, 0, 0), Spine = new(-3, 0, 0), Neck = new(34, 10, 0), Head = new(8, 12, 10), Tail = new(-30, 0), Open = 0,
+        FrontLeft = new(0.05f, 0, 0.12f), FrontRight = new(-0.05f, 0, 0.04f),
+    };
+
+    /// <summary>What can't hold a shield ducks below the blow.</summary>
+    public static WolfPose Duck(float time) => Keys(time, (0, Stand), (0.12f, Low), (0.36f, Low), (DodgeLength, Stand));
 
     private static readonly WolfPose Buckled = Stand with { Body = new(0.03f, -0.36f, -0.04f), Turn = new(10, 0, -22),
         Spine = new(6, 8, -6), Neck = new(26, 10, 0), Head = new(14, 0, -12), Tail = new(-26, 6), Open = 0.5f,

@@ -13,14 +13,14 @@ public static class WolfMotion
     {
         ClipData Track(string name, float length, bool loops, Func<float, WolfPose> at, params ClipEvent[] events) =>
             Tracks.Bake(name, wolf, length, loops, time => wolf.Solve(at(time)), events);
-        var dodge = Track("evade", WolfClips.HitLength, false, WolfClips.Hit);
         return
         [
             Track("idle_0", IdleLength, true, Idle), Track("run", WolfClips.RunLength, true, WolfClips.Run), Track("walk", WolfClips.WalkLength, true, WolfClips.Walk),
             Track("turn_left", WolfClips.WalkLength, true, WolfClips.Walk), Track("turn_right", WolfClips.WalkLength, true, WolfClips.Walk),
             Track("death", WolfClips.DeathLength, false, WolfClips.Death, new ClipEvent(1.0f, "fallDown")),
                 Track("lying", 0.5f, true, _ => WolfClips.Death(WolfClips.DeathLength)),
-            Track("wound", WolfClips.HitLength, false, WolfClips.Hit, new ClipEvent(0.08f, "bloodOn")), dodge, dodge with { Name = "block" },
+            Track("wound", WolfClips.HitLength, false, WolfClips.Hit, new ClipEvent(0.08f, "bloodOn")),
+            Track("evade", WolfClips.DodgeLength, false, WolfClips.Dodge), Track("block", WolfClips.DodgeLength, false, WolfClips.Duck),
             Track("strike", WolfClips.BiteLength, false, WolfClips.Bite, Bite),
         ];
     }

@@ -16,7 +16,7 @@ public static partial class People
         f.Wear(f.Wardrobe.Trousers(Dark), "legs").PutSuit("0039", "#8C929C|#4E86B4|#C89B48", helmet: false)
             .Wear(f.Wardrobe.Spectacles(Dark.Darker(0.8f))).Hold(f.Weapons.Book(Paint.Of("#A8322E"), Gold)).Put("staff_0004");
         f.Idle = Clips.Stand with { Right = Clips.StaffUpright, Left = new(new(0.04f, -0.56f, 0.36f), new(1, -0.2f, -0.5f), new(-0.25f, 1, 0.05f)) };
-        return f;
+        return f.With(new Mien(0, 0.15f, 0.9f, -0.3f));
     }
 
     private static Figure Tiptoe(Detail detail)
@@ -34,7 +34,7 @@ public static partial class People
             HipsTurn = Vector3.Zero, Spine = new(8, 0, 0), Head = new(4, 0, 7), LeftFoot = new(new(-0.04f, 0, 0.03f), -8), RightFoot = new(new(-0.04f, 0, 0), -8),
             Left = Clips.ShieldReady, Right = new(new(0.02f, -0.66f, 0.34f), new(0.9f, 0, -0.6f), new(0.10f, -0.92f, 0.30f)),
         };
-        return f;
+        return f.With(new Mien(0.12f, 0, 0.6f, -0.8f));
     }
 
     private static Figure Willow(Detail detail)
@@ -49,7 +49,7 @@ public static partial class People
         {
             Spine = new(5, 0, 4), Head = new(12, 0, 9), Left = new(new(0.02f, -0.36f, 0.40f), new(0.9f, -0.5f, 0), new(0.62f, 0.75f, 0.2f)), Right = Clips.DaggerDown,
         };
-        return f;
+        return f.With(new Mien(0.25f, 0, 0.5f, -1));
     }
 
     private static Figure Innocent(Detail detail)
@@ -65,7 +65,7 @@ public static partial class People
             .Put("shield_0004", "#4C6B41|#D8C7A0|#A87E52").Put("sword_0005");
         f.Idle = Clips.Stand with { Spine = new(-4, 0, 3), Head = new(-2, 0, -8),
             Left = new(new(0.50f, -0.40f, 0.36f), new(0.5f, -0.8f, -0.3f), new(0.2f, 0.9f, 0.3f)), Right = Clips.SwordDown };
-        return f;
+        return f.With(new Mien(0, 0.2f, 1, -0.7f));
     }
 
     private static Figure Doggerel(Detail detail)
@@ -82,7 +82,7 @@ public static partial class People
             Spine = new(-6, 0, 0), Head = new(-8, 8, 0), Left = new(new(0.62f, 0.10f, 0.46f), new(0.4f, -0.9f, -0.2f), new(0.1f, 1, 0.1f)),
             Right = Clips.OnShoulder with { Reach = new(0.20f, -0.44f, 0.46f) },
         };
-        return f;
+        return f.With(new Mien(0.1f, 1, 0.8f, -0.2f));
     }
 
     private static Figure Whisper(Detail detail)
@@ -100,7 +100,7 @@ public static partial class People
             Spine = new(7, -6, -4), Head = new(3, 10, -8), Left = new(new(0.06f, 0.10f, 0.50f), new(0.9f, -0.6f, 0), Vector3.Zero) { Open = 0.4f },
             Right = Clips.SwordDown,
         };
-        return f;
+        return f.With(new Mien(0.30f, 0.2f, 0.7f, 0.2f));
     }
 
     private static Figure Hazard(Detail detail)
@@ -116,7 +116,7 @@ public static partial class People
             .Wear(w.Skirt(Paint.Of("#8E3A2E"), Gold, new(0.66f, 0.52f, 7), 44, 0.05f))
             .WearHelmet(w.TallHat(Paint.Of("#4A3A52"), Paint.Of("#8E3A2E"), Paint.Of("#E9C25A"))).Put("shield_0004", "#8E3A2E|#E9DFC4|#C89B48").Put("sword_0005");
         f.Idle = Clips.Stand with { Left = Clips.ShieldReady with { Reach = new(0.34f, -0.58f, 0.34f) }, Right = Clips.OnShoulder, Spine = new(-5, 0, 5) };
-        return f;
+        return f.With(new Mien(0.1f, 0.45f, 0.9f, -0.2f));
     }
 
     private static Figure Lindel(Detail detail)
@@ -130,7 +130,7 @@ public static partial class People
             .WearHelmet(w.PostCap(Paint.Of("#2F5F7A"), Gold, Paint.Of("#C22F36"))).Put("bow_0004");
         f.Idle = Clips.Stand with { Spine = new(7, 0, 0), Head = new(4, 0, 0), Left = Clips.BowAside,
             Right = new(new(0.02f, -0.40f, 0.44f), new(0.9f, -0.4f, -0.2f), Vector3.Zero) { Open = 0.7f } };
-        return f;
+        return f.With(new Mien(0.15f, 0, 0.5f, -0.1f));
     }
 
     private static Figure Fanfare(Detail detail)
@@ -145,7 +145,7 @@ public static partial class People
             .Put("axe_0008").Hold(f.Weapons.Axe());
         f.Idle = Clips.Stand with { Left = new(new(0.58f, 0.36f, 0.24f), new(0.7f, -0.7f, -0.1f), new(0.2f, 0.9f, 0.2f)), Right = Clips.SwordDown,
             Head = new(-6, 6, 0) };
-        return f;
+        return f.With(new Mien(0, 0.9f, 0.8f, 0));
     }
 
     private static Figure Tally(Detail detail)
@@ -159,7 +159,7 @@ public static partial class People
         f.Wear(f.Wardrobe.Trousers(Dark), "legs").PutSuit("0041", "#7C8286|#C89B48|#4C6B41", helmet: false)
             .Wear(f.Wardrobe.Pens(Paint.Of("#C8342E"), Paint.Of("#F2ECDC"))).Wear(f.Wardrobe.Ledger(150)).Put("sword_0005").Hold(f.Weapons.Sword());
         f.Idle = Clips.Stand with { Left = Clips.SwordDown, Right = Clips.SwordDown, HipsTurn = Vector3.Zero, Spine = Vector3.Zero };
-        return f;
+        return f.With(new Mien(0.25f, 0, -0.1f, 0.5f));
     }
 
     private static Figure Furlong(Detail detail)
@@ -172,7 +172,7 @@ public static partial class People
         f.Wear(f.Wardrobe.Trousers(Dark.Darker(1.2f)), "legs").PutSuit("0037", "#6E6A42|#5A3A26|#D0A048").Wear(f.Wardrobe.Signpost(Paint.Of("#C79A5A")))
             .Put("bow_0004");
         f.Idle = Clips.Stand with { Left = Clips.BowAside, Right = new(new(0.66f, -0.10f, 0.34f), new(0.4f, -0.9f, -0.2f), Vector3.Zero) { Open = 0.5f } };
-        return f;
+        return f.With(new Mien(0.15f, 0, 0.2f, 0.1f));
     }
 
     private static Figure Dill(Detail detail)
@@ -186,7 +186,7 @@ public static partial class People
         f.PutSuit("0040", "#E6DDC8|#4C6B41|#8E3A2E", helmet: false).WearHelmet(w.Toque(Paint.Of("#F4EFE4"))).Wear(w.Scarf(Paint.Of("#4C7A3A"), Paint.Of("#4C7A3A")))
             .Hold(f.Weapons.Ladle(Iron).Mirrored());
         f.Idle = Clips.Stand with { Right = Clips.StaffUpright, Left = Clips.OnHip };
-        return f;
+        return f.With(new Mien(0.3f, 0, 0.8f, -0.3f));
     }
 
     private static Figure Periwinkle(Detail detail)
@@ -203,7 +203,7 @@ public static partial class People
             Spine = new(14, 0, 0), Head = new(-6, 0, 6), Left = new(new(0.66f, -0.26f, 0.18f), new(0.3f, -0.6f, -0.8f), new(0.7f, 0.1f, 0.6f)),
             Right = Clips.OnShoulder, LeftFoot = new(new(0.03f, 0, 0.20f), 10),
         };
-        return f;
+        return f.With(new Mien(0.1f, 0.3f, 0.8f, -0.5f));
     }
 
     private static Figure Scree(Detail detail)
@@ -217,7 +217,7 @@ public static partial class People
         f.Wear(w.Trousers(Dark.Darker(1.3f)), "legs").PutSuit("0038", "#7A5A6E|#A08A6C|#C89B48", helmet: false)
             .Wear(w.KneeWarmers(Paint.Of("#C23A32"), Paint.Of("#3A78B8"))).Wear(w.EarRings(Gold, 0.60f)).Put("spear_0004");
         f.Idle = Clips.Stand with { Right = Clips.StaffUpright, Left = Clips.OnHip, Head = new(8, -8, -6), HipsTurn = new(0, 6, -6) };
-        return f;
+        return f.With(new Mien(0.3f, 0.1f, 0.3f, -0.3f));
     }
 
     private static Figure Velline(Detail detail)
@@ -232,6 +232,6 @@ public static partial class People
             Right = new(new(-0.10f, -0.36f, 0.50f), new(0.9f, -0.4f, -0.3f), new(0, -1, 0.04f)),
             Left = new(new(-0.10f, -0.36f, 0.50f), new(0.9f, -0.4f, -0.3f), Vector3.Zero),
         };
-        return f;
+        return f.With(new Mien(0.38f, 0, 0.3f, -0.2f));
     }
 }

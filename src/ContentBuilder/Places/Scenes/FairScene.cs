@@ -8,6 +8,7 @@ public static class FairScene
 {
     static readonly Daylight Morning = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.55f, 0.72f, 0.42f)),
         FogStart = 26, FogEnd = 150, Glow = 0.32f, LampStrength = 0.25f };
+    static readonly Daylight Evening = Daylight.Dusk with { Sun = Vector3.Normalize(new(-0.7f, 0.4f, 0.42f)), FogStart = 26, FogEnd = 150 };
 
     static float Height(float x, float z) => 3.2f * Noise.Step(-12, -34, z) + 2 * Noise.Step(14, 28, MathF.Abs(x));
 
@@ -38,10 +39,15 @@ public static class FairScene
         return mark;
     }
 
-    public static Place Build()
+    public static Place Build() => Build(Morning);
+
+    /// <summary>Trade goes on by lantern light.</summary>
+    public static Place BuildEvening() => Build(Evening);
+
+    static Place Build(Daylight day)
     {
         var ground = new Ground { From = new(-30, -46), To = new(30, 9.4f), Height = Height, Paint = Paint, Cell = 0.8f, PaintSize = 3072, LightSize = 900 };
-        var place = new Place { Day = Morning, Ground = ground, Sky = new SkyPainter(Morning, 9), Eye = new Eye(new(0.2f, 3.2f, 9.4f), new(0, 1.95f, 0), 49) };
+        var place = new Place { Day = day, Ground = ground, Sky = new SkyPainter(day, 9), Eye = new Eye(new(0.2f, 3.2f, 9.4f), new(0, 1.95f, 0), 49) };
         Stall(place, "cheese stall", new(-0.3f, 0, -4.6f), 0, Palette.Crimson, Cheese, 4.4f);
         Stall(place, "fruit stall", new(-4.75f, 0, 2.5f), 58, Palette.Teal, Fruit);
         Stall(place, "pot stall", new(4.85f, 0, 2.6f), -57, Palette.Amber, Pots);
@@ -50,6 +56,7 @@ public static class FairScene
         OwnAwning(place);
         Bunting(place);
         Litter(place);
+        OwnLamps(place);
         Town(place, ground);
         place.Stand("selvin", -1.2f, 2.5f, 15, 1.2f);
         place.Stand("neleya", 1.6f, 2.0f, -25, 1.2f);
@@ -149,6 +156,13 @@ public static class FairScene
         var m = place.Add("awning", 20, twoSided: true);
         using (m.At(0, 0, 7.6f, 180)) m.Awning(new(0, 5.3f, -2.2f), 13, 4.8f, 0.45f, Palette.Crimson * 1.25f, Palette.Cream, 17);
         foreach (float x in (float[])[-3.9f, 4.1f]) m.Beam(new(x, 0, 5.3f), new(x, 4.9f, 5.3f), 0.16f, 0.16f, Palette.Wood[0] * 1.15f, 0.015f);
+    }
+
+    /// <summary>They hang beside the picture, so that faces have light from the front.</summary>
+    static void OwnLamps(Place place)
+    {
+        var m = place.Add("own lamps", 23);
+        foreach (float x in (float[])[-3.9f, 4.1f]) m.Lantern(place, new(x, 3.4f, 5.0f), 1.3f, 7);
     }
 
     static void Bunting(Place place)

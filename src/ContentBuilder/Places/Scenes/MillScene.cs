@@ -50,8 +50,8 @@ public static class MillScene
         using (barn.At(ground.At(25.5f, -13), -30, 0.95f, 2.5f)) Storehouse.Build(place, barn);
         Yards(place, ground);
         Green(place, ground);
-        place.Stand("grist", 1.2f, 6.5f, -5, 1.5f);
-        place.Stand("velline", -3.4f, 8.2f, 12, 1.5f);
+        place.Stand("grist", 1.4f, 1.2f, -5, 1.5f);
+        place.Stand("velline", -2.6f, 2.8f, 12, 1.5f);
         return place;
     }
 
