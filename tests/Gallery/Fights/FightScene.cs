@@ -69,7 +69,7 @@ public abstract class FightScene : GalleryScene
         Add(on, fighters.Monster("sentry", (41, 57), Sentry), 8, 5);
         Add(on, fighters.Monster("bowman", (30, 30), Bowman), 11, 7);
         Add(on, fighters.Monster("grey_wolf", (20, 33), Wolf), 9, 3);
-        Add(on, fighters.Monster("milestone", (80, 80), Stone), 10, 5);
+        Add(on, fighters.Monster("cobble", (59, 59), Stone), 10, 5);
     }
 
     protected void Add(GalleryStage on, AbstractCharacter fighter, int x, int y)
