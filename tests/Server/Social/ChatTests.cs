@@ -179,7 +179,7 @@ public sealed class ChatTests
     [Fact]
     public void Whoever_asks_for_a_thing_buys_it()
     {
-        const int mushroom = 1102;
+        const int mushroom = 1102, staff = 128;
         var heap = _anna.Hero.Things.Give(mushroom, 1);
         _village.Pass(60 * 60);
         var wish = _village.World.Tables["talk"].Rows.Where(row => row["occasion"] == "buy").Select(row => row.Said("says", "en").Split("{thing}")[0]).ToArray();
@@ -187,6 +187,13 @@ public sealed class ChatTests
         _village.World.Part<FairPart>().Fair.Offer(_anna.Hero, heap.Id, 1, price: 1, together: false);
         _village.Pass(11 * 60);
         Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("has bought"));
+
+        // Nobody asks for what he couldn't pay any more today.
+        _anna.Hero.Level = 1;
+        _anna.Hero.Things.Give(staff);
+        _anna.Told.Clear();
+        _village.Pass(3 * 60 * 60);
+        Assert.DoesNotContain(_anna.Lines(), line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -16,10 +16,11 @@ public sealed class FairTalk(World world)
     }
 
     /// <summary>One of them asks for something that a player carries with him. Gives what; 0 when nobody could hear it.</summary>
-    public int Ask(int customer)
+    /// <param name="isWanted">Whether they would buy it today.</param>
+    public int Ask(int customer, Func<Hero, ThingKind, bool> isWanted)
     {
         if (world.Players.FirstOrDefault(TalkPart.IsListening)?.Hero is not { } hero) return 0;
-        var thing = hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).FirstOrDefault(kind => kind.Value > 0 && !hero.HasPromised(kind))?.Id ?? 0;
+        var thing = hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).FirstOrDefault(kind => kind.Value > 0 && !hero.HasPromised(kind) && isWanted(hero, kind))?.Id ?? 0;
         return thing != 0 && Say(customer, "buy", hero, thing) ? thing : 0;
     }
 

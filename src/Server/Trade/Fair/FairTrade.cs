@@ -86,7 +86,7 @@ public sealed class FairTrade : IWorldPart
         if (wanted.Length == 0)
         {
             if (Array.Find(offered, one => IsTooDear(one.Offer)) is { Seller: { } greedy } dear) _talk?.Judge(customer, greedy, dear.Offer.Piece.Thing, buys: false);
-            else _wish = (customer, _talk?.Ask(customer) ?? 0);
+            else _wish = (customer, _talk?.Ask(customer, (hero, thing) => HasSilverFor(hero, thing.Value)) ?? 0);
             return;
         }
         var asked = Array.FindIndex(wanted, one => one.Offer.Piece.Thing == _wish.Thing);
@@ -111,6 +111,9 @@ public sealed class FairTrade : IWorldPart
         if (offer.Together) return 0;
         return (int)(left / offer.Price) is > 0 and var some ? some : spent == 0 ? 1 : 0;
     }
+
+    /// <summary>Whether somebody could still pay so much to this seller today.</summary>
+    private bool HasSilverFor(Hero seller, decimal price) => SpentOn(seller) is var spent && (spent == 0 || spent + price <= SilverOfLevel * seller.Level);
 
     private bool IsTooDear(FairOffer offer) => offer.PriceOf(offer.Piece.Quantity) > _world.Kinds[offer.Piece.Thing].ValueOf(offer.Piece) * offer.Piece.Quantity;
 
