@@ -155,6 +155,22 @@ public sealed class TradeWindowTests : IDisposable
         Assert.True(Hero.Money.Talls < silver && _journey.Stage.Says("messages.shop.buysuccess"));
     }
 
+    /// <summary>A level comes with time, another class never does.</summary>
+    [Fact]
+    public void Whoever_buys_what_was_made_for_another_class_is_told_so_first()
+    {
+        const int bow = 101;
+        _journey.Click("shop");
+        Wait<ShopThingItemRenderer>();
+        var filter = All<ShopThingFilterPanel>().Single();
+        (filter.AllClassesToggle.IsOn, filter.ShowAvailableToggle.IsOn) = (true, false);
+        _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == bow).Icon);
+        Press(Wait<ThingHintDialog>().ActionButtonsParent);
+        Wait<ConfirmMessageBox>();
+        Assert.True(_journey.Stage.Says("messages.shop.buy_other_class_confirm_msg"));
+        Assert.Equal(0, Hero.Things.Count(bow));
+    }
+
     [Fact]
     public void Whoever_has_outgrown_a_shop_still_sees_the_best_of_it()
     {

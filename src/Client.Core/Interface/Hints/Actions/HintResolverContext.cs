@@ -53,7 +53,8 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
     public void OnThingHintDialogAction(ThingHintAction action)
     {
         if (Flows.TryGetValue(action.Button, out var flow)) flow(action);
-        else if (action.Button == EThingActionButton.BUY) ConfirmIfUnusable(action, "messages.shop.buy_confirm", "messages.shop.buy_canuse_item_confirm_msg");
+        else if (action.Button == EThingActionButton.BUY)
+            ConfirmIfUnusable(action, "messages.shop.buy_confirm", $"messages.shop.{(ThingsHelper.IsRequired(action.CanUse, ERequiredUseThingConditions.CLASS_REQUIRED) ? "buy_other_class" : "buy_canuse_item")}_confirm_msg");
         else if (action.Button == EThingActionButton.LEARN_MAGIC) ConfirmIfUnusable(action, "messages.shop.learn_confirm", "messages.shop.learn_canuse_spell_confirm_msg");
         else if (action.Button == EThingActionButton.REPAIR_INVENTORY) Repair(action);
         else if (action.Button == EThingActionButton.CLAN_TREASURY_GIVE) Give(action);
