@@ -104,7 +104,7 @@ public sealed class ConfirmActionDialogController : FightController
         Show(EActionParamIconType.MANA_COST, button.ManaCost, now?.CurrentMana);
         if (button is Spell spell)
         {
-            Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, $"{spell.Probability}%");
+            ShowChance(spell);
             var (steps, actions) = Combat.TimeUnitsManager.CostOfSpell(spell.CanCastByMovementPoints, Combat.RoundType);
             Show(EActionParamIconType.STEPS, steps, Combat.TimeUnitsManager.MovementTimeUnits);
             Show(EActionParamIconType.ACTION_POINTS, actions, Combat.TimeUnitsManager.ActionTimeUnits);
@@ -117,6 +117,13 @@ public sealed class ConfirmActionDialogController : FightController
         {
             if (cost > 0) Dialog.SetConfirmDialogParam(type, $"{cost}", isLacking: cost > there);
         }
+    }
+
+    /// <summary>Whoever has walked reads why it is less than in his spellbook.</summary>
+    private void ShowChance(Spell spell)
+    {
+        var isLess = spell.Probability > 0 && UserData.Get<Spellbook>().Spells.Any(known => known.Id == spell.Id && known.Probability > spell.Probability);
+        Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, isLess ? $"{spell.Probability}% {Stage.Text("combat.gui.confirm.after_steps")}" : $"{spell.Probability}%", isLess);
     }
 
     /// <summary>Another target, or the same: whether it is possible, and what it would do to him.</summary>

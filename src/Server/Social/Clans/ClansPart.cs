@@ -8,6 +8,9 @@ public sealed class ClansPart(World world) : IWorldPart
 
     private readonly ClanHall _hall = new(world);
 
+    /// <summary>Who has asked to join whom. Once is enough.</summary>
+    private readonly HashSet<(int Clan, int Hero)> _knocked = [];
+
     private Clans Clans => world.Get<Clans>();
     private CrowdPart Crowd => world.Part<CrowdPart>();
     private TalkPart Talk => world.Part<TalkPart>();
@@ -58,7 +61,11 @@ public sealed class ClansPart(World world) : IWorldPart
         if (Clans.Of(hero.UserId) is not null) throw new Refusal("clan_have_one");
         var isInvited = clan.Invited.TryGetValue(hero.UserId, out var until) && until >= world.Now;
         var name = clan.Name.In(hero.Language);
-        if (!isInvited && clan.OpenFrom == 0) throw new Refusal("clan_not_invited", ("clan", name));
+        if (!isInvited && clan.OpenFrom == 0)
+        {
+            if (_knocked.Add((clan.Id, hero.UserId))) world.Later(TimeSpan.Zero, () => _hall.Tell(clan, "clan_knock", clan, words: ("hero", hero.Login)));
+            throw new Refusal("clan_not_invited", ("clan", name));
+        }
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
         Add(clan, hero.UserId);
         _hall.Tell(clan, "clan_joined", clan, by: hero.UserId, words: ("hero", hero.Login));
@@ -70,6 +77,7 @@ public sealed class ClansPart(World world) : IWorldPart
     private void Add(Clan clan, int hero)
     {
         foreach (var other in Clans.All) other.Invited.Remove(hero);
+        _knocked.RemoveWhere(knock => knock.Hero == hero);
         clan.Members[hero] = clan.Roles[^1].Id;
         _hall.Changed(clan);
     }
