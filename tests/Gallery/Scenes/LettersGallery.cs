@@ -41,6 +41,7 @@ public sealed class HeraldGallery : DialogGallery
     {
         on.BeSomebody();
         var dialog = on.Stage.Dialogs().ShowGlobalMessageDialog();
+        dialog.Price.UpdatePrice(new Cash(Gold: 1));
         yield return Wait.Seconds(0.3);
         dialog.MessageInputField.Text = on.Say("Whoever took my hat: it bites.", "Кто взял мою шапку: она кусается.");
     }

@@ -15,8 +15,16 @@ public sealed class GlobalMessageController : Controller
         if (line.Type == (int)EChatMessageType.MSG_GLOBAL && line.SenderId == UserData.UserInfo?.UserId) Drafts[GlobalMessageDialog.Draft] = "";
     });
 
-    public void SendGlobalMessage() => Stage.Dialogs().ShowGlobalMessageDialog().SendMessageEvent += text =>
-        Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
+    /// <summary>What it costs is read before a word is written.</summary>
+    public void SendGlobalMessage()
+    {
+        var dialog = Stage.Dialogs().ShowGlobalMessageDialog();
+        Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price =>
+        {
+            if (dialog.IsAlive() && price.Gold is { } gold) dialog.Price.UpdatePrice(new Cash(Gold: gold));
+        });
+        dialog.SendMessageEvent += text => Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
+    }
 
     private void Confirm(string text, SystemPriceResponseMessage price)
     {

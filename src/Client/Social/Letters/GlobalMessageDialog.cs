@@ -13,6 +13,9 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
     public TextField MessageInputField { get; private set; } = null!;
     public Button OkButton { get; private set; } = null!;
 
+    /// <summary>Empty until it is known.</summary>
+    public PricePanel Price { get; private set; } = null!;
+
     /// <summary>Told the text. The dialog has closed.</summary>
     public event Action<string>? SendMessageEvent;
 
@@ -26,7 +29,10 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
         frame.Object.Rect().Middle(Width, 0);
         dialog.CloseButton = frame.Close;
         var sheet = frame.Inside.Sheet();
-        sheet.Write(stage.Text(Texts + "message"), skin.Letters("card-name"), name: "MessageCaptionText");
+        var heading = sheet.Add("Heading");
+        heading.Add<Row>();
+        heading.Write(stage.Text(Texts + "message"), skin.Letters("card-name"), name: "MessageCaptionText").Object.Add<LayoutItem>().ShareOfWidth = 1;
+        dialog.Price = heading.Price(skin.Letters("card-name"));
         dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
         var preview = frame.Inside.Surface("well", "Preview");
         preview.Add<LayoutItem>().PreferredHeight = PreviewHeight;
