@@ -156,6 +156,7 @@ public sealed class TravelTests : IDisposable
             who.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(PostOne));
         }
         _game.Pass(TimeSpan.FromSeconds(7));
+        Assert.All([_visitor, friend], who => Assert.Single(who.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE), other => other.UserInfo?.UserId == (who == friend ? Hero : friend.Hero).UserId));
         Assert.Contains(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text == $"{Hero.Login} is on this map: Post One");
         var scouted = friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
         Assert.Equal([(42, 2)], scouted.Monsters.Select(group => (group.Race, group.Count)));

@@ -69,6 +69,7 @@ public sealed class TravelPart(World world) : IWorldPart
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
             TellPace(player);
             world.Part<RoadThingsPart>().Show(player);
+            Places.ShowOthers(player);
         });
     }
 
