@@ -51,8 +51,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>Whoever comes to a travel map hears who of his party is there, and they hear of him. Local heroes come along to the next place.</summary>
     public void Settled(Player player)
     {
-        foreach (var other in OnSameLand(player.Hero)) TellWhere(other, player.Hero);
-        TellWhere(player.Hero);
+        Meet(player.Hero);
         if (Of(player.UserId) is not { } troop || troop.Leader.Id != player.UserId) return;
         foreach (var local in troop.Members.Where(member => member.Hero is null)) Crowd.Follow(local);
     }
@@ -69,6 +68,12 @@ public sealed class TroopsPart(World world) : IWorldPart
     public void TellWhere(Hero hero)
     {
         foreach (var other in OnSameLand(hero)) TellWhere(hero, other);
+    }
+
+    private void Meet(Hero hero)
+    {
+        foreach (var other in OnSameLand(hero)) TellWhere(other, hero);
+        TellWhere(hero);
     }
 
     private void TellWhere(Hero hero, Hero reader)
@@ -139,7 +144,8 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (troop.IsFull || troop.Leader.Id != leader.UserId) return false;
         troop.Members.Add(who);
         Changed(troop);
-        if (who.Hero is null) Crowd.Follow(who);
+        if (who.Hero is { } hero) Meet(hero);
+        else Crowd.Follow(who);
         return true;
     }
 
