@@ -8,7 +8,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatWindowFrame : Component
 {
-    private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 420);
+    private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 580);
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 
