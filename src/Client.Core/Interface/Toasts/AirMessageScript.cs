@@ -9,7 +9,8 @@ namespace Ostrel.Client.Interface;
 public sealed class AirMessageScript : Component
 {
     private const float SecondsToLive = 1.9f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 16;
-    private static readonly Vector2 Margin = new(130, 10);
+    private const float Side = 51, MarkAndGap = Mark + 7;
+    private static readonly Vector2 Margin = new(Side + MarkAndGap + Side, 10);
 
     private SceneObject? _canvasGameObject;
     private Label _childText = null!;
@@ -23,7 +24,7 @@ public sealed class AirMessageScript : Component
             on.Show(skin["stone-bronze"], "Stone").Rect().At(new(side, 0.5f), new(side == 0 ? 31 : -31, 0), 10, 10);
         var toast = on.Add<AirMessageScript>();
         toast._mark = on.Show(null, "Mark");
-        toast._mark.Rect().At(new(0, 0.5f), new(49, 0), Mark, Mark);
+        toast._mark.Rect().At(new(0, 0.5f), new(Side, 0), Mark, Mark);
         toast._childText = on.WriteLong("", skin.Letters("toast"), AlignX.Middle);
         (toast._childText.AlignY, toast._childText.Shrinks, toast._childText.ReadsMarkup) = (AlignY.Middle, false, false);
         return toast;
@@ -63,7 +64,7 @@ public sealed class AirMessageScript : Component
         var widest = _canvasGameObject!.Rect().Width * WidestShare;
         var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), widest);
         var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
-        _childText.Rect().Middle(size.X, size.Y);
+        _childText.Rect().At(new(0.5f), new(MarkAndGap / 2, 0), size.X, size.Y);
         var isOverWindow = !this.Resolve<ModalDialogList>().IsEmpty(); // whose title and first line are being read
         this.Rect().At(new(0.5f, 1), new(0, isOverWindow ? -AboveWindows : (Height - 1) * _canvasGameObject!.Rect().Height), size.X + Margin.X, size.Y + Margin.Y);
     }
