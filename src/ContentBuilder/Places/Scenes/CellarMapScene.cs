@@ -110,7 +110,7 @@ public static partial class CellarMapScene
         _ = Open.At(0, 0) + Rooms.At(0, 0);
         var ground = new Ground { From = From, To = To, Height = Height, Paint = Paint, Cell = 0.45f, Fineness = 1.5f, Rough = 0.4f, PaintSize = 3840, LightSize = 1100 };
         var place = new Place { Day = Under, Ground = ground, Eye = new Eye(new(-0.7f, 41, 29.8f), new(-0.7f, 0, -3.5f), 35,
-            new Roam(15, 41, new(-22, -5), new(22, 24), new(-5, 27), new(5, 40), 42, 56, 2)) };
+            new Roam(15, 41, new(-22, -5), new(22, 24), new(-5, 27), new(5, 36), 42, 56, 2)) };
         for (int i = 0; i < Spots.Length; i++)
         {
             var s = Spots[i];
