@@ -141,6 +141,10 @@ public sealed class HouseTests : IDisposable
         (plan.Level, plan.InventoryId, plan.Intelligence, plan.Wmp, plan.Luck) = (9, piece.Id, 4, 3, null);
         Assert.True(Order(ARTEFACT_UPDATE_REQUEST, ARTEFACT_UPDATE_RESPONSE).Success);
         Assert.Equal((9, 9, 4), (Hero.Money.ArtCrystals, _world.Kinds[piece.Thing].Level, _world.Kinds[piece.Thing].Gives["intelligence"]));
+        Assert.Contains("already", Order(ARTEFACT_RESHOE_REQUEST, ARTEFACT_RESHOE_RESPONSE).Message); // nobody pays for what it can
+        (plan.Wmp, plan.Bmp) = (null, 3);
+        Assert.True(Order(ARTEFACT_RESHOE_REQUEST, ARTEFACT_RESHOE_RESPONSE).Success);
+        Assert.Equal((5, 3), (Hero.Money.ArtCrystals, _world.Kinds[piece.Thing].Gives["ward_black"]));
         var again = Open();
         Assert.Equal("Last Word", again.Kinds[again.HeroOf(Hero.UserId)!.Things.Find(piece.Id)!.Thing].Name("en"));
     }

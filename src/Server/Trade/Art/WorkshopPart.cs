@@ -81,8 +81,9 @@ public sealed class WorkshopPart(World world) : IWorldPart
     {
         var (piece, artefact) = Find(hero, asked.InventoryId ?? 0);
         RefuseLevel(hero, artefact, operation, asked.Level);
-        hero.Pay(PriceOf(operation, artefact, asked.Level));
         var made = Shape(hero, artefact.Subtype, asked) with { Id = artefact.Id, Names = artefact.Names };
+        if (operation == Reforge && made.Gives.Count == artefact.Gives.Count && !made.Gives.Except(artefact.Gives).Any()) throw new Refusal("artefact_same");
+        hero.Pay(PriceOf(operation, artefact, asked.Level));
         world.Things.Put(piece with { Wear = made.Wear });
         return made;
     }
