@@ -46,6 +46,16 @@ public sealed class HouseTests : IDisposable
     private ShopTabContentResponseMessage Look(EThingTabType tab, short answer, EThingContextWindow window = EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION) =>
         _visitor.Ask<ShopTabContentResponseMessage>(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)tab) { WindowId = (int)window }, answer);
 
+    [Theory]
+    [InlineData(425, EThingTabType.TRAVEL_TAB, true)] // a lantern
+    [InlineData(501, EThingTabType.RECIPE_TAB, true)]
+    [InlineData(422, EThingTabType.TRAVEL_TAB, false)] // a scroll
+    public void A_shop_says_what_one_has_for_ever(int thing, EThingTabType tab, bool isEnough)
+    {
+        Hero.Things.Give(thing);
+        Assert.Equal(isEnough, Look(tab, SHOP_STORE_CONTENT_RESPONSE).Items.Find(item => item.ThingInfo!.ThingId == thing)!.ThingInfo!.Description!.Contains("already. It doesn't wear out", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_shop_sells_what_it_has_to_whoever_can_pay()
     {

@@ -13,13 +13,15 @@ public sealed class ShopWindow(World world) : IThingWindow
         Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).Select(kind => RowFor(player, kind))],
     });
 
-    /// <summary>One recipe is enough for ever, so nobody has to buy it twice.</summary>
+    /// <summary>Nobody has to buy twice what never wears out.</summary>
     private ShopItemMessage RowFor(Player player, ThingKind kind)
     {
         var row = Counters.Row(player, kind, PriceFor(player.Hero, kind));
-        if (kind.Recipe is not null && player.Hero.Things.Count(kind.Id) > 0) row.ThingInfo!.Description = world.Words(player.Language, "shop_recipe_owned");
+        if (OneIsEnough(kind) && player.Hero.Things.Count(kind.Id) > 0) row.ThingInfo!.Description = world.Words(player.Language, kind.Recipe is null ? "shop_thing_owned" : "shop_recipe_owned");
         return row;
     }
+
+    private static bool OneIsEnough(ThingKind kind) => kind.Recipe is not null || ThingsHelper.IsMount(kind.Subtype) || kind.Gives.Keys.Any(static word => word is "light" or "look");
 
     public EThingActionButton ActionsWith(Hero hero, ThingKind kind) => IsSoldTo(hero, kind) ? EThingActionButton.BUY : EThingActionButton.NONE;
 
