@@ -23,6 +23,9 @@ public sealed class Keyboard
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
+    /// <summary>What the player has selected last he has reached by keys, not with the pointer.</summary>
+    public bool Leads => _byKeys;
+
     /// <summary>The selected object while the player moves about by keys: it is shown with a frame.</summary>
     public SceneObject? Focused => _byKeys ? Selected : null;
 
@@ -50,6 +53,15 @@ public sealed class Keyboard
         _byKeys = true;
         Select(on);
         ShowFrame();
+    }
+
+    /// <summary>Goes to the next one of a few controls, and from the last to the first.</summary>
+    /// <param name="by">1, or -1 for the one before.</param>
+    public void Step(List<SceneObject> among, int by)
+    {
+        if (among.Count == 0) return;
+        var now = Selected is { } selected ? among.IndexOf(selected) : -1;
+        Focus(among[(Math.Max(now, by > 0 ? -1 : 0) + by + among.Count) % among.Count]);
     }
 
     /// <summary>

@@ -104,6 +104,16 @@ public sealed class WorldFightTests : IDisposable
     }
 
     [Fact]
+    public void A_trick_is_chosen_and_used_by_keys()
+    {
+        Begin(8, [Sentry]);
+        ComeNear();
+        _journey.Push(Engine.Input.Key.Q).Turn(40).Push(Engine.Input.Key.Right).Push(Engine.Input.Key.Enter);
+        Assert.True(Panels.ConfirmActionDialog.Object.Active);
+        _journey.Push(Engine.Input.Key.Enter).Until(() => _journey.Asked("USE_DODGE_REQUEST") == 1);
+    }
+
+    [Fact]
     public void Blows_are_planned_anew_for_another_enemy_and_a_face_tells_who_he_is()
     {
         Begin(8, [Sentry, Sentry]);

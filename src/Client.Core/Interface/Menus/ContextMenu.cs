@@ -108,11 +108,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         return true;
     }
 
-    private void GoTo(int step)
-    {
-        var (keys, items) = (Stage.Service<PointerSystem>().Keys, Object.Children.Where(static child => child.Get<Button>() is not null).ToList());
-        if (items.Count > 0) keys.Focus(items[(Math.Max(items.IndexOf(keys.Selected!), step > 0 ? -1 : 0) + step + items.Count) % items.Count]);
-    }
+    private void GoTo(int step) => Stage.Service<PointerSystem>().Keys.Step([.. Object.Children.Where(static child => child.Get<Button>() is not null)], step);
 
     private void Fill()
     {

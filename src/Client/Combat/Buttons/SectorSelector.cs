@@ -1,7 +1,9 @@
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Client.Combat;
 
-/// <summary>A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground.</summary>
-public sealed class SectorSelector : Component
+/// <summary>A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground. Arrows go around in it.</summary>
+public sealed class SectorSelector : Component, IKeyHandler
 {
     private const float Size = 62, Away = 62, NextAway = 40, Shade = 190;
 
@@ -26,6 +28,7 @@ public sealed class SectorSelector : Component
         else fan.AddShade(places);
         foreach (var (i, view) in views.Index()) fan.Add(view, places[i], SecondsBetween * i);
         if (places.Count > 0) fan.KeepFree(places);
+        from.Stage.Optional<PointerSystem>()?.Keys.Listen(fan);
         return fan;
     }
 
@@ -33,6 +36,14 @@ public sealed class SectorSelector : Component
     {
         Object.Active = false;
         Object.Destroy();
+    }
+
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Key: Key.Left or Key.Right or Key.Up or Key.Down } pressed) return false;
+        var buttons = Object.Children.Where(static child => child.Get<SubMenuButton>() is not null).OrderBy(static child => child.Transform.Position.X);
+        Stage.Service<PointerSystem>().Keys.Step([.. buttons], pressed.Key is Key.Right or Key.Up ? 1 : -1);
+        return true;
     }
 
     /// <summary>Of all groups one is open; a click on that one closes it.</summary>

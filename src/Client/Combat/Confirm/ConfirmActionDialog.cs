@@ -98,7 +98,14 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
     }
 
     protected override void OnCreated() => CancelButton.Clicked += Close;
-    protected override void OnEnabled() => Stage.Optional<PointerSystem>()?.Keys.Listen(this);
+
+    /// <summary>Whoever has come by keys goes on to the answer that uses it.</summary>
+    protected override void OnEnabled()
+    {
+        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        keys.Listen(this);
+        if (keys.Leads) keys.Focus(ConfirmButton.Object);
+    }
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
