@@ -183,4 +183,17 @@ public sealed class BagTests : IDisposable
         Assert.Equal([(1, 1), (2, 0)], _hero.Visitor.Heard<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE).Select(result => (result.TryCount, result.SuccessCreatedCount)));
         Assert.All(recipe.Needs, need => Assert.Equal(0, _hero.Hero.Things.Count(need.Thing)));
     }
+
+    /// <summary>Its card says 100 %, however many are ordered.</summary>
+    [Fact]
+    public void The_first_order_succeeds_as_a_whole()
+    {
+        var recipe = _hero.World.Kinds[501].Recipe!;
+        var scroll = _hero.Hero.Things.Give(501);
+        _hero.Hero.Professions.Levels[recipe.Profession] = 1;
+        foreach (var need in recipe.Needs) _hero.Hero.Things.Give(need.Thing, need.Count * 3);
+        _hero.Dice.Load(0.99, 0.99, 0.99);
+        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 3);
+        Assert.Equal(3 * recipe.Makes.Count, _hero.Hero.Things.Count(recipe.Makes.Thing));
+    }
 }

@@ -29,15 +29,16 @@ public static class Workbench
             if (hero.Things.Count(need.Thing) < (long)need.Count * times) throw new Refusal("craft_missing", ("thing", hero.World.Kinds[need.Thing].Name(player.Language)));
             hero.Things.TakeKind(need.Thing, need.Count * times);
         }
-        var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe));
+        var chance = ChanceOf(hero, recipe); // the card has promised it for all of them
+        var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe, chance));
         if (made > 0) hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
         player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
         return made;
     }
 
-    private static bool Succeeds(Hero hero, Recipe recipe)
+    private static bool Succeeds(Hero hero, Recipe recipe, int chance)
     {
-        if (hero.World.Dice.Next(Certain) >= ChanceOf(hero, recipe)) return false;
+        if (hero.World.Dice.Next(Certain) >= chance) return false;
         hero.Professions.Begun.Add(recipe.Profession);
         hero.Professions.Practise(recipe.Profession);
         return true;
