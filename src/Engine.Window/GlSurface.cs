@@ -102,7 +102,10 @@ public sealed class GlSurface : ISurface, IDisposable
         _changed = true;
     }
 
-    /// <summary>Shows what was drawn since <see cref="Begin"/>. False when the window shows just that already.</summary>
+    /// <summary>
+    /// Shows what was drawn since <see cref="Begin"/>. False when the window shows just that already. Where nothing was drawn, the
+    /// last picture stays: between two scenes nobody has to look into the dark.
+    /// </summary>
     public bool End()
     {
         if (_target != _picture) DrawInto(null);
@@ -112,8 +115,11 @@ public sealed class GlSurface : ISurface, IDisposable
         var shows = !IsHidden && (_changed || !_flat.IsAsBefore());
         if (shows)
         {
-            Start();
-            _flat.Draw(_picture, _pages);
+            if (!IsBlank)
+            {
+                Start();
+                _flat.Draw(_picture, _pages);
+            }
             if (_size is null) Show();
         }
         _flat.Clear();
@@ -143,7 +149,12 @@ public sealed class GlSurface : ISurface, IDisposable
 
     private Vector2 WantedSize => Vector2.Max(_size ?? _window.Size, Vector2.One);
 
-    private FrameBuffer NewPicture() => new(_gl, (int)WantedSize.X, (int)WantedSize.Y);
+    private FrameBuffer NewPicture()
+    {
+        var picture = new FrameBuffer(_gl, (int)WantedSize.X, (int)WantedSize.Y);
+        picture.Clear(Vector4.UnitW);
+        return picture;
+    }
 
     private void Flush()
     {

@@ -1,10 +1,14 @@
+using Ostrel.Client.Entry;
 using Ostrel.Client.Interface;
 using Ostrel.Engine;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Game;
 
-/// <summary>The name of the game, and ten needles that light up while its pictures are made. Nobody sees it once they are there.</summary>
+/// <summary>
+/// The name of the game, and ten needles that light up while its pictures are made. Once they are there, it is the first screen's
+/// still, which stays in the window until the client has begun.
+/// </summary>
 public sealed class Preparing : Component
 {
     private const int Needles = 10;
@@ -15,6 +19,7 @@ public sealed class Preparing : Component
     private Picture? _lit;
     private Picture _pointer = null!;
     private Label _fault = null!;
+    private SceneObject? _canvas;
 
     public static void Build(Stage stage, BuiltContent content, Action goOn)
     {
@@ -27,7 +32,7 @@ public sealed class Preparing : Component
         if (_content.HasFirstScreen)
         {
             Enabled = false;
-            _goOn();
+            Run(GoOn());
             return;
         }
         if (_lit is null) Show();
@@ -36,9 +41,17 @@ public sealed class Preparing : Component
         _fault.Text = _content.Fault;
     }
 
+    private IEnumerator<Wait> GoOn()
+    {
+        _canvas?.Destroy();
+        LaunchScene.Greet(Stage);
+        yield return Wait.Frame; // now the player sees it
+        _goOn();
+    }
+
     private void Show()
     {
-        var canvas = Canvas.Create(Stage, nameof(Preparing), order: 0).Object;
+        var canvas = _canvas = Canvas.Create(Stage, nameof(Preparing), order: 0).Object;
         canvas.Add<Picture>().Colour = this.Skin().Tone("night");
         Put(canvas, "emblem").Middle(475, 140).AnchoredPosition = new(0, 60);
         var row = canvas.Add("Needles");

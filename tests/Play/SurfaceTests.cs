@@ -69,6 +69,13 @@ public sealed class SurfaceTests : PlayTest
     }
 
     [Fact]
+    public void Where_nothing_is_drawn_the_last_picture_stays()
+    {
+        Paint(surface => surface.Draw(Quad(0, 0, 50, 50, Red), _white, Clip.None));
+        Assert.Equal(Red, Paint(_ => { })(49, 49));
+    }
+
+    [Fact]
     public void A_frame_like_the_last_one_is_not_drawn_again()
     {
         void Same(ISurface surface) => surface.Draw(Quad(0, 0, 50, 50, Red), _white, Clip.None);

@@ -14,10 +14,18 @@ public static class FirstScreen
     /// <summary>A canvas over a place of the world, whose corners fall into cool shadow. A still of it stands there until it can be seen.</summary>
     public static SceneObject Create(Stage stage, string place, float edges = 0.75f)
     {
+        var canvas = CreateStill(stage, place, out var still, edges);
+        var backdrop = stage.Create("Backdrop").Add<Backdrop>();
+        (backdrop.Name, backdrop.Cover) = (place, still);
+        return canvas;
+    }
+
+    /// <summary>The same without the place: it costs next to nothing.</summary>
+    public static SceneObject CreateStill(Stage stage, string place, out SceneObject still, float edges = 0.75f)
+    {
         var canvas = Canvas.Create(stage, "Canvas", order: 0).Object;
         canvas.Add<StaticCanvasFitter>();
-        var backdrop = stage.Create("Backdrop").Add<Backdrop>();
-        (backdrop.Name, backdrop.Cover) = (place, AddStill(canvas, place));
+        still = AddStill(canvas, place);
         canvas.Shade("edges", edges).Fill();
         return canvas;
     }
