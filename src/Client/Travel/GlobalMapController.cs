@@ -158,9 +158,10 @@ public sealed class GlobalMapController : Controller
         if (_map is null || message.Transitions is not [var first, ..] way || way.Any(step => Find(step.Source) is null || Find(step.Target) is null)) return;
         if (first.Source == first.Target)
         {
-            (_currentPosition, _characterMoving) = (first.Source, false);
+            (_currentPosition, _characterMoving, _target) = (first.Source, false, null);
             _map.Traveller.PutAt(first.Source);
             _view.Journey.End();
+            if (_wanted == first.Source) OnAction(isAsked: true); // he had hardly left, and has turned round
             return;
         }
         (_target, _characterMoving) = (Find(way[^1].Target), true);

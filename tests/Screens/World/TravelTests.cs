@@ -41,6 +41,17 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void Whoever_turns_round_is_met_where_he_came_from()
+    {
+        using var journey = InTheCellars();
+        var traveller = journey.Stage.Find<Traveller>()!;
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
+        ScoutingDialog.CurrentInstance!.Close();
+        Click(journey.Turn(5), Stairs).Until(() => traveller.IsTravelling).Turn(5);
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null);
+    }
+
+    [Fact]
     public void A_task_that_is_done_keeps_no_map_from_appearing()
     {
         using var journey = new Journey();

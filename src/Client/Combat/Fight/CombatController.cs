@@ -88,7 +88,7 @@ public sealed class CombatController : FightController
         if (View.Interface.IsTaught) return true; // he was led to it
         var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
         var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        var couldCast = isFree && !View.Interface.IsTaught && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>().IsWeaponOf(hero)
+        var couldCast = isFree && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>().IsWeaponOf(hero)
             && Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) == EQuickButtonValidationResult.Success;
         if (!couldStrike && !couldCast || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
         if (_asked.Round == Combat.RoundNum) return false;
