@@ -89,6 +89,12 @@ public sealed class WorldFightTests : IDisposable
         Push(Panels.ConfirmActionDialog.ConfirmButton);
         _journey.Until(() => first.HasFallen && !Fight.AnimationProcessor.Active);
         Assert.Equal((RoundType.COMBAT_ROUND, false), (Fight.RoundType, Fight.SelectedCharacter!.IsDown));
+
+        var (second, own) = (Fight.SelectedCharacter, Fight.SelectedCharacter.HexGridPosition!);
+        Fight.CharacterTeleported(second.UserId, first.HexGridPosition!);
+        Assert.False(first.GameObject!.Active); // a click there means the one who stands on him
+        Fight.CharacterTeleported(second.UserId, own);
+        Assert.True(first.GameObject.Active);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
@@ -73,15 +74,20 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(EChatTab.TROOP, Window.Tabs.SelectedTab);
     }
 
-    [Fact]
-    public void The_open_chat_and_what_was_being_written_come_along_to_the_next_place()
+    [Theory]
+    [InlineData(true)] // a friend has begun a fight, for example
+    [InlineData(false)]
+    public void The_open_chat_and_what_was_being_written_come_along_to_the_next_place(bool isWriting)
     {
         Open();
-        Window.Tabs.SelectedTab = EChatTab.FIND_GROUP;
+        _journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.FIND_GROUP))!).Turn(2);
+        Assert.Equal(Window.ChatInputField, _journey.Client.Pointer.Keys.Writing);
         Window.ChatInputField.Text = "Who wants to";
-        _journey.Client.Pointer.Keys.Select(null);
-        _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2).Turn(5);
+        if (!isWriting) _journey.Client.Pointer.Keys.Select(null);
+        _journey.Get<INetworkConnection>().SendRequest(new ChangeMapRequest(13));
+        _journey.Until(() => _journey.Arrivals == 2).Turn(60);
         Assert.Equal((EChatTab.FIND_GROUP, "Who wants to"), (Window.Tabs.SelectedTab, Window.ChatInputField.Text));
+        Assert.Equal(isWriting ? Window.ChatInputField : null, _journey.Client.Pointer.Keys.Writing);
         _journey.Turn(30).Click(Window.CloseButton!).Turn(2);
         Assert.Null(_journey.Get<IChat>().OpenTab);
     }

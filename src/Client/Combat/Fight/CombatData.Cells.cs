@@ -79,13 +79,24 @@ public sealed partial class CombatData
         fighter.HexGridPosition = coord;
         if (CellUtils.Find(Cells, coord) is { } cell) cell.occupiedBy = fighter;
         else Log.Error($"Can't place character in unpassable cell {coord.clientX},{coord.clientY}");
+        ShowFallen(coord);
         RefreshActionSelection();
     }
 
     /// <summary>Somebody else may stand there by now.</summary>
     private void Leave(AbstractCharacter fighter)
     {
-        if (fighter.HexGridPosition is { } coord && CellUtils.Find(Cells, coord) is { } cell && cell.occupiedBy == fighter) cell.occupiedBy = null;
+        if (fighter.HexGridPosition is not { } coord || CellUtils.Find(Cells, coord) is not { } cell || cell.occupiedBy != fighter) return;
+        cell.occupiedBy = null;
+        ShowFallen(coord);
+    }
+
+    /// <summary>Whoever lies there is neither seen nor clicked on while somebody else stands on the cell.</summary>
+    private void ShowFallen(OffsetCoord coord)
+    {
+        var standing = CellUtils.Find(Cells, coord)?.occupiedBy;
+        foreach (var fighter in Characters.Where(other => coord.Equals(other.HexGridPosition)))
+            fighter.GameObject?.Active = standing is null || standing == fighter || !fighter.IsDown;
     }
 
     /// <summary>Some monsters change the ground around themselves.</summary>

@@ -98,6 +98,7 @@ public sealed class LifeManaEnergyDisplay : Component
     protected override void OnLateUpdate()
     {
         if (_character is null || Camera.Main(Stage) is not { } camera) return;
+        Object.Need<Group>().Opacity = _character.GameObject is { Active: false } ? 0 : 1; // somebody stands on him
         var (at, feet, unit) = (camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0)), camera.ToScreen(_character.position), Transform.Scale.X);
         var highest = CombatInterfaceView.HighestFor(this.Rect().Size.Y, unit, camera);
         var high = Math.Min(at.Y + Raise * unit, Math.Max(highest, feet.Y));

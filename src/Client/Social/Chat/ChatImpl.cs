@@ -9,6 +9,9 @@ public interface IChat
     /// <summary>The tab of the open chat, which opens again in the next place; null when the player has closed it.</summary>
     EChatTab? OpenTab { get; set; }
 
+    /// <summary>The place has changed in the middle of a sentence, and he writes on.</summary>
+    bool IsWriting { get; set; }
+
     void Clear();
 }
 
@@ -17,6 +20,7 @@ public sealed class ChatImpl : IChat
     private readonly Dictionary<EChatTab, ChatContentHolder> _chat = [];
 
     public EChatTab? OpenTab { get; set; }
+    public bool IsWriting { get; set; }
 
     public ChatContentHolder GetChatContent(EChatTab tab)
     {
@@ -27,6 +31,6 @@ public sealed class ChatImpl : IChat
     public void Clear()
     {
         foreach (var holder in _chat.Values) holder.Clear();
-        OpenTab = null;
+        (OpenTab, IsWriting) = (null, false);
     }
 }

@@ -11,6 +11,9 @@ public sealed class ChatTabRow : Component, IResizeHandler
     /// <summary>Told of each newly chosen tab, the first one included.</summary>
     public event Action<EChatTab>? OnTabSelected;
 
+    /// <summary>The player has clicked on one, whether it was open or not.</summary>
+    public event Action? Clicked;
+
     /// <summary>0 while there are no tabs. One that is not there can't be chosen.</summary>
     public EChatTab SelectedTab
     {
@@ -44,7 +47,11 @@ public sealed class ChatTabRow : Component, IResizeHandler
         foreach (var tab in tabs)
         {
             var button = Object.Build($"{tab}", on => ChatTabButton.Build(on, tab));
-            button.Button.Clicked += () => SelectedTab = tab;
+            button.Button.Clicked += () =>
+            {
+                SelectedTab = tab;
+                Clicked?.Invoke();
+            };
             _tabs.Add(button);
         }
         SelectedTab = tabs.Contains(selected) ? selected : tabs.FirstOrDefault();

@@ -80,6 +80,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         ChatInputField.Limit = MostLetters.InLine;
         this.Resolve<Drafts>().Keep(Draft, ChatInputField);
         Tabs.OnTabSelected += _ => SayWhoReads();
+        Tabs.Clicked += ChatInputField.GoOn; // or what he writes there would be hot keys
         Recipient.Changed += SayWhoReads;
         ShowUsersPanel(this.Resolve<GameSettings>().ChatUsersPanelActive);
         Tabs.SetTabs(dialogParams.Tabs, dialogParams.SelectedTab);

@@ -40,6 +40,7 @@ public sealed class ChatWindowController : Controller
         On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => GiveBack());
         Troop.MembersChangedEvent += OnTroopMembersChanged;
         AtEnd(() => Troop.MembersChangedEvent -= OnTroopMembersChanged);
+        On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
         if (UserData.UserInfo is not { } user) return;
@@ -77,7 +78,7 @@ public sealed class ChatWindowController : Controller
 
     private IEnumerator<Wait> GoToLine()
     {
-        yield return Wait.Frame; // the letter of the hot key comes behind it, and is no word
+        yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
         if (IsWindowOpened) _window!.ChatInputField.GoOn();
     }
 
@@ -88,9 +89,14 @@ public sealed class ChatWindowController : Controller
         _window!.SetMessageRecipient(data, People.RecipientContextMenuResolver);
     }
 
+    private void RememberWriting() =>
+        Chat.IsWriting = IsWindowOpened && _window!.ChatInputField is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
+
     private void RestoreChat()
     {
-        if (Chat.OpenTab is { } tab) Open(tab);
+        if (Chat.OpenTab is not { } tab) return;
+        Open(tab);
+        if (Chat.IsWriting) Run(GoToLine());
     }
 
     private void BuildWindow(EChatTab tab)
