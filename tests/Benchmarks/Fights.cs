@@ -18,7 +18,7 @@ namespace Ostrel.Benchmarks;
 /// </summary>
 public sealed class Fights : IBenchmark
 {
-    private const int Count = 40, Sentry = 31, Hound = 42, Cobble = 51, Scarecrow = 61, Strong = 12;
+    private const int Count = 60, Sentry = 31, Hound = 42, Cobble = 51, Scarecrow = 61, Strong = 12;
     private const double Frame = 0.1;
 
     /// <summary>All sorts of grounds and of those who stand there.</summary>
@@ -37,7 +37,8 @@ public sealed class Fights : IBenchmark
     {
         using var screen = VirtualScreen.OpenIfNeeded();
         var stage = new Stage(new Log());
-        using var loop = _loop = new(stage, "Benchmark") { FramesPerSecond = 1000, FramesInBackground = 1000 };
+        // A small window has the same things in it, and takes a quarter of the time.
+        using var loop = _loop = new(stage, "Benchmark", 640, 360) { FramesPerSecond = 1000, FramesInBackground = 1000 };
         _beside = new WorldBeside();
         _beside.World.AddAll();
         using var on = _on = new(stage, loop.Surface, russian: false, _beside);
@@ -57,7 +58,15 @@ public sealed class Fights : IBenchmark
     }
 
     /// <summary>What is not the program's own belongs to the pictures.</summary>
-    private static void Tell(string when) => Console.WriteLine($"  {when,-18}{PlaceChanges.Memory(),6:0} MB, of which {GC.GetTotalMemory(forceFullCollection: true) / 1e6:0.0} MB are objects");
+    private void Tell(string when)
+    {
+        var gl = _loop.Window.Gl;
+        var (textures, buffers, frames) = (CountThere(gl.GenTexture(), gl.IsTexture), CountThere(gl.GenBuffer(), gl.IsBuffer), CountThere(gl.GenFramebuffer(), gl.IsFramebuffer));
+        Console.WriteLine($"  {when,-18}{PlaceChanges.Memory(),6:0} MB, of which {GC.GetTotalMemory(forceFullCollection: true) / 1e6:0.0} MB are objects; {textures} textures, {buffers} buffers, {frames} frame buffers");
+    }
+
+    /// <summary>OpenGL doesn't tell how many things it has, but whether there is one of this number, and it counts upwards.</summary>
+    private static int CountThere(uint newest, Func<uint, bool> isThere) => Enumerable.Range(1, (int)newest).Count(number => isThere((uint)number));
 
     private void Play((int Ground, int[] Monsters) kind)
     {
