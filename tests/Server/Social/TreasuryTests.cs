@@ -61,6 +61,7 @@ public sealed class TreasuryTests
     public void Only_its_keeper_gives_out_what_lies_in_the_vault()
     {
         _anna.Say(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)EThingTabType.EQUIPMENT_TAB));
+        _anna.Say(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)EThingTabType.EQUIPMENT_TAB) { WindowId = (int)EThingContextWindow.WINDOW_INVENTORY }); // her bag, over it
         var sword = _boris.Hero.Things.Give(Sword);
         Assert.True(Do(_boris, sword.Id, EThingActionButton.CLAN_TREASURY_PUT, EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY).Success);
         var kept = Assert.Single(Vault.Pieces);

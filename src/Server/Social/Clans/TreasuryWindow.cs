@@ -20,32 +20,24 @@ public sealed class TreasuryWindow(World world) : IThingWindow
         return tabs.Length > 0 ? tabs : [EThingTabType.EQUIPMENT_TAB];
     }
 
-    public void Show(Player player, EThingTabType tab, int windowId, Reply reply)
-    {
-        Watching.Of(world, player).Treasury = tab;
-        reply(CLAN_TREASURY_RESPONSE, PageFor(player, tab, windowId));
-    }
-
-    /// <summary>Somebody has put something in or taken it out: all members who look at the treasury see it.</summary>
-    public void Changed(Clan clan)
-    {
-        foreach (var player in clan.Members.Keys.Select(world.Find).OfType<Player>())
-        {
-            if (Watching.Of(world, player).Treasury is not { } tab) continue;
-            var id = world.Part<PlacesPart>().PlaceOf(player.Hero).Id;
-            player.Send(THING_TYPE_TABS_RESPONSE, new ThingTypeTabsResponseMessage { WindowId = id, TabIds = [.. TabsOf(player.Hero).Select(one => (int)one)] });
-            player.Send(CLAN_TREASURY_RESPONSE, PageFor(player, tab, id));
-        }
-    }
-
-    private ShopTabContentResponseMessage PageFor(Player player, EThingTabType tab, int windowId) => new()
+    public void Show(Player player, EThingTabType tab, int windowId, Reply reply) => reply(CLAN_TREASURY_RESPONSE, new ShopTabContentResponseMessage
     {
         WindowId = windowId, TabId = (int)tab,
         Items = [.. (ShelfOf(player.Hero)?.Pieces ?? []).Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Where(one => one.Kind.Tab == tab).Select(one => new ShopItemMessage
         {
             ThingInfo = ThingCards.Describe(one.Kind, player.Language), ShopItemId = one.Piece.Id, Quantity = one.Piece.Quantity, CanUse = (int)Fitness.Lacks(player.Hero, one.Kind, one.Piece),
         })],
-    };
+    });
+
+    /// <summary>Somebody has put something in or taken it out: all members who look at the treasury see it.</summary>
+    public void Changed(Clan clan)
+    {
+        foreach (var (player, tab, id) in world.Part<ThingWindowsPart>().LookingInto(this).Where(look => clan.Has(look.Player.UserId)))
+        {
+            player.Send(THING_TYPE_TABS_RESPONSE, new ThingTypeTabsResponseMessage { WindowId = id, TabIds = [.. TabsOf(player.Hero).Select(one => (int)one)] });
+            Show(player, tab, id, player.Send);
+        }
+    }
 
     public ContextInventoryThingHintResponseMessage Look(Player player, int id)
     {

@@ -14,13 +14,10 @@ public sealed class Watching
     /// <summary>The roles in it.</summary>
     public bool Roles { get; set; }
 
-    /// <summary>The page of its treasury.</summary>
-    public EThingTabType? Treasury { get; set; }
-
     public static Watching Of(World world, Player player)
     {
         var (watching, place) = (player.Hero.Now<Watching>(), world.Part<PlacesPart>().PlaceOf(player.Hero).Id);
-        if (watching._place != place) (watching._place, watching.Hall, watching.Members, watching.Roles, watching.Treasury) = (place, false, false, false, null);
+        if (watching._place != place) (watching._place, watching.Hall, watching.Members, watching.Roles) = (place, false, false, false);
         return watching;
     }
 }

@@ -12,11 +12,11 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     /// <summary>Nothing can be done here.</summary>
     private readonly IThingWindow _nothing = new Nothing();
 
-    /// <summary>The tab that a player has opened last.</summary>
+    /// <summary>The tab that a player has opened last in each window of the place where he is.</summary>
     private sealed class Look
     {
-        public EThingTabType? Tab { get; set; }
-        public int? Window { get; set; }
+        public int Place { get; set; }
+        public Dictionary<int, EThingTabType> Tabs { get; } = [];
     }
 
     /// <param name="at">What a place has to offer for it; null for a window that opens everywhere.</param>
@@ -35,8 +35,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         requests.On<GetTabContentRequestMessage>(GET_TAB_CONTENT_REQUEST, (player, asked, reply) =>
         {
             var (window, id) = Find(player.Hero, asked.WindowId);
-            var look = player.Hero.Now<Look>();
-            (look.Tab, look.Window) = ((EThingTabType)asked.TabNumber, asked.WindowId);
+            LookOf(player).Tabs[asked.WindowId ?? (int)EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION] = (EThingTabType)asked.TabNumber;
             window.Show(player, (EThingTabType)asked.TabNumber, id, reply);
         });
         requests.On<SingleIntMessage>(GENERAL_THING_HINT_REQUEST, (player, thing, reply) =>
@@ -74,9 +73,12 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     /// <summary>Something has changed in a window that several players may have open: whoever looks into it sees that.</summary>
     public void ShowAgain(IThingWindow window)
     {
-        foreach (var player in world.Players)
-            if (player.Hero.Now<Look>() is { Tab: { } tab } look && Find(player.Hero, look.Window) is var (seen, id) && seen == window) window.Show(player, tab, id, player.Send);
+        foreach (var (player, tab, id) in LookingInto(window)) window.Show(player, tab, id, player.Send);
     }
+
+    /// <summary>Who has a window open, at which tab, and the number by which his client knows it.</summary>
+    public IEnumerable<(Player Player, EThingTabType Tab, int Id)> LookingInto(IThingWindow window) =>
+        from player in world.Players from look in LookOf(player).Tabs let found = Find(player.Hero, look.Key) where found.Window == window select (player, look.Value, found.Id);
 
     /// <summary>The owner of a window, and the number by which the client knows it: that of the place, where there is no other.</summary>
     public (IThingWindow Window, int Id) Find(Hero hero, int? window)
@@ -86,6 +88,14 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         return (_windows.TryGetValue(window.Value, out var known) && (known.Offer is null || IsHere(known.Offer)) ? known.Window : _nothing, window.Value);
 
         bool IsHere(string offer) => world.Part<PlacesPart>().Has(hero, offer);
+    }
+
+    private Look LookOf(Player player)
+    {
+        var (look, place) = (player.Hero.Now<Look>(), world.Part<PlacesPart>().PlaceOf(player.Hero).Id);
+        if (look.Place != place) look.Tabs.Clear();
+        look.Place = place;
+        return look;
     }
 
     private void Act(Player player, ThingContextActionRequestMessage asked, Reply reply)
