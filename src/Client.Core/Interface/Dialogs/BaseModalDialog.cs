@@ -94,7 +94,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
     protected virtual bool ConfirmByKey() => false;
 
-    /// <summary>Where somebody who opens it by keys goes on. Null for dialogs in which Return has a meaning from the beginning.</summary>
+    /// <summary>Where somebody who opens it by keys goes on, and where Return leads everybody else. Null for dialogs in which Return has a meaning from the beginning.</summary>
     protected virtual SceneObject? FirstByKeys => null;
 
     /// <summary>It fills its canvas. One that has a size of its own overrides this.</summary>
@@ -111,9 +111,16 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
-        if (key is Key.Enter or Key.PadEnter) return ConfirmByKey();
+        if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key != Key.Escape) return false;
         CloseByKey();
+        return true;
+    }
+
+    private bool GoToFirst()
+    {
+        if (FirstByKeys is not { } first) return false;
+        Keys!.Focus(first);
         return true;
     }
 

@@ -123,14 +123,16 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         Speaker.Say(data.Goal);
     }
 
-    /// <summary>Return gives the only answer. Where one has to choose, it goes to the first.</summary>
+    /// <summary>Return gives the only answer.</summary>
     protected override bool ConfirmByKey()
     {
-        if (GetActiveQuestForwardWidgetManager() is not { Count: > 0 } answers) return false;
-        if (answers.Count == 1) answers.Widgets[0].Button.Click();
-        else Stage.Service<PointerSystem>().Keys.Focus(answers.Widgets[0].Button.Object);
+        if (GetActiveQuestForwardWidgetManager() is not { Count: 1 } answers) return false;
+        answers.Widgets[0].Button.Click();
         return true;
     }
+
+    /// <summary>Where one has to choose, it goes to the first.</summary>
+    protected override SceneObject? FirstByKeys => GetActiveQuestForwardWidgetManager()?.Widgets.FirstOrDefault()?.Button.Object;
 
     private void ClearForwards()
     {
