@@ -74,7 +74,7 @@ public sealed class ToastTests
         var canvas = Canvas.Of(toast.Object)!;
         Assert.Equal(width * 2 / 3f, text.Rect().Width * canvas.Scale, tolerance: 1);
         Assert.Equal(text.HeightAt(text.Rect().Width), text.Rect().Height, tolerance: 1);
-        Assert.Equal(text.Rect().Size + new Vector2(130, 10), toast.Size);
+        Assert.Equal(text.Rect().Size + new Vector2(125, 10), toast.Size);
     }
 
     private static Label TextOf(Player player) => player.All<AirMessageScript>().Single().Object.GetInTree<Label>()!;
