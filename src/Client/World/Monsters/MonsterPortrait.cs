@@ -5,7 +5,7 @@ namespace Ostrel.Client.World;
 /// <summary>A monster in a window, as near as its size allows. It can be turned with the pointer.</summary>
 public sealed class MonsterPortrait : Component
 {
-    private const float Heading = 28, Man = 1.9f, Air = 1.12f, Length = 1.02f;
+    private const float Heading = 28, Man = 1.9f, Air = 1.12f, Length = 1.02f, Neck = 0.18f;
 
     private Portrait _portrait = null!;
     private SceneObject? _model;
@@ -48,8 +48,10 @@ public sealed class MonsterPortrait : Component
         _model = FigureBuilder.Build(Stage, figure, _portrait.Stand, fine: true);
         _model.Transform.LocalDegrees = new(0, Heading, 0);
         var (low, high) = _model.Get<CapsuleCollider>()?.Bounds ?? (default, new(0, Man, 0));
-        // A wolf is longer than high: it stands in its middle, and the window takes in all of it.
-        _model.Transform.LocalPosition = -Vector3.Transform((low + high) / 2 * new Vector3(1, 0, 1), _model.Transform.LocalTurn);
+        // A wolf is longer than high: he stands in his middle, his head reaches out before it, and the window takes in all of him.
+        var middle = (low + high) / 2 * new Vector3(1, 0, 1);
+        if (high.Z - low.Z > high.Y) middle.Z += Neck * (high.Z - low.Z);
+        _model.Transform.LocalPosition = -Vector3.Transform(middle, _model.Transform.LocalTurn);
         var height = MathF.Max(high.Y * Air, (high.Z - low.Z) * Length);
         _portrait.Span = (high.Y / 2 - height * 0.56f, high.Y / 2 + height * 0.56f);
     }
