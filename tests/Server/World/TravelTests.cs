@@ -194,6 +194,20 @@ public sealed class TravelTests : IDisposable
         Assert.True(FightsPart.IsFighting(Hero));
     }
 
+    [Theory]
+    [InlineData(Windford, "windford")]
+    [InlineData(PlacesPart.Fair, "fair")]
+    public void When_evening_comes_it_comes_to_the_whole_town(int place, string scene)
+    {
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, place));
+        Assert.Contains($"\"{scene}\"", Map());
+        _game.Pass(TimeSpan.FromHours(8));
+        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, place));
+        Assert.Contains($"\"{scene}_dusk\"", Map());
+
+        string Map() => _visitor.Heard<LocationResponseMessage>(MAP_RESPONCE).Last().LocationXml!;
+    }
+
     [Fact]
     public void Whoever_rests_is_not_seen_on_the_map()
     {
