@@ -1,4 +1,7 @@
+using Ostrel.Client.Interface;
+using Ostrel.Client;
 using Ostrel.Client.Quests;
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Server;
 
@@ -21,6 +24,19 @@ public sealed class DailyTaskTests : IDisposable
         Open();
 
         void Open() => _journey.Push(Key.T).Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(20);
+    }
+
+    [Theory]
+    [InlineData(Key.T)]
+    [InlineData(Key.B)]
+    public void A_new_level_that_comes_while_a_large_window_is_open_is_read_after_it(Key opens)
+    {
+        _journey.Push(opens).Until(() => !_journey.Get<ModalDialogList>().IsEmpty()).Turn(30);
+        _journey.Hero.Hero.Learn(100);
+        _journey.Get<INetworkConnection>().SendRequest(new UserLevelUpGetDialogRequest()); // asked for just before the window opened
+        _journey.Until(() => _journey.Asked(nameof(USER_LEVEL_UP_GET_DIALOG)) > 0).Turn(60);
+        Assert.Null(_journey.Stage.Find<LevelupDialog>());
+        _journey.Push(Key.Escape).Until(() => _journey.Get<ModalDialogList>().IsEmpty() && _journey.Stage.Find<LevelupDialog>() is not null);
     }
 
     /// <summary>Its button goes, and the second click would fall on the ground behind the tasks.</summary>

@@ -128,7 +128,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
 
     /// <summary>It may have come below one that was there before. Whoever writes in it means it all the same.</summary>
     private bool IsCovered => Keys?.Writing is null && Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
-        canvas.Order > own.Order && canvas.Object.Children.Any(static child => !child.IsEnding && child.Get<IDialog>() is { HearsKeys: true }));
+        canvas.Order > own.Order && canvas.Object.Children.Any(static child => child is { Active: true, IsEnding: false } && child.Get<IDialog>() is { HearsKeys: true }));
 
     private void TakeKeys()
     {

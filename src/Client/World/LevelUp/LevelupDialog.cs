@@ -56,11 +56,11 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override bool IsAutoCloseDialog() => false;
 
-    /// <summary>Behind a large window it waits until that is gone.</summary>
+    /// <summary>Behind a large window it waits until that is gone. It alone: the window may lie on the same canvas.</summary>
     protected override void DoBeforeShowDialogModification(Canvas canvas)
     {
         base.DoBeforeShowDialogModification(canvas);
-        BackgroundScreenshotMaker.AddCanvasOrCanvasGroupToDisable(canvas.Object);
+        BackgroundScreenshotMaker.AddCanvasOrCanvasGroupToDisable(Object);
     }
 
     /// <summary>It stays when all other dialogs are closed at once.</summary>
