@@ -92,7 +92,7 @@ public sealed class EveningGallery : JourneyGallery
 
     protected override IEnumerator<Wait> LookAround(GalleryStage on)
     {
-        yield break;
+        yield return Wait.Seconds(1.5); // until everybody stands there
     }
 }
 
