@@ -65,9 +65,11 @@ public sealed class Spellbook : IQuickButtonStateHolder, IAfterCombat
     public int GetButtonCount() => _spells.Count;
 
     /// <summary>Whoever holds a staff fights with his spells, as long as one is ready.</summary>
-    public bool IsWeaponOf(PlayerCharacter hero) => hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND
-        && GetButtonsByRoundType(RoundType.COMBAT_ROUND).OfType<Spell>().Any(spell =>
-            spell is { Target: ETargetType.TARGET_ENEMY, CanCastByMovementPoints: false, Probability: > 0 } && spell.ManaCost <= hero.Indicators.CurrentMana);
+    public bool IsWeaponOf(PlayerCharacter hero) => hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND && CanHurt(hero);
+
+    /// <summary>He could cast something at an enemy in the phase of blows.</summary>
+    public bool CanHurt(PlayerCharacter hero) => GetButtonsByRoundType(RoundType.COMBAT_ROUND).OfType<Spell>()
+        .Any(spell => spell is { Target: ETargetType.TARGET_ENEMY, CanCastByMovementPoints: false, Probability: > 0 } && spell.ManaCost <= hero.Indicators.CurrentMana);
 
     public void InvertSpellVisibility(int id)
     {

@@ -9,10 +9,11 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CombatController : FightController
 {
-    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7;
+    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7, SecondsToNotice = 1.5;
 
     private bool _isSeen;
     private (int Round, double When) _asked;
+    private double _phaseBegan;
 
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
@@ -49,6 +50,7 @@ public sealed class CombatController : FightController
     {
         RaiseCurtain();
         Combat.StartNewRound(message);
+        _phaseBegan = Stage.Time.RealNow;
         View.Interface.PhaseTimer.IsSpectator = Combat.MyCharacter is null;
         View.Interface.PhaseTimer.StartPhase(Combat.RoundType, Combat.Time, Connection.SecondsWaited);
         if (Combat.RoundType == RoundType.COMBAT_ROUND) View.Field?.Follow([.. Combat.Characters.Where(fighter => !fighter.Dead)]);
@@ -88,7 +90,8 @@ public sealed class CombatController : FightController
         if (View.Interface.IsTaught) return true; // he was led to it
         var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
         var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        var couldCast = isFree && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>().IsWeaponOf(hero)
+        var hasNoticed = Stage.Time.RealNow - _phaseBegan > SecondsToNotice;
+        var couldCast = isFree && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>() is var spells && (hasNoticed ? spells.IsWeaponOf(hero) : spells.CanHurt(hero))
             && Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) == EQuickButtonValidationResult.Success;
         if (!couldStrike && !couldCast || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
         if (_asked.Round == Combat.RoundNum) return false;
