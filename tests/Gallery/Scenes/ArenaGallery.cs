@@ -1,7 +1,6 @@
 using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 using Ostrel.ContentBuilder.Places;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
@@ -132,7 +131,7 @@ public class ArenaWaitGallery : GalleryScene
         }
         yield return Wait.Until(() => here.All(fighter => fighter.Initialized));
         foreach (var fighter in here)
-            WaitCombatCharacterLabel.Attach(on.Stage, fighter.position, fighter.CharacterCollider!.Height, Camera.Main(on.Stage)!.Transform.Turn, fighter.Login, fighter.Rank);
+            WaitCombatCharacterLabel.Attach(on.Stage, fighter.position, fighter.CharacterCollider!.Height, fighter.Login, fighter.Rank);
         ShowRoom(on, here.Length);
         yield return Wait.Seconds(0.5);
     }

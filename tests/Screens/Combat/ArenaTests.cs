@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
+using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
@@ -24,6 +25,10 @@ public sealed class ArenaTests : IDisposable
         Push(board.CreateButton!);
         Push(board.CreateAnnouncePanel.Object.FindInTree("OkButton")!.Get<Button>()!);
         _journey.Until(() => _journey.Stage.Find<WaitingRoomView>() is not null && !_journey.IsLoading);
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<WaitingRoomView>() is null); // the bag takes the whole screen
+        _journey.Until(() => _journey.Stage.Find<WaitCombatCharacterLabel>() is { LoginText.Text.Length: > 0 });
+        _journey.Push(Key.Escape).Until(() => _journey.Stage.Find<WaitingRoomView>() is not null).Turn(2);
+        Assert.Equal(Camera.Main(_journey.Stage)!.Transform.Turn, _journey.Stage.Find<WaitCombatCharacterLabel>()!.Object.Parent!.Transform.Turn);
         Assert.Equal(6, FightersOfTheFight().Distinct().Count());
     }
 

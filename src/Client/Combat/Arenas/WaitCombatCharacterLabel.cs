@@ -14,11 +14,10 @@ public sealed class WaitCombatCharacterLabel : Component
     /// <summary>Makes it stand in the world. Destroying its canvas takes it away.</summary>
     /// <param name="feet">Where the fighter stands.</param>
     /// <param name="height">How tall he is: nobody's name is to lie on his face.</param>
-    /// <param name="camera">It is read by whoever looks from there.</param>
-    public static WaitCombatCharacterLabel Attach(Stage stage, Vector3 feet, float height, Quaternion camera, string login, int rank)
+    public static WaitCombatCharacterLabel Attach(Stage stage, Vector3 feet, float height, string login, int rank)
     {
         var canvas = stage.Canvases().GenerateWorldCanvas();
-        (canvas.Transform.Position, canvas.Transform.Turn, canvas.Transform.LocalScale) = (feet + new Vector3(0, Math.Max(Above, height + Room), 0), camera, new(Scale));
+        (canvas.Transform.Position, canvas.Transform.LocalScale) = (feet + new Vector3(0, Math.Max(Above, height + Room), 0), new(Scale));
         var label = canvas.Object.Build("Label", Build);
         label.Init(login, rank);
         return label;
@@ -32,12 +31,16 @@ public sealed class WaitCombatCharacterLabel : Component
         RankImage.Sprite = this.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK);
     }
 
-    /// <summary>The name of somebody at the window's edge moves inwards.</summary>
+    /// <summary>
+    /// It is turned to whoever looks, and the name of somebody at the window's edge moves inwards. There is no camera while a large window is open.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         const float margin = 6;
         var (canvas, half) = (Object.Parent!.Transform, this.Rect().Width / 2);
-        if (half == 0 || Camera.Main(Stage) is not { } camera) return;
+        if (Camera.Main(Stage) is not { } camera) return;
+        canvas.Turn = camera.Transform.Turn;
+        if (half == 0) return;
         var (left, right) = (ScreenX(-half), ScreenX(half));
         var inwards = Math.Max(0, margin - left) - Math.Max(0, right - camera.Size.X + margin);
         this.Rect().AnchoredPosition = new(inwards * half * 2 / (right - left), 0);

@@ -1,5 +1,4 @@
 using Ostrel.Client.World;
-using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Combat;
 
@@ -100,7 +99,7 @@ public sealed class WaitCombatController : Controller
     {
         if (_characters.GetValueOrDefault(character.UserId) is not { } waiting || waiting.Character != character) return;
         character.Show();
-        waiting.Label ??= WaitCombatCharacterLabel.Attach(Stage, character.position, character.CharacterCollider?.Height ?? 0, Camera.Main(Stage)!.Transform.Turn, character.Login, character.Rank);
+        waiting.Label ??= WaitCombatCharacterLabel.Attach(Stage, character.position, character.CharacterCollider?.Height ?? 0, character.Login, character.Rank);
     }
 
     private void Remove(int id)
