@@ -40,6 +40,9 @@ public sealed class FightTests : IDisposable
     public void A_newcomer_wins_a_fight_by_mouse_and_finds_himself_in_the_next_place()
     {
         Assert.Equal(Wolf, Combat!.SelectedCharacter);
+        ClickCell(6, 6); // meant for the place from which he was called
+        Turn(60);
+        Assert.DoesNotContain(_fight.Asked, request => request.Id == COMBAT_MOVE_REQUEST);
         ClickCell(6, 6);
         Until(() => Hero.HexGridPosition!.serverX == 6);
         Assert.Equal(0, Combat.TimeUnitsManager.MovementTimeUnits);
@@ -123,6 +126,7 @@ public sealed class FightTests : IDisposable
     private bool EndPhase()
     {
         var round = Combat!.RoundNum;
+        Turn(100); // at once it could have been meant for the phase before
         Click(Panels.EndPhaseButton.EndButton);
         return Combat.RoundNum != round;
     }

@@ -9,11 +9,11 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CombatController : FightController
 {
-    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7, SecondsToNotice = 1.5;
+    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7, SecondsToNotice = 1.5, SecondsToArrive = 0.8;
 
     private bool _isSeen;
     private (int Round, double When) _asked;
-    private double _phaseBegan;
+    private double _phaseBegan, _curtainRose = -SecondsToArrive;
 
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
@@ -76,7 +76,8 @@ public sealed class CombatController : FightController
     {
         var question = new CellToMoveValidationData(to);
         CellToMoveValidationEvent?.Invoke(question);
-        if (!question.Valid) return false;
+        // Somebody may have been called here in the middle of something else: that click was meant for what stood there before.
+        if (!question.Valid || Stage.Time.RealNow - _curtainRose < SecondsToArrive) return false;
         Combat.ClearActionSelection(); // one step at a time
         Send(new CombatMoveRequest(Combat.RoundNum, to));
         return true;
@@ -129,6 +130,7 @@ public sealed class CombatController : FightController
         var limit = Stage.Time.RealNow + LongestLoading;
         while (Stage.Time.RealNow < limit && !IsReady()) yield return Wait.Frame;
         Preloader.Close();
+        _curtainRose = Stage.Time.RealNow;
     }
 
     private bool IsReady() => Combat.Characters.All(fighter => fighter.Initialized) && (Stage.Optional<ISpace>() is null || Stage.Find<PlaceDrawer>() is not { IsReady: false });

@@ -33,7 +33,8 @@ public sealed class UserMenuSpellBookPanelContentResolver : UserMenuPageResolver
             else Connection.SendRequest(new UserSpellbookDodgesListRequest(section));
         };
         page.OnItemClick += cell => ShowHint(cell.Data!);
-        page.CurrentButton = EUserMenuSpellBookSelectionButton.SPELL_SCHOOL_WHITE;
+        // The first school of which he knows something: an empty page would say that he can't cast at all.
+        page.CurrentButton = (EUserMenuSpellBookSelectionButton)Book.Spells.Select(static spell => spell.Side).DefaultIfEmpty(ESpellSide.SPELL_SCHOOL_WHITE).Min();
     }
 
     private void ShowHint(UserMenuSpellBookPanelContentDto item)
