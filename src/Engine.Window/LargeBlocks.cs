@@ -8,13 +8,13 @@ namespace Ostrel.Engine.Window;
 /// </summary>
 internal static partial class LargeBlocks
 {
-    private const int LeastOfItsOwn = -3, EightMegabytes = 8 << 20;
+    private const int LeastOfItsOwn = -3, TwoMegabytes = 2 << 20;
 
     /// <summary>From now on each goes back to the system as soon as it is free.</summary>
     public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = SetOption(LeastOfItsOwn, EightMegabytes); }
+        try { _ = SetOption(LeastOfItsOwn, TwoMegabytes); }
         catch (EntryPointNotFoundException) { } // a system with another C library, which has other habits
     }
 
