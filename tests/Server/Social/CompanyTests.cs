@@ -26,6 +26,19 @@ public sealed class CompanyTests
         _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
     }
 
+    /// <summary>They always stand in their places, also at hours at which they are asleep for letters.</summary>
+    [Fact]
+    public void Nobody_to_whom_one_speaks_face_to_face_is_asleep()
+    {
+        _village.Clock.Pass(TimeSpan.FromHours(12));
+        _village.Pass(2);
+        var (crowd, party) = (_village.World.Part<CrowdPart>(), _village.World.Part<TroopsPart>());
+        var pip = crowd.Find(Pip)!;
+        Assert.True(crowd.IsAsleep(pip));
+        Assert.Equal("asleep", party.Ask(pip, _anna.Hero, "yes").Occasion);
+        Assert.Contains(party.Ask(pip, _anna.Hero, "yes", isFaceToFace: true).Occasion, (string[])["yes", "tea"]);
+    }
+
     [Fact]
     public void Friendship_takes_two_and_ends_for_both()
     {

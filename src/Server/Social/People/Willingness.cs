@@ -7,10 +7,11 @@ public sealed class Willingness(World world)
 
     /// <summary>Null when he comes; otherwise the occasion for his words, and the level that would do.</summary>
     /// <param name="least">The lowest level that is taken there; 0 for any.</param>
-    public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, int least = 0)
+    /// <param name="isFaceToFace">Whoever stands before the hero doesn't sleep, whatever the hour is.</param>
+    public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, int least = 0, bool isFaceToFace = false)
     {
         var (crowd, from) = (world.Part<CrowdPart>(), Math.Max(least, local.Level - MostLevelsApart));
-        if (crowd.IsAsleep(local)) return ("asleep", 0);
+        if (!isFaceToFace && crowd.IsAsleep(local)) return ("asleep", 0);
         if (crowd.IsBusy(local)) return ("busy", 0);
         if (hero.Level < from) return ("too_low", from);
         if (hero.Level > local.Level + MostLevelsApart) return ("too_high", 0);

@@ -123,10 +123,10 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>A local hero is asked to come along. Whoever says yes has come when he says it.</summary>
     /// <param name="yes">The occasion for his words if he does.</param>
     /// <returns>The occasion for his answer, and the level that he would want.</returns>
-    public (string Occasion, int Level) Ask(Person local, Hero hero, string yes)
+    public (string Occasion, int Level) Ask(Person local, Hero hero, string yes, bool isFaceToFace = false)
     {
         if (Of(local.Id)?.Has(hero.UserId) == true) return (yes, 0);
-        if (new Willingness(world).ReasonAgainst(local, hero) is { } reason) return reason;
+        if (new Willingness(world).ReasonAgainst(local, hero, isFaceToFace: isFaceToFace) is { } reason) return reason;
         return (Join(local, hero) ? yes : "busy", 0);
     }
 
