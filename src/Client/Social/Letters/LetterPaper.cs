@@ -23,7 +23,20 @@ public static class LetterPaper
         var login = line.Field(name: "InputField").WithInk();
         var room = login.Object.Add<LayoutItem>();
         (room.ShareOfWidth, room.PreferredHeight) = (1, LineHeight);
-        return (login, line.InfoButton(LineHeight + 4));
+        login.Hint = SomeNames(sheet.Stage);
+        var info = line.InfoButton(LineHeight + 4);
+        info.Usable = false;
+        login.Changed += name => info.Usable = name.Trim() != "";
+        return (login, info);
+    }
+
+    /// <summary>Whoever knows nobody yet reads who stands around him.</summary>
+    private static string SomeNames(Stage stage)
+    {
+        const int most = 2;
+        var (own, here) = (stage.Resolve<IUserData>().UserInfo?.UserId, stage.Resolve<PlayerLists>().PlayersOnLocation.All);
+        string?[] names = [.. here.Where(one => one.UserId != own).Take(most).Select(static one => one.Login)];
+        return names.Length == 0 ? stage.Text("clans.invite.hint") : stage.Text("dialogs.offlinemessage.names", string.Join(", ", names));
     }
 
     /// <summary>Tells about the hero whose name stands beside it.</summary>

@@ -23,7 +23,6 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         var frame = on.ClanWindow(dialog, "clans.invite.caption", Width);
         var sheet = frame.Inside.Sheet();
         (dialog.InputField, dialog.InfoButton) = sheet.Addressee();
-        dialog.InputField.Hint = on.Stage.Text("clans.invite.hint");
         dialog._letter = sheet.WriteLong("", on.Skin().Paper.At(16), name: "Letter");
         dialog.AddSignature(sheet);
         dialog.OkButton = frame.Inside.Answers().Answer("clans.invite.send", Role.Primary, "OkButton", "mail");
