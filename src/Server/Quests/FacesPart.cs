@@ -75,7 +75,8 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         var details = Describe(player, quest, taker, EQuestStatus.QUEST_ACTIVE);
         details.Desc = taker.Said("about", player.Language);
         details.QuestName = quest.Name(player.Language);
-        details.Goal = quest.Goal(player.Language);
+        var isDone = quest.Task != "talk" && quests.IsDone(player.Hero, quest);
+        details.Goal = isDone ? world.Words(player.Language, "errand_done", ("place", world.Tables["places"].Find(taker.Int("place"))!.Said("name", player.Language))) : quest.Goal(player.Language);
         if (quest.Task != "talk") details.Counters = [new() { Name = CounterOf(quest, player.Language), Counter = quests.Progress(player.Hero, quest), Max = quest.Count }];
         return details;
     }

@@ -78,6 +78,7 @@ public sealed class TalkTests
         _visitor.TalkThrough(Hummock);
         Assert.Equal((5, 6), (Details(Socks).Counters[0].Counter, Details(Socks).Counters[0].Max));
         Hero.Things.Give(Fur, 3);
+        Assert.Contains("reward waits", Details(Socks).Goal);
         _visitor.TalkThrough(Hummock);
         Assert.Equal(2, Hero.Things.Count(Fur));
         Assert.Contains(Socks, Hero.Get<QuestLog>().Done);

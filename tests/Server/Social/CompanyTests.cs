@@ -36,7 +36,7 @@ public sealed class CompanyTests
         var pip = crowd.Find(Pip)!;
         Assert.True(crowd.IsAsleep(pip));
         Assert.Equal("asleep", party.Ask(pip, _anna.Hero, "yes").Occasion);
-        Assert.Contains(party.Ask(pip, _anna.Hero, "yes", isFaceToFace: true).Occasion, (string[])["yes", "tea"]);
+        Assert.Equal("yes", party.Ask(pip, _anna.Hero, "yes", isFaceToFace: true).Occasion);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class Willingness(World world)
 
     /// <summary>Null when he comes; otherwise the occasion for his words, and the level that would do.</summary>
     /// <param name="least">The lowest level that is taken there; 0 for any.</param>
-    /// <param name="isFaceToFace">Whoever stands before the hero doesn't sleep, whatever the hour is.</param>
+    /// <param name="isFaceToFace">Whoever stands before the hero has his tea behind him and doesn't sleep, whatever the hour is: he may have asked for company himself.</param>
     public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, int least = 0, bool isFaceToFace = false)
     {
         var (crowd, from) = (world.Part<CrowdPart>(), Math.Max(least, local.Level - MostLevelsApart));
@@ -15,6 +15,6 @@ public sealed class Willingness(World world)
         if (crowd.IsBusy(local)) return ("busy", 0);
         if (hero.Level < from) return ("too_low", from);
         if (hero.Level > local.Level + MostLevelsApart) return ("too_high", 0);
-        return world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null;
+        return !isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null;
     }
 }
