@@ -46,6 +46,9 @@ public sealed class ClanTests
         Assert.Null(Join(_boris, Own.Id));
         Assert.Contains("Hand the clan over", Leave(_anna));
         Assert.NotNull(Leave(_boris, _anna.Hero.UserId));   // a newcomer sends nobody away
+        Join(_village.Join("Vera"), Own.Id);
+        Assert.Single(_anna.Lines(), line => line.Text!.Contains("Vera would like to join"));
+        Assert.DoesNotContain(_boris.Lines(), line => line.Text!.Contains("Vera would like to join")); // nor lets anybody in
         Assert.Null(Leave(_anna, _boris.Hero.UserId));
         Assert.Contains(_boris.Lines(), line => line.Who == "Anna" && line.Text!.Contains("without you"));
         Assert.Null(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().ClanId);

@@ -142,8 +142,8 @@ public sealed class ClanAttacksPart : IWorldPart
         Clans.Attacks.Add(new(attacker.Id, defender.Id, at));
         (string, object) when = ("time", at.ToString("dd.MM H:mm", CultureInfo.InvariantCulture));
         var untilThen = at - _world.Now;
-        _hall.Tell(attacker, "attack_ahead", defender, by, untilThen, when);
-        _hall.Tell(defender, "attack_ahead_on_us", attacker, by, untilThen, when);
+        _hall.Tell(attacker, "attack_ahead", defender, by, untilThen, words: when);
+        _hall.Tell(defender, "attack_ahead_on_us", attacker, by, untilThen, words: when);
         _hall.Changed();
     }
 

@@ -63,7 +63,7 @@ public sealed class ClansPart(World world) : IWorldPart
         var name = clan.Name.In(hero.Language);
         if (!isInvited && clan.OpenFrom == 0)
         {
-            if (_knocked.Add((clan.Id, hero.UserId))) world.Later(TimeSpan.Zero, () => _hall.Tell(clan, "clan_knock", clan, words: ("hero", hero.Login)));
+            if (_knocked.Add((clan.Id, hero.UserId))) world.Later(TimeSpan.Zero, () => _hall.Tell(clan, "clan_knock", clan, may: ClanRight.Invite, words: ("hero", hero.Login)));
             throw new Refusal("clan_not_invited", ("clan", name));
         }
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
