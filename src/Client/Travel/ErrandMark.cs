@@ -7,7 +7,7 @@ public sealed class ErrandMark : Component
 {
     private const float Side = 34;
 
-    private readonly List<(Sprite? Sign, string Words)> _errands = [];
+    private readonly List<(int Quest, Sprite? Sign, string Words)> _errands = [];
     private Picture _picture = null!;
 
     public bool IsEmpty => _errands.Count == 0;
@@ -21,15 +21,17 @@ public sealed class ErrandMark : Component
         return mark;
     }
 
-    public void Add(Sprite? sign, string words)
+    /// <summary>Each quest stands there once, with what was said of it last.</summary>
+    public void Add(int quest, Sprite? sign, string words)
     {
-        _errands.Add((sign, words));
+        _errands.RemoveAll(errand => errand.Quest == quest);
+        _errands.Add((quest, sign, words));
         (_picture.Sprite, Object.Active) = (_errands[0].Sign, true);
         Object.Explain(string.Join("\n", _errands.Select(static errand => errand.Words)));
     }
 
     /// <summary>The same place on another map.</summary>
-    public void AddAll(ErrandMark other) => other._errands.ForEach(errand => Add(errand.Sign, errand.Words));
+    public void AddAll(ErrandMark other) => other._errands.ForEach(errand => Add(errand.Quest, errand.Sign, errand.Words));
 
     public void Clear()
     {

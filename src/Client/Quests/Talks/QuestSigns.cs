@@ -32,6 +32,6 @@ public sealed class QuestSigns : Controller
     {
         if (UserData.NpcFaces.Content.FirstOrDefault(face => face.FaceMessage.QuestId == quest.QuestId) is not { } face) return;
         var words = quest.Goal is { } goal ? $"{quest.QuestName}: {goal}" : quest.Desc ?? "";
-        VertexSign.Of(Travels.FindVertexByLocationId(quest.NpcLocation ?? 0))?.Errands.Add(Atlases.GetQuestStatusIcon(face.FaceMessage), words);
+        VertexSign.Of(Travels.FindVertexByLocationId(quest.NpcLocation ?? 0))?.Errands.Add(quest.QuestId, Atlases.GetQuestStatusIcon(face.FaceMessage), words);
     }
 }
