@@ -84,21 +84,27 @@ public sealed class CombatController : FightController
     }
 
     /// <summary>
-    /// "Done" may have been meant for the phase before, which ends by itself after the last step. So nobody gives a blow away without having been asked.
+    /// "Done" may have been meant for the phase before, which ends by itself after the last step. So nobody gives a blow or a spell away
+    /// without having been asked.
     /// </summary>
     private bool MayEnd()
     {
         if (View.Interface.IsTaught) return true; // he was led to it
         var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
         var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        var hasNoticed = Stage.Time.RealNow - _phaseBegan > SecondsToNotice;
-        var couldCast = isFree && Combat.MyCharacter is { } hero && UserData.Get<Spellbook>() is var spells && (hasNoticed ? spells.IsWeaponOf(hero) : spells.CanHurt(hero))
-            && Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) == EQuickButtonValidationResult.Success;
-        if (!couldStrike && !couldCast || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
+        if (!couldStrike && !(isFree && CouldCast()) || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
         if (_asked.Round == Combat.RoundNum) return false;
         _asked = (Combat.RoundNum, Stage.Time.RealNow);
         Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : "combat.gui.endphase.sure_cast");
         return false;
+    }
+
+    /// <summary>He could cast, and would want to: with a staff always, with other weapons as long as he may not have noticed the new phase.</summary>
+    private bool CouldCast()
+    {
+        if (Combat.MyCharacter is not { } hero || Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) != EQuickButtonValidationResult.Success) return false;
+        var (spells, hasNoticed) = (UserData.Get<Spellbook>(), Stage.Time.RealNow - _phaseBegan > SecondsToNotice);
+        return hasNoticed ? spells.IsWeaponOf(hero) : spells.CanHurt(hero);
     }
 
     /// <summary>Whoever only looks on leaves.</summary>
