@@ -1,5 +1,5 @@
-using Ostrel.Client.Interface;
 using Ostrel.Client;
+using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;

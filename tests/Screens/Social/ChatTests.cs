@@ -67,7 +67,7 @@ public sealed class ChatTests : IDisposable
         world.Post(() =>
         {
             var (hero, pip, party) = (world.HeroOf(me)!, world.Part<CrowdPart>().Find("Pip")!, world.Part<TroopsPart>());
-            while (party.Of(me) is null) party.Ask(pip, hero, "join_troop"); // now and then he has tea first
+            party.Ask(pip, hero, "join_troop", isFaceToFace: true);
             world.Part<ChatPart>().Say(EChatMessageType.MSG_TROOP, pip, "Wait for me", party.Of(me)!.Members);
         });
         _journey.Until(() => Shows("Wait for me")).Turn(40).Click("AnswerButton").Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);

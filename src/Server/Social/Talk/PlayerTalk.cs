@@ -41,7 +41,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     }
 
     /// <summary>Who is asked to come along comes, or says why not, and from which level on he would.</summary>
-    public (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
+    private (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
         occasion == Ear.Invitation ? world.Part<TroopsPart>().Ask(local, hero, occasion) : (occasion, 0);
 
     /// <summary>Somebody looks for company and names nobody. Where one looks for it, only thanks and the like aren't meant so.</summary>
