@@ -114,7 +114,7 @@ public sealed class FightRefusedGallery : FightGallery
     {
         FightConfirmGallery.Confirm(on, fighters, View, spell: 16);
         View.ConfirmActionDialog.SetConfirmDialogParam(EActionParamIconType.MANA_COST, "20", isLacking: true);
-        View.ConfirmActionDialog.ShowRefusal(on.Stage.Text("combat.gui.combatbutton.disablecause.not_enough_mana"));
+        View.ConfirmActionDialog.ShowRefusal(on.Say("One thing a round. Keep the rest for the next one.", "Одна вещь за раунд. Остальное приберегите на следующий."));
         yield break;
     }
 }

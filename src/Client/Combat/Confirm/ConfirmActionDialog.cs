@@ -149,10 +149,12 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
         var parameters = _actionParamsContainer.Add<Row>();
         (parameters.Spacing, parameters.AlignY) = (skin.Gap, AlignY.Middle);
         _validatorMessageWrapper = column.Add("ValidatorMessageWrapper");
-        _validatorMessageWrapper.Add<Row>().Spacing = 6;
-        _validatorMessageWrapper.Show(skin.Icon("no")).Object.Add<LayoutItem>().PreferredWidth = 20;
-        _validatorMessageText = _validatorMessageWrapper.Write("", skin.Strong.In(skin.Bad), name: "ValidatorMessageText");
-        _validatorMessageText.Object.Add<LayoutItem>().PreferredHeight = 24;
+        var refusal = _validatorMessageWrapper.Add<Row>();
+        (refusal.Spacing, refusal.StretchesAcross) = (6, false);
+        var sign = _validatorMessageWrapper.Show(skin.Icon("no")).Object.Add<LayoutItem>();
+        (sign.PreferredWidth, sign.PreferredHeight) = (20, 24);
+        _validatorMessageText = _validatorMessageWrapper.WriteLong("", skin.Strong.In(skin.Bad), name: "ValidatorMessageText");
+        _validatorMessageText.Object.Add<LayoutItem>().ShareOfWidth = 1;
         Outcome = _action.Build("Outcome", OutcomePreview.Build);
     }
 
