@@ -157,7 +157,9 @@ public sealed class TravelTests : IDisposable
         }
         _game.Pass(TimeSpan.FromSeconds(7));
         Assert.All([_visitor, friend], who => Assert.Single(who.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE), other => other.UserInfo?.UserId == (who == friend ? Hero : friend.Hero).UserId));
-        Assert.Contains(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text == $"{Hero.Login} is on this map: Post One");
+        Change(() => { foreach (var who in new[] { Hero, friend.Hero }) _game.World.Part<PlacesPart>().Enter(who, Cellars, afterFight: true); });
+        foreach (var who in new[] { _visitor, friend }) who.Say(MAP_LOADED_REQUEST); // both are where they were, and know it
+        Assert.Single(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text == $"{Hero.Login} is on this map: Post One");
         var scouted = friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
         Assert.Equal([(42, 2)], scouted.Monsters.Select(group => (group.Race, group.Count)));
     }

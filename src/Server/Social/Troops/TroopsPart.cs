@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1), WhereaboutsLast = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1);
 
     private readonly List<Troop> _troops = [];
     private readonly Measure _measure = new(world);
@@ -16,6 +16,9 @@ public sealed class TroopsPart(World world) : IWorldPart
         public Dictionary<int, Appointment> InvitedBy { get; } = [];
         public (Condition, Condition, DateTimeOffset) Told { get; set; }
         public Appointment? GivenUp { get; set; }
+
+        /// <summary>The place on his travel map at which he believes each companion to be.</summary>
+        public Dictionary<int, int> Whereabouts { get; } = [];
     }
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
@@ -38,6 +41,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     public void Arrived(Player player)
     {
         player.Hero.Now<Present>().GivenUp?.Cancel();
+        player.Hero.Now<Present>().Whereabouts.Clear();
         if (Of(player.UserId) is { } troop) Tell(player, troop.Members);
     }
 
@@ -51,7 +55,8 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>Whoever comes to a travel map hears who of his party is there, and they hear of him. Local heroes come along to the next place.</summary>
     public void Settled(Player player)
     {
-        Meet(player.Hero);
+        if (world.Part<TravelPart>().LandOf(player.Hero) is null) LoseSight(player.Hero);
+        else Meet(player.Hero);
         if (Of(player.UserId) is not { } troop || troop.Leader.Id != player.UserId) return;
         foreach (var local in troop.Members.Where(member => member.Hero is null)) Crowd.Follow(local);
     }
@@ -76,14 +81,26 @@ public sealed class TroopsPart(World world) : IWorldPart
         TellWhere(hero);
     }
 
+    /// <summary>He has left the map. Whoever meets him there again reads it again.</summary>
+    private void LoseSight(Hero hero)
+    {
+        hero.Now<Present>().Whereabouts.Clear();
+        foreach (var other in CompanionsOf(hero)) other.Now<Present>().Whereabouts.Remove(hero.UserId);
+    }
+
+    /// <summary>Once for each place: after a fight nobody reads what he knows. Whoever is on his way or fights hears of all when he is back.</summary>
     private void TellWhere(Hero hero, Hero reader)
     {
-        var place = TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!);
-        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, "troop_place", ("hero", hero.Login), ("place", place.Said("name", language)))), lasts: WhereaboutsLast);
+        var (place, known) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Present>().Whereabouts);
+        if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || known.GetValueOrDefault(hero.UserId) == place.Id) return;
+        known[hero.UserId] = place.Id;
+        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, "troop_place", ("hero", hero.Login), ("place", place.Said("name", language)))));
     }
 
     private IEnumerable<Hero> OnSameLand(Hero hero) => world.Part<TravelPart>().LandOf(hero) is not { } land ? [] :
-        (Of(hero.UserId)?.Members ?? []).Select(member => member.Hero).OfType<Hero>().Where(other => other != hero && other.Player is not null && world.Part<TravelPart>().LandOf(other) == land);
+        CompanionsOf(hero).Where(other => other.Player is not null && world.Part<TravelPart>().LandOf(other) == land);
+
+    private IEnumerable<Hero> CompanionsOf(Hero hero) => (Of(hero.UserId)?.Members ?? []).Select(member => member.Hero).OfType<Hero>().Where(other => other != hero);
 
     /// <summary>Gives the number of what is in the way; 0 when he has been asked.</summary>
     private int Invite(Hero hero, Person? who)
