@@ -40,6 +40,19 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public void Whoever_fights_beside_the_hero_has_no_other_plans()
+    {
+        const int ground = 9002, sentry = 31;
+        var world = _village.World;
+        world.Part<FightsPart>().Begin(new(ground,
+            [new Side { Heroes = [_anna.Hero], Locals = [world.Part<CrowdPart>().Find(Pip)!.Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(sentry)!))]));
+        _anna.Say(MAP_LOADED_REQUEST);
+        _anna.Write(EChatMessageType.MSG_TEAM, "go go!");
+        _village.Pass(10);
+        Assert.StartsWith("Yes", Assert.Single(_anna.Lines(), line => line.Who == "Pip").Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Friendship_takes_two_and_ends_for_both()
     {
         Assert.True(Befriend(_anna, _boris.Hero.UserId).Success);

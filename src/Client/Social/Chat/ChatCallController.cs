@@ -4,8 +4,7 @@ namespace Ostrel.Client.Social;
 
 /// <summary>
 /// Shows what the player has to hear although he doesn't look: what somebody writes to him alone or to his party, and what the
-/// world has to tell.
-/// In a fight only the chat's button calls.
+/// world has to tell. In a fight only the chat's button calls.
 /// </summary>
 public sealed class ChatCallController : Controller
 {
