@@ -3,8 +3,6 @@ namespace Ostrel.Server;
 /// <summary>What local heroes say about their trade: what they have brought to the Fair, what they would buy, and what they think of prices.</summary>
 public sealed class FairTalk(World world)
 {
-    private const int Fair = 18;
-
     private TalkPart Talk => world.Part<TalkPart>();
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
@@ -12,7 +10,7 @@ public sealed class FairTalk(World world)
     public void Offer(FairOffer offer)
     {
         if (Crowd.Find(offer.Seller) is not { Hero: null } seller || Crowd.IsBusy(seller) || Crowd.IsAsleep(seller)) return;
-        Talk.Speak(seller, "sell", new(Thing: offer.Piece.Thing), listeners: [.. Crowd.In(Crowd.PlaceOf(seller)).UnionBy(Crowd.In(Fair), person => person.Id)]);
+        Talk.Speak(seller, "sell", new(Thing: offer.Piece.Thing), listeners: [.. Crowd.In(Crowd.PlaceOf(seller)).UnionBy(Crowd.In(PlacesPart.Fair), person => person.Id)]);
     }
 
     /// <summary>One of them asks for something that a player carries with him. Gives what; 0 when nobody could hear it.</summary>
