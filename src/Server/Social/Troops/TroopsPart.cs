@@ -16,13 +16,13 @@ public sealed class TroopsPart(World world) : IWorldPart
         public Dictionary<int, Appointment> InvitedBy { get; } = [];
         public (Condition, Condition, DateTimeOffset) Told { get; set; }
         public Appointment? GivenUp { get; set; }
-
-        /// <summary>The place on his travel map at which he believes each companion to be.</summary>
-        public Dictionary<int, int> Whereabouts { get; } = [];
     }
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
     private TalkPart Talk => world.Part<TalkPart>();
+
+    /// <summary>Who is where on a travel map.</summary>
+    public Lookout Lookout => field ??= new(world, this);
 
     /// <summary>The party of a hero, a player's or a local one; null while he travels alone.</summary>
     public Troop? Of(int hero) => _troops.Find(troop => troop.Has(hero));
@@ -41,7 +41,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     public void Arrived(Player player)
     {
         player.Hero.Now<Present>().GivenUp?.Cancel();
-        player.Hero.Now<Present>().Whereabouts.Clear();
+        Lookout.Forget(player.Hero);
         if (Of(player.UserId) is { } troop) Tell(player, troop.Members);
     }
 
@@ -52,11 +52,10 @@ public sealed class TroopsPart(World world) : IWorldPart
         player.Hero.Now<Present>().GivenUp = world.Later(Patience, () => Leave(id));
     }
 
-    /// <summary>Whoever comes to a travel map hears who of his party is there, and they hear of him. Local heroes come along to the next place.</summary>
+    /// <summary>Local heroes come along to the next place. On a travel map companions read where each of them is.</summary>
     public void Settled(Player player)
     {
-        if (world.Part<TravelPart>().LandOf(player.Hero) is null) LoseSight(player.Hero);
-        else Meet(player.Hero);
+        Lookout.Meet(player.Hero);
         if (Of(player.UserId) is not { } troop || troop.Leader.Id != player.UserId) return;
         foreach (var local in troop.Members.Where(member => member.Hero is null)) Crowd.Follow(local);
     }
@@ -68,39 +67,6 @@ public sealed class TroopsPart(World world) : IWorldPart
             foreach (var member in troop.Members.Where(HasChanged))
                 TellAll(troop, TARVO3D_TROOP_UPDATE_RESPONSE, [member]);
     }
-
-    /// <summary>Nobody sees others on a travel map: his companions read to which place a hero has come.</summary>
-    public void TellWhere(Hero hero)
-    {
-        foreach (var other in OnSameLand(hero)) TellWhere(hero, other);
-    }
-
-    private void Meet(Hero hero)
-    {
-        foreach (var other in OnSameLand(hero)) TellWhere(other, hero);
-        TellWhere(hero);
-    }
-
-    /// <summary>He has left the map. Whoever meets him there again reads it again.</summary>
-    private void LoseSight(Hero hero)
-    {
-        hero.Now<Present>().Whereabouts.Clear();
-        foreach (var other in CompanionsOf(hero)) other.Now<Present>().Whereabouts.Remove(hero.UserId);
-    }
-
-    /// <summary>Once for each place: after a fight nobody reads what he knows. Whoever is on his way or fights hears of all when he is back.</summary>
-    private void TellWhere(Hero hero, Hero reader)
-    {
-        var (place, known) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Present>().Whereabouts);
-        if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || known.GetValueOrDefault(hero.UserId) == place.Id) return;
-        known[hero.UserId] = place.Id;
-        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, "troop_place", ("hero", hero.Login), ("place", place.Said("name", language)))));
-    }
-
-    private IEnumerable<Hero> OnSameLand(Hero hero) => world.Part<TravelPart>().LandOf(hero) is not { } land ? [] :
-        CompanionsOf(hero).Where(other => other.Player is not null && world.Part<TravelPart>().LandOf(other) == land);
-
-    private IEnumerable<Hero> CompanionsOf(Hero hero) => (Of(hero.UserId)?.Members ?? []).Select(member => member.Hero).OfType<Hero>().Where(other => other != hero);
 
     /// <summary>Gives the number of what is in the way; 0 when he has been asked.</summary>
     private int Invite(Hero hero, Person? who)
@@ -161,7 +127,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (troop.IsFull || troop.Leader.Id != leader.UserId) return false;
         troop.Members.Add(who);
         Changed(troop);
-        if (who.Hero is { } hero) Meet(hero);
+        if (who.Hero is { } hero) Lookout.Meet(hero);
         else Crowd.Follow(who);
         return true;
     }

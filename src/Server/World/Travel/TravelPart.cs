@@ -105,7 +105,7 @@ public sealed class TravelPart(World world) : IWorldPart
         {
             if (LandOf(hero) != land || FightsPart.IsFighting(hero)) return; // he was taken elsewhere
             Ways.Reach(hero, land, place);
-            if (place == way[^1]) world.Part<TroopsPart>().TellWhere(hero);
+            if (place == way[^1]) world.Part<TroopsPart>().Lookout.Tell(hero);
             if (trek.IsExpected && place == way[^1] && hero.Player is { } present) Act(present);
         })));
         player.Send(BEGIN_MOVE_RESPONSE, new BeginMoveResponseMessage

@@ -1,0 +1,47 @@
+namespace Ostrel.Server;
+
+/// <summary>Nobody sees others on a travel map: companions on the same one read in the chat to which place each of them has come.</summary>
+public sealed class Lookout(World world, TroopsPart troops)
+{
+    /// <summary>The place at which a hero believes each of his companions to be.</summary>
+    private sealed class Believed
+    {
+        public Dictionary<int, int> Places { get; } = [];
+    }
+
+    /// <summary>A place stands before his eyes: he reads where the others are, and they read of him. In a town nobody needs that.</summary>
+    public void Meet(Hero hero)
+    {
+        if (world.Part<TravelPart>().LandOf(hero) is null)
+        {
+            Forget(hero);
+            foreach (var other in CompanionsOf(hero)) other.Now<Believed>().Places.Remove(hero.UserId);
+            return;
+        }
+        foreach (var other in OnSameLand(hero)) Tell(other, hero);
+        Tell(hero);
+    }
+
+    /// <summary>He has come to another place of the map.</summary>
+    public void Tell(Hero hero)
+    {
+        foreach (var other in OnSameLand(hero)) Tell(hero, other);
+    }
+
+    /// <summary>He has to read all of it anew.</summary>
+    public void Forget(Hero hero) => hero.Forget<Believed>();
+
+    /// <summary>Once for each place: after a fight nobody reads what he knows. Whoever is on his way or fights hears of all when he is back.</summary>
+    private void Tell(Hero hero, Hero reader)
+    {
+        var (place, believed) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Believed>().Places);
+        if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || believed.GetValueOrDefault(hero.UserId) == place.Id) return;
+        believed[hero.UserId] = place.Id;
+        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, "troop_place", ("hero", hero.Login), ("place", place.Said("name", language)))));
+    }
+
+    private IEnumerable<Hero> OnSameLand(Hero hero) => world.Part<TravelPart>().LandOf(hero) is not { } land ? [] :
+        CompanionsOf(hero).Where(other => other.Player is not null && world.Part<TravelPart>().LandOf(other) == land);
+
+    private IEnumerable<Hero> CompanionsOf(Hero hero) => (troops.Of(hero.UserId)?.Members ?? []).Select(member => member.Hero).OfType<Hero>().Where(other => other != hero);
+}
