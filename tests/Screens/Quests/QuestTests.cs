@@ -90,7 +90,8 @@ public sealed class QuestTests : IDisposable
         _journey.Until(() => _journey.Stage.GetFace(cobbles) is not null).Click(_journey.Stage.GetFace(cobbles)!).Until(() => Dialog is { TravelButton.Usable: true });
         _journey.Turn(30).Click(Dialog!.TravelButton).Turn(30).Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Until(() => _journey.Arrivals == 2 && !_journey.IsLoading);
         Assert.Equal((country, millRoad), (_journey.Get<IUserData>().MapId, _journey.Stage.ResolveController<GlobalMapController>()!.Position));
-        _journey.Until(() => VertexSign.Of(_journey.Stage.ResolveController<GlobalMapController>()!.FindVertexByLocationId(field)) is { Errands.IsEmpty: false });
+        var sign = VertexSign.Of(_journey.Stage.ResolveController<GlobalMapController>()!.FindVertexByLocationId(field))!;
+        _journey.Until(() => !sign.Errands.IsEmpty).Turn(30).Click(sign.Errands.Object).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling); // a click on the mark means the place
     }
 
     [Fact]

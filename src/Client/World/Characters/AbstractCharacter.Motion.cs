@@ -86,7 +86,7 @@ public abstract partial class AbstractCharacter
     public void RecalculateCapsuleHeight()
     {
         if (CharacterCollider is not { } capsule) return;
-        capsule.Height = Dead || HasFallen ? _originalCapsuleHeight / 3 : _originalCapsuleHeight;
+        capsule.Height = IsDown ? _originalCapsuleHeight / 3 : _originalCapsuleHeight;
         capsule.Centre = capsule.Centre with { Y = capsule.Axis == CapsuleAxis.Y ? capsule.Height / 2 : capsule.Radius };
     }
 

@@ -28,7 +28,7 @@ public sealed class ColliderNotifyObject : Component, IPressHandler, IReleaseHan
 
     public void OnClick(PointerEvent e)
     {
-        if (e.Touches == 0 || Vector2.Distance(e.At, _startPosition) > Pointer.Centimetre) return;
+        if (e.Touches == 0 || Vector2.Distance(e.At, e.PressedAt) > Pointer.Centimetre) return;
         this.Resolve<AudioManager>().PlayUISound("ButtonClickSound");
         NotifyEvent?.Invoke();
     }
