@@ -72,8 +72,8 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
 
     private void ShowWhatIsMissing()
     {
-        InfoButton.Usable = Login != "";
-        OkButton.Usable = InfoButton.Usable && Message.Trim() != "";
-        OkButton.Object.Explain(OkButton.Usable ? null : InfoButton.Usable ? Texts + "write_text" : Texts + "write_login");
+        var hasName = Login != "";
+        OkButton.Usable = hasName && Message.Trim() != "";
+        OkButton.Object.Explain(OkButton.Usable ? null : Texts + (hasName ? "write_text" : "write_login"));
     }
 }
