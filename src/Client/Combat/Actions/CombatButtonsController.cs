@@ -53,7 +53,7 @@ public sealed class CombatButtonsController : FightController
         _commands.AttackButton.ClickCallback += Attack;
         Combat.CharacterSelectionEvent += chosen =>
         {
-            if (View.Interface.ConfirmActionDialog is { Object.Active: true, IsAttackDialog: true } && chosen is { Dead: false } && !Combat.IsAlly(chosen)) Attack(); // another enemy, another plan
+            if (View.Interface.ConfirmActionDialog is { Object.Active: true, IsAttackDialog: true } && chosen is { IsDown: false } && !Combat.IsAlly(chosen)) Attack(); // another enemy, another plan
         };
         _confirm.Closed += () => { if (_commands.AttackButton.Activated) _commands.AttackButton.CloseMenu(); };
         foreach (var (command, holder) in Fans) command.BuildSubButtonsList = () => [.. holder.GetButtonsByRoundType(Combat.RoundType).Select(button => ViewOf(holder, button))];
