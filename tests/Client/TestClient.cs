@@ -58,7 +58,7 @@ public sealed class TestClient : IDisposable
     {
         Stage.Close();
         if (_ownsFolder) Directory.Delete(Path.GetDirectoryName(Settings.DataFolder)!, recursive: true);
-        Assert.Empty(_log.Errors);
+        _log.ExpectNoMoreErrors();
     }
 
     /// <summary>Scenes without anything to see, and done at once what the game does beside its frames.</summary>

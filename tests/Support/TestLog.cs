@@ -32,6 +32,14 @@ public sealed class TestLog
         return all;
     }
 
+    /// <summary>At the end of a test. It tells the errors in full, where an assertion about the list would cut them short.</summary>
+    public void ExpectNoMoreErrors()
+    {
+        if (_errors.Count == 0) return;
+        var ownLines = _errors.SelectMany(error => error.Split('\n')).Where(line => !line.StartsWith("   at ", StringComparison.Ordinal) || line.Contains(" Ostrel.", StringComparison.Ordinal));
+        throw new InvalidOperationException($"The test has not expected this:\n{string.Join('\n', ownLines)}");
+    }
+
     public override string ToString() => string.Join('\n', Lines);
 
     private void Note(LogEntry entry)

@@ -110,7 +110,7 @@ public sealed class FightTests : IDisposable
     public void Dispose()
     {
         _on.Dispose();
-        Assert.Empty(_log.Errors);
+        _log.ExpectNoMoreErrors();
     }
 
     /// <summary>Opens a fan, takes something from it, and means it.</summary>

@@ -127,7 +127,7 @@ public sealed class Playthrough : IDisposable
         Stage?.Close();
         Site.DisposeAsync().AsTask().GetAwaiter().GetResult();
         Directory.Delete(_folder, recursive: true);
-        Assert.Empty(_log.Errors);
+        _log.ExpectNoMoreErrors();
     }
 
     private void StartClient()

@@ -77,6 +77,6 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         On.Dispose();
-        Assert.Empty(_log.Errors);
+        _log.ExpectNoMoreErrors();
     }
 }

@@ -121,6 +121,6 @@ public sealed class Journey : IDisposable
     public void Dispose()
     {
         Client.Dispose();
-        Assert.Empty(_log.Errors);
+        _log.ExpectNoMoreErrors();
     }
 }

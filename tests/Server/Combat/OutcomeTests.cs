@@ -26,8 +26,9 @@ public sealed class OutcomeTests
     public void Every_class_wins_as_often_as_was_planned()
     {
         var battles = new Battles();
-        var differences = Victories.SelectMany(level => level.Value.Select((planned, trade) => battles.Play(trade + 1, level.Key, Fights).Wins - planned)).ToArray();
-        Assert.InRange(differences.Average(), -1.5, 1.5);
-        Assert.All(differences, difference => Assert.InRange(difference, -12, 12));
+        var now = Victories.ToDictionary(level => level.Key, level => level.Value.Select((_, trade) => battles.Play(trade + 1, level.Key, Fights).Wins).ToArray());
+        var differences = Victories.SelectMany(level => level.Value.Zip(now[level.Key], (planned, wins) => wins - planned)).ToArray();
+        Assert.True(Math.Abs(differences.Average()) <= 1.5 && Array.TrueForAll(differences, difference => Math.Abs(difference) <= 12),
+            $"On average {differences.Average():+0.0;-0.0} victories in 100 against the plan. Now they are:\n{string.Join('\n', now.Select(level => $"[{level.Key}] = [{string.Join(", ", level.Value.Select(wins => $"{wins:0.0}"))}],"))}");
     }
 }
