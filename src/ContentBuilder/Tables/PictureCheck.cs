@@ -16,6 +16,8 @@ static class PictureCheck
         ("people", "npc", "small_npc_faces_atlas", "npc_{id}"), ("people", "", "big_npc_faces_atlas-", "npc_{id}_qs"),
         ("people", "player", "race_round_avatars-", "{key}"),
         ("spells", "", "combat_icons_atlas-", "spell{id}"), ("dodges", "", "combat_icons_atlas-", "dodge{id}"),
+        ("spells", "", "enchantment_icons_atlas-", "spell{id}"), ("dodges", "", "enchantment_icons_atlas-", "dodge{id}"),
+        ("spells", "", "combat_visualization_atlas-", "spell{id}"),
         ("abilities", "", "square_ability_icons_atlas", "ability_{id}"),
         ("professions", "", "square_ability_icons_atlas", "prof{id}"),
     ];

@@ -20,6 +20,10 @@ public static class WorldCheck
         ("daily", "currency", ["currencies"]), ("daily", "things", ["things"]),
     ];
 
+    /// <summary>Columns of words that the world has rules for. The table of words names them all.</summary>
+    private static readonly (string Table, string Column)[] Promises =
+        [("spells", "does"), ("dodges", "does"), ("abilities", "does"), ("things", "gives"), ("effects", "gives"), ("buildings", "gives")];
+
     private static readonly Dictionary<string, string> TaskTargets = new()
     {
         ["talk"] = "people", ["beat"] = "monsters", ["bring"] = "things", ["gather"] = "things", ["craft"] = "things", ["dodge"] = "dodges",
@@ -43,6 +47,13 @@ public static class WorldCheck
                     row.Place, $"{entry[0]} does not lead back");
         foreach (var row in world["things"].Rows)
             faults.Expect(row["silver"] == "" || row["gold"] == "", row.Place, "a thing costs silver or gold, not both");
+        foreach (var (table, column) in Promises)
+        {
+            var words = world["words"].Rows.Where(word => word["stands_in"].Split('|').Contains(table)).Select(word => word["word"]).ToHashSet();
+            foreach (var row in world[table].Rows)
+                foreach (var entry in row[column].Split('|', StringSplitOptions.RemoveEmptyEntries))
+                    faults.Expect(words.Contains(entry.Split('+', '-', ':')[0]), row.Place, $"no rule is known for {column} \"{entry}\" (see content/world/words.tsv)");
+        }
         foreach (var row in world["quest_steps"].Rows)
             CheckAnswers(world, row, faults);
     }

@@ -61,6 +61,8 @@ public class WorldTests
     [InlineData("things", 101, "skin", "bow", "no recipe makes the skin \"bow\"")]
     [InlineData("things", 101, "name_ru", "Willow Bow", "name_ru is not Russian")]
     [InlineData("things", 101, "gold", "1", "silver or gold, not both")]
+    [InlineData("spells", 10, "does", "freeze", "no rule is known for does \"freeze\"")]
+    [InlineData("things", 101, "gives", "luck+2|lcuk+1", "no rule is known for gives \"lcuk+1\"")]
     [InlineData("places", 13, "neighbours", "461", "13 does not lead back")]
     [InlineData("quests", 1000, "target", "404", "there is no beat target 404")]
     [InlineData("quest_steps", 1, "answers_to", "perhaps", "the answer \"perhaps\" leads nowhere")]
