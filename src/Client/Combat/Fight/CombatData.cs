@@ -71,14 +71,14 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         ClearActionSelection();
         // Whoever walks again has seen enough of the last blows.
         if (RoundType == RoundType.WALK_ROUND) AnimationProcessor.Clear();
-        if (SelectedCharacter is null) SelectNearestEnemy();
+        if (SelectedCharacter is null) EnsureSelectedCharacter();
         ButtonManager.StartNewRound(RoundNum, RoundType);
         TimeUnitsManager.StartNewRound(message.MovementTimeUnits, message.ActionTimeUnits, message.MaxTimeUnits);
         NewRoundEvent.Tell(RoundType);
     }
 
-    /// <summary>Keeps a chosen fighter who still stands. Of equally near ones the first counts.</summary>
-    public void SelectNearestEnemy()
+    /// <summary>Keeps a chosen fighter who still stands; otherwise the nearest enemy is chosen. Of equally near ones the first counts.</summary>
+    public void EnsureSelectedCharacter()
     {
         if (SelectedCharacter is { IsDown: false } chosen && GetCharacter(chosen.UserId) == chosen) return;
         SelectedCharacter = MyCharacter is not { HexGridPosition: { } own } hero ? null : Characters
