@@ -120,6 +120,21 @@ public sealed class WorldFightTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_thinks_better_of_it_at_once_breaks_nothing()
+    {
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Begin(8, [Sentry]);
+        ComeNear();
+        for (var frames = 0; frames < 12; frames++)
+        {
+            Push(Panels.CombatCommandPanel.AttackButton.Button);
+            _journey.Turn(frames);
+            Panels.ConfirmActionDialog.CancelButton.Click();
+            _journey.Turn(8);
+        }
+    }
+
+    [Fact]
     public void Blows_are_planned_anew_for_another_enemy_and_a_face_tells_who_he_is()
     {
         Begin(8, [Sentry, Sentry]);

@@ -51,9 +51,9 @@ public sealed class FighterFigure : FigureStage
     {
         string[] names = part == TargetBody.Head && IsOnFourLegs ? ["Head"] : Bones[part]; // a beast has no lids
         Vector3[] bones = [.. names.Select(WhereSeen).Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Transform.Position)];
-        if (bones.Length == 0) return null;
+        if (bones.Length == 0 || Portrait.Stand.GetInTree<Camera>() is not { } camera) return null; // his window may have closed by now
         var middle = bones.Aggregate(Vector3.Add) / bones.Length;
-        var point = Portrait.Stand.GetInTree<Camera>()!.ToScreen(part == TargetBody.Head ? KeepBelowTop(middle) : middle);
+        var point = camera.ToScreen(part == TargetBody.Head ? KeepBelowTop(middle) : middle);
         return new Vector2(point.X, point.Y) / Canvas.Of(Object)!.Scale;
     }
 
