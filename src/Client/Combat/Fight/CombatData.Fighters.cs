@@ -48,7 +48,7 @@ public sealed partial class CombatData
         _characters.Remove(fighter);
         Leave(fighter);
         EndAura(fighter);
-        if (SelectedCharacter == fighter) EnsureSelectedCharacter();
+        if (SelectedCharacter == fighter) SelectNearestEnemy();
         CharacterRemovedEvent.Tell(fighter);
         WearEngine.RemoveCharacter(fighter);
         fighter.Destroy();
@@ -69,7 +69,7 @@ public sealed partial class CombatData
         if (fighter == MyCharacter)
         {
             if (isPaid) TimeUnitsManager.Move(HexUtils.range(from, target));
-            EnsureSelectedCharacter();
+            SelectNearestEnemy(); // if he means nobody yet
         }
         if (path.Count > 1) fighter.MoveTo(path);
         else fighter.ValidateGameObjectPosition(duringInitialization: false);
@@ -98,7 +98,7 @@ public sealed partial class CombatData
     /// <summary>A flask may have felled the chosen enemy in the middle of a phase: the next blow is for somebody who still stands.</summary>
     public void LeaveFallen()
     {
-        EnsureSelectedCharacter();
+        SelectNearestEnemy();
         RefreshActionSelection();
     }
 
@@ -109,6 +109,6 @@ public sealed partial class CombatData
         if (isNew) CharacterKnownEvent.Tell(fighter);
         if (fighter.Dead == wasDead) return;
         RefreshActionSelection();
-        if (fighter == SelectedCharacter) EnsureSelectedCharacter();
+        if (fighter == SelectedCharacter) SelectNearestEnemy();
     }
 }

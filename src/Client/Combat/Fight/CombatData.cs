@@ -71,14 +71,14 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         ClearActionSelection();
         // Whoever walks again has seen enough of the last blows.
         if (RoundType == RoundType.WALK_ROUND) AnimationProcessor.Clear();
-        if (SelectedCharacter is null) EnsureSelectedCharacter();
+        if (SelectedCharacter is null) SelectNearestEnemy();
         ButtonManager.StartNewRound(RoundNum, RoundType);
         TimeUnitsManager.StartNewRound(message.MovementTimeUnits, message.ActionTimeUnits, message.MaxTimeUnits);
         NewRoundEvent.Tell(RoundType);
     }
 
-    /// <summary>Keeps a chosen fighter who still stands; otherwise the nearest enemy is chosen. Of equally near ones the first counts.</summary>
-    public void EnsureSelectedCharacter()
+    /// <summary>Only if nobody is chosen who still stands: whom the player has chosen himself stays so. Of equally near ones the first counts.</summary>
+    public void SelectNearestEnemy()
     {
         if (SelectedCharacter is { IsDown: false } chosen && GetCharacter(chosen.UserId) == chosen) return;
         SelectedCharacter = MyCharacter is not { HexGridPosition: { } own } hero ? null : Characters
