@@ -31,5 +31,5 @@ public abstract class BaseRequest<TResponse>(short id, short responseId, object?
 {
     public short ResponseId { get; } = ResponseMap.GetTypeById(responseId) == typeof(TResponse)
         ? responseId
-        : throw new ArgumentException($"Response {responseId} holds no {typeof(TResponse).Name}");
+        : throw new ArgumentException($"{ResponseConsts.DebugGetResponseName(responseId) ?? $"Response {responseId}"} holds no {typeof(TResponse).Name}, says ResponseMap");
 }

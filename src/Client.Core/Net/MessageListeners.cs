@@ -42,5 +42,5 @@ public sealed class MessageListeners(INetworkConnection connection) : IDisposabl
     private static MessageHandler Typed<TMessage>(short responseId, Action<TMessage> handler) where TMessage : class, new() =>
         ResponseMap.GetTypeById(responseId) == typeof(TMessage)
             ? Typed(handler)
-            : throw new ArgumentException($"Response {responseId} holds no {typeof(TMessage).Name}");
+            : throw new ArgumentException($"{ResponseConsts.DebugGetResponseName(responseId) ?? $"Response {responseId}"} holds no {typeof(TMessage).Name}, says ResponseMap");
 }
