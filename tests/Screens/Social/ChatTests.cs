@@ -93,6 +93,19 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void It_steps_aside_for_what_a_newcomer_is_led_to()
+    {
+        Open();
+        var frame = Window.Frame;
+        var house = frame.Rect().ToWorld(new Vector2(100, 100));
+        frame.StandClearOf(house);
+        Assert.False(frame.Rect().Contains(house));
+        var place = frame.Rect().AnchoredPosition;
+        frame.StandClearOf(frame.Object.Parent!.Rect().ToWorld(frame.Object.Parent.Rect().Size / 2)); // it would lie over the middle on both sides
+        Assert.Equal(place, frame.Rect().AnchoredPosition);
+    }
+
+    [Fact]
     public void Whoever_is_ignored_is_neither_read_nor_heard()
     {
         _journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");

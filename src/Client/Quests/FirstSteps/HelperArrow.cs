@@ -1,3 +1,4 @@
+using Ostrel.Client.Social;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 
@@ -101,9 +102,10 @@ public sealed class HelperArrow : Component
         StayAboveChat();
     }
 
-    /// <summary>The only window that lies over a place while somebody is led through it. It may stand anywhere.</summary>
+    /// <summary>The only window that lies over a place while somebody is led through it. It steps aside; where it can't, the arrow is seen above it.</summary>
     private void StayAboveChat()
     {
+        Stage.Find<ChatWindowFrame>()?.StandClearOf(new(Transform.Position.X, Transform.Position.Y));
         if (Stage.Find(Stage.Canvases().GetDynamicCanvasName(ECanvasType.ModalWindowHigh))?.Get<Canvas>() is { } chat && Canvas.Order <= chat.Order) Canvas.Order = chat.Order + 1;
     }
 

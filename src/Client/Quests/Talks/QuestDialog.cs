@@ -123,11 +123,12 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         Speaker.Say(data.Goal);
     }
 
-    /// <summary>Return gives the only answer.</summary>
+    /// <summary>Return gives the only answer, or the only one that is about the quest.</summary>
     protected override bool ConfirmByKey()
     {
-        if (GetActiveQuestForwardWidgetManager() is not { Count: 1 } answers) return false;
-        answers.Widgets[0].Button.Click();
+        if (GetActiveQuestForwardWidgetManager()?.Widgets.ToArray() is not { } answers) return false;
+        if ((answers is [var only] ? only : Array.FindAll(answers, static answer => answer.IsAboutQuest) is [var main] ? main : null) is not { } meant) return false;
+        meant.Button.Click();
         return true;
     }
 

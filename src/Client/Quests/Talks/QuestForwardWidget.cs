@@ -17,6 +17,9 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
     public QuestForward Data => _data;
     public Button Button { get; private set; } = null!;
 
+    /// <summary>It takes a quest or hands it in.</summary>
+    public bool IsAboutQuest => (EForwardIcon)(_data.ForwardIcon ?? 0) != EForwardIcon.NONE;
+
     public static QuestForwardWidget Build(SceneObject on)
     {
         var widget = on.Add<QuestForwardWidget>();
@@ -39,10 +42,9 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
     public void Initialize(QuestForward data)
     {
         _data = data;
-        var icon = (EForwardIcon)(data.ForwardIcon ?? 0);
         _content.Text = data.ForwardText ?? "";
-        _statusImage.Sprite = this.Resolve<AtlasUtils>().GetQuestForwardIcon(icon);
-        Dress(icon != EForwardIcon.NONE ? Role.Primary : Role.Secondary, isQuiet: data.ForwardId == EndsTalk);
+        _statusImage.Sprite = this.Resolve<AtlasUtils>().GetQuestForwardIcon((EForwardIcon)(data.ForwardIcon ?? 0));
+        Dress(IsAboutQuest ? Role.Primary : Role.Secondary, isQuiet: data.ForwardId == EndsTalk);
     }
 
     private void Dress(Role role, bool isQuiet)

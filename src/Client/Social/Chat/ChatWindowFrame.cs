@@ -42,6 +42,23 @@ public sealed class ChatWindowFrame : Component
         Moved.Tell();
     }
 
+    /// <summary>
+    /// Goes to the other side when it lies over this point or near it, if it wouldn't be in the way there, too. The place that the player
+    /// has chosen isn't forgotten.
+    /// </summary>
+    /// <param name="pixel">Something at which a newcomer is led.</param>
+    public void StandClearOf(Vector2 pixel)
+    {
+        const float near = 60, side = 18;
+        var (room, corner, size) = (Object.Parent!.Rect(), this.Rect().AnchoredPosition, this.Rect().Size);
+        var point = room.FromWorld(pixel);
+        if (!Covers(corner.X)) return;
+        var other = corner.X + size.X / 2 < room.Width / 2 ? room.Width - size.X - side : side;
+        if (!Covers(other)) Put(corner with { X = other }, size);
+
+        bool Covers(float left) => point.X > left - near && point.X < left + size.X + near && point.Y > corner.Y - size.Y - near && point.Y < corner.Y + near;
+    }
+
     /// <summary>The window may have become smaller since.</summary>
     public void KeepOnScreen() => Put(this.Rect().AnchoredPosition, this.Rect().Size);
 
