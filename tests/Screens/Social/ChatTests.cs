@@ -101,7 +101,8 @@ public sealed class ChatTests : IDisposable
         frame.StandClearOf(house);
         Assert.False(frame.Rect().Contains(house));
         var place = frame.Rect().AnchoredPosition;
-        frame.StandClearOf(frame.Object.Parent!.Rect().ToWorld(frame.Object.Parent.Rect().Size / 2)); // it would lie over the middle on both sides
+        var room = frame.Object.Parent!.Rect();
+        frame.StandClearOf(room.ToWorld(room.Size / 2)); // it would lie over the middle on both sides
         Assert.Equal(place, frame.Rect().AnchoredPosition);
     }
 
