@@ -60,8 +60,7 @@ public sealed class LevelupController : Controller
     {
         CloseDialog();
         (_levelupLevel, _needSelectMastery) = (message.Level, message.SelectableMasteries.Count > 0);
-        var disturbs = _isUnasked && Stage.Optional<PointerSystem>()?.Keys.Writing is not null; // otherwise nothing else wants the keys, and it is what one looks at
-        var dialog = _levelupDialog = (disturbs ? Stage.Dialogs().Unasked : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
+        var dialog = _levelupDialog = (_isUnasked ? Stage.Dialogs().Unasked : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
         _isUnasked = false;
         var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;
         dialog.CloseButtonClicked += () =>
