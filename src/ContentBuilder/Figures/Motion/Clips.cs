@@ -221,7 +221,7 @@ public static class Clips
     private static readonly Pose Triumph = Stand with
     {
         Hips = new(0, 0.02f, 0), HipsTurn = new(-4, -8, 0), Spine = new(-10, -8, 4), Head = new(-14, 10, 0), Face = new(0.2f, 1, 0.9f, -0.3f), Cape = 20,
-        Left = new(new(0.34f, -0.16f, 0.46f), new(0.7f, -0.8f, 0), Vector3.Zero), Right = new(new(0.26f, 0.92f, 0.16f), new(0.9f, 0.2f, 0), new(0.08f, 1, 0.06f)),
+        Left = new(new(0.62f, -0.34f, 0.26f), new(0.7f, -0.8f, 0), Vector3.Zero), Right = new(new(0.26f, 0.92f, 0.16f), new(0.9f, 0.2f, 0), new(0.08f, 1, 0.06f)),
     };
     private static readonly Pose Leap = Triumph with
     {
