@@ -45,11 +45,14 @@ public sealed class WorldFightTests : IDisposable
     }
 
     /// <summary>The walk ends by itself after the last step, and "Done" may come a moment too late.</summary>
-    [Fact]
-    public void Done_gives_no_blow_away_that_somebody_wanted()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Done_gives_no_blow_away_that_somebody_wanted(bool isTaught)
     {
         Begin(8, [Sentry]);
         ComeNear();
+        Panels.IsTaught = isTaught;
         var blows = Fight.RoundNum;
         Push(Panels.EndPhaseButton.EndButton);
         Push(Panels.EndPhaseButton.EndButton); // a double click

@@ -89,10 +89,9 @@ public sealed class CombatController : FightController
     /// </summary>
     private bool MayEnd()
     {
-        if (View.Interface.IsTaught) return true; // he was led to it
         var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
         var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        if (!couldStrike && !(isFree && CouldCast()) || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
+        if (!couldStrike && !(isFree && !View.Interface.IsTaught && CouldCast()) || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
         if (_asked.Round == Combat.RoundNum) return false;
         _asked = (Combat.RoundNum, Stage.Time.RealNow);
         Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : "combat.gui.endphase.sure_cast");
