@@ -6,7 +6,7 @@ namespace Ostrel.Client.Travel;
 /// <summary>What lies over a travel map: the hero's panels in the corners, his pace and things in the middle of the lower edge.</summary>
 public sealed class GlobalMapLocationView : BaseLocationView
 {
-    private const float ButtonWidth = 104, ButtonHeight = 88, Picture = 54;
+    private const float ButtonWidth = 104, Picture = 54;
     private static readonly Edges PointerRoom = new(64, 176, 64, 148);
 
     private Picture _globalMapButtonImage = null!;
@@ -84,7 +84,7 @@ public sealed class GlobalMapLocationView : BaseLocationView
     {
         var skin = canvas.Skin();
         var plate = canvas.Surface("plate", "GlobalMap");
-        plate.Rect().LowerRight(skin.Space, skin.Space, ButtonWidth + 12, ButtonHeight);
+        plate.PutInCorner(EInCorner.WayOut, ButtonWidth + 12);
         plate.Active = false;
         var light = plate.Surface("row-hover", "GlobalMapButton");
         light.Rect().Fill();

@@ -1,3 +1,4 @@
+using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Things;
@@ -10,10 +11,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
 {
     private const string Package = "scenes/daily_bonus_chests/daily_bonus_scene_button.assetbundle";
     private const double OpenDelayTimeInSecond = 300, Rounding = 0.5;
-    /// <summary>Of a room, which lies in the same corner.</summary>
-    private const float AboveExit = 114;
-
-    private const float Side = 116, Glow = 64, Metre = 72, Foot = 40, PlateHeight = 84;
+    private const float Glow = 64, Metre = 72, Foot = 40, PlateHeight = 84;
 
     private Portrait _portrait = null!;
     private Button _button = null!;
@@ -40,12 +38,13 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
     public static OpenDailyChestButton Build(SceneObject on)
     {
         var (chest, skin) = (on.Add<OpenDailyChestButton>(), on.Skin());
-        on.Rect().LowerRight(skin.Space, AboveExit, Side, Side);
+        var side = LowerRightCorner.HeightOf(EInCorner.Chest);
+        on.PutInCorner(EInCorner.Chest, side);
         on.Show(skin["plate"], "Plate").Rect().AlongBottom(PlateHeight);
         var window = on.Add("Picture");
         window.Rect().Fill(-Glow); // with room for the light around it
         chest._portrait = window.Add<Portrait>();
-        (chest._portrait.Span, chest._portrait.Stand.Persistent) = ((-(Glow + Foot) / Metre, (Side + Glow - Foot) / Metre), true);
+        (chest._portrait.Span, chest._portrait.Stand.Persistent) = ((-(Glow + Foot) / Metre, (side + Glow - Foot) / Metre), true);
         chest._button = on.Add("Button").Add<Button>();
         chest._button.Object.Add<Picture>().Colour = Colour.Clear;
         chest._button.Rect().Fill();
