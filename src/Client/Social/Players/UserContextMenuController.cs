@@ -73,7 +73,12 @@ public sealed class UserContextMenuController : Controller
 
     private void ConfirmFriend(UserContextMenuData player) => Send(new ConfirmFriendRequest(player.PromptId ?? 0, isAccepted: true));
 
-    private void AddRemoveIgnore(UserContextMenuData player) => Settings.AddRemoveIgnoreUser(player.Login);
+    /// <summary>Its line in the menu lies beside friendly ones: whoever has hit it by mistake reads so.</summary>
+    private void AddRemoveIgnore(UserContextMenuData player)
+    {
+        Settings.AddRemoveIgnoreUser(player.Login);
+        Stage.ShowInformationNotification($"gui.contextmenu.usercontextmenu.{(Settings.IsIgnored(player.Login) ? "ignored" : "heard")}", Markup.Escape(player.Login));
+    }
 
     private void OnInvitationResponse(SingleIntMessage fault)
     {
