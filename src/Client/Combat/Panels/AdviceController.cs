@@ -49,6 +49,7 @@ public sealed class AdviceController : FightController
     {
         var left = Units.CalculateWalkDistance();
         if (left == 0) return _steps > 0 ? null : "still";
+        if (Combat.ButtonManager.Dodges.HantingEnabled) return "hunt"; // whoever steps back would be led into the blows again
         if (left == _steps && UserData.Get<Spellbook>().IsWeaponOf(hero)) return "burn";
         return !Reaches(hero) ? "walk" : hero.StrikeRange > ReachAfterAStep ? "shoot" : "near";
     }
