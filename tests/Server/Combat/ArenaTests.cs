@@ -50,6 +50,21 @@ public sealed class ArenaTests
     }
 
     [Fact]
+    public void A_companion_who_stands_on_the_bench_fights_beside_his_hero()
+    {
+        const int pip = 9003;
+        var hero = Come("Ratibor", UsAndThem);
+        Assert.Equal("yes", _world.Part<TroopsPart>().Ask(_world.Part<CrowdPart>().Find(pip)!, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).ToArray()[1].Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(25));
+        var duel = new Duellist(hero, _clock, _world);
+        duel.Fight();
+        Assert.Equal(2, duel.Ledger.Fighters[pip].Team);
+        Assert.Equal([3, 3], duel.Ledger.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
+    }
+
+    [Fact]
     public void Two_always_want_help()
     {
         var hero = Come("Ratibor", HelpingHands);

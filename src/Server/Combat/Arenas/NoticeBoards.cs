@@ -102,6 +102,8 @@ public sealed class NoticeBoards : IWorldPart
         var isFirst = !notice.Players.Any();
         Release(hero);
         notice.Fighters.Add((new(hero), side));
+        foreach (var companion in CompanionsOf(hero))
+            if (notice.CountOn(side) < notice.MostOnASide) notice.Fighters.Add((companion, side));
         // Those who were there before belong to the bench as soon as somebody sees them.
         foreach (var (who, _) in notice.Fighters.Where(fighter => fighter.Who.Local is not null)) Crowd.Follow(who);
         TellSides(notice);
@@ -111,6 +113,10 @@ public sealed class NoticeBoards : IWorldPart
         if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
         Full(notice);
     }
+
+    /// <summary>The local heroes whom he leads. They stand on the bench with him, so they fight, too.</summary>
+    private IEnumerable<Person> CompanionsOf(Hero hero) =>
+        _world.Part<TroopsPart>().Of(hero.UserId) is { } troop && troop.Leader.Id == hero.UserId ? troop.Members.Where(static member => member.Hero is null) : [];
 
     private void Show(Notice notice, Player player)
     {
@@ -181,7 +187,7 @@ public sealed class NoticeBoards : IWorldPart
     {
         foreach (var notice in _notices.Where(notice => notice.Has(hero.UserId)).ToArray())
         {
-            notice.Fighters.RemoveAll(fighter => fighter.Who.Id == hero.UserId);
+            notice.Fighters.RemoveAll(fighter => fighter.Who.Id == hero.UserId || CompanionsOf(hero).Any(companion => companion.Id == fighter.Who.Id));
             var isOff = notice.Host?.Id == hero.UserId;
             if (isOff || !notice.Players.Any()) CallOff(notice);
         }
