@@ -90,6 +90,14 @@ public sealed class ConfirmActionDialogController : FightController
         Combat.SelectedCharacter = Combat.MyCharacter;
     }
 
+    /// <summary>A friend has been helped. The next blow is for an enemy again.</summary>
+    private void LeaveFriend(IQuickButton used)
+    {
+        if (used.Target != ETargetType.TARGET_ALLY || Combat.SelectedCharacter is not { } friend || !Combat.IsAlly(friend)) return;
+        Combat.SelectedCharacter = null;
+        Combat.SelectNearestEnemy();
+    }
+
     /// <summary>The commands make room, and the ground shows only what is chosen now. For blows it goes on showing who is in reach.</summary>
     private void TakeRoom(bool takes)
     {
@@ -166,6 +174,7 @@ public sealed class ConfirmActionDialogController : FightController
             {
                 ActionConfirmed?.Invoke(button, _cell);
                 Close();
+                LeaveFriend(button);
             }
         }
     }
