@@ -113,6 +113,7 @@ public sealed class TalkPart : IWorldPart
     /// <summary>What a local hero answers when he is asked face to face to come along. If he says yes, he has come.</summary>
     public Wording AskAlong(Person local, Hero hero)
     {
+        if (_world.Part<TroopsPart>().Of(hero.UserId) is { IsFull: true } party && !party.Has(local.Id)) return Wording.Of(language => _world.Words(language, "troop_full"));
         var (occasion, level) = _world.Part<TroopsPart>().Ask(local, hero, Ear.Invitation, isFaceToFace: true);
         return Due(local, new(hero, Level: level), occasion);
     }
