@@ -63,7 +63,7 @@ public sealed class TournamentController : Controller
         else Stage.Dialogs().ShowPriceConfirmMessageBox(tournament.Name ?? "", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) SignUp(request());
-        }, new Cash(Gold: tournament.Regprice), "tournament.registration.message");
+        }, new Cash(Gold: tournament.Regprice), "tournament.registration.message", tournament.Name);
     }
 
     private void SignUp(BaseRequest request) => SendAndWait(request, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE);

@@ -54,8 +54,9 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         BonusValueText.Object.Parent!.Active = info.Bonuspercent != 0;
         RegPrice.Initialize(ECurrencyType.Gold, info.Regprice, addHint: false);
         ShowFacts(info);
-        RegButton.Usable = info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan;
-        RegButton.Object.Explain(RegButton.Usable ? null : "tournament.no_right");
+        var isGrown = this.Resolve<IUserData>().UserInfo?.Level is not { } level || level >= info.Minlevel && level <= info.Maxlevel;
+        RegButton.Usable = isGrown && (info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan);
+        RegButton.Object.Explain(RegButton.Usable ? null : isGrown ? "tournament.no_right" : this.Text("tournament.no_level", info.Minlevel, info.Maxlevel));
     }
 
     private void ShowFacts(TournamentInfoMessage info)
