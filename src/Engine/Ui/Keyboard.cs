@@ -161,7 +161,8 @@ public sealed class Keyboard
             return;
         }
         if (submits && !_byKeys && Submit()) return;
-        if (answers && Selected is null) Enter(); // a key that is meant for nobody shows who waits, and does nothing yet
+        // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
+        if (answers && Selected is null && Enter() && !submits) AskListeners(e, within: null);
         else if (answers && !submits) Select(null);
     }
 

@@ -66,6 +66,10 @@ public sealed class KeysTests : IDisposable
         Assert.Null(Box);
 
         Invite();
+        _journey.Until(() => Box is not null).Turn(30).Push(Key.Escape).Turn(30);
+        Assert.Null(Box); // or the next Return would be its answer
+
+        Invite();
         _journey.Until(() => Box is not null).Turn(30).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
     }
 
