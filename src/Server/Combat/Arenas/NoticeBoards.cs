@@ -114,9 +114,8 @@ public sealed class NoticeBoards : IWorldPart
         Full(notice);
     }
 
-    /// <summary>The local heroes whom he leads. They stand on the bench with him, so they fight, too.</summary>
-    private IEnumerable<Person> CompanionsOf(Hero hero) =>
-        _world.Part<TroopsPart>().Of(hero.UserId) is { } troop && troop.Leader.Id == hero.UserId ? troop.Members.Where(static member => member.Hero is null) : [];
+    /// <summary>The local heroes whom he leads stand on the bench with him, so they fight, too.</summary>
+    private IEnumerable<Person> CompanionsOf(Hero hero) => _world.Part<TroopsPart>().LedBy(hero);
 
     private void Show(Notice notice, Player player)
     {

@@ -56,9 +56,12 @@ public sealed class TroopsPart(World world) : IWorldPart
     public void Settled(Player player)
     {
         Lookout.Meet(player.Hero);
-        if (Of(player.UserId) is not { } troop || troop.Leader.Id != player.UserId) return;
-        foreach (var local in troop.Members.Where(member => member.Hero is null)) Crowd.Follow(local);
+        foreach (var local in LedBy(player.Hero)) Crowd.Follow(local);
     }
+
+    /// <summary>The local heroes whom he leads.</summary>
+    public IEnumerable<Person> LedBy(Hero hero) =>
+        Of(hero.UserId) is { } troop && troop.Leader.Id == hero.UserId ? troop.Members.Where(static member => member.Hero is null) : [];
 
     /// <summary>Companions see each other's life, mana and energy change.</summary>
     public void TurnEnds()
