@@ -5,12 +5,13 @@ public sealed class Quest
 {
     private readonly TableRow _row;
 
-    internal Quest(TableRow row, Table places)
+    internal Quest(TableRow row, World world)
     {
         _row = row;
-        IsFight = row["task"] == "beat" && places.Find(Place)?["kind"] == "ground";
+        IsFight = row["task"] == "beat" && world.Tables["places"].Find(Place)?["kind"] == "ground";
         Things = [.. row.Amounts("things")];
         HandsOver = [.. row.Amounts("hands_over")];
+        if (Task == "beat") Proof = new MonsterKind(world.Tables["monsters"].Find(Target)!).Loot.Select(static find => find.Thing).FirstOrDefault(thing => world.Kinds[thing].IsErrand);
     }
 
     public int Id => _row.Id;
@@ -30,6 +31,9 @@ public sealed class Quest
     public int Target => _row.Int("target");
     public int Count => _row.Int("count");
     public int Place => _row.Int("place");
+
+    /// <summary>What only the one who is to be beaten carries, like his key: whoever has it has beaten him, and hands it in. 0 for none.</summary>
+    public int Proof { get; }
 
     /// <summary>It is a single fight that the giver himself opens.</summary>
     public bool IsFight { get; }

@@ -9,7 +9,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     private const int FirstErrand = 1000;
 
     private readonly Dictionary<int, Quest> _quests =
-        world.Tables["quests"].Rows.Select(row => new Quest(row, world.Tables["places"])).ToDictionary(quest => quest.Id);
+        world.Tables["quests"].Rows.Select(row => new Quest(row, world)).ToDictionary(quest => quest.Id);
 
     /// <summary>In the order of the story.</summary>
     public IEnumerable<Quest> All => _quests.Values;
@@ -32,6 +32,7 @@ public sealed class QuestsPart(World world) : IWorldPart
         "talk" => quest.Count,
         "clan" => world.Get<Clans>().Of(hero.UserId) is null ? 0 : 1,
         "bring" => Math.Min(quest.Count, hero.Things.Count(quest.Target)),
+        "beat" when quest.Proof > 0 && hero.Things.Count(quest.Proof) > 0 => quest.Count,
         _ => Math.Min(quest.Count, hero.Get<QuestLog>().Taken.GetValueOrDefault(quest.Id)),
     };
 
@@ -82,8 +83,8 @@ public sealed class QuestsPart(World world) : IWorldPart
     public void Reward(Hero hero, Quest quest)
     {
         if (quest.Task == "bring") hero.Things.TakeKind(quest.Target, quest.Count);
-        foreach (var (thing, _) in quest.HandsOver)
-            if (world.Kinds[thing].IsErrand && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
+        foreach (var thing in quest.HandsOver.Select(static given => given.Thing).Append(quest.Proof))
+            if (thing > 0 && world.Kinds[thing].IsErrand && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
         foreach (var (thing, count) in quest.Things) hero.Things.Give(thing, count);
         hero.Earn(quest.Money);
         hero.Learn(quest.Experience);

@@ -76,9 +76,9 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     /// <summary>His words: from which level on he will need the hero, and for what. Then how the hero gets there.</summary>
     public string Announce(Hero hero, Quest quest)
     {
-        var camp = world.Tables["places"].Rows.Where(place => Land.IsCamp(place) && place.Int("map") == PlacesPart.Cellars && place.Int("level") <= hero.Level).MaxBy(place => place.Int("level"))!;
+        var camp = world.Part<TravelPart>().BestCampFor(hero);
         return $"{AnnouncementOf(quest)!.Said("says", hero.Language).Replace("{level}", $"{quest.Level}", StringComparison.Ordinal)}<br>{world.Words(hero.Language, "errand_grow",
-            ("count", Traits.ExperienceFor(quest.Level) - hero.Experience), ("place", camp.Said("name", hero.Language)))}";
+            ("count", Traits.ExperienceFor(quest.Level) - hero.Experience), ("place", camp.Said("name", hero.Language)), ("map", world.Tables["places"].Find(camp.Int("map"))!.Said("name", hero.Language)))}";
     }
 
     private TableRow? AnnouncementOf(Quest quest) => _steps[quest.Id].FirstOrDefault(static step => step["when"] == "later");
@@ -124,7 +124,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
             case "offer": quests.Take(hero, quest); break;
             case "already": // he has done it before he was asked
                 quests.Take(hero, quest);
-                quests.Reward(hero, quest);
+                if (quest.Taker == person.Id) quests.Reward(hero, quest);
                 break;
         }
         if (quest.IsFight && subject.Step["when"] != "done") quests.Fight(hero, quest);

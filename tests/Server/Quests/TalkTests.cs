@@ -100,6 +100,62 @@ public sealed class TalkTests
         Assert.Equal(1, Hero.Things.Count(horn));
     }
 
+    [Theory]
+    [InlineData(705, 1011, 1012, 513, null)] // the captain's key goes to whoever asks for it
+    [InlineData(704, 1012, 1013, 513, 501)]  // the seal goes on to somebody else
+    public void Whoever_has_the_thing_already_is_not_sent_to_win_it_again(int thing, int before, int quest, int giver, int? taker)
+    {
+        _world.Post(() =>
+        {
+            Hero.Level = 10;
+            Hero.Get<QuestLog>().Done.AddRange(Quests.All.Select(other => other.Id).Where(id => id <= before));
+            Hero.Things.Give(thing, 2);
+        });
+        while (_world.Step()) { }
+        Go(_world.Tables["people"].Find(giver)!.Int("place"));
+        Assert.DoesNotContain("chair free", _visitor.Greet(giver).NpcPhrase);
+        _visitor.TalkThrough(giver);
+        if (taker is { } other)
+        {
+            Assert.Equal(1, Details(quest).Counters[0].Counter);
+            Go(_world.Tables["people"].Find(other)!.Int("place"));
+            _visitor.TalkThrough(other);
+        }
+        Assert.Contains(quest, Hero.Get<QuestLog>().Done);
+        Assert.Equal(0, Hero.Things.Count(thing));
+    }
+
+    /// <summary>Nobody promises to go to somebody who then sends him away.</summary>
+    [Fact]
+    public void Whoever_sends_the_hero_on_says_from_which_level_he_is_awaited()
+    {
+        const int firstHour = 3; // until then the story itself brings what it wants
+        var steps = _world.Tables["quest_steps"];
+        foreach (var next in Quests.All.Where(next => next.Level > firstHour && Quests.Find(next.After) is { } before && before.Level < next.Level))
+        {
+            var before = Quests.Find(next.After)!;
+            var giver = _world.Tables["people"].Find(next.Giver)!.Said("name", "en").Split(' ')[^1];
+            var last = steps.Rows.Where(step => step.Int("quest") == before.Id && step.Int("person") == before.Taker && step["when"] is "done" or "already" or "more");
+            foreach (var step in last.Where(step => step.Said("says", "en").Contains(giver) && before.Taker != next.Giver))
+                Assert.All(["en", "ru"], language => Assert.Contains($"{next.Level}", step.Said("says", language)));
+        }
+    }
+
+    /// <summary>Up to his level, and with nobody before it whom he hasn't beaten.</summary>
+    [Theory]
+    [InlineData(2, "", 100003)]
+    [InlineData(5, "", 100003)]
+    [InlineData(5, "100001", 100004)]
+    [InlineData(6, "", 100213)]
+    [InlineData(7, "", 100214)]
+    [InlineData(5, "100001|100004", 100006)]
+    public void Whoever_has_to_grow_is_sent_where_he_learns_most_now(int level, string beaten, int camp)
+    {
+        Hero.Level = level;
+        foreach (var id in beaten.Split('|', StringSplitOptions.RemoveEmptyEntries)) Camps.Beat(Hero, _world.Tables["places"].Find(int.Parse(id))!);
+        Assert.Equal(camp, _world.Part<TravelPart>().BestCampFor(Hero).Id);
+    }
+
     [Fact]
     public void A_hero_who_stands_there_can_be_asked_along()
     {
