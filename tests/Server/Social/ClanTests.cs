@@ -191,9 +191,16 @@ public sealed class ClanTests
         Assert.Null(Invite("Neleya"));
         _village.Pass(8);
         Assert.Contains(_anna.Lines(), line => line.Who == "Neleya");
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Still without one") && line.Text.Contains("Hazard"));
+        Assert.Contains("Hazard", Invite("Hazzard"));
         Assert.Equal(NightShift, Clans.Of(Neleya)!.Id);
+
+        var hazard = _village.World.Part<CrowdPart>().Find("Hazard")!; // whoever travels with her isn't taken by somebody else
+        _village.World.Part<TroopsPart>().Ask(hazard, _anna.Hero, "yes", isFaceToFace: true);
+        _village.Dice.Load([.. Enumerable.Repeat(0.5, 100)]);
         Assert.Null(Invite("Hazard"));
         _village.Pass(8);
-        Assert.Contains(_anna.Lines(), line => line.Who == "Hazard");
+        Assert.Equal(Own, Clans.Of(hazard.Id));
+        Assert.DoesNotContain("Hazard", Invite("Hazzard"));
     }
 }

@@ -174,6 +174,25 @@ public sealed class CompanyTests
         Assert.Empty(Party(_anna));
     }
 
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(11, false)]
+    public void A_party_outlives_a_world_that_is_closed_and_nobody_leaves_it_without_a_word(int minutes, bool isThere)
+    {
+        var save = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");
+        var before = new Village(save);
+        var anna = before.Join("Anna");
+        before.World.Part<TroopsPart>().Ask(before.World.Part<CrowdPart>().Find(Pip)!, anna.Hero, "yes", isFaceToFace: true);
+        anna.Say(KEEP_ALIVE_REQUEST);
+        var after = new Village(save);
+        after.Pass(minutes * 60);
+        anna = anna.Return(after.World);
+        anna.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(isThere, after.World.Part<TroopsPart>().Of(anna.Hero.UserId) is not null);
+        Assert.Equal(isThere ? 0 : 1, anna.Lines().Count(line => line.Who == "Pip"));
+        Directory.Delete(Path.GetDirectoryName(save)!, recursive: true);
+    }
+
     [Fact]
     public void A_local_hero_comes_along_or_says_why_not()
     {

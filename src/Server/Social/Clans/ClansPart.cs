@@ -31,7 +31,7 @@ public sealed class ClansPart(World world) : IWorldPart
             if (who.Value is { } member) Expel(player.UserId, member);
             else Leave(player.UserId);
         });
-        requests.Do<TextMessage>(ADD_CANDIDATE_REQUEST, ADD_CANDIDATE_RESPONCE, (player, login) => Invite(player.Hero, Crowd.Need(login.Value)));
+        requests.Do<TextMessage>(ADD_CANDIDATE_REQUEST, ADD_CANDIDATE_RESPONCE, (player, login) => Invite(player.Hero, Crowd.Find(login.Value ?? "") ?? throw NobodyOfThatName(player.Hero)));
         requests.Do<SingleIntMessage>(CHANGE_CLAN_LEADER_REQUEST, CHANGE_CLAN_LEADER_RESPONSE, (player, who) => HandOver(player.UserId, who.Value));
         requests.Do<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, CHANGE_CLAN_ICON_RESPONSE, (player, emblem) =>
         {
@@ -125,13 +125,26 @@ public sealed class ClansPart(World world) : IWorldPart
 
     private void AnswerInvitation(Person local, Hero by, Clan clan)
     {
-        if (Clans.Of(local.Id) is not null) Talk.Reply(local, by, "has_clan");
+        if (Clans.Of(local.Id) is not null)
+        {
+            Talk.Reply(local, by, "has_clan");
+            if (WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, Wording.Of(language => world.Words(language, "clan_free", ("hero", local.Name.In(language)), ("others", free.In(language)))));
+        }
         else if (new Willingness(world).ReasonAgainst(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
         else if (Clans.All.Contains(clan))
         {
             Add(clan, local.Id);
             Talk.Reply(local, by, "join_clan");
         }
+    }
+
+    private Refusal NobodyOfThatName(Hero by) => WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown");
+
+    /// <summary>The local heroes who have no clan and would come into his; null when there are none.</summary>
+    private Wording? WhoIsFree(Hero by)
+    {
+        Person[] free = [.. Crowd.Locals.Where(local => Clans.Of(local.Id) is null && Willingness.Suit(local, by))];
+        return free.Length == 0 ? default(Wording?) : Wording.Of(language => string.Join(", ", free.Select(local => local.Name.In(language))));
     }
 
     /// <summary>Whoever led is an ordinary member then.</summary>

@@ -5,6 +5,9 @@ public sealed class Willingness(World world)
 {
     private const int MostLevelsApart = 5, TeaInFive = 5;
 
+    /// <summary>Whether their levels are near enough to each other.</summary>
+    public static bool Suit(Person local, Hero hero) => Math.Abs(hero.Level - local.Level) <= MostLevelsApart;
+
     /// <summary>Null when he comes; otherwise the occasion for his words, and the level that would do.</summary>
     /// <param name="least">The lowest level that is taken there; 0 for any.</param>
     /// <param name="isFaceToFace">Whoever stands before the hero has his tea behind him and doesn't sleep, whatever the hour is: he may have asked for company himself.</param>

@@ -11,3 +11,10 @@ public sealed class Troop
 
     public bool Has(int id) => Members.Exists(member => member.Id == id);
 }
+
+/// <summary>Who travels with whom, for a world that opens again: the ids of each party, its leader's first.</summary>
+[Saved("parties")]
+public sealed class Parties
+{
+    public List<int[]> All { get; set; } = [];
+}

@@ -31,6 +31,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     {
         world.Part<ChatPart>().Open(EChatMessageType.MSG_TROOP, EUserListType.PLAYER_LIST_TROOP, hero => Of(hero.UserId)?.Members ?? []);
         Crowd.Holds.Add(local => Of(local.Id) is { } troop ? Crowd.PlaceOf(troop.Leader) : null);
+        Reunite();
         requests.On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, (player, who, reply) =>
             reply(TARVO3D_TROOP_INVITATION_RESPONSE, new SingleIntMessage(Invite(player.Hero, Crowd.Find(who.Value)))));
         requests.On<SingleIntMessage>(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, (player, inviter, reply) =>
@@ -45,11 +46,27 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (Of(player.UserId) is { } troop) Tell(player, troop.Members);
     }
 
-    /// <summary>A lost line is no goodbye.</summary>
-    public void Left(Player player)
+    public void Left(Player player) => AwaitReturnOf(player.Hero);
+
+    /// <summary>A lost line is no goodbye, and neither is a world that was closed. Whoever gives up waiting says so.</summary>
+    private void AwaitReturnOf(Hero hero) => hero.Now<Present>().GivenUp = world.Later(Patience, () =>
     {
-        var id = player.UserId;
-        player.Hero.Now<Present>().GivenUp = world.Later(Patience, () => Leave(id));
+        Person[] locals = [.. LedBy(hero)];
+        Leave(hero.UserId);
+        foreach (var local in locals.Where(local => Of(local.Id) is null)) Talk.Reply(local, hero, "pm_bye");
+    });
+
+    /// <summary>The parties of a world that was closed go on where they were.</summary>
+    private void Reunite()
+    {
+        foreach (var ids in world.Get<Parties>().All)
+        {
+            var troop = new Troop();
+            troop.Members.AddRange(ids.Select(Crowd.Find).OfType<Person>());
+            if (troop.Members is not [{ Hero: not null }, _, ..]) continue;
+            _troops.Add(troop);
+            foreach (var hero in troop.Members.Select(static member => member.Hero).OfType<Hero>()) AwaitReturnOf(hero);
+        }
     }
 
     /// <summary>Local heroes come along to the next place. On a travel map companions read where each of them is.</summary>
@@ -66,6 +83,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>Companions see each other's life, mana and energy change.</summary>
     public void TurnEnds()
     {
+        world.Get<Parties>().All = [.. _troops.Select(static troop => troop.Members.Select(static member => member.Id).ToArray())];
         foreach (var troop in _troops)
             foreach (var member in troop.Members.Where(HasChanged))
                 TellAll(troop, TARVO3D_TROOP_UPDATE_RESPONSE, [member]);
