@@ -73,9 +73,10 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
     {
         Icon.SetCounter(Data!.Quantity, forceShow: true);
         SingleLotIndicator.Object.Active = Data.SingleSlot && Data.Quantity > 1;
-        _unitPrice.Object.Active = SingleLotIndicator.Object.Active;
-        var isTalls = Data.UnitTalls > 0;
-        _unitPrice.Text = this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(isTalls ? Data.UnitTalls : Data.UnitGold));
+        _unitPrice.Object.Active = Data.Quantity > 1;
+        _unitPrice.Text = Data.SingleSlot
+            ? this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(Data.UnitTalls > 0 ? Data.UnitTalls : Data.UnitGold))
+            : this.Text("gui.market.proposal_list_dialog.of_many", Data.Quantity);
         PurseWatch.Follow(Object, ShowPurse);
     }
 
