@@ -14,7 +14,8 @@ public static class LetterPaper
     }
 
     /// <summary>Whom a letter is for, with a button that tells about him.</summary>
-    public static (TextField Login, Button Info) Addressee(this SceneObject sheet)
+    /// <param name="suits">Whose name may stand there as an example; null for everybody's.</param>
+    public static (TextField Login, Button Info) Addressee(this SceneObject sheet, Predicate<UserRowInfoMessage>? suits = null)
     {
         var line = sheet.Add("To");
         line.Add<Row>().Spacing = 10;
@@ -23,7 +24,7 @@ public static class LetterPaper
         var login = line.Field(name: "InputField").WithInk();
         var room = login.Object.Add<LayoutItem>();
         (room.ShareOfWidth, room.PreferredHeight) = (1, LineHeight);
-        login.Hint = SomeNames(sheet.Stage);
+        login.Hint = SomeNames(sheet.Stage, suits);
         var info = line.InfoButton(LineHeight + 4);
         info.Usable = false;
         login.Changed += name => info.Usable = name.Trim() != "";
@@ -31,11 +32,11 @@ public static class LetterPaper
     }
 
     /// <summary>Whoever knows nobody yet reads who stands around him.</summary>
-    private static string SomeNames(Stage stage)
+    private static string SomeNames(Stage stage, Predicate<UserRowInfoMessage>? suits)
     {
         const int most = 2;
         var (own, here) = (stage.Resolve<IUserData>().UserInfo?.UserId, stage.Resolve<PlayerLists>().PlayersOnLocation.All);
-        string?[] names = [.. here.Where(one => one.UserId != own).Take(most).Select(static one => one.Login)];
+        string?[] names = [.. here.Where(one => one.UserId != own && suits?.Invoke(one) != false).Take(most).Select(static one => one.Login)];
         return names.Length == 0 ? stage.Text("clans.invite.hint") : stage.Text("dialogs.offlinemessage.names", string.Join(", ", names));
     }
 

@@ -22,7 +22,7 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         var dialog = on.Add<InviteToClanDialog>();
         var frame = on.ClanWindow(dialog, "clans.invite.caption", Width);
         var sheet = frame.Inside.Sheet();
-        (dialog.InputField, dialog.InfoButton) = sheet.Addressee();
+        (dialog.InputField, dialog.InfoButton) = sheet.Addressee(static hero => hero.ClanIconCode is null);
         dialog._letter = sheet.WriteLong("", on.Skin().Paper.At(16), name: "Letter");
         dialog.AddSignature(sheet);
         dialog.OkButton = frame.Inside.Answers().Answer("clans.invite.send", Role.Primary, "OkButton", "mail");
