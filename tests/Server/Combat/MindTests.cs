@@ -19,6 +19,33 @@ public sealed class MindTests
         Assert.Equal(goesFor == "near" ? 1 : 2, new Mind(fight, new Random(1)).EnemyOf(wolf)!.Id);
     }
 
+    /// <summary>In a heap whoever has called the others is no better a target than they are.</summary>
+    [Theory]
+    [InlineData(4), InlineData(6)]
+    public void Everybody_against_everybody_is_against_nobody_in_particular(int heroes)
+    {
+        const int heaps = 200, court = 9004, host = 1;
+        var (dice, chosen) = (new Random(1), new int[heroes + 1]);
+        for (var heap = 0; heap < heaps; heap++)
+        {
+            var fight = new Fight(new(Lore.Tables["places"].Find(court)!), dice);
+            var mind = new Mind(fight, dice);
+            for (var id = host; id <= heroes; id++)
+                fight.Add(new Muster(Lore).Hero(LocalSheets.Of(Lore, ERaces.RACE_HUMAN, (ERPGClass)dice.Next(1, 7), isWoman: dice.Next(2) == 0, level: 5), id, team: id), fight.Ground.Ring);
+            while (!fight.IsOver)
+            {
+                fight.BeginRound();
+                foreach (var fighter in fight.Standing.ToArray()) mind.Walk(fighter);
+                foreach (var fighter in fight.Standing.ToArray())
+                {
+                    if (mind.EnemyOf(fighter) is { } enemy) chosen[enemy.Id]++;
+                    mind.Act(fighter);
+                }
+            }
+        }
+        Assert.InRange(chosen[host] * heroes / (double)chosen.Sum(), 0.85, 1.1);
+    }
+
     private static Fighter HeroWith(int life, int id)
     {
         var hero = new Muster(Lore).Hero(LocalSheets.Of(Lore, ERaces.RACE_HUMAN, ERPGClass.RANGER, isWoman: false, level: 4), id, 1);
