@@ -149,6 +149,15 @@ public class AwardGallery : OverTownGallery
     }
 }
 
+/// <summary>A tournament was won.</summary>
+public sealed class CupGallery : OverTownGallery
+{
+    public override string Name => "quest-cup";
+
+    protected override void Show(GalleryStage on) => on.Stage.Dialogs().Show<QuestAwardDialog, QuestRewardResponseMessage>(
+        new() { Name = on.Say("Whoever Turns Up", "Кто пришёл, тот пришёл"), Cash = new() { Warrior = 5 } });
+}
+
 /// <summary>The moment before it bursts open.</summary>
 public sealed class GiftGallery : AwardGallery
 {

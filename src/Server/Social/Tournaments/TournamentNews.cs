@@ -5,7 +5,7 @@ public sealed class TournamentNews
 {
     private sealed class Unread
     {
-        public ShowMessageBoxMessage? Box { get; set; }
+        public (short Id, object Message)? Window { get; set; }
     }
 
     private readonly World _world;
@@ -16,20 +16,21 @@ public sealed class TournamentNews
         world.Part<PlacesPart>().Settled += Show;
     }
 
-    /// <param name="valour">What he has won. Then he also reads what it buys.</param>
-    public void Tell(Hero hero, TableRow tournament, string news, int valour = 0)
+    /// <param name="hasWon">He gets a cup, as quests give their rewards.</param>
+    public void Tell(Player player, TableRow tournament, bool hasWon, int valour)
     {
-        if (hero.Player is not { } player) return;
-        var message = _world.Words(player.Language, news, ("count", valour));
-        if (valour > 0) message += "\n" + _world.Words(player.Language, "tournament_valour");
-        hero.Now<Unread>().Box = new() { Caption = tournament.Said("name", player.Language), Message = message };
+        var name = tournament.Said("name", player.Language);
+        player.Hero.Now<Unread>().Window = hasWon ? (QUEST_REWARD_RESPONSE, new QuestRewardResponseMessage { Name = name, Cash = new() { Warrior = valour } }) : (SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
+        {
+            Caption = name, Message = $"{_world.Words(player.Language, "tournament_second", ("count", valour))}\n{_world.Words(player.Language, "tournament_valour")}",
+        });
         if (PlacesPart.SeesPlace(player)) Show(player);
     }
 
     private static void Show(Player player)
     {
-        if (FightsPart.IsFighting(player.Hero) || player.Hero.Now<Unread>().Box is not { } box) return;
+        if (FightsPart.IsFighting(player.Hero) || player.Hero.Now<Unread>().Window is not { } window) return;
         player.Hero.Forget<Unread>();
-        player.Send(SHOW_MESSAGE_BOX_RESPONSE, box);
+        player.Send(window.Id, window.Message);
     }
 }

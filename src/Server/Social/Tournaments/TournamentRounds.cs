@@ -114,8 +114,8 @@ public sealed class TournamentRounds(World world)
         var valour = tournament.Int(hasWon ? "first" : "second") * (IsFeast(world) ? 2 : 1);
         foreach (var hero in HeroesOf(team))
         {
-            if (hero.Player is null) Tell(hero, hasWon ? "tournament_first" : "tournament_second", valour); // he reads it when he comes back
-            else _news.Tell(hero, tournament, hasWon ? "tournament_cup" : "tournament_second", valour);
+            if (hero.Player is { } player) _news.Tell(player, tournament, hasWon, valour);
+            else Tell(hero, hasWon ? "tournament_first" : "tournament_second", valour); // he reads it when he comes back
             var deeds = hero.Get<Deeds>();
             deeds.TournamentValour += valour;
             hero.Earn(new(Valour: valour));
