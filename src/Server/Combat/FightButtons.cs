@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What a player can use in a fight besides his blows, why not, and what it would do.</summary>
 public sealed class FightButtons(RunningFight running, Lore lore)
 {
-    private const int All = int.MaxValue, OnlyEnabled = 0x10, OnlyCount = 0x2, Fixed = 2, Varies = 3, Alive = 1, MostKinds = 8, Blow = 0;
+    private const int All = int.MaxValue, OnlyEnabled = 0x10, OnlyCount = 0x2, Fixed = 2, Varies = 3, Alive = 1, MostKinds = 8, Blow = 0, HardlyDodges = 5;
 
     private readonly Fight fight = running.Rules;
 
@@ -25,24 +25,31 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         TellThings(player, who);
     }
 
-    /// <summary>A round has room for one move: the others turn grey, until the next round.</summary>
     private void TellMoves(Player player, Combatant who)
     {
-        var why = who.Fighter.HasMoved ? player.World.Words(player.Language, "fight_one_move") : null;
         foreach (var kind in who.Fighter.Moves.Keys.GroupBy(move => move.Kind == EStateType.ActiveDodge))
-            player.Send(kind.Key ? DODGES_LIST_RESPONSE : ACTIVE_ABILITY_LIST_RESPONSE, List(kind.Select(move => Enable(move.Id, why))));
+            player.Send(kind.Key ? DODGES_LIST_RESPONSE : ACTIVE_ABILITY_LIST_RESPONSE, List(kind.Select(move => Enable(move.Id, Say(player, WhyNot(who.Fighter, move))))));
     }
+
+    /// <summary>A round has room for one move, and nobody should pay for what would change nothing.</summary>
+    private string? WhyNot(Fighter fighter, Move move) => fighter.HasMoved ? "fight_one_move" : move.Does switch
+    {
+        "heal" when fighter.Life >= fighter.MostLife => "fight_life_full",
+        "aim" when fight.EnemiesOf(fighter).All(enemy => enemy.Dodge < HardlyDodges) => "fight_nobody_dodges",
+        "ward" when fight.EnemiesOf(fighter).All(enemy => enemy.Spells.Count == 0) => "fight_nobody_casts",
+        _ => null,
+    };
 
     /// <summary>How many are left of each thing, and why it can't be used now.</summary>
     private void TellThings(Player player, Combatant who)
     {
         var horn = player.World.Part<HornPart>();
-        var things = ThingsOf(who).Where(thing => thing.Count > 0).Select(thing => Enable(thing.Row.Id, Say(thing.Row.Id == HornPart.Horn ? horn.WhyNot(running, who) : WhyNot(who.Fighter, thing.Row)), thing.Count));
-        if (HornPart.HasButton(player.Hero)) things = things.Prepend(Enable(HornPart.Button, Say(horn.WhyNot(running, who))));
+        var things = ThingsOf(who).Where(thing => thing.Count > 0).Select(thing => Enable(thing.Row.Id, Say(player, thing.Row.Id == HornPart.Horn ? horn.WhyNot(running, who) : WhyNot(who.Fighter, thing.Row)), thing.Count));
+        if (HornPart.HasButton(player.Hero)) things = things.Prepend(Enable(HornPart.Button, Say(player, horn.WhyNot(running, who))));
         player.Send(QUICK_SLOTS_RESPONSE, List(things));
-
-        string? Say(string? why) => why is null ? null : player.World.Words(player.Language, why);
     }
+
+    private static string? Say(Player player, string? why) => why is null ? null : player.World.Words(player.Language, why);
 
     /// <summary>Why nothing at all can be used now, as a key of the answers.</summary>
     public string? WhyNoThings(Fighter fighter) => !running.Plan.AllowsThings ? "fight_no_things"

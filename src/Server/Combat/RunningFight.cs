@@ -17,6 +17,7 @@ public sealed class RunningFight
     private readonly Mind _mind;
     private readonly FightStory _story;
     private readonly Action<RunningFight, Combatant> _leave;
+    private readonly List<Combatant> _fellBeforeFriends = [];
     private Appointment? _giveUp;
     private bool _isLate;
     private DateTimeOffset _shownAt;
@@ -237,6 +238,7 @@ public sealed class RunningFight
         }
         var fallen = Players.Where(who => who.Fighter.IsDown).ToArray();
         if (fallen.Length > 0) Teller.TellIndicators();
+        _fellBeforeFriends.AddRange(fallen.Where(who => Rules.Standing.Any(friend => friend.Team == who.Fighter.Team)));
         foreach (var who in fallen) Dismiss(who);
         if (Players.Any()) NextRound();
         else End();
@@ -264,9 +266,17 @@ public sealed class RunningFight
     {
         Phase = EPhase.Over;
         _clock.Set(null, () => { });
+        if (!IsUndone)
+        {
+            _mind.FightOn();
+            foreach (var who in _fellBeforeFriends) TellHowItEnded(who);
+        }
         foreach (var who in Combatants.Where(who => !who.HasLeft).ToArray()) Dismiss(who);
         Plan.Decided(IsUndone ? null : Rules.Winner ?? 0);
     }
+
+    private void TellHowItEnded(Combatant who) => _world.Part<ChatPart>().Tell(who.Hero!,
+        Wording.Of(language => _world.Words(language, Rules.Winner == who.Fighter.Team ? "fight_friends_won" : "fight_friends_lost")));
 
     private void Undo()
     {

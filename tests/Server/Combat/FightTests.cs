@@ -43,6 +43,46 @@ public sealed class FightTests
         Assert.NotEqual(1, hero.Heard<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE).Single().WinnerTeam);
     }
 
+    /// <summary>Nobody has to watch, but the fight is no less theirs.</summary>
+    [Theory]
+    [InlineData(Sentry, 1, "have won"), InlineData(36, 2, "fell soon after")]
+    public void Friends_fight_on_when_the_player_has_fallen_and_he_hears_how(int monster, int winner, string news)
+    {
+        var hero = new Visitor(_world);
+        int? decided = null;
+        _world.Part<FightsPart>().Begin(new(Cellar, [new() { Heroes = [hero.Hero], Locals = [_world.Part<CrowdPart>().Locals[0].Local!] }, Side.Of(new MonsterKind(_world.Tables["monsters"].Find(monster)!))])
+        {
+            After = (who, end) => _ends.Add((who, end)), Decided = side => decided = side,
+        });
+        hero.Say(MAP_LOADED_REQUEST);
+        FightsPart.In(hero.Hero.Player!, (fight, who) => // he falls in the first round, and nobody else does
+        {
+            who.Fighter.Life = 0;
+            fight.Rules.Fallen.Add(who.Fighter);
+            fight.Rules.Fighters[^1].Lay(new(ELasting.Dazed, 1, 1, 1, EStateType.Enchantment, 0, 0));
+        });
+        for (var i = 0; i < 400 && _ends.Count == 0; i++) Pass(TimeSpan.FromSeconds(1));
+        hero.Say(MAP_LOADED_REQUEST);
+        Assert.False(Assert.Single(_ends).End.HasWon);
+        Assert.Equal(winner, decided);
+        Assert.Contains(hero.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.Contains(news));
+    }
+
+    /// <summary>A trick has its price even where it changes nothing, so it is refused there.</summary>
+    [Theory]
+    [InlineData(51, 8, "Hardly anybody"), InlineData(41, 8, null), InlineData(41, 3, "Nobody here casts"), InlineData(34, 3, null), InlineData(41, 5, "all your life")]
+    public void Nobody_pays_for_a_trick_that_would_change_nothing(int monster, int trick, string? why)
+    {
+        var hero = new Visitor(_world);
+        hero.Hero.Level = 9;
+        hero.Hero.Condition = hero.Hero.Most;
+        Begin([hero], monster);
+        hero.Say(MAP_LOADED_REQUEST);
+        var button = hero.Heard<UpdateButtonsResponseMessage>(DODGES_LIST_RESPONSE).Last().Buttons.Single(button => button.Id == trick);
+        if (why is null) Assert.Null(button.DisableCause);
+        else Assert.Contains(why, button.DisableCause);
+    }
+
     [Fact]
     public void Without_anybody_the_clock_stands_still_and_whoever_returns_goes_on()
     {

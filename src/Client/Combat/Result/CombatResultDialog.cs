@@ -24,6 +24,12 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     /// <summary>Where the hero stood before the fight; without it, where he stands now.</summary>
     public HeroProgress? Before { get; set; }
 
+    /// <summary>The hero has fallen, and his friends still stand.</summary>
+    public bool FriendsFightOn { get; set; }
+
+    /// <summary>There were other heroes on the other side.</summary>
+    public bool IsAgainstHeroes { get; set; }
+
     /// <summary>The hero's side has won.</summary>
     public bool Winner { get; private set; }
 
@@ -46,17 +52,20 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
         Winner = own is not null && own.Team == message.WinnerTeam;
         _isFeast = Winner || own is null;
         HeaderImage.Sprite = this.Resolve<AtlasUtils>().GetDialogHeader(_isFeast ? EDialogHeaderType.WinHeader : EDialogHeaderType.LooseHeader);
-        HeaderText.Text = this.Text(own is null ? "combat.result.caption" : Winner ? "combat.result.header.win" : "combat.result.header.lose");
+        HeaderText.Text = this.Text(own is null ? "combat.result.caption" : Winner ? "combat.result.header.win" : FriendsFightOn ? "combat.result.header.fallen" : "combat.result.header.lose");
         HeaderText.Style = HeaderText.Style.In(_isFeast ? this.Skin().Gold : this.Skin().Soft);
         Gain.Object.Active = own is not null;
         Sides.Object.Active = own is null;
-        if (own is not null) Gain.Show(own, Before ?? HeroProgress.Of(user!), Winner);
+        if (own is not null) Gain.Show(own, Before ?? HeroProgress.Of(user!), Comfort);
         else Sides.Show(message);
         GainPanel.Active = message.Items.Count > 0;
         WidgetManager.AddItems(message.Items);
         WearedThingsPanel.Active = CloseWithRepairButton.Object.Active = message.WearWarningInventory.Count > 0;
         WearedThingWidgetManager.AddItems(message.WearWarningInventory);
     }
+
+    /// <summary>What is said instead of experience.</summary>
+    private string Comfort => Winner ? "combat.result.honour" : FriendsFightOn ? "combat.result.comfort.friends" : IsAgainstHeroes ? "combat.result.comfort.heroes" : "combat.result.comfort";
 
     protected override void DoBeforeShowDialogModification(Canvas canvas) => Fighters.ActOut(_isFeast);
 
@@ -87,10 +96,15 @@ public static class CombatResultDialogAccess
 {
     /// <param name="fighters">The hero first, if he has fought, then up to two of those who have won.</param>
     public static CombatResultDialog GetCombatResultDialog(
-        this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters, HeroProgress? before = null)
+        this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters, HeroProgress? before = null, CombatData? fight = null)
     {
         var dialog = dialogs.Get<CombatResultDialog>();
         (dialog.Fighters.Cast, dialog.Before) = (fighters, before);
+        if (fight?.MyCharacter is { } hero)
+        {
+            dialog.FriendsFightOn = hero.Dead && fight.Characters.Any(other => other.Team == hero.Team && !other.Dead);
+            dialog.IsAgainstHeroes = fight.Characters.Any(other => other.Team != hero.Team && !other.IsBot);
+        }
         dialog.InitializeDialogWithoutShow(message);
         return dialog;
     }

@@ -43,9 +43,10 @@ public sealed class ResultGains : Component
     }
 
     /// <param name="before">Where the hero stood when the fight began: by now the server has told what he has learnt in it.</param>
-    public void Show(CombatParticipantResultMessage own, HeroProgress before, bool hasWon)
+    /// <param name="comfort">The text that stands there when it has brought no experience.</param>
+    public void Show(CombatParticipantResultMessage own, HeroProgress before, string comfort)
     {
-        _comfort.Text = this.Text(hasWon ? "combat.result.honour" : "combat.result.comfort");
+        _comfort.Text = this.Text(comfort);
         Experience.InitializeAsExperience(own.Exp);
         (Experience.Object.Active, _comfort.Object.Active) = (own.Exp > 0, own.Exp == 0);
         Cash.Initialize(ECurrencyType.Talls, (float)own.Cash, addHint: true);

@@ -47,6 +47,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         PrepareHeaderSection(thing);
         PrepareGeneralSection(thing);
         (Card.Description.Text, Card.Description.Object.Active) = (thing.Description, thing.Description != "");
+        if (thing.ThingSubType == EThingSubType.COMBAT_USED_THING) Card.Description.Text += $"\n{this.Text("combat.gui.combatbutton.things.limit")}"; // before he has planned with the whole bag
         _numbers.Show(_isShabby && thing.AddedParams is { } whole ? ThingComparison.Half(whole) : thing.AddedParams, deltas);
         if (_numbers.HasColumns) Card.Object.Rect().Width = WideWidth;
     }

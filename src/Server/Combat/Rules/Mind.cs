@@ -36,6 +36,18 @@ public sealed class Mind(Fight fight, Random dice)
         else foreach (var hand in fighter.Hands) if (!enemy.IsDown) fight.Strike(fighter, hand, enemy, Fight.Head);
     }
 
+    /// <summary>Nobody looks on any more: those who still stand fight it out at once.</summary>
+    public void FightOn()
+    {
+        while (!fight.IsOver)
+        {
+            fight.BeginRound();
+            foreach (var fighter in fight.Standing.ToArray()) Walk(fighter);
+            foreach (var fighter in fight.Standing.OrderBy(fighter => fighter.Monster is not null).ToArray()) Act(fighter);
+        }
+        _ = fight.Script.Take(isEndOfPhase: true);
+    }
+
     /// <summary>The harm of a round's blows on average.</summary>
     public static double Expected(Fighter fighter, Fighter enemy, int distance) => Fight.Behind(enemy.Armour[Fight.Body], fighter.Hands.Sum(hand => Fight.HarmOf(fighter, hand, distance)))
         * (1 - enemy.Dodge / 100.0) * (1 - enemy.Guards / 5.0);
