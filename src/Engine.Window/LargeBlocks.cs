@@ -8,13 +8,20 @@ namespace Ostrel.Engine.Window;
 /// </summary>
 internal static partial class LargeBlocks
 {
-    private const int LeastOfItsOwn = -3, TwoMegabytes = 2 << 20;
+    private const int LeastOfItsOwn = -3, MostInReserve = -1, Megabyte = 1 << 20;
 
-    /// <summary>From now on each goes back to the system as soon as it is free.</summary>
+    /// <summary>
+    /// From now on each goes back to the system as soon as it is free. Small things keep some room in reserve: the driver takes and
+    /// frees a few megabytes for each frame, and whoever fetches them anew from the system each time stumbles.
+    /// </summary>
     public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = SetOption(LeastOfItsOwn, TwoMegabytes); }
+        try
+        {
+            _ = SetOption(LeastOfItsOwn, 2 * Megabyte);
+            _ = SetOption(MostInReserve, 16 * Megabyte);
+        }
         catch (EntryPointNotFoundException) { } // a system with another C library, which has other habits
     }
 
