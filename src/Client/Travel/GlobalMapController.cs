@@ -215,7 +215,7 @@ public sealed class GlobalMapController : Controller
     }
 
     /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be doing something else.</summary>
-    private DialogFactory Dialogs => _isAsked ? Stage.Dialogs() : Stage.Dialogs().Unasked;
+    private DialogFactory Dialogs => _isAsked ? Stage.Dialogs() : Stage.Dialogs().Awaited;
 
     private void ShowFace(bool isPlayer, int id)
     {

@@ -57,6 +57,7 @@ public sealed class GlobalMapLocationView : BaseLocationView
         CenterButton.Button.Clicked += () => map.GlideTo(map.Traveller.Transform.Position);
         map.Traveller.Arrived += Journey.End;
         map.Signs.Panels = [MainCanvas.Object.GetInTree<TopPanelView>()!.Object, Journey.Object, Commands.Object, GlobalMapButton.Object.Parent!];
+        map.Signs.Party = MainCanvas.Object.GetInTree<TroopPanelView>()!.Object.Child("Panel");
     }
 
     /// <summary>The large map has been read: from now on it can be opened.</summary>

@@ -10,13 +10,16 @@ public sealed class VertexSigns : Component
     private const float BreastHeight = 1.2f;
 
     private readonly List<VertexSign> _signs = [];
-    private (Vector3, Quaternion, Vector2) _seenFrom;
+    private (Vector3, Quaternion, Vector2, Area) _seenFrom;
 
     /// <summary>Names pale while he walks behind them.</summary>
     public SceneObject? Hero { get; set; }
 
     /// <summary>What lies over the land all the time: names are gone before they slide below it.</summary>
     public SceneObject[] Panels { get; set; } = [];
+
+    /// <summary>The party's panel hangs there as long as he travels with others: names step out from below it.</summary>
+    public SceneObject? Party { get; set; }
 
     public static VertexSigns Build(Stage stage)
     {
@@ -57,11 +60,15 @@ public sealed class VertexSigns : Component
     {
         if (Camera.Main(Stage) is not { } camera) return;
         if (Hero.OrNull() is { } hero) ShowBehind(camera.ToScreen(hero.Transform.ToWorld(new Vector3(0, BreastHeight, 0))));
-        if (_seenFrom == (camera.Transform.Position, camera.Transform.Turn, camera.Size)) return;
-        _seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size);
+        var party = Party.OrNull() is { ActiveInTree: true } panel ? AreaOf(panel.Rect()) : default;
+        var seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size, party);
+        if (_seenFrom == seenFrom) return;
+        _seenFrom = seenFrom;
         foreach (var sign in _signs) sign.Follow(camera);
         foreach (var sign in _signs)
             if (sign.Guard.OrNull() is { } guard) MakeRoomFor(camera.ToScreen(guard.Transform.ToWorld(new Vector3(0, BreastHeight, 0))), sign);
+        if (party.Width > 0)
+            foreach (var sign in _signs) sign.StepOutOf(party);
     }
 }
 
@@ -103,6 +110,7 @@ public sealed class VertexSign : Component, IHoverHandler
         _plate.Rect().Pivot = new(0.5f, 1);
         _name.Rect().Fill(new Edges(Mark + Gap, 0, 0, 0));
         var mark = _plate.Add("Mark");
+        mark.Add<Picture>().Colour = Colour.Clear; // it can be clicked, too
         mark.Rect().At(new(0, 0.5f), Vector2.Zero, Mark, Mark);
         _selection = mark.Show(null, "selection");
         _selection.Rect().Fill();
@@ -111,9 +119,12 @@ public sealed class VertexSign : Component, IHoverHandler
         _gerb.Object.Active = false;
         Errands = _plaque.Build("Errands", ErrandMark.Build);
         Errands.Clear();
-        var touched = _plaque.Add<ColliderNotifyObject>();
-        touched.NotifyEvent = () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
-        touched.LongTapEvent = () => Object.Get<ColliderNotifyObject>()?.LongTapEvent?.Invoke();
+        foreach (var part in (SceneObject[])[_plaque, mark])
+        {
+            var touched = part.Add<ColliderNotifyObject>();
+            touched.NotifyEvent = () => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke();
+            touched.LongTapEvent = () => Object.Get<ColliderNotifyObject>()?.LongTapEvent?.Invoke();
+        }
     }
 
     /// <summary>The sign of a place; null until the map is built.</summary>
@@ -175,6 +186,15 @@ public sealed class VertexSign : Component, IHoverHandler
         if (figure.Y > at.Y + room * unit || figure.Y < at.Y - (size.Y + room) * unit) return;
         var (away, needed) = (at.X - figure.X, (size.X / 2 + room) * unit);
         if (MathF.Abs(away) < needed) _plate.Transform.Position += new Vector3(MathF.Round((away < 0 ? -needed : needed) - away), 0, 0);
+    }
+
+    /// <summary>To the left of a panel at the right edge, unless its place lies too far below it.</summary>
+    internal void StepOutOf(Area panel)
+    {
+        const float room = 8;
+        var own = VertexSigns.AreaOf(_plate.Rect());
+        var way = own.Right + room * _plate.Transform.Scale.X - panel.X;
+        if (own.Y < panel.Top && own.Top > panel.Y && way > 0 && way < own.Width * 1.5f) _plate.Transform.Position -= new Vector3(MathF.Round(way), 0, 0);
     }
 
     /// <summary>The name of the place under the pointer lies above all others.</summary>

@@ -18,6 +18,7 @@ public sealed class Keyboard
     private readonly List<(Component Listener, SceneObject Window)> _waiting = [];
     private SceneObject? _selected, _frame;
     private bool _byKeys, _types;
+    private int _lostLetters;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) => (_pointer, _sender, _stage) = (pointer, sender, stage);
 
@@ -129,7 +130,7 @@ public sealed class Keyboard
     {
         foreach (var (listener, _) in _waiting.ToArray())
             if (IsWithin(pressed, listener.Object)) Listen(listener);
-        _byKeys = false;
+        (_byKeys, _lostLetters) = (false, 0);
         Select(on);
         ShowFrame();
     }
@@ -147,23 +148,36 @@ public sealed class Keyboard
         };
         if (Selected is { } selected && Ask(selected, e))
         {
-            _types = Writing is not null;
+            (_types, _lostLetters) = (Writing is not null, 0);
             return;
         }
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
         // A button that was clicked stays selected; Return then still means the dialog's own answer.
         var submits = e is KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false };
+        if (submits && EndsLostWords()) return;
         if (_byKeys && (submits || e is KeyPressed { Key: Key.Space, Repeated: false }) && Submit()) return;
         var answers = submits || e is KeyPressed { Key: Key.Escape, Repeated: false };
         if (AskListeners(e, within: answers ? Writing?.Object : null))
         {
-            _types = false;
+            (_types, _lostLetters) = (false, 0);
             return;
         }
+        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostLetters++;
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
         if (answers && Selected is null && Enter() && !submits) AskListeners(e, within: null);
         else if (answers && !submits) Select(null);
+    }
+
+    /// <summary>
+    /// Whoever writes where there is no field believes that he is in the chat: his Return is no answer to the window that lies over it.
+    /// A single letter was a hot key.
+    /// </summary>
+    private bool EndsLostWords()
+    {
+        var ends = _lostLetters > 1;
+        _lostLetters = 0;
+        return ends;
     }
 
     /// <summary>To the newest window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>

@@ -56,16 +56,12 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
-    public void Return_goes_to_the_first_button_of_a_card_and_presses_it_the_next_time()
+    public void Return_presses_the_first_button_of_a_card()
     {
         Hero.Level = 5;
         var staff = Hero.Things.Give(BetterStaff).Id;
         Open();
-        _journey.Click(Cell(staff));
-        var button = Button(EThingActionButton.DRESS);
-        _journey.Push(Engine.Input.Key.Enter);
-        Assert.Equal(button.Object, _journey.Client.Pointer.Keys.Focused);
-        _journey.Push(Engine.Input.Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
+        _journey.Click(Cell(staff)).Turn(20).Push(Engine.Input.Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
     }
 
     [Fact]

@@ -3,6 +3,9 @@ using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Client.Travel;
+using Ostrel.Engine;
+using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens;
@@ -94,6 +97,35 @@ public sealed class TravelTests
         journey.Click(journey.Stage.Find<ContextMenu>()!.Object.GetInTree<Engine.Ui.Button>()!).Turn(30);
         Assert.Null(journey.Stage.Find<SpyglassDialog>());
         Assert.NotNull(journey.Stage.Find<ChatWindow>());
+    }
+
+    /// <summary>The map moves far enough, and names step out from below the party: what lies on top there is the name itself.</summary>
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(1002)]
+    public void No_panel_keeps_a_place_from_being_clicked(int land)
+    {
+        using var journey = new Journey();
+        journey.Beside.World.Part<PlacesPart>().Enter(journey.Hero.Hero, land);
+        journey.Until(() => journey.Arrivals == 2 && !journey.IsLoading);
+        journey.Hero.Send(TARVO3D_TROOP_MEMBERS_RESPONSE, new TroopMembersResponceMessage
+        {
+            TroopMember = [new() { Id = journey.Hero.Hero.UserId }, .. Enumerable.Range(9001, 3).Select(static id => new TroopMember { Id = id, Login = "Alda" })],
+        });
+        var (map, travels) = (journey.Turn(5).Stage.Find<TravelMap>()!, journey.Stage.ResolveController<GlobalMapController>()!);
+        var canvases = journey.Stage.Service<CanvasSystem>();
+        foreach (var place in travels.Vertices.Where(static one => one?.VertexGameObject is not null))
+        {
+            var (low, high) = place!.VertexGameObject!.Get<MeshCollider>()!.Bounds;
+            map.LookAt((low + high) / 2);
+            journey.Turn(2);
+            var sign = journey.Stage.Find(travels.NameOf(place))!;
+            foreach (var part in (string[])["Mark", "Name"])
+            {
+                var on = sign.Child(part)!.Rect();
+                Assert.Contains(canvases.Find(on.ToWorld(on.Size / 2)), (SceneObject?[])[sign.Child("Mark"), sign.Child("Plaque")]);
+            }
+        }
     }
 
     [Fact]

@@ -44,11 +44,7 @@ public abstract class BaseMessageBox<TParams> : BaseModalDialog<TParams> where T
         if (AutoClose) Close();
     }
 
-    protected override bool ConfirmByKey()
-    {
-        MbOkButton.Click();
-        return true;
-    }
+    protected override Button? MainButton => MbOkButton;
 }
 
 /// <summary>

@@ -10,11 +10,14 @@ namespace Ostrel.Client.Interface;
 /// <typeparam name="TParams">What it is filled from.</typeparam>
 public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
 {
+    private const double SecondsToSee = 0.4;
+
     private ECanvasType _canvasType;
     private SceneObject? _canvasGameObject;
     private BackgroundScreenshotMaker? _backgroundScreenshotMaker;
     private bool _needShow, _screenshotInitialized;
     private SceneObject? _keyboardBefore;
+    private double _hearsFrom;
 
     public event Action? OnDialogDestroy;
 
@@ -26,8 +29,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>The part that appears. Without one it is the first child that is not its ground.</summary>
     public SceneObject? DialogWindow { get; set; }
 
-    /// <summary>It opens by itself: keys are not meant for it before the player has clicked into it or has come to it by Tab.</summary>
-    public bool IsUnasked { get; set; }
+    public EOpenedBy OpenedBy { get; set; }
 
     bool IDialog.HearsKeys => Keys?.Hears(this) == true;
 
@@ -91,8 +93,16 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     /// <summary>What Esc does.</summary>
     protected virtual void CloseByKey() => Close();
 
+    /// <summary>The button that Return presses, too.</summary>
+    protected virtual Button? MainButton => null;
+
     /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
-    protected virtual bool ConfirmByKey() => false;
+    protected virtual bool ConfirmByKey()
+    {
+        if (MainButton is not { IsDestroyed: false, Object.ActiveInTree: true } main) return false;
+        main.Click();
+        return true;
+    }
 
     /// <summary>Where somebody who opens it by keys goes on, and where Return leads everybody else. Null for dialogs in which Return has a meaning from the beginning.</summary>
     protected virtual SceneObject? FirstByKeys => null;
@@ -111,6 +121,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
+        if (Stage.Time.RealNow < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key != Key.Escape) return false;
         CloseByKey();
@@ -130,8 +141,12 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private bool IsCovered => Keys?.Writing is null && Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
         canvas.Order > own.Order && canvas.Object.Children.Any(static child => child is { Active: true, IsEnding: false } && child.Get<IDialog>() is { HearsKeys: true }));
 
+    /// <summary>The player is at something else: he writes, or another window is open.</summary>
+    private bool IsBusy => Keys?.Writing is not null || !this.Resolve<ModalDialogList>().IsEmpty();
+
     private void TakeKeys()
     {
+        if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = Stage.Time.RealNow + SecondsToSee;
         var isByKeys = Keys?.Focused is not null;
         _keyboardBefore = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
         if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);
@@ -150,8 +165,9 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         var canvas = Stage.Canvases().GenerateCanvas(_canvasType);
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
+        var comesByItself = OpenedBy == EOpenedBy.Others || OpenedBy == EOpenedBy.PlayerBefore && IsBusy;
         AddCloseDelegateToList();
-        if (TakesKeys && IsUnasked) Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
+        if (TakesKeys && comesByItself) Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
         else if (TakesKeys) TakeKeys();
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;

@@ -12,19 +12,19 @@ public sealed class DialogFactory
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
-    /// <summary>
-    /// For whatever opens without the player's doing, such as an invitation or the end of a journey. He may be writing, or about to answer
-    /// another window: keys go on to mean that, until he clicks into the new one or comes to it by Tab.
-    /// </summary>
-    public DialogFactory Unasked => new() { Stage = Stage, Atlases = Atlases, IsUnasked = true };
+    /// <summary>For whatever others open, such as an invitation: see <see cref="EOpenedBy"/>.</summary>
+    public DialogFactory Unasked => By(EOpenedBy.Others);
 
-    private bool IsUnasked { get; init; }
+    /// <summary>For what comes in the end of something that the player has begun, such as a journey.</summary>
+    public DialogFactory Awaited => By(EOpenedBy.PlayerBefore);
+
+    private EOpenedBy OpenedBy { get; init; }
 
     /// <summary>A new dialog that its caller fills and shows.</summary>
     public TDialog Get<TDialog>(string? name = null) where TDialog : Component, IDialog
     {
         var dialog = Stage.Prefabs().Make<TDialog>(name);
-        if (IsUnasked) dialog.IsUnasked = true;
+        if (OpenedBy != EOpenedBy.Player) dialog.OpenedBy = OpenedBy;
         return dialog;
     }
 
@@ -84,6 +84,8 @@ public sealed class DialogFactory
         box.Ask(priceKey, ids);
         return box;
     }
+
+    private DialogFactory By(EOpenedBy who) => new() { Stage = Stage, Atlases = Atlases, OpenedBy = who };
 
     internal Sprite? DefaultIcon => Atlases.GetMessageBoxIcon(EMessageBoxIcon.DEFAULT);
 

@@ -102,13 +102,13 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Key: Key.Escape or Key.Up or Key.Down } pressed) return false;
+        if (e is not KeyPressed { Key: Key.Escape or Key.Up or Key.Down or Key.Enter or Key.PadEnter } pressed) return false;
         if (pressed.Key == Key.Escape) Close();
-        else GoTo(pressed.Key == Key.Down ? 1 : -1);
+        else GoTo(pressed.Key == Key.Up ? -1 : 1);
         return true;
     }
 
-    private void GoTo(int step) => Stage.Service<PointerSystem>().Keys.Step([.. Object.Children.Where(static child => child.Get<Button>() is not null)], step);
+    private void GoTo(int step) => Stage.Service<PointerSystem>().Keys.Step([.. Object.Children.Where(static child => child.Get<Button>() is { Usable: true })], step);
 
     private void Fill()
     {
@@ -140,6 +140,11 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         var name = button.Object.Write(item.Name, this.Skin().Body, name: "MenuName");
         name.ReadsMarkup = false;
         name.Rect().Fill(new Edges(item.Icon is null ? left : words, 0, left, 0));
+        if (item.WhyNot is { } why)
+        {
+            (button.Usable, button.Object.Need<Group>().Opacity) = (false, 0.5f);
+            button.Object.Explain(why);
+        }
         button.Clicked += () =>
         {
             _resolver.DoContextMenuActionCallback(_contextData, item);

@@ -9,7 +9,10 @@ public enum EContextMenuSide { Left, Top }
 public interface IContextMenuData;
 
 /// <param name="Name">As the player reads it.</param>
-public sealed record ContextMenuItemDto(int MenuItemId, string Name, Sprite? Icon = null);
+/// <param name="WhyNot">
+/// Why it can't be done now, as a key of texts. Such an item keeps its place, or the next click would hit the one that has moved there.
+/// </param>
+public sealed record ContextMenuItemDto(int MenuItemId, string Name, Sprite? Icon = null, string? WhyNot = null);
 
 /// <summary>Knows what can be done with something, and does it. Implement one of the two interfaces below.</summary>
 public interface IContextMenuResolver

@@ -71,13 +71,8 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
 
     protected override bool IsAutoCloseDialog() => false;
 
-    /// <summary>Return goes on, unless there is something to decide.</summary>
-    protected override bool ConfirmByKey()
-    {
-        if (CloseWithRepairButton.Object.Active) return false;
-        OnCloseButtonClicked();
-        return true;
-    }
+    /// <summary>What a repair costs is asked first.</summary>
+    protected override Button? MainButton => CloseWithRepairButton.Object.Active ? CloseWithRepairButton : CloseButton;
 
     protected override void OnStarted()
     {

@@ -46,6 +46,7 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
     }
 
     protected override bool IsAutoCloseDialog() => false;
+    protected override Button? MainButton => Button;
     protected override void InitializeDialog(object? dialogParams)
     {
         _noAviablePlayersText.Object.Active = false;

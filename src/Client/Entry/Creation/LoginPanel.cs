@@ -25,6 +25,8 @@ public sealed class LoginPanel : Component
         var (skin, window) = (canvas.Skin(), canvas.RightPanel(name: "LoginPanel"));
         var panel = window.Add<LoginPanel>();
         window.Write(canvas.Stage.Text("gui.create_new_character.login"), skin.Strong, name: "LoginLabelText");
+        panel._fault = window.WriteLong("", skin.Body.At(15).In(skin.Bad), name: "Fault"); // above the field, or that and the dice would move with it
+        panel._fault.Object.Active = false;
         var line = window.Add("Line");
         line.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         line.Add<Row>().Spacing = 10;
@@ -35,8 +37,6 @@ public sealed class LoginPanel : Component
         panel.RandomLoginButton.Object.Add<LayoutItem>().PreferredWidth = skin.ButtonHeight;
         panel.RandomLoginButton.Object.Explain("gui.create_new_character.random_login_hint");
         panel.RandomLoginButton.Clicked += panel.ThrowDice;
-        panel._fault = window.WriteLong("", skin.Body.At(15).In(skin.Bad), name: "Fault");
-        panel._fault.Object.Active = false;
         return panel;
     }
 

@@ -46,9 +46,5 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
     protected override bool IsAutoCloseDialog() => true;
     protected override void OnAnimationComplite() => Stage.Optional<PointerSystem>()?.Keys.Focus(CloseButton!.Object);
 
-    protected override bool ConfirmByKey()
-    {
-        CloseButton!.Click();
-        return true;
-    }
+    protected override Button? MainButton => CloseButton;
 }

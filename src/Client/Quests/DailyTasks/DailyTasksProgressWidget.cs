@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Quests;
 
 /// <summary>A small card that tells how far a task of the day has come.</summary>
@@ -66,6 +68,7 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
     private const float SecondsToRead = 6.5f, SecondsToFade = 0.5f, Top = 250, BetweenCards = 0.1f;
 
     private SceneObject _canvasGameObject = null!;
+    private float _seen;
 
     public static DailyTasksProgressWidgetManager Build(SceneObject on)
     {
@@ -76,7 +79,10 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
         return manager;
     }
 
-    /// <summary>Shows them over everything else that is there, and in place of what was told before.</summary>
+    /// <summary>The player reads something else, over which the cards would lie.</summary>
+    public static bool IsReading(Stage stage) => !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null;
+
+    /// <summary>Shows them in place of what was told before.</summary>
     public static void Show(Stage stage, IReadOnlyList<DailyTaskMessage> tasks)
     {
         stage.Find<DailyTasksProgressWidgetManager>()?.Object.Destroy();
@@ -89,7 +95,15 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
         Object.SetParent(_canvasGameObject);
         this.Rect().UpperRight(this.Skin().Space, Top, DailyTasksProgressWidget.Width, 0);
         Object.Need<Group>().TakesInput = false;
-        Object.FadeTo(0, SecondsToFade).After(SecondsToRead).Then(() => Object.Destroy());
+    }
+
+    /// <summary>A window that opens meanwhile is read first: until it closes their time stands still.</summary>
+    protected override void OnUpdate()
+    {
+        var isSeen = !IsReading(Stage);
+        if (isSeen) _seen += Stage.Time.Frame;
+        Object.Get<Group>()!.Opacity = isSeen ? Math.Clamp((SecondsToRead + SecondsToFade - _seen) / SecondsToFade, 0, 1) : 0;
+        if (_seen > SecondsToRead + SecondsToFade) Object.Destroy();
     }
 
     protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);

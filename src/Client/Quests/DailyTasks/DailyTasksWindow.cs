@@ -137,4 +137,10 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
     }
 
     protected override void CloseByKey() => CloseByClick();
+
+    protected override bool ConfirmByKey()
+    {
+        CloseByClick();
+        return true;
+    }
 }

@@ -114,7 +114,7 @@ public sealed class DailyTasksWindowController : IDependent
     }
 
     /// <summary>
-    /// One deed may bring several tasks on, and each is told by itself. They wait until nobody speaks: their cards would lie over the words.
+    /// One deed may bring several tasks on, and each is told by itself. They wait until nothing else is read: their cards would lie over the words.
     /// </summary>
     private IEnumerator<Wait> ShowCards()
     {
@@ -122,7 +122,7 @@ public sealed class DailyTasksWindowController : IDependent
         yield return Wait.Seconds(0.1);
         while (_nonComplitedProgressTasks.Count > 0)
         {
-            yield return Wait.Until(() => IsInPeace && !Helpers.IsLeading && Stage.Find<QuestDialog>() is null && Stage.Find<DailyTasksProgressWidgetManager>() is null);
+            yield return Wait.Until(() => IsInPeace && !Helpers.IsLeading && !DailyTasksProgressWidgetManager.IsReading(Stage) && Stage.Find<DailyTasksProgressWidgetManager>() is null);
             DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks.Take(DailyTasksProgressWidgetManager.Most)]);
             _nonComplitedProgressTasks.RemoveRange(0, Math.Min(DailyTasksProgressWidgetManager.Most, _nonComplitedProgressTasks.Count));
         }
@@ -132,7 +132,7 @@ public sealed class DailyTasksWindowController : IDependent
     private void Show(DailyTasksWindowParams tasks)
     {
         if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();
-        var dialogs = tasks.IsFinished ? Stage.Dialogs().Unasked : Stage.Dialogs();
+        var dialogs = tasks.IsFinished ? Stage.Dialogs().Awaited : Stage.Dialogs();
         var window = _dailyTasksWindow = dialogs.Show<DailyTasksWindow, DailyTasksWindowParams>(tasks);
         window.OnRefuseButtonClick += (task, scroll) => new ResponseCallbackContext(Connection).Ask(new RefuseDailyTaskRequest(task), another =>
         {

@@ -75,11 +75,7 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
         AwardCaption.Object.Active = ThingsPanel.Active || CashGroup.Active;
     }
 
-    protected override bool ConfirmByKey()
-    {
-        ConfirmButton.Click();
-        return true;
-    }
+    protected override Button? MainButton => ConfirmButton;
 
     /// <summary>A present trembles and bursts open.</summary>
     protected override void OnAnimationComplite()

@@ -123,16 +123,17 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         Speaker.Say(data.Goal);
     }
 
-    /// <summary>Return gives the only answer, or the only one that is about the quest.</summary>
+    /// <summary>Return gives the only answer that is about a quest, or without one the first.</summary>
     protected override bool ConfirmByKey()
     {
-        if (GetActiveQuestForwardWidgetManager()?.Widgets.ToArray() is not { } answers) return false;
-        if ((answers is [var only] ? only : Array.FindAll(answers, static answer => answer.IsAboutQuest) is [var main] ? main : null) is not { } meant) return false;
-        meant.Button.Click();
+        if (GetActiveQuestForwardWidgetManager()?.Widgets.ToArray() is not [var first, ..] answers) return false;
+        var aboutQuests = Array.FindAll(answers, static answer => answer.IsAboutQuest);
+        if (aboutQuests.Length > 1) return false;
+        (aboutQuests is [var main] ? main : first).Button.Click();
         return true;
     }
 
-    /// <summary>Where one has to choose, it goes to the first.</summary>
+    /// <summary>Where one has to choose between quests, it goes to the first.</summary>
     protected override SceneObject? FirstByKeys => GetActiveQuestForwardWidgetManager()?.Widgets.FirstOrDefault()?.Button.Object;
 
     private void ClearForwards()

@@ -105,11 +105,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
 
     protected override bool IsAutoCloseDialog() => true;
 
-    protected override bool ConfirmByKey()
-    {
-        AnswerButton.Click();
-        return true;
-    }
+    protected override Button? MainButton => AnswerButton;
 
     protected override void AddCloseDelegateToList() { }
 }

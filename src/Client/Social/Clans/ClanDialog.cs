@@ -8,10 +8,5 @@ public abstract class ClanDialog<TParams> : BaseModalDialogWithCloseButton<TPara
 
     protected override bool IsAutoCloseDialog() => true;
 
-    protected override bool ConfirmByKey()
-    {
-        if (!OkButton.IsAlive()) return false;
-        OkButton.Click();
-        return true;
-    }
+    protected override Button? MainButton => OkButton;
 }

@@ -60,6 +60,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
 
     protected override void OnAnimationComplite() => MessageInputField.Select();
     protected override bool IsAutoCloseDialog() => true;
+    protected override Button? MainButton => OkButton;
 
     private void ShowPreview(string text)
     {

@@ -69,6 +69,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
 
     protected override void OnAnimationComplite() => (Login == "" ? LoginInputField : MessageInputField).Select();
     protected override bool IsAutoCloseDialog() => true;
+    protected override Button? MainButton => OkButton;
 
     private void ShowWhatIsMissing()
     {

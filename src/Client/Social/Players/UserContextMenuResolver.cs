@@ -31,20 +31,22 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
     {
         var who = (UserContextMenuData)contextData;
         var isIgnored = stage.Resolve<GameSettings>().IsIgnored(who.Login);
-        (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered)[] items =
+        var travelsAlong = stage.Resolve<ITroop>().Members?.Exists(member => member.Id == who.Id) == true;
+        (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered, bool IsDone)[] items =
         [
-            (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null),
-            (EUserContextMenuAction.UserInfo, "user_info", "Info", true),
-            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", stage.Resolve<ITroop>().Members?.Exists(member => member.Id == who.Id) != true),
-            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null && !stage.Resolve<PlayerLists>().IsFriend(who.Id)),
-            (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null),
-            (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive),
-            (EUserContextMenuAction.ConfirmFriend, "confirmfriend", "ConfirmFriend", IsconfirmFriendActive),
-            (EUserContextMenuAction.Ignore, isIgnored ? "ignore.remove" : "ignore.add", isIgnored ? "IgnoreRemove" : "IgnoreAdd", IgnoreEvent is not null),
+            (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null, false),
+            (EUserContextMenuAction.UserInfo, "user_info", "Info", true, false),
+            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", true, travelsAlong),
+            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null, stage.Resolve<PlayerLists>().IsFriend(who.Id)),
+            (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null, false),
+            (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive, false),
+            (EUserContextMenuAction.ConfirmFriend, "confirmfriend", "ConfirmFriend", IsconfirmFriendActive, false),
+            (EUserContextMenuAction.Ignore, isIgnored ? "ignore.remove" : "ignore.add", isIgnored ? "IgnoreRemove" : "IgnoreAdd", IgnoreEvent is not null, false),
         ];
         return [.. from item in items
                    where item.IsOffered
-                   select new ContextMenuItemDto((int)item.Action, stage.Text(Texts + item.Text), stage.Resolve<AtlasUtils>().GetUserContextMenuSprite(item.Picture))];
+                   select new ContextMenuItemDto((int)item.Action, stage.Text(Texts + item.Text), stage.Resolve<AtlasUtils>().GetUserContextMenuSprite(item.Picture),
+                       item.IsDone ? $"{Texts}{item.Text}.done" : null)];
     }
 
     public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto) => ((EUserContextMenuAction)menuItemDto.MenuItemId switch

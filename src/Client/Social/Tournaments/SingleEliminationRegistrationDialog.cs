@@ -40,6 +40,7 @@ public sealed class SingleEliminationRegistrationDialog : BaseModalDialogWithClo
     }
 
     protected override bool IsAutoCloseDialog() => true;
+    protected override Button? MainButton => OkButton;
 
     protected override void InitializeDialog(TournamentInfoMessage dialogParams)
     {

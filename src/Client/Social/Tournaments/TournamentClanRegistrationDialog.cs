@@ -55,6 +55,7 @@ public sealed class TournamentClanRegistrationDialog : BaseModalDialogWithCloseB
     }
 
     protected override bool IsAutoCloseDialog() => true;
+    protected override Button? MainButton => OkButton;
 
     protected override void InitializeDialog(TournamentInfoMessage dialogParams)
     {

@@ -33,6 +33,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
     public static TournamentListDialog Build(SceneObject on) => TournamentListLayout.Build(on);
 
     protected override bool IsAutoCloseDialog() => true;
+    protected override Button? MainButton => RegButton;
 
     protected override void InitializeDialog(TournamentListResponseMessage dialogParams)
     {

@@ -106,11 +106,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
         PreviousStepButton.Clicked += OnPreviousButtonClick;
     }
 
-    protected override bool ConfirmByKey()
-    {
-        NextStepButton.Click();
-        return true;
-    }
+    protected override Button? MainButton => NextStepButton;
 
     private void OnPanelReady(bool ready)
     {

@@ -32,6 +32,7 @@ public sealed class SpyglassDialog : BaseModalDialogWithCloseButton<SpyGlassResp
     }
 
     protected override bool IsAutoCloseDialog() => true;
+    protected override Button? MainButton => GreenButton;
 
     protected override void OnCreated()
     {

@@ -16,7 +16,7 @@ public sealed class LevelupController : Controller
     private LevelupButton? _levelupButton;
     private LevelupDialog? _levelupDialog;
     private int _levelupLevel;
-    private bool _needSelectMastery, _isUnasked;
+    private bool _needSelectMastery, _comesLater;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
@@ -39,18 +39,19 @@ public sealed class LevelupController : Controller
     {
         if (!waits) return;
         if (!HasTime && Stage.Location() is { } place) place.ExecuteCoroutine(AskWhenHeHasTime());
-        else AskUnasked();
+        else AskLater();
     }
 
     private IEnumerator<Wait> AskWhenHeHasTime()
     {
         while (!HasTime) yield return Wait.Frame;
-        AskUnasked();
+        AskLater();
     }
 
-    private void AskUnasked()
+    /// <summary>Whoever opens it by the button has just asked.</summary>
+    private void AskLater()
     {
-        _isUnasked = true;
+        _comesLater = true;
         Ask();
     }
 
@@ -60,8 +61,8 @@ public sealed class LevelupController : Controller
     {
         CloseDialog();
         (_levelupLevel, _needSelectMastery) = (message.Level, message.SelectableMasteries.Count > 0);
-        var dialog = _levelupDialog = (_isUnasked ? Stage.Dialogs().Unasked : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
-        _isUnasked = false;
+        var dialog = _levelupDialog = (_comesLater ? Stage.Dialogs().Awaited : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
+        _comesLater = false;
         var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;
         dialog.CloseButtonClicked += () =>
         {

@@ -5,6 +5,8 @@ public enum ELevelUpDialogType { SELECT_CLASS = 1, CONFIRM_LEVELUP, DEFAULT }
 /// <summary>The hero has a new level: what has grown, what he has learned, and what he may choose. It is closed by its owner.</summary>
 public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGetDialogResponseMessage>
 {
+    private const float SecondsToNotice = 0.6f;
+
     private LevelupLayout _layout = null!;
     private QuestionQueue? _questions;
 
@@ -56,6 +58,17 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override bool IsAutoCloseDialog() => false;
 
+    protected override void OnAnimationComplite() => Run(LetChoose());
+
+    /// <summary>One level follows the other, and where the last one had its key this one may have a skill: a second click isn't meant for that.</summary>
+    private IEnumerator<Wait> LetChoose()
+    {
+        var choices = _layout.OptionalSkills.Object.Need<Group>();
+        choices.TakesInput = false;
+        yield return Wait.Seconds(SecondsToNotice);
+        choices.TakesInput = true;
+    }
+
     /// <summary>Behind a large window it waits until that is gone. It alone: the window may lie on the same canvas.</summary>
     protected override void DoBeforeShowDialogModification(Canvas canvas)
     {
@@ -67,11 +80,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     protected override void AddCloseDelegateToList() { }
     protected override void RemoveCloseDelegateFromList() { }
 
-    protected override bool ConfirmByKey()
-    {
-        ConfirmButton.Click();
-        return true;
-    }
+    protected override Button? MainButton => ConfirmButton;
 
     private void ShowAdvice(UserLevelUpGetDialogResponseMessage message)
     {

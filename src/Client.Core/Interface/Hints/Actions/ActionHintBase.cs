@@ -51,6 +51,14 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     protected override bool IsAutoCloseDialog() => true;
     protected override SceneObject? FirstByKeys => ActionButtonsParent.GetInTree<Button>()?.Object;
 
+    /// <summary>What the card is for stands first. What can't be taken back is only shown, and wants another Return.</summary>
+    protected override bool ConfirmByKey()
+    {
+        if (FirstByKeys is not { } first || Array.Exists(Actions, action => action.Role == Role.Danger && $"{action.Action}" == first.Name)) return false;
+        first.Get<Button>()!.Click();
+        return true;
+    }
+
     /// <summary>Lays the card beside what was clicked, over a ground that leaves the window below as it is.</summary>
     protected void CloseByClickBeside(SceneObject card)
     {
