@@ -51,7 +51,8 @@ public sealed record Side
     public int FirstCell { get; init; }
 
     public static Side Of(params IReadOnlyList<Hero> heroes) => new() { Heroes = heroes };
-    /// <summary>A hero with all of his party who stand where he does.</summary>
+
+    /// <summary>A hero with all of his party who stand where he does, and fight nowhere else.</summary>
     public static Side OfParty(Hero hero)
     {
         var (world, places) = (hero.World, hero.World.Part<PlacesPart>());
@@ -60,7 +61,7 @@ public sealed record Side
         {
             Heroes = [hero, .. others.Select(other => other.Hero).OfType<Hero>().Where(other => other.Player is not null && !FightsPart.IsFighting(other)
                 && places.PlaceOf(other) == places.PlaceOf(hero) && world.Part<TravelPart>().StandsWith(other, hero))],
-            Locals = [.. others.Select(other => other.Local).OfType<TableRow>()],
+            Locals = [.. others.Where(other => other.Hero is null && !world.Part<FightsPart>().IsFighting(other)).Select(other => other.Local!)],
         };
     }
 

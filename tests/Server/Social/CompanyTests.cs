@@ -194,6 +194,30 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public void Whoever_arrives_while_his_companion_fights_comes_into_that_fight()
+    {
+        const int cellars = 1000, postOne = 1;
+        _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
+        FormParty();
+        Visitor[] both = [_anna, _boris];
+        foreach (var one in both)
+        {
+            one.Hero.Learn(300);
+            one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
+            one.Say(MAP_LOADED_REQUEST);
+        }
+        foreach (var one in both)
+        {
+            one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
+            _village.Pass(8);
+            one.Say(GLOBALMAP_ACTION_REQUEST);
+            one.Say(GLOBALMAP_COMBAT_REQUEST);
+            one.Say(MAP_LOADED_REQUEST);
+        }
+        Assert.Equal(["Anna", "Pip", "Boris"], FightsPart.SideOf(_boris.Hero).Select(who => who.NameIn("en")));
+    }
+
+    [Fact]
     public void A_local_hero_comes_along_or_says_why_not()
     {
         _village.Dice.Load(0.5, 0.5, 0.5, 0.5);

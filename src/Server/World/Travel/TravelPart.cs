@@ -210,6 +210,8 @@ public sealed class TravelPart(World world) : IWorldPart
     private void Attack(Hero hero, bool isAmbush = false)
     {
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
+        var companions = world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>().Where(other => other != hero && StandsWith(other, hero)) ?? [];
+        if (companions.Any(other => world.Part<FightsPart>().JoinCompanion(hero, other, place.Int("leads_to")))) return; // they fight here already
         var monsters = Guard.Monsters(world.Tables, AwakeAt(hero, place), giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id));
         var party = Side.OfParty(hero);
         world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, monsters, party.Count)])
