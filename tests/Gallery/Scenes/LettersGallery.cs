@@ -11,6 +11,7 @@ public sealed class PostGallery : DialogGallery
     {
         var letter = on.Stage.Dialogs().ShowOfflineMessageDialog();
         yield return Wait.Seconds(0.3);
+        letter.Price.UpdatePrice(new Cash(Gold: 0.1f));
         letter.LoginInputField.Text = on.Say("Grom", "Гром");
         letter.MessageInputField.Text = on.Say(
             "Dear Grom,\nthe door has arrived. It is larger than the house. We have decided to keep the door.\nYours, Ratibor",

@@ -16,12 +16,16 @@ public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
 
     protected override string? GetEmptyContentString(bool contentFiltered) =>
         !contentFiltered ? NothingThere
-        : ThingContentFilter.SearchInputField.Text == "" && LevelOf(TabContent?.All ?? []) is { } level ? this.Text("messages.shop.emptypanelcontent.shop.later", level)
+        : ThingContentFilter.SearchInputField.Text != "" ? "messages.shop.emptypanelcontent.shop.filtered"
+        : LevelOf(TabContent?.All ?? []) is { } level ? this.Text("messages.shop.emptypanelcontent.shop.later", level)
+        : TabContent is { All: [_, ..] things } && things.All(IsForOthers) ? "messages.shop.emptypanelcontent.shop.others"
         : "messages.shop.emptypanelcontent.shop.filtered";
 
-    /// <summary>The level from which on the hero can use any of these things, when they all have to wait for it.</summary>
-    public static int? LevelOf(IReadOnlyCollection<IThingTradeItem> things) =>
-        things.All(static thing => ThingsHelper.IsLevelRequired(thing.CanUse)) ? things.Min(static thing => thing.Level) : null;
+    /// <summary>The level from which on the hero can use any of these things, when all that his class can wear have to wait for it.</summary>
+    private static int? LevelOf(IEnumerable<IThingTradeItem> things) =>
+        things.Where(static thing => !IsForOthers(thing)).ToArray() is [_, ..] own && own.All(static thing => ThingsHelper.IsLevelRequired(thing.CanUse)) ? own.Min(static thing => thing.Level) : null;
+
+    private static bool IsForOthers(IThingTradeItem thing) => ThingsHelper.IsRequired(thing.CanUse, ERequiredUseThingConditions.CLASS_REQUIRED);
 
     /// <summary>The key of what is said when there is nothing at all.</summary>
     protected virtual string NothingThere => "messages.shop.emptypanelcontent.shop.not_filtered";
