@@ -32,7 +32,14 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
         {
             var button = Actions.Button(item.Name, icon: item.Icon, letters: this.Skin().Strong.At(14), name: "ActionButton");
             button.Object.Add<LayoutItem>().PreferredHeight = 36;
-            button.Clicked += () => menu.DoContextMenuActionCallback(hero, item);
+            button.Usable = item.WhyNot is null;
+            button.Object.Explain(item.WhyNot);
+            button.Clicked += () =>
+            {
+                menu.DoContextMenuActionCallback(hero, item);
+                if (item.MenuItemId is (int)EUserContextMenuAction.InviteToTroop or (int)EUserContextMenuAction.AddFriend && button.IsAlive())
+                    (button.Usable, button.Caption().Text) = (false, this.Text("gui.contextmenu.usercontextmenu.asked")); // where the player looks; a notice may be missed
+            };
         }
     }
 
