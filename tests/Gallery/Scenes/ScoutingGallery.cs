@@ -11,19 +11,19 @@ public class ScoutingGallery : DialogGallery
     public override bool HasWorld => true;
     public override bool AlsoLarge => true;
     protected override string Place => "ostrel";
-    private bool HasFriend => Name == "scouting";
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
         Fighters.EnterAsHero(on);
-        if (HasFriend) on.Get<ITroop>().Members = [new() { Id = 9001, Login = on.Say("Alda", "Алда"), AvatarImage = "alda", CurrentLife = 60, MaxLife = 80 }];
         var dialog = on.Stage.Dialogs().ShowScoutingDialog(Who(on, new Fighters(on).Hero), showFace: null, attack: null);
         yield return Wait.Until(() => dialog.Figures.IsReady);
         yield return Wait.Seconds(1.2);
     }
 
     protected virtual ScoutingDialogParams Who(GalleryStage on, AbstractCharacter hero) =>
-        ScoutingDialogParams.Of(new() { Rating = 640, Exp = 45, Cash = 14, Monsters = [new(41, 1), new(31, 2)] }, hero);
+        ScoutingDialogParams.Of(new() { Rating = 640, Exp = 45, Cash = 14, Monsters = [new(41, 1), new(31, 2)], Teammates = [Alda(on)] }, hero);
+
+    protected static UserRowInfoMessage Alda(GalleryStage on) => new() { UserId = 9001, Login = on.Say("Alda", "Алда"), Level = 5, Race = 12, Gender = 2, ClassId = 1, Avatar = "alda" };
 }
 
 /// <summary>One that he should leave alone.</summary>
@@ -46,7 +46,7 @@ public sealed class ScoutingHeroGallery : ScoutingGallery
     {
         Rating = 640, Exp = 90, Cash = 0,
         Opponent = new() { UserId = 9002, Login = on.Say("Grom", "Гром"), Level = 7, Race = 8, Gender = 1, ClassId = 2, Avatar = "grom" },
-        Teammates = [new() { UserId = 9001, Login = on.Say("Alda", "Алда"), Level = 5, Race = 12, Gender = 2, ClassId = 1, Avatar = "alda" }],
+        Teammates = [Alda(on)],
     }, hero);
 }
 

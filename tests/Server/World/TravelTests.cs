@@ -162,6 +162,10 @@ public sealed class TravelTests : IDisposable
         Assert.Single(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text == $"{Hero.Login} is on this map: Post One");
         var scouted = friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
         Assert.Equal([(42, 2)], scouted.Monsters.Select(group => (group.Race, group.Count)));
+        Assert.Equal([Hero.UserId], scouted.Teammates.Select(beside => beside.UserId));
+        _visitor.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(0));
+        _game.Pass(TimeSpan.FromSeconds(7));
+        Assert.Empty(friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE).Teammates); // he has left
     }
 
     [Fact]

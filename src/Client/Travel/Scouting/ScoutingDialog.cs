@@ -79,8 +79,8 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         {
             Hero.Initialize(new UserRowInfoMessage { UserId = user.UserId, Login = user.Login, Level = user.Level, Race = (int)user.Race, Avatar = user.Image });
             Hero.ShowLife(player.Indicators);
-            foreach (var friend in this.Resolve<ITroop>().Members?.Where(member => member.Id != user.UserId) ?? []) AddFriend(friend);
         }
+        foreach (var friend in who.Friends) AddFriend(friend);
         var odds = Odds.Against(who.Monsters, who.Rating, race => this.Resolve<RaceDatabase>().GetData(race)?.Rating ?? 0);
         Danger.Show(odds, ColourOf);
         if (odds.Danger <= Foolish) WarnOnKey();
@@ -116,10 +116,10 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         foreach (var row in rows) ScoutingWidgetManager.Add(row).OnFaceClick += (isPlayer, id) => OnFaceClick?.Invoke(isPlayer, id);
     }
 
-    private void AddFriend(TroopMember friend)
+    private void AddFriend(UserRowInfoMessage friend)
     {
         var face = RoundFace.Build(Friends, ScoutingLayout.FriendSize);
-        face.Show(null, friend.AvatarImage);
+        face.Show(null, friend.Avatar);
         face.AvatarImage.TakesInput = true;
         face.Object.Explain(this.Text("gui.scoutingdialog.friend", friend.Login));
     }

@@ -16,13 +16,18 @@ public sealed class ScoutingDialogParams(ScoutingDialogParams.ShowDialogType sho
     public int Exp { get; init; }
     public float Cash { get; init; }
     public UserRowInfoMessage? Opponent { get; init; }
+    /// <summary>The opponent's.</summary>
     public List<UserRowInfoMessage> Teammates { get; init; } = [];
+
+    /// <summary>Who stands here with the hero, and fights beside him.</summary>
+    public List<UserRowInfoMessage> Friends { get; init; } = [];
 
     /// <summary>Who stands before them in the dialog.</summary>
     public AbstractCharacter? Hero { get; init; }
 
     public static ScoutingDialogParams Of(ScoutingResponseMessage message, AbstractCharacter? hero) => new(ShowDialogType.Attack)
     {
-        Monsters = message.Monsters, Rating = message.Rating, Exp = message.Exp, Cash = message.Cash, Opponent = message.Opponent, Teammates = message.Teammates, Hero = hero,
+        Monsters = message.Monsters, Rating = message.Rating, Exp = message.Exp, Cash = message.Cash, Opponent = message.Opponent, Hero = hero,
+        Teammates = message.Opponent is null ? [] : message.Teammates, Friends = message.Opponent is null ? message.Teammates : [],
     };
 }

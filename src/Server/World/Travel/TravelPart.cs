@@ -193,12 +193,13 @@ public sealed class TravelPart(World world) : IWorldPart
     private ScoutingResponseMessage Scout(Hero hero, TableRow place)
     {
         var guards = AwakeAt(hero, place);
-        var party = Side.OfParty(hero).Count;
-        var foes = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, guards), party).Monsters;
-        var worth = Spoils.Worth(hero, foes, party);
+        var party = Side.OfParty(hero);
+        var friends = party.Heroes.Where(other => other != hero).Select(static other => new Person(other)).Concat(party.Locals.Select(static local => new Person(local)));
+        var foes = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, guards), party.Count).Monsters;
+        var worth = Spoils.Worth(hero, foes, party.Count);
         return new()
         {
-            Rating = Danger.RatingOf(LeaderOf(hero), guards[0], party),
+            Rating = Danger.RatingOf(LeaderOf(hero), guards[0], party.Count), Teammates = [.. friends.Select(friend => world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? ""))],
             Monsters = [.. foes.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
             Exp = worth.Experience, Cash = (float)worth.Earnings.Silver,
         };
