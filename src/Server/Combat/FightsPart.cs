@@ -71,7 +71,7 @@ public sealed class FightsPart : IWorldPart
     /// <summary>A hero comes to the aid of a companion who fights on this ground already. False when he doesn't, or when his side is full.</summary>
     public bool JoinCompanion(Hero hero, Hero companion, int ground)
     {
-        if (companion.Now<Present>() is not { Fight: { IsOver: false, Plan.AllowsHelp: true } fight, Who: { HasLeft: false, Fighter.Team: var team } } || fight.Plan.Ground != ground) return false;
+        if (companion.Now<Present>() is not { Fight: { IsOver: false, Rules.IsDecided: false, Plan.AllowsHelp: true } fight, Who: { HasLeft: false, Fighter.Team: var team } } || fight.Plan.Ground != ground) return false;
         var cells = fight.Rules.Ground.Sides[team - 1];
         if (cells.All(cell => fight.Rules.At(cell) is not null)) return false;
         Join(fight, new(hero), team, cells);

@@ -204,6 +204,20 @@ public sealed class FightTests
         Assert.Contains($"in your bag now: {_world.Kinds[staff.Thing].Name("en")}", news);
     }
 
+    /// <summary>There is room for one notice at a time.</summary>
+    [Fact]
+    public void Nothing_covers_the_answer_to_the_horn()
+    {
+        var hero = new Visitor(_world);
+        _world.Get<Clans>().All[0].Members[hero.Hero.UserId] = 1;
+        hero.Hero.Level = 2;
+        hero.Hero.Things.Give(HornPart.Horn);
+        Begin([hero], Sentry);
+        hero.Say(MAP_LOADED_REQUEST);
+        hero.Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(HornPart.Horn, 1));
+        Assert.Contains("on the way", hero.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Last().Message);
+    }
+
     [Fact]
     public void The_horn_calls_somebody_of_the_clan()
     {

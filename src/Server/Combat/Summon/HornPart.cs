@@ -61,7 +61,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         var helpers = Helpers(who.Hero!);
         var helper = helpers[world.Dice.Next(helpers.Count)];
         Summon(fight, who, helper);
-        fight.Notify(player, "fight_horn", ("name", helper.Hero?.Login ?? helper.Local!.Said("name", player.Language)));
+        fight.Notify(player, helper.Hero is null ? "fight_horn" : "fight_horn_player", ("name", helper.Hero?.Login ?? helper.Local!.Said("name", player.Language)));
         return true;
     }
 
