@@ -10,12 +10,13 @@ namespace Ostrel.Engine.Ui;
 public sealed class Keyboard
 {
     private const float WithinList = 7;
+    private const double SecondsToNotice = 1;
 
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
     private readonly List<(Component Listener, SceneObject Window)> _listeners = [];
-    private readonly List<(Component Listener, SceneObject Window)> _waiting = [];
+    private readonly List<(Component Listener, SceneObject Window, double Since)> _waiting = [];
     private SceneObject? _selected, _frame;
     private bool _byKeys, _types;
     private int _lostLetters;
@@ -85,7 +86,7 @@ public sealed class Keyboard
     /// <summary>
     /// For a window that opened by itself: it listens as soon as the player has clicked into it or has come to it by Tab, and not before.
     /// </summary>
-    public void ListenWhenEntered(Component listener, SceneObject window) => _waiting.Add((listener, window));
+    public void ListenWhenEntered(Component listener, SceneObject window) => _waiting.Add((listener, window, _stage.Time.RealNow));
 
     /// <summary>
     /// Listens in place of whoever has the keyboard, and says who that is, for <see cref="GiveBack"/>. Whoever is in the middle of typing
@@ -128,7 +129,7 @@ public sealed class Keyboard
     /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
-        foreach (var (listener, _) in _waiting.ToArray())
+        foreach (var (listener, _, _) in _waiting.ToArray())
             if (IsWithin(pressed, listener.Object)) Listen(listener);
         (_byKeys, _lostLetters) = (false, 0);
         Select(on);
@@ -180,11 +181,17 @@ public sealed class Keyboard
         return ends;
     }
 
-    /// <summary>To the newest window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
-    private bool Enter()
+    /// <summary>The newest window that has opened by itself.</summary>
+    private (Component Listener, SceneObject Window, double Since)? Waiting()
     {
         _waiting.RemoveAll(static one => !one.Listener.Running || PointerSender.IsLeaving(one.Listener.Object));
-        if (_waiting is not [.., var (listener, window)]) return false;
+        return _waiting is [.., var newest] ? newest : null;
+    }
+
+    /// <summary>To the window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
+    private bool Enter()
+    {
+        if (Waiting() is not var (listener, window, _)) return false;
         Listen(listener);
         Focus(window);
         return true;
@@ -234,6 +241,7 @@ public sealed class Keyboard
     /// <summary>To the next control, or with Shift to the one before.</summary>
     private bool MoveOn()
     {
+        if (Waiting() is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
         if (Enter()) return true;
         if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1) is not { } next) return false;
         _byKeys = true;

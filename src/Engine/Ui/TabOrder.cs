@@ -5,25 +5,25 @@ internal static class TabOrder
 {
     public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step)
     {
-        var all = InLines(Reachable(canvases, from));
+        var all = Reachable(canvases);
         if (all.Count == 0) return null;
         var now = all.FindIndex(control => control.Object == from);
         if (now < 0) return all[step > 0 ? 0 : ^1].Object;
         return all[(now + step + all.Count) % all.Count].Object;
     }
 
-    /// <summary>Those on the canvas of the present one, else on the highest canvas that has any. What a dialog covers is left out.</summary>
-    private static List<Control> Reachable(CanvasSystem canvases, SceneObject? from)
+    /// <summary>One canvas after the other, the highest first. What a dialog covers is left out.</summary>
+    private static List<Control> Reachable(CanvasSystem canvases)
     {
-        var found = new List<Control>();
+        var (all, found) = (new List<Control>(), new List<Control>());
         foreach (var canvas in canvases.Canvases.Reverse())
         {
-            if (from != null && Canvas.Of(from) != canvas) continue;
+            found.Clear();
             canvas.Object.GetAllInTree(found);
-            found.RemoveAll(control => !control.Running || !control.TakesTab || !control.IsUsable || IsCovered(canvases, control));
-            if (found.Count > 0) break;
+            found.RemoveAll(control => all.Contains(control) || !control.Running || !control.TakesTab || !control.IsUsable || IsCovered(canvases, control));
+            all.AddRange(InLines(found));
         }
-        return found;
+        return all;
     }
 
     /// <summary>What has been scrolled away counts as reachable if its scroll area is.</summary>

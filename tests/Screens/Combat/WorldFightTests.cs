@@ -117,7 +117,7 @@ public sealed class WorldFightTests : IDisposable
     {
         Begin(8, [Sentry]);
         ComeNear();
-        _journey.Push(Engine.Input.Key.Q).Turn(40).Push(Engine.Input.Key.Right).Push(Engine.Input.Key.Enter);
+        _journey.Push(Engine.Input.Key.Q).Turn(40).Push(Engine.Input.Key.Right).Push(Engine.Input.Key.Left).Push(Engine.Input.Key.Enter);
         Assert.True(Panels.ConfirmActionDialog.Object.Active);
         _journey.Push(Engine.Input.Key.Enter).Until(() => _journey.Asked("USE_DODGE_REQUEST") == 1);
     }

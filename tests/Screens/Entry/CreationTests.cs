@@ -3,6 +3,7 @@ using Ostrel.Client.Entry;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Space;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Screens.Entry;
 
@@ -54,6 +55,22 @@ public sealed class CreationTests : IDisposable
         var (hero, heading) = (Heroes[0], Heroes[0].rotation);
         _game.Push(Key.Enter).Push(Key.Right).Until(() => View.Preview.IsReady && Heroes[0].GetBodyPart(SlotType.ARMORSLOT)!.Contains("0041", StringComparison.Ordinal), "he changes his clothes");
         Assert.Equal((hero, heading), (Assert.Single(Heroes), Heroes[0].rotation));
+    }
+
+    /// <summary>Arrows go where they point, and Return on a choice that is made leads the frame back to the way forward.</summary>
+    [Fact]
+    public void Whoever_comes_to_the_genders_by_Tab_chooses_there_by_arrows()
+    {
+        Begin();
+        var keys = _game.Stage.Service<PointerSystem>().Keys;
+        while (keys.Focused != View.Genders[0].Object) _game.Push(Key.Tab);
+        var race = View.Tiles.Single(tile => tile.Toggle.IsOn).Id;
+        _game.Push(Key.Right);
+        Assert.Equal((true, View.Genders[1].Object, race), (View.Genders[1].IsOn, keys.Focused, View.Tiles.Single(tile => tile.Toggle.IsOn).Id));
+        _game.Push(Key.Enter);
+        Assert.Equal((true, View.ForwardButton.Object), (View.GenderSelector.Active, keys.Focused));
+        _game.Push(Key.Enter);
+        Assert.False(View.GenderSelector.Active);
     }
 
     [Fact]

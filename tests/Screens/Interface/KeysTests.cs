@@ -70,7 +70,12 @@ public sealed class KeysTests : IDisposable
         Assert.Null(Box); // or the next Return would be its answer
 
         Invite();
-        _journey.Until(() => Box is not null).Turn(30).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
+        _journey.Until(() => Box is not null).Turn(10).Push(Key.Tab).Push(Key.Tab).Push(Key.Enter).Turn(60);
+        Assert.Equal((true, 0), (Box is not null, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)))); // he was on his way to something else
+        _journey.Push(Key.Escape).Turn(2);
+
+        Invite();
+        _journey.Until(() => Box is not null).Turn(70).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
     }
 
     [Fact]

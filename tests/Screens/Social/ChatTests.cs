@@ -48,6 +48,50 @@ public sealed class ChatTests : IDisposable
         Assert.Null(_journey.Stage.Find<ChatWindow>());
     }
 
+    /// <summary>Return opens it and leads into its line, Tab leads on to what lies around it, and Esc leaves first the line and then the chat.</summary>
+    [Fact]
+    public void It_locks_nobody_in()
+    {
+        _journey.Push(Key.Enter).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.True(Window.ChatInputField.IsSelected);
+        var menu = _journey.Stage.Location()!.LeftBottomMenuScript!;
+        for (var i = 0; i < 40 && !menu.InventoryMenuButton.IsSelected; i++) _journey.Push(Key.Tab);
+        Assert.True(menu.InventoryMenuButton.IsSelected);
+        _journey.Click(Window.ChatInputField).Push(Key.Escape).Push(Key.Enter).Turn(2);
+        Assert.True(Window.ChatInputField.IsSelected);
+        _journey.Push(Key.Escape).Push(Key.Escape).Turn(2);
+        Assert.Null(_journey.Stage.Find<ChatWindow>());
+    }
+
+    /// <summary>The next words would be for everybody.</summary>
+    [Fact]
+    public void A_talk_between_two_goes_on_in_the_next_place()
+    {
+        Open();
+        _journey.Get<ChatWindowController>().SetMessageRecipient(new(7, "Anna"));
+        _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(30);
+        Assert.Equal("Anna", Window.Recipient.ContextMenuData?.Login);
+    }
+
+    [Fact]
+    public void Lines_stand_still_below_a_mouse_that_moves()
+    {
+        Open();
+        for (var i = 0; i < 30; i++) Tell($"News {i}");
+        _journey.Until(() => Shows("News 29")).Turn(10);
+        var (area, hand) = (Window.Lines.Object.GetInTree<ScrollArea>()!, _journey.Client.Hand!);
+        var middle = Window.Lines.Rect().ToWorld(Window.Lines.Rect().Size / 2);
+        var before = area.Offset.Y;
+        hand.Point(middle.X, hand.Size.Y - middle.Y);
+        _journey.Turn(2);
+        Tell("Late news");
+        _journey.Until(() => Shows("Late news")).Turn(10);
+        Assert.Equal(before, area.Offset.Y);
+        _journey.Turn(100);
+        Assert.Equal(area.Room.Y, area.Offset.Y);
+        Assert.True(area.Offset.Y > before);
+    }
+
     [Fact]
     public void A_call_leads_to_the_answer()
     {

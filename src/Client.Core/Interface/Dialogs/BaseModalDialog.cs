@@ -104,8 +104,13 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         return true;
     }
 
-    /// <summary>Where somebody who opens it by keys goes on, and where Return leads everybody else. Null for dialogs in which Return has a meaning from the beginning.</summary>
-    protected virtual SceneObject? FirstByKeys => null;
+    /// <summary>
+    /// Among these the arrows go up and down. Whoever opens the dialog by keys goes on at the first, and so does Return where it means
+    /// nothing else.
+    /// </summary>
+    protected virtual IEnumerable<SceneObject> Choices => [];
+
+    protected SceneObject? FirstByKeys => Choices.FirstOrDefault();
 
     /// <summary>It fills its canvas. One that has a size of its own overrides this.</summary>
     protected override void OnStarted() => this.Rect().Fill();
@@ -123,6 +128,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
         if (Stage.Time.RealNow < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
+        if (key is Key.Up or Key.Down) return GoOn(key == Key.Down ? 1 : -1);
         if (key != Key.Escape) return false;
         CloseByKey();
         return true;
@@ -132,6 +138,13 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         if (FirstByKeys is not { } first) return false;
         Keys!.Focus(first);
+        return true;
+    }
+
+    private bool GoOn(int by)
+    {
+        if (Keys!.Writing is not null || Choices.ToList() is not { Count: > 0 } choices) return false;
+        Keys.Step(choices, by);
         return true;
     }
 

@@ -91,6 +91,8 @@ public sealed class PhaseTimerScript : Component
 /// <summary>The button with which the player says that he is done.</summary>
 public sealed class EndPhaseButton : Component
 {
+    private Label _keyName = null!;
+
     public Button EndButton { get; private set; } = null!;
 
     public event Action? EndPhasePressedCallback;
@@ -101,10 +103,15 @@ public sealed class EndPhaseButton : Component
         var end = button.Object.Add<EndPhaseButton>();
         end.EndButton = button;
         button.Clicked += () => end.EndPhasePressedCallback?.Invoke();
+        button.Caption().Rect().Fill(new Edges(0, 0, 0, 12));
+        end._keyName = button.Object.Write("", canvas.Skin().Small.At(11), AlignX.Middle, "KeyName");
+        end._keyName.Rect().AlongBottom(14, bottom: 5);
         button.OnKey(EHotkeyActions.Phase);
         HintManager.InitHint(button.Object, EHintType.BUTTONS, (int)EHotkeyActions.Phase).Platform = EPlatform.Standalone;
         return end;
     }
+
+    protected override void OnStarted() => _keyName.Text = Object.Get<IHotkeyOwner>()?.KeyName ?? "";
 
     public void Enable() => EndButton.Usable = true;
     public void Disable() => EndButton.Usable = false;

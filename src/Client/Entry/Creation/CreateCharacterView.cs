@@ -3,7 +3,8 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// Three steps to a hero: race and gender, class, name. Return goes on, Esc goes back, and arrows move among the tiles.
+/// Three steps to a hero: race and gender, class, name. Return goes on, Esc goes back, and arrows choose among the tiles. The keyboard's
+/// frame stays on the way forward, unless Tab has led it to a choice: then arrows move it, and Return leads it back.
 /// </summary>
 public sealed class CreateCharacterView : Component, IKeyHandler
 {
@@ -36,6 +37,11 @@ public sealed class CreateCharacterView : Component, IKeyHandler
     public LoginPanel LoginPanel { get; set; } = null!;
     public CharacterPreview Preview { get; set; } = null!;
 
+    /// <summary>All that can be chosen in this step, two in a row.</summary>
+    private Toggle[] Grid => [.. _currentStep == 1 ? Genders : [], .. Tiles.Select(static tile => tile.Toggle)];
+
+    private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
+
     private EGender CurrentGender => Genders[1].IsOn ? EGender.FEMALE : EGender.MALE;
 
     public void Step1()
@@ -60,7 +66,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         Genders[0].IsOn = true;
         foreach (var toggle in Genders) toggle.Changed += OnChangeGender;
         LoginPanel.NeedsLogin += gender => OnNeedGenerateLoginEvent?.Invoke(gender ?? CurrentGender);
-        Stage.Optional<PointerSystem>()?.Keys.Listen(this, ForwardButton.Object.Parent);
+        Keys?.Listen(this, ForwardButton.Object.Parent);
     }
 
     bool IKeyHandler.OnKey(InputEvent e)
@@ -69,7 +75,9 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         if (key is Key.Enter or Key.PadEnter or Key.Escape)
         {
             // A key that is held down would run through all steps.
-            if (!pressed.Repeated) (key == Key.Escape ? BackButton : ForwardButton).Click();
+            if (pressed.Repeated) return true;
+            if (key != Key.Escape && Array.Exists(Grid, choice => choice.Object == Keys?.Focused)) Keys!.Focus(ForwardButton.Object);
+            else (key == Key.Escape ? BackButton : ForwardButton).Click();
             return true;
         }
         return _currentStep < 3 && key switch
@@ -82,19 +90,20 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         };
     }
 
-    /// <summary>To the next tile in this direction that can be chosen, if there is one: from where Tab has got to, or from the chosen one.</summary>
+    /// <summary>The next one in this direction that can be chosen, if there is one: from the frame, or from the chosen tile.</summary>
     private bool Choose(int by)
     {
-        var focused = Stage.Optional<PointerSystem>()?.Keys.Focused;
-        var at = Array.FindIndex(Tiles, tile => tile.Toggle.Object == focused);
-        if (at < 0) at = Array.FindIndex(Tiles, static tile => tile.Toggle.IsOn);
-        for (var next = at + by; next >= 0 && next < Tiles.Length && (Math.Abs(by) > 1 || next / Columns == at / Columns); next += by)
+        var grid = Grid;
+        var framed = Array.FindIndex(grid, choice => choice.Object == Keys?.Focused);
+        var (first, at) = framed >= 0 ? (0, framed) : (grid.Length - Tiles.Length, Array.FindLastIndex(grid, static choice => choice.IsOn));
+        for (var next = at + by; next >= first && next < grid.Length && (Math.Abs(by) > 1 || next / Columns == at / Columns); next += by)
         {
-            if (!Tiles[next].Toggle.IsUsable) continue;
-            Tiles[next].Toggle.IsOn = true;
+            if (!grid[next].IsUsable) continue;
+            grid[next].IsOn = true;
+            if (framed >= 0) Keys!.Focus(grid[next].Object);
             break;
         }
-        Stage.Optional<PointerSystem>()?.Keys.Focus(ForwardButton.Object); // Return means that, wherever Tab had got to
+        if (framed < 0) Keys?.Focus(ForwardButton.Object);
         return true;
     }
 
@@ -115,7 +124,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         LoginPanel.Object.Active = step == 3;
         Preview.IsClose = step == 3;
         if (step == 3) LoginPanel.Edit();
-        else Stage.Optional<PointerSystem>()?.Keys.Focus(ForwardButton.Object);
+        else Keys?.Focus(ForwardButton.Object);
     }
 
     private void ForwardButtonClick()

@@ -133,8 +133,7 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         return true;
     }
 
-    /// <summary>Where one has to choose between quests, it goes to the first.</summary>
-    protected override SceneObject? FirstByKeys => GetActiveQuestForwardWidgetManager()?.Widgets.FirstOrDefault()?.Button.Object;
+    protected override IEnumerable<SceneObject> Choices => GetActiveQuestForwardWidgetManager()?.Widgets.Select(static answer => answer.Button.Object) ?? [];
 
     private void ClearForwards()
     {

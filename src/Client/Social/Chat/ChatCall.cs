@@ -1,12 +1,15 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Social;
 
 /// <summary>
 /// What the player has to hear while the chat is closed. It stands above the chat's button and always shows the newest message. What
-/// somebody has written to him alone waits until it is answered or put away; all else goes by itself, and can be read in the chat.
+/// somebody has written to him alone waits until it is answered or put away; all else goes by itself, and can be read in the chat. While
+/// Iskra speaks it stands beside her.
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, Icon = 46, TextLeft = 72, SecondsForNews = 14;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -97,10 +100,24 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     protected override void DoBeforeShowDialogModification(Canvas canvas)
     {
         const float way = 24, seconds = 0.35f;
+        this.Resolve<HelperFactory>().LeadingChanged += MakeRoom;
+        MakeRoom();
         var plate = Object.Children[0];
         var there = plate.Rect().AnchoredPosition;
         plate.Rect().AnchoredPosition = there - new Vector2(0, way);
         plate.MoveTo(there, seconds).With(Ease.Spring);
+    }
+
+    protected override void OnDestroyed()
+    {
+        this.Resolve<HelperFactory>().LeadingChanged -= MakeRoom;
+        base.OnDestroyed();
+    }
+
+    private void MakeRoom()
+    {
+        var plate = Object.Children[0].Rect();
+        plate.AnchoredPosition = plate.AnchoredPosition with { X = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? Left + BesideIskra : Left };
     }
 
     protected override bool IsAutoCloseDialog() => true;

@@ -12,6 +12,9 @@ public interface IChat
     /// <summary>The place has changed in the middle of a sentence, and he writes on.</summary>
     bool IsWriting { get; set; }
 
+    /// <summary>To whom he spoke there: what he says in the next place is still for him alone.</summary>
+    UserContextMenuData? Recipient { get; set; }
+
     void Clear();
 }
 
@@ -21,6 +24,7 @@ public sealed class ChatImpl : IChat
 
     public EChatTab? OpenTab { get; set; }
     public bool IsWriting { get; set; }
+    public UserContextMenuData? Recipient { get; set; }
 
     public ChatContentHolder GetChatContent(EChatTab tab)
     {
@@ -31,6 +35,6 @@ public sealed class ChatImpl : IChat
     public void Clear()
     {
         foreach (var holder in _chat.Values) holder.Clear();
-        (OpenTab, IsWriting) = (null, false);
+        (OpenTab, IsWriting, Recipient) = (null, false, null);
     }
 }

@@ -2,11 +2,12 @@ namespace Ostrel.Client.Social;
 
 /// <summary>
 /// The lines of the chosen tab. It stays with the newest one, unless the player reads further up: then nothing moves, and a button
-/// tells how many are new.
+/// tells how many are new. While the mouse moves over the lines they stand still, too, or a click would hit another name.
 /// </summary>
 public sealed class ChatPanelContent : Component
 {
     private const float VeilHeight = 16, BarRoom = 18;
+    private const double SecondsToClick = 1.5;
 
     private readonly Queue<ChatLine> _lines = [];
     private ChatContentHolder? _holder;
@@ -15,7 +16,9 @@ public sealed class ChatPanelContent : Component
     private CanvasTransform _veil = null!;
     private float _room;
     private int _unread;
-    private bool _isAtEnd = true;
+    private bool _isAtEnd = true, _standsStill;
+    private Vector2 _mouse;
+    private double _mouseMoved = double.MinValue;
 
     public event Action<BaseChatLink>? OnContentLinkClick;
 
@@ -58,11 +61,22 @@ public sealed class ChatPanelContent : Component
 
     public void GoToEnd()
     {
-        _isAtEnd = true;
+        (_isAtEnd, _standsStill) = (true, false);
         _area.Stop();
         _area.Offset = _area.Room;
         ShowUnread(0);
     }
+
+    protected override void OnUpdate()
+    {
+        if (Stage.Optional<PointerSystem>() is not { } pointer) return;
+        if (pointer.At != _mouse) (_mouse, _mouseMoved) = (pointer.At, Stage.Time.RealNow);
+        if (!_standsStill || IsAimedAt) return;
+        _standsStill = false;
+        GoToEnd();
+    }
+
+    private bool IsAimedAt => Stage.Time.RealNow < _mouseMoved + SecondsToClick && this.Rect().Contains(_mouse);
 
     protected override void OnDestroyed() => Leave();
 
@@ -116,13 +130,15 @@ public sealed class ChatPanelContent : Component
         _veil.Object.Active = _area.Offset.Y > 1;
         if (room == _room)
         {
+            if (_standsStill) return;
             _isAtEnd = room - _area.Offset.Y < 1;
             if (_holder is not null) _holder.CurrentScrollPosition = _isAtEnd ? 0 : _area.Position.Y;
             if (_isAtEnd) ShowUnread(0);
             return;
         }
         _room = room;
-        if (_isAtEnd) _area.Offset = new(0, room);
+        if (_isAtEnd && !isNew && IsAimedAt) _standsStill = true;
+        else if (_isAtEnd) _area.Offset = new(0, room);
         else if (isNew) _area.Position = new(0, _holder!.CurrentScrollPosition);
         else _holder!.CurrentScrollPosition = _area.Position.Y; // the same lines are further up now
     }

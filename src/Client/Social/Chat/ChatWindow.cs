@@ -76,7 +76,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
             var settings = this.Resolve<GameSettings>();
             ShowUsersPanel(settings.ChatUsersPanelActive = !settings.ChatUsersPanelActive);
         };
-        Stage.Optional<PointerSystem>()?.Keys.ListenLast(ChatInputField.Object.Add<ReturnToLine>());
         ChatInputField.Limit = MostLetters.InLine;
         this.Resolve<Drafts>().Keep(Draft, ChatInputField);
         Tabs.OnTabSelected += _ => SayWhoReads();

@@ -22,6 +22,9 @@ public sealed class ChatWindowController : Controller
 
     public bool IsWindowOpened => _window.IsAlive();
 
+    /// <summary>Where the player writes; null while the chat is closed.</summary>
+    public TextField? Line => _window.OrNull()?.ChatInputField;
+
     /// <summary>The tab that is open; 0 while the chat is closed. A tab that the player doesn't have can't be chosen.</summary>
     public EChatTab ActiveTab
     {
@@ -43,6 +46,7 @@ public sealed class ChatWindowController : Controller
         On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
+        if (Stage.Location()?.LeftBottomMenuScript is { } menu) Stage.Optional<PointerSystem>()?.Keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         if (UserData.UserInfo is not { } user) return;
         user.InClanChangedEvent += RefreshTabs;
         AtEnd(() => user.InClanChangedEvent -= RefreshTabs);
@@ -89,13 +93,17 @@ public sealed class ChatWindowController : Controller
         _window!.SetMessageRecipient(data, People.RecipientContextMenuResolver);
     }
 
-    private void RememberWriting() =>
-        Chat.IsWriting = IsWindowOpened && _window!.ChatInputField is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
+    private void RememberWriting()
+    {
+        Chat.IsWriting = Line is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
+        Chat.Recipient = _window.OrNull()?.Recipient.ContextMenuData;
+    }
 
     private void RestoreChat()
     {
         if (Chat.OpenTab is not { } tab) return;
         Open(tab);
+        if (Chat.Recipient is { } other) _window!.Recipient.SetRecipient(other, People.RecipientContextMenuResolver);
         if (Chat.IsWriting) Run(GoToLine());
     }
 

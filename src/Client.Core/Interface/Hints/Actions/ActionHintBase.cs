@@ -49,7 +49,16 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     }
 
     protected override bool IsAutoCloseDialog() => true;
-    protected override SceneObject? FirstByKeys => ActionButtonsParent.GetInTree<Button>()?.Object;
+
+    protected override IEnumerable<SceneObject> Choices
+    {
+        get
+        {
+            var buttons = new List<Button>();
+            ActionButtonsParent.GetAllInTree(buttons);
+            return buttons.Where(static button => button.Object.ActiveInTree).Select(static button => button.Object);
+        }
+    }
 
     /// <summary>What the card is for stands first. What can't be taken back is only shown, and wants another Return.</summary>
     protected override bool ConfirmByKey()

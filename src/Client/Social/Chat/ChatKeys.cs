@@ -1,0 +1,29 @@
+using Ostrel.Client.World;
+using Ostrel.Engine.Input;
+
+namespace Ostrel.Client.Social;
+
+/// <summary>
+/// Keys that mean nothing to any window: Return leads into the chat's line, and Esc closes the chat. In peace Return opens it, too. It stands
+/// on the chat's button.
+/// </summary>
+internal sealed class ChatKeys : Component, IKeyHandler
+{
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Repeated: false, Key: Key.Enter or Key.PadEnter or Key.Escape } pressed) return false;
+        if (Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
+        if (chat.Line is not { } line) return pressed.Key != Key.Escape && !this.Resolve<IUserData>().InCombat && Object.Get<HotkeyHandler>()!.MakeAction();
+        if (line.IsSelected || !CanBeSeen(line)) return false;
+        if (pressed.Key == Key.Escape) chat.CloseWindow();
+        else line.GoOn();
+        return true;
+    }
+
+    private bool CanBeSeen(TextField line)
+    {
+        var under = Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2));
+        while (under is not null && under != line.Object) under = under.Parent;
+        return under is not null;
+    }
+}
