@@ -138,6 +138,17 @@ public sealed class PromiseTests
         else if (!Elsewhere.Contains(word)) Skills[word](much => new(word, much));
     }
 
+    [Fact]
+    public void Small_sips_add_up()
+    {
+        var (bout, harm) = (new Bout("drain", 1), 0);
+        var won = Won(bout.Hero, () =>
+        {
+            for (var blow = 0; blow < 20; blow++) harm += bout.Blow();
+        });
+        Assert.Equal(harm / 100, won);
+    }
+
     private static Spell SpellOf(string does) => Lore.Spells.Values.First(spell => spell.Does == does);
 
     private static Fighter HeroWith(string? skill)

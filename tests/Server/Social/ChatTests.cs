@@ -218,6 +218,16 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void What_companions_say_to_each_other_nobody_else_hears()
+    {
+        var world = _village.World;
+        world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
+        _anna.Write(EChatMessageType.MSG_TROOP, "Grom, what is in the soup?");
+        _village.Pass(10);
+        Assert.DoesNotContain(_anna.Lines(), line => line.Who == "Grom");
+    }
+
+    [Fact]
     public void Two_players_who_talk_with_each_other_are_not_interrupted()
     {
         _anna.Write(EChatMessageType.MSG_COMMON, "Is that you?");

@@ -36,11 +36,15 @@ public sealed class CombatEndController : FightController
         timer.ActionEvent += () => View.ExecuteCoroutine(ShowResult(_dialog));
     }
 
-    /// <summary>The hero first, then those who have won. Where not all have room, whoever has come last was called for help, and is thanked.</summary>
+    /// <summary>
+    /// The hero first, then those who have won. Where not all have room, whoever has come last was called for help, and is thanked; if that
+    /// is the hero himself, he stands beside whoever called him.
+    /// </summary>
     private IEnumerable<AbstractCharacter> Cast(int winnerTeam)
     {
         var hero = Combat.MyCharacter;
-        var winners = Combat.Characters.Where(fighter => fighter != hero && fighter.Team == winnerTeam).Reverse().OrderBy(fighter => fighter.Dead);
+        var team = Combat.Characters.Where(fighter => fighter.Team == winnerTeam).ToArray();
+        var winners = (team.LastOrDefault() == hero ? team : team.Reverse()).Where(fighter => fighter != hero).OrderBy(fighter => fighter.Dead);
         return hero is null ? winners.Take(Winners + 1) : winners.Take(Winners).Prepend(hero);
     }
 

@@ -118,7 +118,9 @@ public sealed partial class Fight
         enemy.Life -= life;
         if (enemy.IsDown && life > 0) Fallen.Add(enemy);
         shown.Number(fighter, enemy, "life", -life);
-        Heal(shown, fighter, fighter, life * fighter.Skill("drain") / 100.0);
+        fighter.Sipped += life * fighter.Skill("drain") / 100.0;
+        Heal(shown, fighter, fighter, Math.Floor(fighter.Sipped));
+        fighter.Sipped -= Math.Floor(fighter.Sipped);
     }
 
     private static void Heal(Script.Shown shown, Fighter fighter, Fighter friend, double much)

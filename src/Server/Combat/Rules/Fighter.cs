@@ -104,6 +104,9 @@ public sealed class Fighter
     /// <summary>Forgets what is over. Tells whether there was anything.</summary>
     public bool ForgetBefore(int round) => _lasting.RemoveAll(lasting => lasting.Last < round) > 0;
 
+    /// <summary>What his blows have brought back to him and is less than a point of life yet: beginners only take small sips.</summary>
+    public double Sipped { get; set; }
+
     public void Heal(double much) => Life = Math.Min(MostLife, Life + (int)Math.Round(much));
 
     /// <summary>How far a hand reaches now: who has walked can't shoot.</summary>

@@ -30,8 +30,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         {
             if (receiver is { Hero: null }) Answer(receiver, hero, speech.Text);
         }
-        else if (receiver is null && crowd.Locals.FirstOrDefault(person => _ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
-            Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is
+        else if (receiver is null && speech.Channel is EChatMessageType.MSG_COMMON or EChatMessageType.MSG_FIND_GROUP or EChatMessageType.MSG_GLOBAL
+            && crowd.Locals.FirstOrDefault(person => _ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
+            Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is; what a party or a clan says stays among them
         else if (receiver is null && IsForAnybody(speech)) world.Later(phrases.TimeFor(speech.Text), () => Join(speech));
         else if (WhoAnswers(speech) is { } speaker) world.Later(phrases.TimeFor(speech.Text), () =>
         {
