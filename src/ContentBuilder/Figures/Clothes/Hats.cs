@@ -120,6 +120,30 @@ public sealed partial class Wardrobe
         return OnHead(shape.Shaded(55));
     }
 
+    /// <summary>What a wizard's hat looks like when it is young: hardly a brim, and the point still hangs.</summary>
+    public Shape PupilHat(Paint cloth, Paint band, Paint star)
+    {
+        var shape = new Shape(body.Detail);
+        float ears = MathF.Max(0, skull.Look.EarTip.Y - 0.33f) * 0.5f;
+        Vector3 Brim(float u, float v)
+        {
+            float a = u * MathF.Tau, r = Lerp(0.36f, 0.58f, v);
+            return new Vector3(MathF.Cos(a) * r, 0.775f - 0.05f * v * v + 0.02f * v * MathF.Sin(a * 2 + 1) + ears * v * MathF.Pow(MathF.Cos(a), 2),
+                -0.05f + MathF.Sin(a) * r * 1.08f);
+        }
+        shape.Sheet(32, 3, (u, v) => Brim(1 - u, v), (_, v) => cloth.Darker(1 - 0.1f * v))
+            .Sheet(32, 3, (u, v) => Brim(u, v) - new Vector3(0, 0.022f, 0), (_, _) => cloth.Darker(0.72f));
+        shape.Tube([.. Enumerable.Range(0, 33).Select(i => Brim(i / 32f, 1))], 40, 6, Vector3.UnitY, 0.014f, 0.020f, band);
+        Vector3[] path = [new(0, 0.72f, -0.05f), new(0.01f, 0.96f, -0.07f), new(0.05f, 1.20f, -0.10f), new(0.17f, 1.34f, -0.15f), new(0.33f, 1.30f, -0.20f)];
+        float Cone(float t) => 0.415f * MathF.Pow(1 - t, 0.75f) * (1 + 0.04f * MathF.Sin(t * 20)) + 0.014f;
+        shape.Tube(path, 18, 20, Vector3.UnitZ, Cone, t => Cone(t) * 1.10f, (t, _) => cloth.Darker(0.93f + 0.09f * MathF.Sin(t * 20)));
+        shape.Loft([.. new[] { 0.765f, 0.775f, 0.860f, 0.870f }.Select((y, i) =>
+            new Section(new(0, y, -0.056f), Vector3.UnitX, Vector3.UnitZ, i % 3 == 0 ? 0.425f : 0.462f, i % 3 == 0 ? 0.466f : 0.503f, i % 3 == 0 ? 0.466f : 0.503f))],
+            24, band, false, false);
+        shape.Ball(path[^1], new(0.050f, 0, 0), new(0, 0.050f, 0), new(0, 0, 0.050f), star, 8, 6);
+        return OnHead(shape.Shaded(55));
+    }
+
     /// <summary>An iron hat with a brim against falling stones; Knoll's has a scratch for each.</summary>
     public Shape KettleHat(Paint plate, Paint trim)
     {

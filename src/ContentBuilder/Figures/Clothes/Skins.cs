@@ -27,12 +27,20 @@ public static class Skins
             ("hammer_0008", "#7C8286|#4A2E22|#A8844A"), ("hammer_0007", "#7C8286|#6B4429|#C89B48"),
         ("spear_0004", "#B5BCC2|#8E3A2E|#A8844A"), ("bow_0004", "#8A5C34|#E3D6B4|#4A2E22"),
             ("staff_0004", "#7A5230|#8FE0C8|#C89B48"), ("wand_0004", "#6B4429|#F0C060|#C89B48"),
+            ("wand_0005", "#A9743F|#9BE8C4|#C89B48"), ("wand_0006", "#E9DFC4|#B58BE0|#C89B48"),
         ("shield_0004", "#7A5A38|#A88A5C|#6E6A62"),
     ];
 
+    /// <summary>What is worn without a suit of its own.</summary>
+    public static readonly (string Skin, string Colours)[] SingleThings = [("helm_0043", "#3E6AA8|#C8A660|#FFE08A")];
+
+    /// <summary>All things of a kind: "helm", "boots".</summary>
+    public static IEnumerable<string> OfKind(string kind) =>
+        [.. Suits.Select(suit => $"{kind}_{suit.Number}"), .. SingleThings.Select(thing => thing.Skin).Where(skin => skin.StartsWith(kind + "_", StringComparison.Ordinal))];
+
     /// <summary>The three colours in which the shop sells a thing.</summary>
     public static string ColoursOf(string skin) =>
-        HeldThings.FirstOrDefault(t => t.Skin == skin).Colours ?? Suits.First(s => skin.EndsWith("_" + s.Number)).Colours;
+        HeldThings.Concat(SingleThings).FirstOrDefault(t => t.Skin == skin).Colours ?? Suits.First(s => skin.EndsWith("_" + s.Number)).Colours;
 
     /// <summary>A thing that is worn, fitted to the body of the wardrobe.</summary>
     public static Shape Worn(Wardrobe w, string skin)
@@ -81,6 +89,7 @@ public static class Skins
         "0039" => w.BellCap(One, TwoMetal, TwoMetal),
         "0040" => w.TowerHat(One, Two, ThreeMetal),
         "0041" => w.Helmet(OneMetal, TwoMetal, Three, Wardrobe.Crest.Horns),
+        "0043" => w.PupilHat(One, Two, ThreeMetal),
         _ => w.Helmet(OneMetal, TwoMetal.Darker(1), Three, Wardrobe.Crest.None),
     };
 
@@ -142,6 +151,7 @@ public static class Skins
             "hammer_0007" => w.Hammer(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }, true),
         "spear_0004" => w.Spear(1, Trio.DyedBlade with { Second = Paint.Dye(2), Third = Paint.Dye(3, 1, Surface.Metal) }),
             "bow_0004" => w.Bow(1, Trio.DyedWood), "staff_0004" => w.Staff(1, Trio.DyedMagic),
-        "wand_0004" => w.Wand(1, Trio.DyedMagic), "shield_0004" => w.Shield(1, Trio.DyedShield), _ => throw new ArgumentException($"No model for {skin}."),
+        "wand_0004" => w.Wand(1, Trio.DyedMagic), "wand_0005" => w.Spoon(1, Trio.DyedMagic), "wand_0006" => w.Quill(1, Trio.DyedMagic),
+        "shield_0004" => w.Shield(1, Trio.DyedShield), _ => throw new ArgumentException($"No model for {skin}."),
     };
 }

@@ -189,18 +189,6 @@ public sealed partial class Weapons(Body body)
         return InLeftHand(staff, size);
     }
 
-    public Shape Wand(float size = 1, Trio? colours = null)
-    {
-        var (wood, stone, gold) = colours ?? Trio.Magic;
-        var wand = new Shape(body.Detail).Tube([new(0, -0.09f, 0), new(0.004f, 0.10f, 0), new(-0.006f, 0.28f, 0), new(0, 0.40f, 0)],
-            14, 8, Vector3.UnitZ, t => 0.0165f * (1 - 0.45f * t), t => 0.0165f * (1 - 0.45f * t), (_, _) => wood);
-        Ring(wand, 0.075f, 0.016f, 0.024f, gold);
-        Ring(wand, -0.085f, 0.016f, 0.022f, gold);
-        Ring(wand, 0.395f, 0.014f, 0.018f, gold);
-        wand.Ball(new(0, 0.44f, 0), new(0.026f, 0, 0), new(0, 0.040f, 0), new(0, 0, 0.026f), stone, 8, 6);
-        return InLeftHand(wand, size);
-    }
-
     public Shape Bow(float size = 1, Trio? colours = null)
     {
         var (wood, trim, wrap) = colours ?? new Trio(Wood.Darker(1.1f), Paint.Of("#E3D6B4"), Trio.Blade.Third);

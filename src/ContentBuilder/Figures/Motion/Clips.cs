@@ -11,6 +11,8 @@ public static class Clips
     public static readonly HandPose BowAside = new(new(0.62f, -0.56f, 0.20f), new(0.1f, -0.5f, -1), new(0.10f, 1f, 0.12f));
     public static readonly HandPose OnHip = new(new(0.20f, -0.60f, 0.12f), new(1, 0.1f, -0.5f), Vector3.Zero) { Open = 0.25f };
     public static readonly HandPose FlatOnHip = OnHip with { Open = 0.85f };
+    /// <summary>For the broad: the elbow stays behind, so that nobody talks past it.</summary>
+    public static readonly HandPose OnBelt = new(new(-0.20f, -0.58f, 0.36f), new(0.6f, -0.3f, -0.8f), Vector3.Zero) { Open = 0.25f };
     public static readonly HandPose Loose = new(new(0.22f, -0.92f, 0.12f), new(0.6f, 0, -1), Vector3.Zero) { Open = 0.55f };
     public static readonly HandPose DaggerDown = Loose with { Open = 0, Weapon = new(0.10f, -0.35f, 0.90f) };
 
@@ -237,7 +239,7 @@ public static class Clips
     private static readonly Pose Hop = new()
     {
         Hips = new(-0.07f, 0.03f, 0), HipsTurn = new(0, 10, 9), Spine = new(-4, -8, -14), Head = new(-4, 0, 12), Face = Mien.Joy with { Open = 0.8f }, Cape = 24,
-        Left = new(new(0.62f, 0.56f, 0.16f), new(0.7f, -0.7f, -0.2f), Vector3.Zero) { Open = 1 },
+        Left = new(new(0.62f, 0.56f, 0.16f), new(0.7f, -0.7f, -0.2f), new(0.40f, 0.50f, 0.77f)) { Open = 1 }, // what it holds stays out of the face
         Right = new(new(0.52f, 0.34f, 0.24f), new(0.7f, -0.7f, -0.2f), new(0.42f, 0.90f, 0.10f)),
         LeftFoot = new(new(0.16f, 0.30f, 0.20f), 30, 20), RightFoot = new(new(0, 0.03f, 0), 14, 24),
     };
@@ -308,10 +310,10 @@ public static class Clips
             new(1.3f, point), new(2.0f, stance), new(3.2f, stance));
     }
 
-    // The mirrored half of a run must not move the weapon to the other hand.
+    // The mirrored half of a run must not move the weapons to the other hands.
     private static Pose KeepWeapon(Pose pose)
     {
         var twin = pose.Mirrored();
-        return twin with { Left = twin.Left with { Weapon = Vector3.Zero }, Right = twin.Right with { Weapon = pose.Right.Weapon } };
+        return twin with { Left = twin.Left with { Weapon = pose.Left.Weapon }, Right = twin.Right with { Weapon = pose.Right.Weapon } };
     }
 }

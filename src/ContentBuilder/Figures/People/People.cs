@@ -83,7 +83,7 @@ public static partial class People
         f.Wear(w.Trousers(Dark.Darker(1.25f)), "legs").Wear(w.Apron(Main, Dark))
             .Wear(w.Belt(Dark, Iron, 0.21f, 0.09f)).Wear(w.Bracers(Dark, Iron)).Wear(w.Boots(Dark, Leather), "feets")
             .Hold(f.Weapons.Hammer(1.25f).Mirrored());
-        f.Idle = Clips.Stand with { Left = Clips.Loose with { Reach = new(0.36f, -0.84f, 0.18f) }, Right = Clips.OnShoulder };
+        f.Idle = Clips.Stand with { Left = Clips.OnBelt, Right = Clips.OnShoulder };
         return f.Dye("#8A5630", "#C89B48").With(new Mien(0.1f, 0.1f, 0.6f, -0.6f));
     }
 
@@ -122,19 +122,20 @@ public static partial class People
         f.Wear(w.Shirt(Tan.Darker(0.7f), 0.5f, 0.95f), "body").Wear(w.Skirt(Leather.Darker(0.9f), Fur, robe))
             .Wear(w.Tabard(Main, Leather, robe, 34, 0.92f)).Wear(w.Apron(Main, Leather, 0.3f, robe)).Wear(w.Belt(Dark, Gold, 0.22f, 0.08f))
             .Wear(w.Fur(Fur)).Wear(w.Bracers(Dark, Gold));
-        f.Idle = Clips.Stand with { Left = Clips.OnHip, Right = Clips.Loose with { Reach = new(0.30f, -0.88f, 0.22f) } };
+        f.Idle = Clips.Stand with { Left = Clips.OnBelt, Right = Clips.Loose with { Reach = new(0.30f, -0.88f, 0.22f) } };
         return f.Dye("#D2A23C", "#A67C3A").With(new Mien(0.2f, 0, 0.3f, -0.4f));
     }
 
     private static Figure Selvin(Detail detail)
     {
-        var f = new Figure(detail, Races.ElfMan with { Grip = 0 }, Races.ElfManHead with { Hair = "#B9BDB8", Style = HairStyle.LongBound, Age = 0.45f,
+        var f = new Figure(detail, Races.ElfMan, Races.ElfManHead with { Hair = "#B9BDB8", Style = HairStyle.LongBound, Age = 0.45f,
             NoseLength = 0.108f, NoseHook = 0.016f, BrowTilt = 0.030f, EyeOpen = 0.84f, Hollow = 0.042f, Smile = -0.006f, Iris = "#8A7A34" });
         var w = f.Wardrobe;
         f.Wear(w.Shirt(Second, 1.7f), "body").Wear(w.Trousers(Tan.Darker(0.6f)), "legs").Wear(w.Waistcoat(Main, Gold, Second))
             .Wear(w.Skirt(Main, Gold, new(0.70f, 0.36f, 7), 16)).Wear(w.Belt(Gold, Gold, 0.25f, 0.07f))
-            .Wear(w.HighCollar(Main, Gold, 0.09f)).Wear(w.Ledger()).Wear(w.Boots(Leather, Tan, 1.15f), "feets").Wear(w.Circlet(Gold, Paint.Of("#58D0B0", Surface.Eye)));
-        f.Idle = Clips.Stand with { Left = Clips.FlatOnHip, Right = new(new(0.20f, -0.38f, 0.56f), new(0.8f, -0.6f, -0.3f), Vector3.Zero) { Open = 0.8f } };
+            .Wear(w.HighCollar(Main, Gold, 0.09f)).Wear(w.Ledger()).Wear(w.Boots(Leather, Tan, 1.15f), "feets").Wear(w.Circlet(Gold, Paint.Of("#58D0B0", Surface.Eye)))
+            .Hold(f.Weapons.Quill(0.8f, new(White, Paint.Of("#3F7A4A"), Gold)).Mirrored());
+        f.Idle = Clips.Stand with { Left = Clips.OnHip, Right = new(new(0.16f, -0.40f, 0.50f), new(0.8f, -0.6f, -0.3f), new(0.22f, 0.95f, 0.05f)) };
         return f.Dye("#3F7A4A", "#D8D2B4").With(new Mien(0.2f, 0, 0.5f, 0.3f));
     }
 
@@ -203,7 +204,7 @@ public static partial class People
             .Wear(w.Belt(Dark, Iron, 0.17f, 0.09f)).Wear(w.Baldric(Leather)).Wear(w.Belt(Leather, Iron, 0.60f, 0.06f))
             .Wear(w.Lamp()).Wear(w.Bracers(Leather, Iron)).Wear(w.Boots(Dark, Leather), "feets")
             .WearHelmet(w.KettleHat(Iron, Gold)).Hold(f.Weapons.Hammer(1.25f, null, true).Mirrored());
-        f.Idle = Clips.Stand with { Left = Clips.OnHip, Right = Clips.OnShoulder with { Reach = new(0.20f, -0.40f, 0.46f) } };
+        f.Idle = Clips.Stand with { Left = Clips.OnBelt, Right = Clips.OnShoulder with { Reach = new(0.20f, -0.40f, 0.46f) } };
         return f.With(new Mien(0, 0.5f, 0, 0.3f));
     }
 

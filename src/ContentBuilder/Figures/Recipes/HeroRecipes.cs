@@ -38,10 +38,9 @@ public static class HeroRecipes
     });
 
     private static IEnumerable<FigureRecipe> Suits() =>
-        from suit in Skins.Suits
         from slot in Outfitter.Slots
+        from skin in Skins.OfKind(slot.Skins)
         from fitting in Hero.All.GroupBy(hero => slot.Part == "head" ? $"{hero.Gender}_{hero.Race}" : hero.Gender)
-        let skin = $"{slot.Skins}_{suit.Number}"
         select FigureRecipe.ToWear($"things/{slot.Folder}/{skin}_{fitting.Key}", quality =>
             from hero in fitting from detail in Levels(quality) from part in Worn(hero, detail, skin, slot.Mesh) select part);
 
