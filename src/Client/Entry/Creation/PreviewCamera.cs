@@ -5,7 +5,7 @@ namespace Ostrel.Client.Entry;
 
 /// <summary>
 /// Looks at a hero on his stone. A metre has the same size for all but the tallest, so that a gnome stays small. For the last step
-/// the camera comes close to the face.
+/// the camera comes close to the face, and broad shoulders leave room for the name.
 /// </summary>
 public sealed class PreviewCamera : Component
 {
@@ -13,11 +13,11 @@ public sealed class PreviewCamera : Component
     private const float StoneHeight = 0.146f, Below = 0.2f;
 
     /// <summary>In canvas units: a metre of a man, the room under the title, and where a face is wanted.</summary>
-    private const float Metre = 240, CloseMetre = 420, Room = 536, FaceFromTop = 266;
+    private const float Metre = 240, CloseMetre = 420, Room = 536, FaceFromTop = 266, Aside = 84;
     private const float Quickness = 5;
 
     private float _tall = 1.8f;
-    private Vector2? _seen;
+    private Vector3? _seen;
 
     public Portrait Portrait { get; set; } = null!;
     public bool IsClose { get; set; }
@@ -38,9 +38,10 @@ public sealed class PreviewCamera : Component
     protected override void OnUpdate()
     {
         var (height, top) = (this.Rect().Height, _tall + StoneHeight);
-        // Canvas units for a metre, and the height in metres that lies at the lower edge.
-        var wanted = IsClose ? new Vector2(CloseMetre, top - (height - FaceFromTop) / CloseMetre) : new(MathF.Min(Metre, Room / (top + Below)), -Below);
-        var seen = Vector2.Lerp(_seen ?? wanted, wanted, 1 - MathF.Exp(-Quickness * Stage.Time.Frame));
+        // Canvas units for a metre, the height in metres that lies at the lower edge, and the way to the left.
+        var wanted = IsClose ? new Vector3(CloseMetre, top - (height - FaceFromTop) / CloseMetre, Aside) : new(MathF.Min(Metre, Room / (top + Below)), -Below, 0);
+        var seen = Vector3.Lerp(_seen ?? wanted, wanted, 1 - MathF.Exp(-Quickness * Stage.Time.Frame));
         (_seen, Portrait.Span) = (seen, (seen.Y, seen.Y + height / seen.X));
+        Portrait.Rect().AnchoredPosition = new(-seen.Z, 0);
     }
 }

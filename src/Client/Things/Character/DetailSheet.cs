@@ -3,7 +3,7 @@ namespace Ostrel.Client.Things;
 /// <summary>All about one skill or profession: its name, what each level brings, and below what can be done with it, or why not.</summary>
 public sealed class DetailSheet : Component
 {
-    private const float IconSize = 64, Padding = 26, ButtonWidth = 150;
+    private const float IconSize = 64, Padding = 26, ButtonWidth = 150, Squeezed = 126;
 
     private SceneObject _head = null!;
     private ScrollArea _scroll = null!;
@@ -62,7 +62,8 @@ public sealed class DetailSheet : Component
     {
         _actions.Object.Active = true;
         var button = ActionButtonsRoot.Button(this.Text(text), role, name: name);
-        button.Object.Add<LayoutItem>().PreferredWidth = ButtonWidth;
+        var size = button.Object.Add<LayoutItem>();
+        (size.MinimumWidth, size.PreferredWidth) = (Squeezed, ButtonWidth); // a long reason takes another line, never letters of a button
         return button;
     }
 

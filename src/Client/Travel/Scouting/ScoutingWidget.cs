@@ -30,7 +30,7 @@ public sealed class ScoutingWidget : Component, IWidget<object>
         on.Add<ButtonClickSound>();
         widget._face = RoundFace.Build(on, Face);
         widget.NameText = on.Write("", skin.Strong, name: nameof(NameText));
-        widget.NameText.ReadsMarkup = false;
+        (widget.NameText.ReadsMarkup, widget.NameText.Wraps) = (false, true); // beside three kinds of enemies it takes two lines
         widget.NameText.Object.Add<LayoutItem>().MaximumWidth = Most;
         widget.CountText = on.Write("", skin.Letters("number").At(17).In(skin.Gold), name: nameof(CountText));
         return widget;
