@@ -16,6 +16,7 @@ public sealed class QuestController : Controller
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
+    [Dependency] public Preloader Preloader { get; init; } = null!;
 
     /// <summary>Null when nobody speaks.</summary>
     public QuestDialog? QuestDialog => _questDialog.OrNull();
@@ -23,7 +24,7 @@ public sealed class QuestController : Controller
     protected override void OnStarted()
     {
         On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, ShowPhrase);
-        On<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE, ShowReward);
+        On<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE, reward => Run(ShowReward(reward)));
         On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => _responseReceived = true); // he may say something else
         On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => _responseReceived = true);
         if (Stage.Find<INpcFaces>() is not { } faces) return;
@@ -102,9 +103,11 @@ public sealed class QuestController : Controller
         }
     }
 
-    private void ShowReward(QuestRewardResponseMessage reward)
+    /// <summary>A cup comes together with the place after the fight, and waits until that is seen.</summary>
+    private IEnumerator<Wait> ShowReward(QuestRewardResponseMessage reward)
     {
         Close();
+        while (Preloader.IsSettingUp) yield return Wait.Frame;
         Dialogs.Show<QuestAwardDialog, QuestRewardResponseMessage>(reward);
     }
 
