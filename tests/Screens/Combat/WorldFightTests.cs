@@ -44,6 +44,36 @@ public sealed class WorldFightTests : IDisposable
         Assert.Null(_journey.Get<IUserData>().Combat());
     }
 
+    /// <summary>Whoever falls reads how it stands for the others.</summary>
+    [Theory]
+    [InlineData(false, false, "Defeat", "combat.result.comfort")]
+    [InlineData(true, false, "You fell", "combat.result.comfort.friends")]
+    [InlineData(false, true, "Defeat", "combat.result.comfort.heroes")]
+    public void A_defeat_has_words_that_fit(bool hasFriend, bool isAgainstHeroes, string caption, string comfort)
+    {
+        var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
+        var locals = world.Part<CrowdPart>().Locals.Select(local => local.Local!).ToArray();
+        world.Part<FightsPart>().Begin(new(Vault, [
+            new() { Heroes = [hero], Locals = locals[..(hasFriend ? 1 : 0)] },
+            isAgainstHeroes ? new() { Locals = locals[1..2] } : Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!)),
+        ]));
+        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
+        FightsPart.In(_journey.Hero, (fight, who) =>
+        {
+            who.Fighter.Life = 0;
+            fight.Rules.Fallen.Add(who.Fighter);
+        });
+        while (Result is null)
+        {
+            var number = Fight.RoundNum;
+            Push(Panels.EndPhaseButton.EndButton);
+            Push(Panels.EndPhaseButton.EndButton);
+            _journey.Until(() => Fight.RoundNum != number || Result is not null);
+        }
+        _journey.Turn(60);
+        Assert.True(_journey.Stage.Says(caption) && _journey.Stage.Says(comfort));
+    }
+
     /// <summary>The walk ends by itself after the last step, and "Done" may come a moment too late.</summary>
     [Theory]
     [InlineData(false)]
