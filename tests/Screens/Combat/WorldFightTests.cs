@@ -145,7 +145,7 @@ public sealed class WorldFightTests : IDisposable
     [Fact]
     public void A_trick_is_chosen_and_used_by_keys()
     {
-        Begin(8, [Sentry]);
+        Begin(8, [Clerk]);
         ComeNear();
         _journey.Push(Engine.Input.Key.Q).Turn(40).Push(Engine.Input.Key.Right).Push(Engine.Input.Key.Left).Push(Engine.Input.Key.Enter);
         Assert.True(Panels.ConfirmActionDialog.Object.Active);
