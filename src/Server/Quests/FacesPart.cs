@@ -35,10 +35,21 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
             var faces = quests.TakenBy(hero).Select(quest => (quest, EQuestStatus.QUEST_ACTIVE, quests.IsDone(hero, quest)))
                 .Concat(quests.OfferedTo(hero).Select(quest => (quest, EQuestStatus.QUEST_NOT_FOUND, false))).ToList();
             if (faces.All(face => face.Item2 != EQuestStatus.QUEST_NOT_FOUND) && ComesNext(hero) is { } next) faces.Add((next, NoSign, false));
-            if (told.Faces is { } before && before.SequenceEqual(faces)) continue;
+            if (told.Faces is { } before)
+            {
+                if (before.SequenceEqual(faces)) continue;
+                foreach (var (quest, _, _) in faces.Where(face => face.Item3 && before.Contains((face.quest, EQuestStatus.QUEST_ACTIVE, false)))) TellWhoWaits(hero, quest);
+            }
             told.Faces = faces;
             player.Send(NPC_FACES_LIST_RESPONSE, new NpcFacesResponseMessage { Faces = [.. faces.Select(FaceOf)] });
         }
+    }
+
+    /// <summary>On a travel map nobody's face is seen, and the town may lie beyond its edge.</summary>
+    private void TellWhoWaits(Hero hero, Quest quest)
+    {
+        var place = world.Tables["places"].Find(world.Tables["people"].Find(quest.Taker)!.Int("place"))!;
+        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "errand_news", ("quest", quest.Name(language)), ("place", place.Said("name", language)))));
     }
 
     private Quest? ComesNext(Hero hero) => quests.AwaitingGrowthOf(hero).FirstOrDefault(talks.IsAnnounced);

@@ -64,6 +64,8 @@ public sealed class TalkTests
         _world.Post(() => Win(PostOne, Sentry));
         while (_world.Step()) { }
         Assert.Equal(1, _visitor.Heard<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE).Last().Faces[0].Sid);
+        _visitor.Say(MAP_LOADED_REQUEST);
+        Assert.Single(_visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.Contains("reward waits here"));
         _visitor.TalkThrough(Dobrush);
         Assert.Equal([Kettle, Tongs], Hero.Get<QuestLog>().Done);
     }

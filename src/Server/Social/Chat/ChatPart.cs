@@ -97,7 +97,7 @@ public sealed class ChatPart(World world) : IWorldPart
     {
         if (line.From == 0) to.Send(CHAT_RESPONCE, new ChatResponseMessage
         {
-            Type = (int)line.Tab, Text = line.Words.In(to.Language), Time = TimeOf(line.At.ToOffset(world.LocalNow.Offset)), Urls = line.LeadsTo is { } there ? [new() { Url = there }] : [],
+            Type = (int)line.Tab, Text = line.Words.In(to.Language), Time = TimeOf(world.LocalNow), Urls = line.LeadsTo is { } there ? [new() { Url = there }] : [],
         });
         else if (Crowd.Find(line.From) is { } speaker) Send(to, line.Tab, speaker, line.Words, Crowd.Of(to.Hero), line.At);
     }
