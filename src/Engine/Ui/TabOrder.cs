@@ -20,11 +20,14 @@ internal static class TabOrder
         {
             found.Clear();
             canvas.Object.GetAllInTree(found);
-            found.RemoveAll(control => all.Contains(control) || !control.Running || !control.TakesTab || !control.IsUsable || IsCovered(canvases, control));
+            found.RemoveAll(control => all.Contains(control) || IsPart(control) || !control.Running || !control.TakesTab || !control.IsUsable || IsCovered(canvases, control));
             all.AddRange(InLines(found));
         }
         return all;
     }
+
+    /// <summary>The picture in a row does what the row does: one stop is enough.</summary>
+    private static bool IsPart(Control control) => control is Button { Clicked: null } && control.Object.Parent?.GetAbove<Control>() is { TakesTab: true };
 
     /// <summary>What has been scrolled away counts as reachable if its scroll area is.</summary>
     private static bool IsCovered(CanvasSystem canvases, Control control)

@@ -109,6 +109,18 @@ public sealed class TowerGallery : JourneyGallery
     protected override IEnumerator<Wait> LookAround(GalleryStage on) => Enter(on, "magic_tower");
 }
 
+/// <summary>Nobody has asked for it, so its main button says which key leads there.</summary>
+public sealed class InvitationGallery : JourneyGallery
+{
+    public override string Name => "invitation";
+
+    protected override IEnumerator<Wait> LookAround(GalleryStage on)
+    {
+        on.World.Players.Single().Send(ResponseConsts.TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage { Value = 7, Message = on.Say("Alda", "Алда") });
+        yield return Wait.Seconds(0.6);
+    }
+}
+
 /// <summary>One action waits for its new key.</summary>
 public sealed class HotKeysGallery : DialogGallery
 {

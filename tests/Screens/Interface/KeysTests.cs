@@ -60,8 +60,10 @@ public sealed class KeysTests : IDisposable
         Invite();
         _journey.Until(() => Box is not null).Turn(30).Push(Key.Escape).Turn(30);
         Assert.Equal((null, true), (_journey.Stage.Find<InventoryPanelContent>(), Box is not null)); // the bag was meant
+        Assert.True(_journey.Stage.Says("Tab")); // so much for whoever wonders
         _journey.Push(Key.Enter).Turn(30);
         Assert.Equal(Box!.DialogWindow, _journey.Client.Pointer.Keys.Focused); // nobody was meant: it only shows itself
+        Assert.False(_journey.Stage.Says("Tab"));
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(Box);
 

@@ -180,7 +180,11 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         Object.SetParent(GetDialogParent(canvas));
         var comesByItself = OpenedBy == EOpenedBy.Others || OpenedBy == EOpenedBy.PlayerBefore && IsBusy;
         AddCloseDelegateToList();
-        if (TakesKeys && comesByItself) Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
+        if (TakesKeys && comesByItself)
+        {
+            Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
+            if (MainButton is { } main) KeyThatLeads.ShowOn(main, this);
+        }
         else if (TakesKeys) TakeKeys();
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;

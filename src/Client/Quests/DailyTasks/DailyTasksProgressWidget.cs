@@ -79,8 +79,9 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
         return manager;
     }
 
-    /// <summary>The player reads something else, over which the cards would lie.</summary>
-    public static bool IsReading(Stage stage) => !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null;
+    /// <summary>The player reads something else, over which the cards would lie, or listens to Iskra.</summary>
+    public static bool IsReading(Stage stage) =>
+        !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null || stage.Resolve<HelperFactory>().IsLeading;
 
     /// <summary>Shows them in place of what was told before.</summary>
     public static void Show(Stage stage, IReadOnlyList<DailyTaskMessage> tasks)

@@ -23,7 +23,6 @@ public sealed class DailyTasksWindowController : IDependent
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public ISceneLoader SceneLoader { get; init; } = null!;
     [Dependency] public SceneWorkFlow Flow { get; init; } = null!;
-    [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
@@ -122,7 +121,7 @@ public sealed class DailyTasksWindowController : IDependent
         yield return Wait.Seconds(0.1);
         while (_nonComplitedProgressTasks.Count > 0)
         {
-            yield return Wait.Until(() => IsInPeace && !Helpers.IsLeading && !DailyTasksProgressWidgetManager.IsReading(Stage) && Stage.Find<DailyTasksProgressWidgetManager>() is null);
+            yield return Wait.Until(() => IsInPeace && !DailyTasksProgressWidgetManager.IsReading(Stage) && Stage.Find<DailyTasksProgressWidgetManager>() is null);
             DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks.Take(DailyTasksProgressWidgetManager.Most)]);
             _nonComplitedProgressTasks.RemoveRange(0, Math.Min(DailyTasksProgressWidgetManager.Most, _nonComplitedProgressTasks.Count));
         }

@@ -123,10 +123,17 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         Speaker.Say(data.Goal);
     }
 
-    /// <summary>Return gives the only answer that is about a quest, or without one the first.</summary>
+    /// <summary>
+    /// Return gives the only answer that is about a quest, or without one the first. Where nothing has to be answered it sets out, if there
+    /// is a way, or closes what has been read.
+    /// </summary>
     protected override bool ConfirmByKey()
     {
-        if (GetActiveQuestForwardWidgetManager()?.Widgets.ToArray() is not [var first, ..] answers) return false;
+        if (GetActiveQuestForwardWidgetManager()?.Widgets.ToArray() is not [var first, ..] answers)
+        {
+            (TravelButton.Object.ActiveInTree ? TravelButton : CloseButton!).Click();
+            return true;
+        }
         var aboutQuests = Array.FindAll(answers, static answer => answer.IsAboutQuest);
         if (aboutQuests.Length > 1) return false;
         (aboutQuests is [var main] ? main : first).Button.Click();

@@ -48,6 +48,7 @@ public sealed class LeftBottomMenuScript : Component
         InventoryMenuButton.Clicked += () => InventoryButtonClickedEvent?.Invoke();
         SetupMenuButton.Clicked += () => SetupButtonClickedEvent?.Invoke();
         DailyQuestsButton.Clicked += () => DailyQuestsButtonClickedEvent?.Invoke();
+        foreach (var button in (Button[])[ChatMenuButton, InventoryMenuButton, DailyQuestsButton]) ShowKey(button);
     }
 
     private Button Add(string icon, int place, int hint = 0)
@@ -57,4 +58,8 @@ public sealed class LeftBottomMenuScript : Component
         button.Rect().LowerLeft((Edge + this.Skin().Gap) * place, 0, Edge, Edge);
         return button;
     }
+
+    /// <summary>In the same corner as on the buttons of a fight.</summary>
+    private void ShowKey(Button button) =>
+        button.Object.Write(button.Object.Get<IHotkeyOwner>()?.KeyName ?? "", this.Skin().Small.At(12), name: "KeyName").Rect().UpperLeft(6, 4, Edge, 14);
 }

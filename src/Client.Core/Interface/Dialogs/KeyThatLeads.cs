@@ -1,0 +1,27 @@
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// On the main button of a window that has opened by itself: "Tab", until the keyboard is there. Else whoever presses Return would wonder.
+/// </summary>
+internal sealed class KeyThatLeads : Component
+{
+    private Component _window = null!;
+
+    public static void ShowOn(Button button, Component window)
+    {
+        var skin = button.Skin();
+        var cap = button.Object.Show(skin["key-cap"], nameof(KeyThatLeads));
+        (cap.KeepsShape, cap.TakesInput) = (false, false);
+        cap.Rect().Around(new(0, 1), new(10, -4), 40, 24);
+        cap.Object.Add<LayoutItem>().LeftOut = true;
+        cap.Object.Write(button.Stage.Text("hotkey.key.Tab"), skin.Letters("key-cap").At(13), AlignX.Middle).Rect().Fill();
+        cap.Object.Add<KeyThatLeads>()._window = window;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Stage.Optional<PointerSystem>()?.Keys.Hears(_window) != false) Object.Destroy();
+    }
+}
