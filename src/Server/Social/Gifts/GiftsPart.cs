@@ -50,8 +50,13 @@ public sealed class GiftsPart(World world) : IWorldPart
         giver.Pay(new(Gold: gift.Int("gold")));
         GiftsOf(to).All.Insert(0, new(world.Saves.NewId(), thing, giver.UserId, words, world.Now));
         if (to.Hero is null) world.Part<TalkPart>().Reply(to, giver, "gift", thing);
-        else world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language =>
-            $"{world.Words(language, "gift_came", ("hero", giver.Login), ("thing", gift.Said("name", language)))}. {words}".TrimEnd()));
+        else
+        {
+            world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language => $"{Came("gift_came", language)}. {words}".TrimEnd()));
+            world.Part<ChatPart>().Tell(to.Hero, Wording.Of(language => Came("gift_news", language))); // whoever fights or reads another tab would miss it
+        }
+
+        string Came(string key, string language) => world.Words(language, key, ("hero", giver.Login), ("thing", gift.Said("name", language)));
     }
 
     private Gifts GiftsOf(Person who)
