@@ -10,6 +10,7 @@ public sealed class ScoutingStage : FigureStage
 {
     private const int MostFoes = 4;
     private const float HeroSide = 0.25f, FoeSide = 0.73f;
+    private const float HeroHeading = 32, FoeHeading = -52; // turned any further, he would look through his own staff
 
     private static readonly Vector3 HeroPlace = new(-1.75f, 0, 0.2f);
     private static readonly Vector3[] FoePlaces = [new(1.5f, 0, 0.2f), new(2.75f, 0, -0.5f), new(0.75f, 0, -1.7f), new(2.1f, 0, -2)];
@@ -43,8 +44,8 @@ public sealed class ScoutingStage : FigureStage
         var isView = Who.ShowType == ScoutingDialogParams.ShowDialogType.View;
         var shift = isView ? new Vector3(-1.9f, 0, 0) : default;
         if (isView) ShowOneSide();
-        if (Who.Hero is { } hero && !isView) Enter(hero.MakeDouble(Stage), HeroPlace, 62, hero.Wear());
-        foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Enter(foe.Figure, place + shift, -52, foe.Wear);
+        if (Who.Hero is { } hero && !isView) Enter(hero.MakeDouble(Stage), HeroPlace, HeroHeading, hero.Wear());
+        foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Enter(foe.Figure, place + shift, FoeHeading, foe.Wear);
     }
 
     /// <summary>A camera shows less height where its picture is wide. Whoever is higher than a man keeps his crown.</summary>
