@@ -77,9 +77,9 @@ public sealed class AudioManager : Component
     private IEnumerator<Wait> ChangeMusic(string? name, SoundClip? clip)
     {
         var load = name is null ? null : Load(name);
-        if (_music is { } old)
+        if (_music is not null)
         {
-            old.Voice.FadeTo(0, FadeTime);
+            _music.Value.Voice.FadeTo(0, FadeTime); // a name for it would keep the old piece in memory for as long as the new one plays
             yield return Wait.RealSeconds(FadeTime.TotalSeconds);
             StopMusic();
         }

@@ -29,8 +29,9 @@ public sealed class SpacePainter(GlSurface surface, GL gl, bool isPatient = fals
     }
 
     /// <summary>Reading a place leaves more behind than it keeps. It is cleared away while a loading screen still covers the view.</summary>
-    private static void GiveBackMemory()
+    private void GiveBackMemory()
     {
+        gl.ReleaseShaderCompiler(); // it comes back by itself if another shader is needed
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         LargeBlocks.Tidy();
     }

@@ -48,6 +48,17 @@ internal sealed class Still : IDisposable
         _shades?.Forget();
     }
 
+    /// <summary>
+    /// Nobody looks at it for now. Only what every place needs is kept: figures before the camera of a room take more memory than the
+    /// whole town.
+    /// </summary>
+    public void Rest()
+    {
+        Forget();
+        DropExtras();
+        (_bodies, _shades, _rim, _stirring) = (null, null, null, null);
+    }
+
     /// <summary>Whether these lie on the picture, or will when it is taken.</summary>
     public bool Holds(List<SpacePainting> paintings) => _taking is null || _paintings.SequenceEqual(paintings);
 
@@ -112,12 +123,17 @@ internal sealed class Still : IDisposable
         (_bodies ??= new(_tools, _large)).Lay(onto, view, sun);
     }
 
-    public void Dispose()
+    private void DropExtras()
     {
         _bodies?.Dispose();
         _shades?.Dispose();
         _rim?.Dispose();
         _stirring?.Dispose();
+    }
+
+    public void Dispose()
+    {
+        DropExtras();
         _large.Dispose();
         _finished.Dispose();
         _motion.Dispose();

@@ -78,7 +78,7 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
 
     public void Return(Still still)
     {
-        still.Forget();
+        still.Rest();
         _spare?.Dispose();
         (_spare, _spareSince) = (still, Stopwatch.GetTimestamp());
     }
