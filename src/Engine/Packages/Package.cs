@@ -52,22 +52,32 @@ public sealed class Package
     }
 
     /// <summary>
-    /// A package that the program keeps for as long as it runs. It is read whole, too, but then takes no memory: what nobody
-    /// holds is read again when it is asked for. Replacing the file changes nothing; overwriting it would.
+    /// A package that is kept for long. It is read whole, too, but then takes no memory: what nobody holds is read again when it is
+    /// asked for. Replacing the file changes nothing; overwriting it would.
     /// </summary>
-    public static Package Keep(string path)
+    public static Package Keep(string path) => Keep(File.OpenRead(path));
+
+    /// <summary>The same from an open file, which from now on belongs to the package.</summary>
+    public static Package Keep(FileStream stream)
     {
-        var stream = File.OpenRead(path);
-        return Read(OpenZip(stream), stream.Length, (entry, bytes) =>
+        try
         {
-            var known = new WeakReference<byte[]>(bytes);
-            return () =>
+            return Read(OpenZip(stream), stream.Length, (entry, bytes) =>
             {
-                if (known.TryGetTarget(out var held)) return held;
-                lock (stream) known.SetTarget(held = ReadEntry(entry, stream.Length));
-                return held;
-            };
-        });
+                var known = new WeakReference<byte[]>(bytes);
+                return () =>
+                {
+                    if (known.TryGetTarget(out var held)) return held;
+                    lock (stream) known.SetTarget(held = ReadEntry(entry, stream.Length));
+                    return held;
+                };
+            });
+        }
+        catch
+        {
+            stream.Dispose(); // a damaged file is thrown away
+            throw;
+        }
     }
 
     private static ZipArchive OpenZip(Stream stream)

@@ -73,8 +73,8 @@ public sealed class Keyboard
     /// <param name="window">What it answers for, with all its fields; without one the object on which it stands.</param>
     public void Listen(Component listener, SceneObject? window = null)
     {
-        _waiting.RemoveAll(one => one.Listener == listener || one.Listener.IsDestroyed);
-        _listeners.RemoveAll(known => known.Listener == listener || known.Listener.IsDestroyed);
+        _waiting.RemoveAll(one => one.Listener == listener);
+        _listeners.RemoveAll(known => known.Listener == listener);
         _listeners.Add((listener, window ?? listener.Object));
     }
 
@@ -119,6 +119,13 @@ public sealed class Keyboard
     }
 
     public void StopListening(Component listener) => _listeners.RemoveAll(known => known.Listener == listener);
+
+    /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory.</summary>
+    internal void Tidy()
+    {
+        _waiting.RemoveAll(static one => one.Listener.IsDestroyed);
+        _listeners.RemoveAll(static one => one.Listener.IsDestroyed);
+    }
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)

@@ -67,6 +67,7 @@ public sealed class PointerSystem : IFramePart
 
     void IFramePart.TakeInput()
     {
+        Keys.Tidy();
         _events.Clear();
         _screen.TakeEvents(_events);
         foreach (var e in _events) Take(e);

@@ -69,6 +69,15 @@ public sealed class AtlasTests : IDisposable
         Assert.Equal("race_12_w", Atlases.GetRaceIcon(EGender.FEMALE, ERaces.RACE_ELF)!.Name);
     }
 
+    [Fact]
+    public void An_atlas_whose_file_is_gone_still_has_its_pictures_after_memory_was_cleared()
+    {
+        var picture = Atlases.GetCurrency(ECurrencyType.Talls)!.Parts[0].Texture;
+        File.Delete(PathOf("atlases/gui_currency_icons_atlas-1"));
+        GC.Collect();
+        Assert.Equal(8 * 4, picture.Row(7).Length);
+    }
+
     public void Dispose() => _client.Dispose();
 
     private void Atlas(string name, params (string Name, int[] Rect)[] sprites) => TestContent.WritePackage(PathOf($"atlases/{name}"), to =>

@@ -35,11 +35,18 @@ public class LeftoverTests
     {
         var on = player.Box(100, 100, 200, 100);
         typeof(SceneObject).GetMethod(nameof(SceneObject.Add), 1, [])!.MakeGenericMethod(type).Invoke(on, null);
+        player.Pointer.Keys.Listen(on.Add<Listener>());
         player.Turn();
         player.Click(150, 150).Type("a").Key(Key.Tab).Key(Key.Enter).Wheel(150, 150, 1).Drag(150, 150, 250, 120).Turn();
         player.Press(150, 150).Turn();
         on.Destroy();
         player.Release(150, 150).Turn();
         return new(on);
+    }
+
+    /// <summary>As windows do, which rarely say when they stop.</summary>
+    private sealed class Listener : Component, IKeyHandler
+    {
+        public bool OnKey(InputEvent e) => false;
     }
 }

@@ -37,7 +37,7 @@ public sealed class SpriteManager
     private AssetBundle? Open(string name)
     {
         if (!_loadedAtlases.TryGetValue(name, out var atlas))
-            _loadedAtlases[name] = atlas = AssetBundle.Load(Reader, Log, $"atlases/{name}.assetbundle");
+            _loadedAtlases[name] = atlas = AssetBundle.Load(Reader, Log, $"atlases/{name}.assetbundle", forLong: true);
         return atlas;
     }
 

@@ -30,12 +30,15 @@ public sealed class AssetBundle : IDisposable
         using (stream) return new(Package.Read(stream));
     }
 
+    /// <summary>For long: what is a file of its own is read again when needed, instead of staying in memory.</summary>
+    private static AssetBundle Keep(Stream stream) => stream is FileStream file ? new(Package.Keep(file)) : Read(stream);
+
     /// <summary>Null when there is no such package.</summary>
     /// <exception cref="PackageException">It is damaged, and thrown away.</exception>
-    public static AssetBundle? Open(IAssetBundleReader reader, string assetBundleName)
+    public static AssetBundle? Open(IAssetBundleReader reader, string assetBundleName, bool forLong = false)
     {
         if (reader.ReadAssetBundle(assetBundleName) is not { } stream) return null;
-        try { return Read(stream); }
+        try { return forLong ? Keep(stream) : Read(stream); }
         catch (PackageException)
         {
             reader.Drop(assetBundleName);
@@ -44,11 +47,12 @@ public sealed class AssetBundle : IDisposable
     }
 
     /// <summary>Null, and a line in the log, when there is no such package or it is damaged.</summary>
-    public static AssetBundle? Load(IAssetBundleReader reader, Log log, string assetBundleName)
+    /// <param name="forLong">It takes no memory while nobody looks at it: for pictures, of which few are needed at a time.</param>
+    public static AssetBundle? Load(IAssetBundleReader reader, Log log, string assetBundleName, bool forLong = false)
     {
         try
         {
-            if (Open(reader, assetBundleName) is { } bundle) return bundle;
+            if (Open(reader, assetBundleName, forLong) is { } bundle) return bundle;
             log.Warning($"AssetBundle from stream not loaded. AssetBundleName: {assetBundleName}");
         }
         catch (PackageException error) { log.Exception(error, $"Reading {assetBundleName}"); }

@@ -35,7 +35,9 @@ public sealed class ObbAssetBundleReader : IAssetBundleReader
 
     public Stream? ReadSystemAsset(string relativePath) => _expansion.Value?.Open(relativePath);
 
-    private static FileStream? Open(string path) => File.Exists(path) ? File.OpenRead(path) : null;
+    /// <summary>An update may replace it even while it is open.</summary>
+    private static FileStream? Open(string path) =>
+        File.Exists(path) ? new(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete) : null;
 
     private string Normalize(string name)
     {
