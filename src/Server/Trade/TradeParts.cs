@@ -42,6 +42,6 @@ public static class TradeParts
     {
         var who = world.Part<CrowdPart>().Find(buyer)!;
         world.Part<ChatPart>().Whisper(who, seller, Wording.Of(language => world.Words(language, "offer_sold",
-            ("hero", who.Name.In(language)), ("thing", thing.Name(language)), ("count", count), ("price", price.ToString("0.##", CultureInfo.InvariantCulture)))));
+            ("hero", who.Name.In(language)), ("thing", thing.Name(language)), ("count", count), ("price", price.ToString("0.##", CultureInfo.InvariantCulture)))), isNews: true);
     }
 }

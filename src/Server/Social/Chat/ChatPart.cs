@@ -58,7 +58,8 @@ public sealed class ChatPart(World world) : IWorldPart
     }
 
     /// <summary>Says something to one hero alone, as soon as he can hear it.</summary>
-    public void Whisper(Person speaker, Hero to, Wording words) => Deliver(to, new(speaker.Id, words, world.Now));
+    /// <param name="isNews">Nobody waits for an answer: it isn't said into a fight, where he would miss it.</param>
+    public void Whisper(Person speaker, Hero to, Wording words, bool isNews = false) => Deliver(to, new(speaker.Id, words, world.Now, IsNews: isNews));
 
     /// <summary>
     /// News of the world's own that a hero has to know, wherever he is. Whoever is away, on his way or in a fight reads them when he has
@@ -91,7 +92,7 @@ public sealed class ChatPart(World world) : IWorldPart
 
     /// <summary>What a place has to tell is forgotten on the way to the next one.</summary>
     private static bool Reads(Player player, WaitingLines.Line line) =>
-        line.Tab == EChatMessageType.MSG_PRIVATE || PlacesPart.SeesPlace(player) && !FightsPart.IsFighting(player.Hero);
+        line.Tab == EChatMessageType.MSG_PRIVATE && !line.IsNews || PlacesPart.SeesPlace(player) && !FightsPart.IsFighting(player.Hero);
 
     private void Send(Player to, WaitingLines.Line line)
     {
@@ -151,5 +152,5 @@ public sealed class WaitingLines
 
     /// <param name="From">0 for the world itself.</param>
     /// <param name="Until">Nobody needs to read it later.</param>
-    public sealed record Line(int From, Wording Words, DateTimeOffset At, EChatMessageType Tab = EChatMessageType.MSG_PRIVATE, DateTimeOffset? Until = null, string? LeadsTo = null);
+    public sealed record Line(int From, Wording Words, DateTimeOffset At, EChatMessageType Tab = EChatMessageType.MSG_PRIVATE, DateTimeOffset? Until = null, string? LeadsTo = null, bool IsNews = false);
 }
