@@ -103,7 +103,7 @@ public sealed class EndPhaseButton : Component
         var end = button.Object.Add<EndPhaseButton>();
         end.EndButton = button;
         button.Clicked += () => end.EndPhasePressedCallback?.Invoke();
-        button.Caption().Rect().Fill(new Edges(0, 0, 0, 12));
+        button.Caption().Object.Parent!.Rect().Fill(new Edges(10, 3, 10, 15)); // the key's name stands below
         end._keyName = button.Object.Write("", canvas.Skin().Small.At(11), AlignX.Middle, "KeyName");
         end._keyName.Rect().AlongBottom(14, bottom: 5);
         button.OnKey(EHotkeyActions.Phase);

@@ -59,7 +59,12 @@ public sealed class LeftBottomMenuScript : Component
         return button;
     }
 
-    /// <summary>In the same corner as on the buttons of a fight.</summary>
-    private void ShowKey(Button button) =>
-        button.Object.Write(button.Object.Get<IHotkeyOwner>()?.KeyName ?? "", this.Skin().Small.At(12), name: "KeyName").Rect().UpperLeft(6, 4, Edge, 14);
+    /// <summary>In the same corner as on the buttons of a fight, with a ground of its own: some of these icons are white.</summary>
+    private void ShowKey(Button button)
+    {
+        if (button.Object.Get<IHotkeyOwner>()?.KeyName is not { Length: > 0 } name) return;
+        var ground = button.Object.Show(this.Skin()["cell-count"], "Key");
+        ground.Rect().UpperLeft(6, 6, 16, 15);
+        ground.Object.Write(name, this.Skin().Small.At(12), AlignX.Middle, "KeyName").Rect().Fill();
+    }
 }
