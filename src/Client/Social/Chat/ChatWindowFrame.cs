@@ -8,17 +8,19 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatWindowFrame : Component
 {
+    private const float Least = 0.4f; // of the width
     private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 580);
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 
-    /// <summary>The wider part of the window's width beside the chat, from 0 to 1.</summary>
+    /// <summary>The wider part of the window's width beside the chat, from 0 to 1. Beside a chat in the middle it reaches below it:
+    /// in a strip nobody could be seen, and the camera would look past the end of the ground.</summary>
     public (float From, float To) Beside
     {
         get
         {
             var (room, left, right) = (Object.Parent!.Rect().Width, this.Rect().AnchoredPosition.X, this.Rect().AnchoredPosition.X + this.Rect().Width);
-            return left > room - right ? (0, left / room) : (right / room, 1);
+            return left > room - right ? (0, MathF.Max(left / room, Least)) : (MathF.Min(right / room, 1 - Least), 1);
         }
     }
 
