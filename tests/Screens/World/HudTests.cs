@@ -60,6 +60,10 @@ public sealed class HudTests : IDisposable
         var life = Life(alda);
         _journey.Turn(4, seconds: 1);
         Assert.True(Life(alda) > life);
+        life = Life(alda);
+        _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(5);
+        panel = _journey.Stage.Find<TroopPanelView>()!;
+        Assert.True(Life(panel.WidgetManager.FindById(9001)!) >= life); // he hasn't become weaker on the way
 
         Party(new TroopMember { Id = 9001 }, new TroopMember { Id = hero.UserId });
         Assert.False(Panel.LeaderMark.Active);

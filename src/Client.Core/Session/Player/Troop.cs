@@ -14,12 +14,18 @@ public interface ITroop
     /// <summary>Takes new values of somebody who is in the troop.</summary>
     void Update(TroopMember member);
 
+    /// <summary>When the server has last spoken of him, on the clock of the wall: since then he regenerates.</summary>
+    double ToldAt(int id);
+
     void Clear();
 }
 
 public sealed class Troop : ITroop
 {
+    private readonly Dictionary<int, double> _toldAt = [];
     private List<TroopMember>? _members;
+
+    [Dependency] public Stage Stage { get; init; } = null!;
 
     public event Action<int>? MembersChangedEvent;
     public event Action<TroopMember>? OnTroopMemberUpdate;
@@ -31,6 +37,7 @@ public sealed class Troop : ITroop
         {
             var before = _members?.Count ?? 0;
             _members = value;
+            foreach (var member in value ?? []) _toldAt[member.Id] = Stage.Time.RealNow;
             MembersChangedEvent.Tell(before);
         }
     }
@@ -40,8 +47,11 @@ public sealed class Troop : ITroop
         if (_members?.Find(known => known.Id == member.Id) is not { } known) return;
         (known.MaxLife, known.MaxMana, known.MaxStamina, known.RegenerationTime) = (member.MaxLife, member.MaxMana, member.MaxStamina, member.RegenerationTime);
         (known.CurrentLife, known.CurrentMana, known.CurrentStamina) = (member.CurrentLife, member.CurrentMana, member.CurrentStamina);
+        _toldAt[known.Id] = Stage.Time.RealNow;
         OnTroopMemberUpdate.Tell(known);
     }
+
+    public double ToldAt(int id) => _toldAt.GetValueOrDefault(id);
 
     public void Clear() => _members?.Clear();
 }

@@ -32,7 +32,7 @@ public sealed class TroopPanelController : Controller
         if (_view.Active) _view.WidgetManager.AddItems([.. Troop.Members!.Where(member => member.Id != UserData.UserInfo?.UserId)]);
     }
 
-    private void ShowValues(TroopMember member) => _view!.WidgetManager.FindById(member.Id)?.RefreshIndicators();
+    private void ShowValues(TroopMember member) => _view!.WidgetManager.FindById(member.Id)?.Show();
 
     private void AskToLeave() => Stage.Dialogs().ShowConfirmMessageBox("troop.panel.caption", answer =>
     {

@@ -12,7 +12,7 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
     private RoundFace _face = null!;
     private Label _loginText = null!;
     private ProgressBar _lifeIndicator = null!, _manaIndicator = null!, _staminaIndicator = null!;
-    private double _since, _refreshed;
+    private double _refreshed;
 
     public int Id => _data.Id;
 
@@ -43,13 +43,6 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
     {
         (_data, _loginText.Text) = (data, data.Login ?? "");
         if (data.AvatarImage is { } avatar) _face.Show(null, avatar);
-        RefreshIndicators();
-    }
-
-    /// <summary>Shows what the server has just said.</summary>
-    public void RefreshIndicators()
-    {
-        _since = Stage.Time.RealNow;
         Show();
     }
 
@@ -58,7 +51,7 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
         if (Stage.Time.RealNow - _refreshed > SecondsToRefresh) Show();
     }
 
-    private void Show()
+    public void Show()
     {
         _refreshed = Stage.Time.RealNow;
         Grow(_lifeIndicator, _data.CurrentLife, _data.MaxLife);
@@ -68,7 +61,7 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
 
     private void Grow(ProgressBar bar, int current, int max)
     {
-        var share = _data.RegenerationTime > 0 ? (_refreshed - _since) * 1000 / _data.RegenerationTime : 0;
+        var share = _data.RegenerationTime > 0 ? (_refreshed - this.Resolve<ITroop>().ToldAt(Id)) * 1000 / _data.RegenerationTime : 0;
         bar.Show(current + (int)Math.Clamp(Math.Round(max * share), 0, Math.Max(0, max - current)), max);
     }
 }
