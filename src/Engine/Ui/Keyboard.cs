@@ -20,6 +20,7 @@ public sealed class Keyboard
     private SceneObject? _selected, _frame;
     private bool _byKeys, _types;
     private int _lostLetters;
+    private double _heardAt = double.MinValue;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) => (_pointer, _sender, _stage) = (pointer, sender, stage);
 
@@ -136,8 +137,8 @@ public sealed class Keyboard
     /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
-        foreach (var (listener, _, _) in _waiting.ToArray())
-            if (IsWithin(pressed, listener.Object)) Listen(listener);
+        foreach (var (listener, window, _) in _waiting.ToArray())
+            if (IsWithin(pressed, window)) Listen(listener);
         (_byKeys, _lostLetters) = (false, 0);
         Select(on);
         ShowFrame();
@@ -156,7 +157,7 @@ public sealed class Keyboard
         };
         if (Selected is { } selected && Ask(selected, e))
         {
-            (_types, _lostLetters) = (Writing is not null, 0);
+            (_types, _lostLetters, _heardAt) = (Writing is not null, 0, _stage.Time.RealNow);
             return;
         }
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
@@ -167,13 +168,13 @@ public sealed class Keyboard
         var answers = submits || e is KeyPressed { Key: Key.Escape, Repeated: false };
         if (AskListeners(e, within: answers ? Writing?.Object : null))
         {
-            (_types, _lostLetters) = (false, 0);
+            (_types, _lostLetters, _heardAt) = (false, 0, _stage.Time.RealNow);
             return;
         }
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostLetters++;
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
-        if (answers && Selected is null && Enter() && !submits) AskListeners(e, within: null);
+        if (answers && Selected is null && IsNoticed && Enter() && !submits) AskListeners(e, within: null);
         else if (answers && !submits) Select(null);
     }
 
@@ -194,6 +195,9 @@ public sealed class Keyboard
         _waiting.RemoveAll(static one => !one.Listener.Running || PointerSender.IsLeaving(one.Listener.Object));
         return _waiting is [.., var newest] ? newest : null;
     }
+
+    /// <summary>He has had the time to see the window that has opened by itself, and isn't just leaving another one.</summary>
+    private bool IsNoticed => Waiting() is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
 
     /// <summary>To the window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
     private bool Enter()

@@ -61,6 +61,8 @@ public sealed class KeysTests : IDisposable
         _journey.Until(() => Box is not null).Turn(30).Push(Key.Escape).Turn(30);
         Assert.Equal((null, true), (_journey.Stage.Find<InventoryPanelContent>(), Box is not null)); // the bag was meant
         Assert.True(_journey.Stage.Says("Tab")); // so much for whoever wonders
+        _journey.Push(Key.Escape).Push(Key.Enter).Push(Key.Enter).Turn(70);
+        Assert.True(_journey.Stage.Says("Tab")); // a second Esc was meant for the bag, too
         _journey.Push(Key.Enter).Turn(30);
         Assert.Equal(Box!.DialogWindow, _journey.Client.Pointer.Keys.Focused); // nobody was meant: it only shows itself
         Assert.False(_journey.Stage.Says("Tab"));
@@ -68,11 +70,11 @@ public sealed class KeysTests : IDisposable
         Assert.Null(Box);
 
         Invite();
-        _journey.Until(() => Box is not null).Turn(30).Push(Key.Escape).Turn(30);
+        _journey.Until(() => Box is not null).Turn(70).Push(Key.Escape).Turn(30);
         Assert.Null(Box); // or the next Return would be its answer
 
         Invite();
-        _journey.Until(() => Box is not null).Turn(10).Push(Key.Tab).Push(Key.Tab).Push(Key.Enter).Turn(60);
+        _journey.Until(() => Box is not null).Turn(10).Push(Key.Tab).Push(Key.Tab).Push(Key.Enter).Turn(70);
         Assert.Equal((true, 0), (Box is not null, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)))); // he was on his way to something else
         _journey.Push(Key.Escape).Turn(2);
 
