@@ -210,11 +210,17 @@ public sealed class WorldFightTests : IDisposable
         var frame = _journey.Stage.Find<ChatWindowFrame>()!.Rect();
         var edge = frame.ToWorld(frame.Size).X;
         Assert.All(Seen(), at => Assert.True(at.X > edge, $"{at} lies behind the chat, which ends at {edge}"));
+        var (window, height) = (_journey.Stage.Find<ChatWindowFrame>()!, CameraHeight());
+        window.MoveBy(new(frame.Object.Parent!.Rect().Size.X / 2 - frame.AnchoredPosition.X - frame.Width / 2, 0));
+        window.Save();
+        _journey.Turn(60);
+        Assert.True(CameraHeight() < height * 1.2f, $"A chat in the middle sends the camera away from the field: from {height} to {CameraHeight()}.");
         chat.CloseWindow();
         _journey.Turn(60);
         Assert.All(before.Zip(Seen()), static spots => Assert.Equal(spots.First.X, spots.Second.X, tolerance: 20));
 
         Vector3[] Seen() => [.. Fight.Characters.Select(fighter => Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(fighter.position))];
+        float CameraHeight() => Engine.Space.Camera.Main(_journey.Stage)!.Transform.Position.Y;
     }
 
     /// <summary>Until it is time for blows, and one would land.</summary>
