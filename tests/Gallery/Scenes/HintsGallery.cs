@@ -21,8 +21,8 @@ public sealed class HintsGallery : DialogGallery
         on.Hand?.Point(76, 138);
         yield return Wait.Seconds(0.7);
         on.Get<HintManager>().GetHintProvider(EHintType.CURRENCY)!.ShowHint(EHintType.CURRENCY, 1, 0, PlaceOf(on, 76, 482), null);
-        on.Get<HintManager>().GetHintProvider(EHintType.NAME_DESCRIPTION)!.ShowHint(PlaceOf(on, 1270, 690), null, "   " + on.Stage.Text("tooltip.toppanel.3", 640, 1000));
-        on.Get<HintManager>().GetHintProvider(EHintType.COMMON)!.ShowHint(PlaceOf(on, 76, 304), null, "   " + on.Stage.Text("tooltip.toppanel.3", 640, 1000));
+        on.Get<HintManager>().GetHintProvider(EHintType.NAME_DESCRIPTION)!.ShowHint(PlaceOf(on, 1270, 690), null, on.Stage.Text("tooltip.toppanel.3", 640, 1000));
+        on.Get<HintManager>().GetHintProvider(EHintType.COMMON)!.ShowHint(PlaceOf(on, 76, 304), null, on.Stage.Text("tooltip.toppanel.3", 640, 1000));
         var skill = on.Stage.Prefabs().Make<SkillHintDialog>();
         skill.Object.Get<HintPositioner>()!.Position = PlaceOf(on, 480, 140);
         skill.ShowDialog(new(on.Get<AtlasUtils>().GetSquareSkillIcon(68), 2, $"{on.Get<ResourceStrings>().GetSkillName(68)}\n({on.Get<ResourceStrings>().GetMasteryLevelName(2)})",

@@ -20,6 +20,7 @@ public abstract class PlainDialogGallery : GalleryScene
     {
         yield return on.IsReady;
         Fighters.EnterAsHero(on);
+        on.Get<IUserData>().CurrentLocationId = Tables.Read()["places"].Rows.First(row => row.Key == Place).Id;
         Open(on, on.Stage.Dialogs());
         yield return Wait.Seconds(0.8);
         Act(on);
