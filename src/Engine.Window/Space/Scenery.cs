@@ -25,7 +25,7 @@ internal sealed class Scenery(Tools tools, PlaceDrawer place) : IDisposable
         if (!Slices.Work(_gl, _loading ??= Steps(), atMost)) return false;
         // All this is on the card now. In memory it would take as much again.
         _loading = null;
-        place.Data = Data = Data with { Pieces = [], Ground = [], Brush = null, GroundPainting = null, Sky = null };
+        place.Data = Data = Data.WithoutPictures();
         return _isHere = true;
     }
 

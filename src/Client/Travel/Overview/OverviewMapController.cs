@@ -27,7 +27,7 @@ public sealed class OverviewMapController : Controller
     /// <param name="stands">It is the same on which the hero travels.</param>
     public void Take(PlaceData land, bool stands)
     {
-        (_land, _stands) = (land, stands);
+        (_land, _stands) = (stands ? land.WithoutPictures() : land, stands);
         _view.ActivateGlobalMapButton();
     }
 
@@ -40,6 +40,7 @@ public sealed class OverviewMapController : Controller
     private OverviewMap Build()
     {
         var map = OverviewMap.Build(Stage, _land, UserData.MapId, _stands);
+        _land = _land.WithoutPictures();
         foreach (var vertex in Travels.Vertices)
         {
             var errands = VertexSign.Of(vertex)?.Errands;

@@ -23,4 +23,7 @@ public sealed record PlaceData(string Name, Eye Eye, Mood Mood)
     public Caption[] Captions { get; init; } = [];
     public Stand[] Stands { get; init; } = [];
     public Road[] Roads { get; init; } = [];
+
+    /// <summary>What is left to know of it once it has been handed to the graphics card: meshes and pictures take tens of megabytes.</summary>
+    public PlaceData WithoutPictures() => this with { Pieces = [], Ground = [], Brush = null, GroundPainting = null, Sky = null };
 }
