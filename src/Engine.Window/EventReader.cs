@@ -1,8 +1,14 @@
+using System.Diagnostics;
+using System.Globalization;
+
 namespace Ostrel.Engine.Window;
 
 /// <summary>Turns the system's events into the game's. The system keeps them in a row, so none is lost in a long frame.</summary>
 internal sealed unsafe class EventReader(SDL_Window* window)
 {
+    private long _lastTaken = Stopwatch.GetTimestamp();
+    private bool _wasLong;
+
     /// <summary>False while another window has the keyboard.</summary>
     public bool HasFocus { get; private set; } = true;
 
@@ -14,12 +20,27 @@ internal sealed unsafe class EventReader(SDL_Window* window)
 
     public void Take(List<InputEvent> events)
     {
+        AllowForFrame();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
             Note(e.Type);
             if (Read(e) is { } read) events.Add(read);
         }
+    }
+
+    /// <summary>
+    /// The system counts the time between two clicks from when the game hears of them. The second one may have waited for a long frame to
+    /// end, such as that in which the first has opened a card.
+    /// </summary>
+    private void AllowForFrame()
+    {
+        const int shortFrame = 50, quick = 500;
+        var frame = (int)Stopwatch.GetElapsedTime(_lastTaken).TotalMilliseconds;
+        _lastTaken = Stopwatch.GetTimestamp();
+        if (frame > shortFrame) SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_TIME, (quick + frame).ToString(CultureInfo.InvariantCulture));
+        else if (_wasLong) SDL_ResetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_TIME);
+        _wasLong = frame > shortFrame;
     }
 
     private void Note(SDL_EventType type)
