@@ -100,6 +100,20 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void Whoever_has_said_no_by_a_slip_is_asked_again_when_he_looks_at_the_tournaments()
+    {
+        Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));
+        for (var i = 0; i < 2; i++) _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(BringAFriend, _anna.Hero.UserId, 0));
+        Assert.Single(_anna.Lines(), line => line.Text!.Contains("Boris can't come"));
+        Assert.Contains(_boris.Lines(), line => line.Text!.StartsWith("You said no to", StringComparison.Ordinal));
+        _boris.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, new EmptyMessage(), TARVO3D_TOURNAMENT_LIST_RESPONSE);
+        Assert.Equal(2, _boris.Heard<TournamentConfirmResponseMessage>(TOURNAMENT_CONFIRM_RESPONSE).Count());
+        _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(BringAFriend, _anna.Hero.UserId, 1));
+        _village.Pass(62);
+        Assert.True(IsFighting(_anna) && IsFighting(_boris));
+    }
+
+    [Fact]
     public void The_reserve_of_a_clan_comes_for_whoever_is_missing()
     {
         const int lateArrivals = 1;

@@ -27,8 +27,11 @@ public sealed class Tournament(TableRow row)
         /// <summary>They come for members who are missing when a fight begins.</summary>
         public List<Person> Reserve { get; } = [];
 
-        /// <summary>Players who have been asked and have not answered, each with the list on which he would stand.</summary>
+        /// <summary>Players who have been asked and haven't agreed, each with the list on which he would stand.</summary>
         public Dictionary<int, List<Person>> Asked { get; } = [];
+
+        /// <summary>Those of them who have said no. They are asked again when they look at the tournaments.</summary>
+        public HashSet<int> Declined { get; } = [];
 
         /// <summary>Those who can fight now. A player who has no line or another fight misses it.</summary>
         public IEnumerable<Hero> Ready => Members.Select(member => member.Hero).OfType<Hero>().Where(IsReady);

@@ -36,7 +36,11 @@ public sealed class TournamentsPart : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        requests.On<EmptyMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, (player, _, reply) => reply(TARVO3D_TOURNAMENT_LIST_RESPONSE, ListFor(player)));
+        requests.On<EmptyMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, (player, _, reply) =>
+        {
+            reply(TARVO3D_TOURNAMENT_LIST_RESPONSE, ListFor(player));
+            AskAgain(player);
+        });
         requests.Do<SingleIntMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, (player, id) => SignUp(player.Hero, Find(id.Value)));
         requests.Do<TournamentTeamRegistrationRequestMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE, (player, team) =>
             SignUp(player.Hero, Find(team.TournamentId), [.. team.Main.Select(Crowd.Need).DistinctBy(person => person.Id)], [.. team.Reserve.Select(Crowd.Need).DistinctBy(person => person.Id)]));
@@ -99,9 +103,21 @@ public sealed class TournamentsPart : IWorldPart
             else if (member.Hero.Player is { } player)
             {
                 team.Asked[member.Id] = list;
-                player.Send(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = tournament.Row.Id, RegistratorId = hero.UserId, RegistratorLogin = hero.Login });
+                Ask(player, tournament, hero);
             }
         }
+    }
+
+    private static void Ask(Player player, Tournament tournament, Hero founder) => player.Send(TOURNAMENT_CONFIRM_RESPONSE,
+        new TournamentConfirmResponseMessage { TournamentId = tournament.Row.Id, RegistratorId = founder.UserId, RegistratorLogin = founder.Login });
+
+    /// <summary>A no may have been a slip, and there is time until the tournament begins.</summary>
+    private void AskAgain(Player player)
+    {
+        if (_open.Values.Any(tournament => tournament.Lists(player.UserId))) return;
+        foreach (var tournament in _open.Values.Where(static tournament => !tournament.HasBegun))
+            foreach (var team in tournament.Teams)
+                if (team.Declined.Contains(player.UserId) && _world.HeroOf(team.Founder) is { } founder) Ask(player, tournament, founder);
     }
 
     private void PayFee(Hero hero, Tournament tournament)
@@ -140,13 +156,18 @@ public sealed class TournamentsPart : IWorldPart
     {
         if (tournament.HasBegun) throw new Refusal("tournament_begun");
         if (tournament.Teams.Find(team => team.Founder == founder && team.Asked.ContainsKey(who.Id)) is not { } team) return;
-        team.Asked.Remove(who.Id, out var list);
+        var list = team.Asked[who.Id];
         if (isComing && list == team.Members && list.Count >= tournament.TeamSize) throw new Refusal("tournament_full");
         if (isComing)
         {
-            list!.Add(who);
+            CheckList(tournament, [who], who.Hero!);
+            team.Asked.Remove(who.Id);
+            team.Declined.Remove(who.Id);
+            list.Add(who);
             TellListed(who.Hero!, tournament);
         }
+        else if (team.Declined.Add(who.Id)) Tell(who.Hero!, tournament, "tournament_declined", leadsTo: LeadsToList);
+        else return; // everybody knows already
         if (_world.HeroOf(founder) is { } hero)
             _world.Part<ChatPart>().Tell(hero, Wording.Of(language => _world.Words(language, isComing ? "tournament_comes" : "tournament_declines", ("hero", who.Name.In(language)))), lasts: UntilStart);
     }
