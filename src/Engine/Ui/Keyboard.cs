@@ -17,7 +17,7 @@ public sealed class Keyboard
     private readonly Stage _stage;
     private readonly List<(Component Listener, SceneObject Window)> _listeners = [];
     private readonly List<(Component Listener, SceneObject Window, double Since)> _waiting = [];
-    private SceneObject? _selected, _frame;
+    private SceneObject? _selected, _focused, _frame;
     private bool _byKeys, _types;
     private int _lostLetters;
     private double _heardAt = double.MinValue;
@@ -57,6 +57,9 @@ public sealed class Keyboard
         Select(on);
         ShowFrame();
     }
+
+    /// <summary>To the first control, if the player hasn't gone anywhere yet.</summary>
+    public bool Begin() => Selected is null && MoveOn();
 
     /// <summary>Goes to the next one of a few controls, and from the last to the first.</summary>
     /// <param name="by">1, or -1 for the one before.</param>
@@ -171,6 +174,7 @@ public sealed class Keyboard
             (_types, _lostLetters, _heardAt) = (false, 0, _stage.Time.RealNow);
             return;
         }
+        if (WayOf(e) is { } way && GoOn(way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostLetters++;
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
@@ -225,6 +229,12 @@ public sealed class Keyboard
 
     private void ShowFrame()
     {
+        if (Focused is var focused && focused != _focused)
+        {
+            if (_focused.IsAlive()) Call<IFocusHandler>(_focused, static handler => handler.OnFocusLost());
+            _focused = focused;
+            if (focused is not null) Call<IFocusHandler>(focused, static handler => handler.OnFocus());
+        }
         if (_frame.IsAlive())
         {
             _frame.Active = false;
@@ -255,10 +265,31 @@ public sealed class Keyboard
         if (Waiting() is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
         if (Enter()) return true;
         if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1) is not { } next) return false;
-        _byKeys = true;
-        next.GetAbove<ScrollArea>()?.Reveal(next.Rect());
-        Select(next);
+        GoTo(next);
         return true;
+    }
+
+    /// <summary>To what lies beside the selected control. Of a long list only what is in view exists, so it may have to be scrolled first.</summary>
+    private bool GoOn(Vector2 way)
+    {
+        if (Selected is not { Transform: CanvasTransform } from) return false;
+        if (from.Get<Control>() is null) return MoveOn();
+        var canvases = _stage.Service<CanvasSystem>();
+        var next = TabOrder.Beside(canvases, from, way);
+        if (next is null && from.GetAbove<ScrollArea>() is { } area)
+        {
+            area.Reveal(from.Rect());
+            area.Offset = Vector2.Clamp(area.Offset + way * new Vector2(1, -1) * from.Rect().Size, Vector2.Zero, area.Room);
+            next = TabOrder.Beside(canvases, from, way);
+        }
+        if (next is not null) GoTo(next);
+        return next is not null;
+    }
+
+    private void GoTo(SceneObject next)
+    {
+        next.GetAbove<ScrollArea>()?.Reveal(next.Rect());
+        Focus(next);
     }
 
     private bool Submit()
@@ -296,6 +327,15 @@ public sealed class Keyboard
             catch (Exception error) { _stage.Log.Exception(error, $"{on.Components[i].GetType().Name} on \"{on}\", {typeof(T).Name}"); }
         }
     }
+
+    private static Vector2? WayOf(InputEvent e) => e is not KeyPressed { Modifiers: Modifiers.None, Key: var key } ? null : key switch
+    {
+        Key.Left => -Vector2.UnitX,
+        Key.Right => Vector2.UnitX,
+        Key.Up => Vector2.UnitY,
+        Key.Down => -Vector2.UnitY,
+        _ => null,
+    };
 
     private static Modifiers ModifierOf(Key key) => key switch
     {

@@ -1,30 +1,46 @@
 namespace Ostrel.Engine.Ui;
 
-/// <summary>The way of the Tab key: all controls that can be reached, line by line as one reads.</summary>
+/// <summary>
+/// Where keys can go. Tab follows the eye: through one part of a window after the other, in each from line to line, and past whole lists and
+/// rows of tabs. Arrows lead on within these.
+/// </summary>
 internal static class TabOrder
 {
+    /// <summary>The next stop, or the one before.</summary>
     public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step)
     {
-        var all = Reachable(canvases);
-        if (all.Count == 0) return null;
-        var now = all.FindIndex(control => control.Object == from);
-        if (now < 0) return all[step > 0 ? 0 : ^1].Object;
-        return all[(now + step + all.Count) % all.Count].Object;
+        var stops = Stops(Reachable(canvases));
+        if (stops.Count == 0) return null;
+        var now = stops.FindIndex(stop => stop.Exists(control => control.Object == from));
+        return Entry(stops[now < 0 ? step > 0 ? 0 : ^1 : (now + step + stops.Count) % stops.Count]);
     }
 
-    /// <summary>One canvas after the other, the highest first. What a dialog covers is left out.</summary>
+    /// <summary>The nearest control in this direction, of the same list or row, or of those that belong to none.</summary>
+    public static SceneObject? Beside(CanvasSystem canvases, SceneObject from, Vector2 way)
+    {
+        var (group, canvas, start) = (GroupOf(from), CanvasOf(from), Bounds.Of(from));
+        return Reachable(canvases)
+            .Where(control => control.Object != from && GroupOf(control.Object) == group && CanvasOf(control.Object) == canvas)
+            .Select(control => (control.Object, Way: start.WayTo(Bounds.Of(control.Object), way)))
+            .Where(static one => one.Way is not null).OrderBy(static one => one.Way).FirstOrDefault().Object;
+    }
+
+    /// <summary>All controls on which the keyboard may stand, the highest canvas first. What a dialog covers is left out.</summary>
     private static List<Control> Reachable(CanvasSystem canvases)
     {
         var (all, found) = (new List<Control>(), new List<Control>());
         foreach (var canvas in canvases.Canvases.Reverse())
         {
+            if (canvas.Object.Parent?.GetAbove<Canvas>() is not null) continue; // it comes with the one that holds it
             found.Clear();
             canvas.Object.GetAllInTree(found);
-            found.RemoveAll(control => all.Contains(control) || IsPart(control) || !control.Running || !control.TakesTab || !control.IsUsable || IsCovered(canvases, control));
-            all.AddRange(InLines(found));
+            found.RemoveAll(control => IsPart(control) || !control.Running || !control.TakesTab || !IsWorthAStop(control) || IsCovered(canvases, control));
+            all.AddRange(found);
         }
         return all;
     }
+
+    private static bool IsWorthAStop(Control control) => control.IsUsable || control.Object.Components.Any(static one => one is IExplanation { HasWords: true } && one.Running);
 
     /// <summary>The picture in a row does what the row does: one stop is enough.</summary>
     private static bool IsPart(Control control) => control is Button { Clicked: null } && control.Object.Parent?.GetAbove<Control>() is { TakesTab: true };
@@ -33,24 +49,50 @@ internal static class TabOrder
     private static bool IsCovered(CanvasSystem canvases, Control control)
     {
         var seen = control.Object.GetAbove<ScrollArea>()?.Object ?? control.Object;
-        var hit = canvases.Find(Middle(seen));
+        var hit = canvases.Find(seen.Rect().ToWorld(seen.Rect().Size / 2));
         while (hit != null && hit != seen) hit = hit.Parent;
         return hit is null;
     }
 
-    private static List<Control> InLines(List<Control> controls)
+    /// <summary>Each control by itself, but those of a group together.</summary>
+    private static List<List<Control>> Stops(List<Control> all) => [.. all.GroupBy(static control => CanvasOf(control.Object))
+        .SelectMany(static canvas => InOrder([.. canvas], null).OrderBy(static stop => GroupOf(stop[0].Object) is { IsLast: true }))];
+
+    private static List<List<Control>> InOrder(List<Control> controls, SceneObject? within)
     {
-        var left = controls.OrderByDescending(control => Middle(control.Object).Y).ToList();
-        var order = new List<Control>();
-        while (left.Count > 0)
-        {
-            var foot = left[0].Rect().ToWorld(Vector2.Zero).Y;
-            var line = left.TakeWhile(control => control == left[0] || Middle(control.Object).Y > foot).ToList();
-            left.RemoveRange(0, line.Count);
-            order.AddRange(line.OrderBy(control => Middle(control.Object).X));
-        }
-        return order;
+        var parts = controls.GroupBy(control => PartOf(control.Object, within)).ToDictionary(static part => part.Key, static part => part.ToList());
+        return [.. Reading.Order([.. parts.Keys.Select(static part => (part, Bounds.Of(part)))])
+            .SelectMany(part => IsStop(part, parts[part]) ? [parts[part]] : InOrder(parts[part], part))];
     }
 
-    private static Vector2 Middle(SceneObject on) => on.Rect().ToWorld(on.Rect().Size / 2);
+    /// <summary>Where arrows write or choose, Tab has to lead out of each control.</summary>
+    private static bool IsStop(SceneObject part, List<Control> controls) =>
+        controls.Count == 1 || part.Get<KeyGroup>() is not null && !controls.Exists(static control => control is IKeyHandler);
+
+    /// <summary>The largest part that is read as a whole: a group, or what can be scrolled. Else the control itself.</summary>
+    private static SceneObject PartOf(SceneObject control, SceneObject? within)
+    {
+        var part = control;
+        for (var above = control; above is not null && above != within; above = above.Parent)
+            if (above.Get<KeyGroup>() is not null || above.Get<ScrollArea>() is not null) part = above;
+        return part;
+    }
+
+    private static KeyGroup? GroupOf(SceneObject control) => control.GetAbove<KeyGroup>();
+
+    private static Canvas? CanvasOf(SceneObject control)
+    {
+        Canvas? canvas = null;
+        for (var above = control; above is not null; above = above.Parent) canvas = above.Get<Canvas>() ?? canvas;
+        return canvas;
+    }
+
+    private static SceneObject Entry(List<Control> stop)
+    {
+        if (stop.Count == 1) return stop[0].Object;
+        var wanted = GroupOf(stop[0].Object)?.Entry?.Invoke();
+        var order = Reading.Order([.. stop.Select(static control => (control, Bounds.Of(control.Object)))]);
+        return (order.Find(control => control.Object == wanted) ?? order.Find(static control => control is Toggle { IsOn: true, IsUsable: true }) ??
+            order.Find(static control => control.IsUsable) ?? order[0]).Object;
+    }
 }

@@ -40,6 +40,41 @@ public class KeyboardTests
         Assert.Equal((0, 0), (area.Position.Y, last.Rect().ToWorld(Vector2.Zero).Y));
     }
 
+    /// <summary>Two lists side by side below a row of tabs, as in a bag: the first is read to its end before the second begins.</summary>
+    [Fact]
+    public void Tab_goes_from_list_to_list_and_arrows_go_where_they_point_within_one()
+    {
+        var (tabs, left, right) = (Group(0, 300, 600, 50), Group(0, 0, 200, 290), Group(300, 0, 300, 290));
+        Button[] row = [.. Enumerable.Range(0, 4).Select(i => _player.Box<Button>(i * 100, 0, 90, 40, tabs))];
+        Button[] column = [.. Enumerable.Range(0, 3).Select(i => _player.Box<Button>(0, 200 - i * 90, 200, 80, left))];
+        Button[] cells = [.. Enumerable.Range(0, 5).Select(i => _player.Box<Button>(i % 3 * 100, 150 - i / 3 * 100, 90, 90, right))];
+        var entry = row[2];
+        tabs.Get<KeyGroup>()!.Entry = () => entry.Object;
+        Assert.Equal([entry, column[0], cells[0], entry], Tab(4));
+        Assert.Equal([row[3], row[3], row[2], row[1], row[1], row[1]], Press(Key.Right, Key.Right, Key.Left, Key.Left, Key.Up, Key.Down));
+        Tab(2);
+        Assert.Equal([cells[1], cells[2], cells[4], cells[3], cells[3], cells[0]], Press(Key.Right, Key.Right, Key.Down, Key.Left, Key.Left, Key.Up));
+        _player.Key(Key.Tab, Modifiers.Shift).Turn();
+        Assert.Equal([column[1], column[2], column[2]], Press(Key.Down, Key.Down, Key.Down));
+
+        SceneObject Group(float x, float y, float width, float height)
+        {
+            var group = _player.Box(x, y, width, height);
+            group.Add<KeyGroup>();
+            return group;
+        }
+    }
+
+    [Fact]
+    public void The_keyboard_stops_at_what_cannot_be_used_only_if_somebody_says_why()
+    {
+        var (silent, closed, open) = (_player.Box<Button>(0, 0, 100, 40), _player.Box<Button>(200, 0, 100, 40), _player.Box<Button>(400, 0, 100, 40));
+        silent.Usable = closed.Usable = false;
+        var reason = closed.Object.Add<Reason>();
+        Assert.Equal([closed, open], Tab(2));
+        Assert.Equal("focus, lost", string.Join(", ", reason.Heard));
+    }
+
     [Fact]
     public void Return_clicks_what_the_keyboard_has_selected_but_after_the_mouse_the_dialog_answers_first()
     {
@@ -152,15 +187,26 @@ public class KeyboardTests
         Assert.Equal([10, 6, 2, 4, 2, 0], told);
     }
 
-    private List<Control> Tab(int times)
+    private List<Control> Tab(int times) => Press([.. Enumerable.Repeat(Key.Tab, times)]);
+
+    /// <summary>Where the keyboard is after each key.</summary>
+    private List<Control> Press(params Key[] keys)
     {
         var seen = new List<Control>();
-        for (var i = 0; i < times; i++)
+        foreach (var key in keys)
         {
-            _player.Key(Key.Tab).Turn();
+            _player.Key(key).Turn();
             seen.Add(_player.Pointer.Keys.Focused!.Get<Control>()!);
         }
         return seen;
+    }
+
+    private sealed class Reason : Component, IExplanation, IFocusHandler
+    {
+        public List<string> Heard { get; } = [];
+        public bool HasWords => true;
+        public void OnFocus() => Heard.Add("focus");
+        public void OnFocusLost() => Heard.Add("lost");
     }
 
     private sealed class Listener : Component, IKeyHandler

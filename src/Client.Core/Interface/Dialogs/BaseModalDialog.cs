@@ -128,7 +128,8 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
         if (Stage.Time.RealNow < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
-        if (key is Key.Up or Key.Down) return GoOn(key == Key.Down ? 1 : -1);
+        if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
+        if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin();
         if (key != Key.Escape) return false;
         CloseByKey();
         return true;

@@ -3,20 +3,20 @@ namespace Ostrel.Client.Interface;
 /// <summary>What a button without words is for, or why it can't be pressed.</summary>
 public static class ButtonHints
 {
-    /// <summary>Says it beside the button while the mouse rests there. Calling it again changes the words.</summary>
+    /// <summary>Says it beside the button while the mouse or the keyboard rests there. Calling it again changes the words.</summary>
     /// <param name="text">The key of a text; null says nothing.</param>
     public static void Explain(this SceneObject button, string? text)
     {
         var hint = HintManager.InitHint(button, EHintType.SIMPLE, 0);
-        hint.Platform = EPlatform.Standalone;
-        hint.DynamicHintShowCallback = (_, at) => text is null ? null : new SimpleTextHintProvider(button.Stage).ShowHint(at, button, button.Stage.Text(text));
+        (hint.Platform, hint.Enabled) = (EPlatform.Standalone, text is not null);
+        hint.DynamicHintShowCallback = (_, at) => new SimpleTextHintProvider(button.Stage).ShowHint(at, button, button.Stage.Text(text!));
     }
 
     /// <summary>The same for what has a name and a description of its own.</summary>
     public static void Explain(this SceneObject thing, string name, string about)
     {
         var hint = HintManager.InitHint(thing, EHintType.SIMPLE, 0);
-        hint.Platform = EPlatform.Standalone;
+        (hint.Platform, hint.Enabled) = (EPlatform.Standalone, true);
         hint.DynamicHintShowCallback = (_, at) => new SimpleNameDescriptionHintProvider(thing.Stage).ShowHint(new NameDescriptionDto(name, about), at, thing);
     }
 }

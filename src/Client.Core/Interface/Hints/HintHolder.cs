@@ -6,8 +6,9 @@ namespace Ostrel.Client.Interface;
 /// <summary>
 /// Explains its object: where it was clicked, or beside the pointer that rests on it when the hint is meant for the desktop or
 /// the click for something else, such as the row around a price. A few words come either way. It shows one hint at a time.
+/// Where a pointer would have to rest, the keyboard does, too; why something can't be used is then said at once.
 /// </summary>
-public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler
+public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler, IFocusHandler, IExplanation
 {
     private SceneObject? _currentHint;
     private Routine? _rest;
@@ -65,10 +66,28 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         if (IsForTheResting) _rest = Run(ShowWhenAtRest());
     }
 
+    bool IExplanation.HasWords => ComesByResting;
+
+    void IFocusHandler.OnFocus()
+    {
+        StopResting();
+        if (IsForTheResting) _rest = Run(ShowToKeys());
+    }
+
+    void IFocusHandler.OnFocusLost() => StopResting();
+
     void IHoverHandler.OnLeave(PointerEvent e) => StopResting();
     void IPressHandler.OnPress(PointerEvent e) => StopResting();
 
     protected override void OnDisabled() => StopResting();
+
+    private IEnumerator<Wait> ShowToKeys()
+    {
+        if (!IsRefused) yield return Wait.Seconds(SystemConsts.STANDALONE_HINT_DELAY);
+        _hasComeByResting = true;
+        ShowHint(this.Rect().ToWorld(this.Rect().Size / 2));
+        if (_currentHint.IsAlive()) _currentHint.Need<Group>().TakesInput = false; // keys go on to what lies below it
+    }
 
     private IEnumerator<Wait> ShowWhenAtRest()
     {

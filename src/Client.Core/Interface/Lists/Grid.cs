@@ -116,7 +116,12 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
         Area.Offset = new(0, Math.Clamp(Area.Offset.Y, Math.Max(0, top - Math.Max(0, room)), top));
     }
 
-    protected override void OnCreated() => Area.Moved += Arrange;
+    protected override void OnCreated()
+    {
+        Area.Moved += Arrange;
+        Object.Need<KeyGroup>();
+    }
+
     protected override void OnDestroyed() => DataProvider = null;
 
     /// <summary>The list may have changed while nobody saw it.</summary>

@@ -108,7 +108,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         return true;
     }
 
-    private void GoTo(int step) => Stage.Service<PointerSystem>().Keys.Step([.. Object.Children.Where(static child => child.Get<Button>() is { Usable: true })], step);
+    private void GoTo(int step) => Stage.Service<PointerSystem>().Keys.Step([.. Object.Children.Where(static child => child.Get<Button>() is not null)], step);
 
     private void Fill()
     {
@@ -128,7 +128,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         _caption.Text = _resolver.GetMenuCaption(_contextData) ?? "";
         _caption.Object.Active = _caption.Text != "";
         foreach (var item in items) AddItem(item);
-        if (_openedByKeys is not null) GoTo(1);
+        if (_openedByKeys is not null && Object.Children.FirstOrDefault(static child => child.Get<Button>() is { Usable: true }) is { } first) Stage.Service<PointerSystem>().Keys.Focus(first);
     }
 
     private void AddItem(ContextMenuItemDto item)

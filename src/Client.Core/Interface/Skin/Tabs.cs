@@ -35,6 +35,7 @@ public static class TabRows
         var holder = on.Add(name);
         var tabs = holder.Add<TabRow>();
         var group = holder.Add<ToggleGroup>();
+        holder.Add<KeyGroup>();
         var row = holder.Add("Row").Add<Row>();
         row.Rect().Fill(new Edges(0, 0, 0, 1));
         (row.Spacing, row.StretchesAlong, row.AlignY) = (4, true, AlignY.Bottom);

@@ -32,6 +32,8 @@ public abstract class SelectableWidgetManager<TWidgetType, T> : WidgetManager<TW
         }
     }
 
+    protected override void OnCreated() => Object.Need<KeyGroup>().Entry = () => _selectedWidget.OrNull()?.SelectableButton.Object;
+
     public override TWidgetType Add(T data)
     {
         var widget = base.Add(data);

@@ -51,6 +51,8 @@ public sealed class TabPanel : Component
         }
     }
 
+    protected override void OnCreated() => Object.Need<KeyGroup>().Entry = () => _tabButtons.Find(tab => tab.Index == _selectedItemIndex)?.Object;
+
     /// <summary>Builds the tabs, once.</summary>
     /// <param name="maxVisibleTabsCount">How many places there are; 0 for as many as there are tabs. One or two more move closer together.</param>
     public void SetTabs(IReadOnlyList<TabView> items, int maxVisibleTabsCount, int selectedItemIndex)

@@ -31,7 +31,9 @@ public sealed class ChatTabRow : Component, IResizeHandler
     {
         var row = on.Add<Row>();
         (row.Spacing, row.AlignY, row.StretchesAcross) = (Gap, AlignY.Bottom, false);
-        return on.Add<ChatTabRow>();
+        var tabs = on.Add<ChatTabRow>();
+        on.Add<KeyGroup>().Entry = () => tabs._chosen?.Object;
+        return tabs;
     }
 
     /// <param name="selected">The first one is chosen when it is not among them.</param>

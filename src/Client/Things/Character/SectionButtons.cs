@@ -22,6 +22,7 @@ public sealed class SectionButtons : Component
         var row = on.Add<Row>();
         (row.Spacing, row.StretchesAlong) = (on.Skin().Gap, true);
         on.Add<ToggleGroup>();
+        on.Add<KeyGroup>();
         return on.Add<SectionButtons>();
     }
 

@@ -19,6 +19,7 @@ public class UserCurrencyPanel : Component
     {
         var row = on.Add<Row>();
         (row.Spacing, row.AlignY, row.StretchesAcross) = (4, AlignY.Middle, false);
+        on.Add<KeyGroup>().IsLast = true;
         return on.Add<UserCurrencyPanel>();
     }
 

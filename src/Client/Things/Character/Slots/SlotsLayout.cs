@@ -24,6 +24,7 @@ internal sealed class SlotsLayout
 
     public SlotsLayout(SceneObject on)
     {
+        on.Need<KeyGroup>();
         _body = on.Add("Body");
         Figure = _body.Show(on.Stage.Resolve<AtlasUtils>().GetInventoryBackgroundImageSprite(), "CharacterImageBackground").Object;
         Figure.Get<Picture>()!.KeepsShape = false;

@@ -1,0 +1,59 @@
+using Ostrel.Client;
+using Ostrel.Client.Social;
+using Ostrel.Client.Things;
+using Ostrel.Client.World;
+using Ostrel.Engine;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+using Ostrel.Tests.Screens;
+
+namespace Ostrel.Tests.Interface;
+
+/// <summary>What is reached by keys alone.</summary>
+public sealed class TabTests : IDisposable
+{
+    private readonly Journey _journey = new();
+
+    public void Dispose() => _journey.Dispose();
+
+    private SceneObject? Focused => _journey.Client.Pointer.Keys.Focused;
+
+    [Fact]
+    public void Tab_leads_into_a_window_that_belongs_to_its_place_and_out_of_it()
+    {
+        const int hallOfBanners = 83;
+        _journey.Beside.World.Post(() => _journey.Beside.World.Part<PlacesPart>().Enter(_journey.Hero.Hero, hallOfBanners));
+        _journey.Until(() => _journey.Arrivals == 2 && _journey.Stage.Find<ClanListView>() is { Grid.Count: > 0 }).Turn(30);
+        var (hall, menu) = (_journey.Stage.Find<ClanListView>()!, _journey.Stage.Location()!.LeftBottomMenuScript!);
+        var seen = new HashSet<SceneObject?>();
+        for (var i = 0; i < 15; i++)
+        {
+            _journey.Push(Key.Tab);
+            seen.Add(Focused);
+        }
+        foreach (var button in (Button[])[hall.Grid.Widgets[0].SelectableButton, hall.CreateButton, menu.InventoryMenuButton]) Assert.Contains(button.Object, seen);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_a_grey_button_reads_why_it_is_grey()
+    {
+        _journey.Get<Doors>().Open(EObjectType.TournamentRegistration)();
+        _journey.Until(() => _journey.Stage.Find<TournamentListDialog>() is not null).Turn(30);
+        var button = _journey.Stage.Find<TournamentListDialog>()!.RegButton;
+        for (var i = 0; i < 3 && Focused != button.Object; i++) _journey.Push(Key.Tab);
+        Assert.False(button.Usable);
+        Assert.True(_journey.Turn(3).Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
+        _journey.Push(Key.Tab).Turn(3);
+        Assert.False(_journey.Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
+    }
+
+    /// <summary>Nobody has to press Tab first.</summary>
+    [Fact]
+    public void Arrows_go_through_the_pages_of_the_bag_at_once()
+    {
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
+        _journey.Push(Key.Down).Push(Key.Down).Push(Key.Down).Push(Key.Enter);
+        _journey.Until(() => _journey.Stage.Find<InventoryPanelContent>() is null);
+    }
+}
