@@ -1,14 +1,22 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Somebody calls the player into a fight or a tournament: it can be answered wherever the player is.</summary>
+/// <summary>
+/// Somebody calls the player into a fight, a tournament or a party: it can be answered wherever the player is. A new place closes the question,
+/// and asks it again.
+/// </summary>
 public sealed class Invitations : IDependent
 {
     private const string Summon = "combat.gui.summon.messages.";
+    private const double SecondsToAskAgain = 60;
+
+    private readonly List<(Action Ask, double Until)> _unanswered = [];
 
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public Stage Stage { get; init; } = null!;
+    [Dependency] public ISceneLoader Loader { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
 
     public void OnInjected()
     {
@@ -19,15 +27,36 @@ public sealed class Invitations : IDependent
             if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
         });
         listeners.On<TournamentConfirmResponseMessage>(TOURNAMENT_CONFIRM_RESPONSE, OnTournamentInvitation);
+        Loader.OnComplete += AskAgain;
+    }
+
+    /// <param name="caption">The title, beside which the words on the buttons stand.</param>
+    public void Ask(string caption, string text, string? who, Action<bool> answered)
+    {
+        Action ask = null!;
+        ask = () => Dialogs.Unasked.ShowConfirmMessageBox(caption, answer =>
+        {
+            _unanswered.RemoveAll(one => one.Ask == ask);
+            answered(answer == EMessageBoxResult.MB_OK);
+        }, text, Markup.Escape(who ?? ""));
+        _unanswered.Add((ask, Stage.Time.RealNow + SecondsToAskAgain));
+        ask();
+    }
+
+    /// <summary>Whoever fights now can't come any more.</summary>
+    private void AskAgain()
+    {
+        _unanswered.RemoveAll(one => UserData.InCombat || one.Until < Stage.Time.RealNow);
+        foreach (var (ask, _) in _unanswered.ToArray()) ask();
     }
 
     private void OnMercenaryInvitation(NewMercenaryInvitationResponseMessage call)
     {
         if (Settings.IsIgnored(call.Invitator)) return;
-        Dialogs.Unasked.ShowConfirmMessageBox(Summon + "summon_agree_caption", answer =>
+        Ask(Summon + "summon_agree_caption", Summon + (call.Own ? "summon_agree_own_horn" : "summon_agree_not_own_horn"), call.Invitator, isComing =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Connection.SendRequest(new JoinMercenaryInvitationRequest(call.InvitationId));
-        }, Summon + (call.Own ? "summon_agree_own_horn" : "summon_agree_not_own_horn"), Markup.Escape(call.Invitator ?? ""));
+            if (isComing) Connection.SendRequest(new JoinMercenaryInvitationRequest(call.InvitationId));
+        });
         Stage.Resolve<AudioManager>().PlayUISound("MercenaryInvitationSound");
     }
 
@@ -35,8 +64,7 @@ public sealed class Invitations : IDependent
     private void OnTournamentInvitation(TournamentConfirmResponseMessage call)
     {
         if (Settings.IsIgnored(call.RegistratorLogin)) Answer(isComing: false);
-        else Dialogs.Unasked.ShowConfirmMessageBox("tournament.invitation.caption", answer => Answer(answer == EMessageBoxResult.MB_OK),
-            "tournament.invitation.text", Markup.Escape(call.RegistratorLogin ?? ""));
+        else Ask("tournament.invitation.caption", "tournament.invitation.text", call.RegistratorLogin, Answer);
 
         void Answer(bool isComing) => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, isComing));
     }

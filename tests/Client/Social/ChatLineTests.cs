@@ -64,19 +64,18 @@ public sealed class ChatLineTests
         Assert.All(types, type => Assert.Equal(tab, ChatRoutes.GetMessageTab(type)));
 
     [Theory]
-    [InlineData(EChatTab.GENERAL, false, false, true, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
-    [InlineData(EChatTab.GENERAL, true, true, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
-    [InlineData(EChatTab.CLAN, false, true, false, EChatMessageType.MSG_CLAN, EChatTab.CLAN)]
-    [InlineData(EChatTab.ALIANCE, false, false, false, EChatMessageType.MSG_ALLIANCE, EChatTab.ALIANCE)]
-    [InlineData(EChatTab.COMBAT, false, false, true, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
-    [InlineData(EChatTab.COMBAT, false, true, false, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
-    [InlineData(EChatTab.TEAM, false, false, false, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
-    [InlineData(EChatTab.PRIVATE, false, true, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
-    [InlineData(EChatTab.PRIVATE, false, false, false, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
-    [InlineData(EChatTab.FIND_GROUP, false, false, false, EChatMessageType.MSG_FIND_GROUP, EChatTab.FIND_GROUP)]
-    [InlineData(EChatTab.TROOP, false, false, false, EChatMessageType.MSG_TROOP, EChatTab.TROOP)]
-    public void What_is_written_goes_to_those_who_are_meant(EChatTab tab, bool isPrivate, bool hasRecipient, bool speaksToTeam, EChatMessageType type, EChatTab shown) =>
-        Assert.Equal(new ChatRoute(type, shown), ChatRoutes.Of(tab, isPrivate, hasRecipient, speaksToTeam));
+    [InlineData(EChatTab.GENERAL, false, true, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
+    [InlineData(EChatTab.GENERAL, true, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
+    [InlineData(EChatTab.CLAN, false, false, EChatMessageType.MSG_CLAN, EChatTab.CLAN)]
+    [InlineData(EChatTab.ALIANCE, false, false, EChatMessageType.MSG_ALLIANCE, EChatTab.ALIANCE)]
+    [InlineData(EChatTab.COMBAT, false, true, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
+    [InlineData(EChatTab.COMBAT, false, false, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
+    [InlineData(EChatTab.TEAM, false, false, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
+    [InlineData(EChatTab.PRIVATE, false, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
+    [InlineData(EChatTab.FIND_GROUP, false, false, EChatMessageType.MSG_FIND_GROUP, EChatTab.FIND_GROUP)]
+    [InlineData(EChatTab.TROOP, false, false, EChatMessageType.MSG_TROOP, EChatTab.TROOP)]
+    public void What_is_written_goes_to_those_who_are_meant(EChatTab tab, bool isPrivate, bool speaksToTeam, EChatMessageType type, EChatTab shown) =>
+        Assert.Equal(new ChatRoute(type, shown), ChatRoutes.Of(tab, isPrivate, speaksToTeam));
 
     private static ChatContent Read(EChatMessageType type, string text, bool to = false) => new(new()
     {

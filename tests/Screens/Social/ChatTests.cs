@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Client.World;
@@ -63,14 +64,82 @@ public sealed class ChatTests : IDisposable
         Assert.Null(_journey.Stage.Find<ChatWindow>());
     }
 
-    /// <summary>The next words would be for everybody.</summary>
+    /// <summary>Whoever writes goes on writing to the same people, whatever happens around him, until he chooses others.</summary>
+    [Theory]
+    [InlineData(EChatTab.PRIVATE)]
+    [InlineData(EChatTab.CLAN)]
+    [InlineData(EChatTab.TROOP)]
+    public void Nobody_else_reads_what_is_written(EChatTab tab)
+    {
+        const int lateArrivals = 1, vault = 9002, sentry = 31;
+        var (world, hero) = (_journey.Beside.World, _journey.Beside.World.HeroOf(Me)!);
+        var clan = world.Get<Clans>().Find(lateArrivals)!;
+        clan.Members[Me] = clan.Roles[^1].Id;
+        Invite("Pip");
+        _journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = lateArrivals });
+        _journey.Until(() => _journey.Get<IUserData>().UserInfo is { InClan: true } && _journey.Get<ITroop>().Members is { Count: > 1 });
+        Open();
+        if (tab == EChatTab.PRIVATE) _journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(_anna.Hero.UserId, "Anna"));
+        else _journey.Click(Window.Tabs.Object.Child($"{tab}")!).Turn(2);
+        foreach (var (what, happens) in new (string, Action)[]
+        {
+            ("somebody joins the party", () => Invite("Grom")),
+            ("the chat was closed, and the world had news", () =>
+            {
+                _journey.Push(Key.Escape).Push(Key.Escape).Turn(2);
+                Tell("The mine is yours");
+                _journey.Until(() => Shows("The mine is yours"));
+                Open();
+            }),
+            ("another place", () => _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(30)),
+            ("a fight begins", () =>
+            {
+                world.Post(() => world.Part<FightsPart>().Begin(new(vault, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(sentry)!))])));
+                _journey.Until(() => _journey.Arrivals == 3 && !_journey.IsLoading).Turn(30);
+            }),
+            ("it is over", () =>
+            {
+                FightsPart.In(hero.Player!, (fight, _) =>
+                {
+                    foreach (var monster in fight.Rules.Fighters.Where(fighter => fighter.Monster is not null))
+                    {
+                        monster.Life = 0;
+                        fight.Rules.Fallen.Add(monster);
+                    }
+                });
+                _journey.Until(() =>
+                {
+                    if (_journey.Stage.Find<CombatInterfaceView>()?.EndPhaseButton.EndButton is { IsUsable: true } end) end.Click();
+                    return _journey.Stage.Find<CombatResultDialog>() is not null;
+                });
+                _journey.Stage.Find<CombatResultDialog>()!.CloseButton!.Click();
+                _journey.Until(() => _journey.Arrivals == 4 && !_journey.IsLoading).Turn(30);
+            }),
+        })
+        {
+            happens();
+            Window.ChatInputField.Text = what;
+            _journey.Click(Window.SendMessageButton).Turn(10);
+            Assert.Equal((what, tab, true, false), (what, Window.Tabs.SelectedTab, Lines(tab).Contains(what), Lines(EChatTab.GENERAL).Contains(what)));
+        }
+
+        void Invite(string name) => world.Post(() => world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find(name)!, hero, "join_troop", isFaceToFace: true));
+        IEnumerable<string?> Lines(EChatTab of) => _journey.Get<IChat>().GetChatContent(of).Content.Select(line => line.Message.Text);
+    }
+
+    /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
     [Fact]
-    public void A_talk_between_two_goes_on_in_the_next_place()
+    public void Words_for_who_has_gone_are_not_for_everybody()
     {
         Open();
-        _journey.Get<ChatWindowController>().SetMessageRecipient(new(7, "Anna"));
-        _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(30);
-        Assert.Equal("Anna", Window.Recipient.ContextMenuData?.Login);
+        _journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 });
+        _journey.Until(() => _journey.Stage.Find("CLAN") is not null).Turn(2).Click("CLAN").Turn(2);
+        _journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage());
+        _journey.Until(() => _journey.Stage.Find("CLAN") is null);
+        Window.ChatInputField.Text = "Just us";
+        _journey.Click(Window.SendMessageButton).Turn(10);
+        Assert.Equal((0, "Just us"), (_journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
+        _journey.Click(Window.SendMessageButton).Until(() => _journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1);
     }
 
     [Fact]
@@ -133,7 +202,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((EChatTab.FIND_GROUP, "Who wants to"), (Window.Tabs.SelectedTab, Window.ChatInputField.Text));
         Assert.Equal(isWriting ? Window.ChatInputField : null, _journey.Client.Pointer.Keys.Writing);
         _journey.Turn(30).Click(Window.CloseButton!).Turn(2);
-        Assert.Null(_journey.Get<IChat>().OpenTab);
+        Assert.False(_journey.Get<IChat>().IsOpen);
     }
 
     [Fact]

@@ -78,15 +78,15 @@ public sealed class HudTests : IDisposable
     {
         var menu = _journey.Stage.ResolveController<LeftBottomMenuController>()!;
         Say(type: 5);
-        Assert.Equal((false, null), (Rings.Object.Active, menu.Called));
+        Assert.Equal((false, null), (Rings.Object.Active, menu.Called?.Type));
         Say(type: 4, to: _journey.Hero.UserId);
-        Assert.Equal((true, 4), (Rings.Object.Active, menu.Called));
+        Assert.Equal((true, 4), (Rings.Object.Active, menu.Called?.Type));
         menu.OnChatWindowOpened();
         Say(type: 2);
-        Assert.Equal((false, 4), (Rings.Object.Active, menu.Called));
+        Assert.Equal((false, 4), (Rings.Object.Active, menu.Called?.Type));
         menu.OnChatWindowDestroyed();
         Say(type: 2);
-        Assert.Equal((true, 2), (Rings.Object.Active, menu.Called));
+        Assert.Equal((true, 2), (Rings.Object.Active, menu.Called?.Type));
         var chat = _journey.Stage.ResolveController<ChatWindowController>()!;
         chat.Toggle();
         Assert.Equal(EChatTab.PRIVATE, chat.ActiveTab);

@@ -27,7 +27,7 @@ public sealed class ChatCallController : Controller
     private void OnMessage(ChatResponseMessage message)
     {
         if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
-        if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message.Type);
+        if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
         if (UserData.InCombat) return;
         if (!chat.IsWindowOpened) Show(message);
         var isSeen = !Now.IsSceneCovered && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
@@ -47,7 +47,7 @@ public sealed class ChatCallController : Controller
 
     private void Answer(ChatResponseMessage message)
     {
-        if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Chat?.SetMessageRecipient(new(message.SenderId, message.Sender ?? ""));
+        if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Chat?.WriteTo(new(message.SenderId, message.Sender ?? ""));
         else if (message.Urls.Count > 0) Stage.ResolveController<TournamentController>()?.MakeRegistration();
         else Chat?.Open(ChatRoutes.GetMessageTab(message.Type));
     }

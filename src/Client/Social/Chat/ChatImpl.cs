@@ -6,8 +6,11 @@ public interface IChat
     /// <summary>What is read in a tab. One in which nobody has spoken is empty.</summary>
     ChatContentHolder GetChatContent(EChatTab tab);
 
-    /// <summary>The tab of the open chat, which opens again in the next place; null when the player has closed it.</summary>
-    EChatTab? OpenTab { get; set; }
+    /// <summary>It opens again in the next place, unless the player has closed it.</summary>
+    bool IsOpen { get; set; }
+
+    /// <summary>Whom the player has chosen to speak to; null before he has chosen anybody.</summary>
+    EChatMessageType? Readers { get; set; }
 
     /// <summary>The place has changed in the middle of a sentence, and he writes on.</summary>
     bool IsWriting { get; set; }
@@ -15,16 +18,37 @@ public interface IChat
     /// <summary>To whom he spoke there: what he says in the next place is still for him alone.</summary>
     UserContextMenuData? Recipient { get; set; }
 
+    /// <summary>With whom he has last talked alone: among private messages his words are for him.</summary>
+    UserContextMenuData? Companion { get; set; }
+
+    /// <summary>The player has chosen a tab himself.</summary>
+    void Choose(EChatTab tab, EChatMessageType readers);
+
+    /// <summary>The tab that he has chosen last, of those that he has now: one goes with a fight or a party, and he is back in the one before.</summary>
+    EChatTab? Chosen(IReadOnlyList<EChatTab> tabs);
+
     void Clear();
 }
 
 public sealed class ChatImpl : IChat
 {
     private readonly Dictionary<EChatTab, ChatContentHolder> _chat = [];
+    private readonly List<EChatTab> _chosen = [];
 
-    public EChatTab? OpenTab { get; set; }
+    public bool IsOpen { get; set; }
+    public EChatMessageType? Readers { get; set; }
     public bool IsWriting { get; set; }
     public UserContextMenuData? Recipient { get; set; }
+    public UserContextMenuData? Companion { get; set; }
+
+    public void Choose(EChatTab tab, EChatMessageType readers)
+    {
+        Readers = readers;
+        _chosen.Remove(tab);
+        _chosen.Add(tab);
+    }
+
+    public EChatTab? Chosen(IReadOnlyList<EChatTab> tabs) => _chosen.FindLastIndex(tabs.Contains) is >= 0 and var last ? _chosen[last] : null;
 
     public ChatContentHolder GetChatContent(EChatTab tab)
     {
@@ -35,6 +59,7 @@ public sealed class ChatImpl : IChat
     public void Clear()
     {
         foreach (var holder in _chat.Values) holder.Clear();
-        (OpenTab, IsWriting, Recipient) = (null, false, null);
+        _chosen.Clear();
+        (IsOpen, IsWriting, Readers, Recipient, Companion) = (false, false, null, null, null);
     }
 }

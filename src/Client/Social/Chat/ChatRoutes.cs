@@ -36,10 +36,9 @@ public static class ChatRoutes
 
     /// <param name="tab">Where the player wrote it.</param>
     /// <param name="speaksToTeam">There is a fight, and whoever the message is for stands on the player's side.</param>
-    public static ChatRoute Of(EChatTab tab, bool isPrivate, bool hasRecipient, bool speaksToTeam) => tab switch
+    public static ChatRoute Of(EChatTab tab, bool isPrivate, bool speaksToTeam) => tab switch
     {
-        _ when isPrivate => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
-        EChatTab.PRIVATE when hasRecipient => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
+        _ when isPrivate || tab == EChatTab.PRIVATE => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
         EChatTab.COMBAT when speaksToTeam => new(EChatMessageType.MSG_TEAM, EChatTab.TEAM),
         EChatTab.CLAN => new(EChatMessageType.MSG_CLAN, tab),
         EChatTab.ALIANCE => new(EChatMessageType.MSG_ALLIANCE, tab),

@@ -50,7 +50,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         var (text, recipient) = (ChatInputField.Text.Trim(), Recipient.ContextMenuData?.Id);
         ChatInputField.Select(); // whoever clicks a key beside the line goes on writing
         if (text == "") return;
-        if (isPrivate && recipient is null)
+        if (recipient is null && (isPrivate || Tabs.SelectedTab == EChatTab.PRIVATE))
         {
             Stage.ShowInformationNotification("gui.chat.errors.recipient_needed");
             return;
@@ -110,8 +110,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         var tab = Tabs.SelectedTab == EChatTab.COMBAT && !this.Resolve<IUserData>().InCombat ? EChatTab.GENERAL : Tabs.SelectedTab;
         ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)tab}")
             : this.Text(Tabs.SelectedTab == EChatTab.PRIVATE ? "gui.chat.write.to" : "gui.chat.write.aloud", recipient.Login);
-        // What is written among private messages goes to everybody as long as no name is chosen: the button says so.
-        SendMessageButton.Caption().Text = this.Text(Tabs.SelectedTab == EChatTab.PRIVATE && recipient is null ? "gui.chat.send.all" : "gui.chat.send");
         SendPrivateMessageButton.Usable = recipient is not null;
         SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");
     }

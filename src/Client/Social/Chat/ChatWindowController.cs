@@ -11,6 +11,7 @@ public sealed class ChatWindowController : Controller
 {
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
+    private EChatTab _tab;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
@@ -31,7 +32,9 @@ public sealed class ChatWindowController : Controller
         get => _window.OrNull()?.Tabs.SelectedTab ?? 0;
         set
         {
-            if (_window.IsAlive()) _window.Tabs.SelectedTab = value;
+            if (!_window.IsAlive()) return;
+            _window.Tabs.SelectedTab = value;
+            Choose();
         }
     }
 
@@ -41,8 +44,9 @@ public sealed class ChatWindowController : Controller
     {
         On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
         On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => GiveBack());
-        Troop.MembersChangedEvent += OnTroopMembersChanged;
-        AtEnd(() => Troop.MembersChangedEvent -= OnTroopMembersChanged);
+        Action<int> refresh = _ => RefreshTabs();
+        Troop.MembersChangedEvent += refresh;
+        AtEnd(() => Troop.MembersChangedEvent -= refresh);
         On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
@@ -55,19 +59,19 @@ public sealed class ChatWindowController : Controller
     /// <param name="tab">Without one it is the tab of last time.</param>
     public void Open(EChatTab? tab = null)
     {
-        if (!IsWindowOpened) BuildWindow(tab ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab());
-        else if (tab is { } other) ActiveTab = other;
+        if (!IsWindowOpened) BuildWindow();
+        if (tab is { } other) ActiveTab = other;
     }
 
     public void CloseWindow()
     {
-        Chat.OpenTab = null;
+        Chat.IsOpen = false;
         _window.OrNull()?.Close();
     }
 
     /// <summary>
-    /// What the chat's button does. If somebody has called, the chat shows him first. Whoever opens it can write at once: without
-    /// the cursor his letters would be hot keys.
+    /// What the chat's button does. If a friend has called, the player can answer him at once, unless he has begun to write to others.
+    /// Without the cursor his letters would be hot keys.
     /// </summary>
     public void Toggle()
     {
@@ -76,8 +80,18 @@ public sealed class ChatWindowController : Controller
             CloseWindow();
             return;
         }
-        Open(Stage.ResolveController<LeftBottomMenuController>()?.Called is { } message ? ChatRoutes.GetMessageTab(message) : null);
+        var call = Stage.ResolveController<LeftBottomMenuController>()?.Called;
+        Open();
+        if (call is not null) Answer(call);
         Run(GoToLine());
+    }
+
+    private void Answer(ChatResponseMessage call)
+    {
+        var (tab, isWriting) = (ChatRoutes.GetMessageTab(call.Type), _window!.ChatInputField.Text != "");
+        if (tab == EChatTab.PRIVATE && !isWriting) WriteTo(new(call.SenderId, call.Sender ?? ""));
+        else if (tab == EChatTab.TROOP && !isWriting) ActiveTab = tab;
+        else _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
     private IEnumerator<Wait> GoToLine()
@@ -86,28 +100,26 @@ public sealed class ChatWindowController : Controller
         if (IsWindowOpened) _window!.ChatInputField.GoOn();
     }
 
-    /// <summary>The next message is for him. Opens the chat if it has to.</summary>
-    public void SetMessageRecipient(UserContextMenuData data)
+    /// <summary>What is written now is for him alone. Opens the chat if it has to.</summary>
+    public void WriteTo(UserContextMenuData data)
     {
-        if (!IsWindowOpened) Open(EChatTab.PRIVATE);
-        _window!.SetMessageRecipient(data, People.RecipientContextMenuResolver);
+        Open(EChatTab.PRIVATE);
+        SetMessageRecipient(data);
     }
 
-    private void RememberWriting()
-    {
-        Chat.IsWriting = Line is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
-        Chat.Recipient = _window.OrNull()?.Recipient.ContextMenuData;
-    }
+    /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
+    public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
+
+    private void RememberWriting() => Chat.IsWriting = Line is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
 
     private void RestoreChat()
     {
-        if (Chat.OpenTab is not { } tab) return;
-        Open(tab);
-        if (Chat.Recipient is { } other) _window!.Recipient.SetRecipient(other, People.RecipientContextMenuResolver);
+        if (!Chat.IsOpen) return;
+        Open();
         if (Chat.IsWriting) Run(GoToLine());
     }
 
-    private void BuildWindow(EChatTab tab)
+    private void BuildWindow()
     {
         _tabs = TabsNow();
         Stage.ResolveController<ChatCallController>()?.Close();
@@ -122,7 +134,12 @@ public sealed class ChatWindowController : Controller
             Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
             MakeRoom(beside: (0, 1));
         };
-        _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
+        (Chat.IsOpen, _tab) = (true, 0);
+        _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
+        if (Chat.Recipient is { } other) Address(other);
+        Chat.Readers ??= RouteOf(ActiveTab).Type;
+        _window.Tabs.Clicked += Choose;
+        _window.Recipient.Changed += RememberRecipient;
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
     }
@@ -143,20 +160,30 @@ public sealed class ChatWindowController : Controller
     {
         if (!IsWindowOpened || TabsNow() is var now && now.SequenceEqual(_tabs)) return;
         _tabs = now;
-        _window!.Tabs.SetTabs(now, ActiveTab);
+        _window!.Tabs.SetTabs(now, now.Contains(ActiveTab) ? ActiveTab : Chat.Chosen(now) ?? EChatTab.GENERAL);
     }
 
-    /// <summary>Whoever is in a party finds himself among his own when it changes, unless he is just writing to others.</summary>
-    private void OnTroopMembersChanged(int previousMemberCount)
+    /// <summary>The player has decided who reads him: those of the open tab.</summary>
+    private void Choose()
     {
-        RefreshTabs();
-        if (IsWindowOpened && previousMemberCount > 0 && _window!.ChatInputField.Text == "") ActiveTab = EChatTab.TROOP;
+        Chat.Choose(ActiveTab, RouteOf(ActiveTab).Type);
+        Settings.Prefs.SaveLastOpenedChatTab((int)ActiveTab);
+    }
+
+    private void Address(UserContextMenuData? other) => _window!.Recipient.SetRecipient(other, People.RecipientContextMenuResolver);
+
+    private void RememberRecipient()
+    {
+        Chat.Recipient = _window!.Recipient.ContextMenuData;
+        if (_tab == EChatTab.PRIVATE) Chat.Companion = Chat.Recipient ?? Chat.Companion;
     }
 
     private void ShowTab(EChatTab tab)
     {
-        Chat.OpenTab = tab;
-        Settings.Prefs.SaveLastOpenedChatTab((int)tab);
+        // A talk between two goes on where it was, and its name doesn't come along to where others read.
+        if (tab == EChatTab.PRIVATE ? _window!.Recipient.ContextMenuData is null : _tab == EChatTab.PRIVATE) Address(tab == EChatTab.PRIVATE ? Chat.Companion : null);
+        _tab = tab;
+        if (tab == EChatTab.PRIVATE) Chat.Companion = _window!.Recipient.ContextMenuData ?? Chat.Companion;
         _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab == EChatTab.PRIVATE ? "gui.chat.empty.private" : "gui.chat.empty");
         var players = ChatTabs.PlayersOf(tab) is { } type ? Players.GetUserList(type)! : Players.PlayersOnLocation;
         _window.Users.Initialize(players, People.UserContextMenuResolver, ChatTabButton.KeyOfPlayers(tab));
@@ -171,12 +198,22 @@ public sealed class ChatWindowController : Controller
     private void SendLine(int? recipientId, string text, bool isPrivate)
     {
         if (ActiveTab == 0) return;
-        var route = ChatRoutes.Of(ActiveTab, isPrivate, recipientId is not null, speaksToTeam: UserData.Combat() is { } fight && (recipientId is not { } to || fight.IsAlly(to)));
+        if (!isPrivate && RouteOf(ActiveTab).Type is var readers && readers != Chat.Readers)
+        {
+            Chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
+            GiveBack();
+            Stage.ShowInformationNotification("gui.chat.errors.other_readers");
+            return;
+        }
+        var route = RouteOf(ActiveTab, isPrivate, recipientId);
         ActiveTab = route.Tab;
         Send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
     }
+
+    private ChatRoute RouteOf(EChatTab tab, bool isPrivate = false, int? recipientId = null) =>
+        ChatRoutes.Of(tab, isPrivate, speaksToTeam: UserData.Combat() is { } fight && (recipientId is not { } to || fight.IsAlly(to)));
 
     /// <summary>What was refused stands in the field again, unless the player already writes something else.</summary>
     private void GiveBack()

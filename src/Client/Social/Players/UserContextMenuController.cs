@@ -26,7 +26,7 @@ public sealed class UserContextMenuController : Controller
         });
 
         UserContextMenuResolver = Menu();
-        UserContextMenuResolver.SendMessageEvent += SetMessageRecipient;
+        UserContextMenuResolver.SendMessageEvent += WriteTo;
         RecipientContextMenuResolver = Menu();
         foreach (var menu in new[] { UserContextMenuResolver, RecipientContextMenuResolver })
         {
@@ -34,7 +34,7 @@ public sealed class UserContextMenuController : Controller
             menu.IgnoreEvent += AddRemoveIgnore;
         }
         MyFriendsContextMenuResolver = Menu();
-        MyFriendsContextMenuResolver.SendMessageEvent += SetMessageRecipient;
+        MyFriendsContextMenuResolver.SendMessageEvent += WriteTo;
         MyFriendsContextMenuResolver.RemoveFriendEvent += RemoveFriend;
         MyFriendsContextMenuResolver.ConfirmFriendEvent += ConfirmFriend;
     }
@@ -59,10 +59,10 @@ public sealed class UserContextMenuController : Controller
         return menu;
     }
 
-    private void SetMessageRecipient(UserContextMenuData player)
+    private void WriteTo(UserContextMenuData player)
     {
         Pages?.CloseWindow();
-        Stage.ResolveController<ChatWindowController>()?.SetMessageRecipient(player);
+        Stage.ResolveController<ChatWindowController>()?.WriteTo(player);
     }
 
     private void AddFriend(UserContextMenuData player) => Send(new InviteFriendRequest(player.Id));

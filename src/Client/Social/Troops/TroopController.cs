@@ -5,6 +5,7 @@ public sealed class TroopController : Controller
 {
     [Dependency] public ITroop Troop { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public Invitations Invitations { get; init; } = null!;
 
     protected override void OnStarted()
     {
@@ -24,10 +25,10 @@ public sealed class TroopController : Controller
     private void OnInvitation(IntegerStringMessage inviter)
     {
         if (Settings.IsIgnored(inviter.Message)) return;
-        Stage.Dialogs().Unasked.ShowConfirmMessageBox("troop.invitation.caption", answer =>
+        Invitations.Ask("troop.invitation.caption", "troop.invitation.text", inviter.Message, isComing =>
         {
-            if (answer == EMessageBoxResult.MB_OK) Send(new AcceptInvitationRequest(inviter.Value));
-        }, "troop.invitation.text", Engine.Ui.Markup.Escape(inviter.Message ?? ""));
+            if (isComing) Send(new AcceptInvitationRequest(inviter.Value));
+        });
     }
 }
 

@@ -22,6 +22,6 @@ public sealed class SpyglassContextMenuResolver(Stage stage) : ISyncContextMenuR
     public void ExecuteDefaultAction(object itemRendererData)
     {
         stage.Find<SpyglassDialog>()?.Close();
-        stage.ResolveController<ChatWindowController>()?.SetMessageRecipient((UserContextMenuData)itemRendererData);
+        stage.ResolveController<ChatWindowController>()?.WriteTo((UserContextMenuData)itemRendererData);
     }
 }

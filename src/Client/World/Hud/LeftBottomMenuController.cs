@@ -13,8 +13,8 @@ public sealed class LeftBottomMenuController : Controller
     [Dependency] public Doors Doors { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
 
-    /// <summary>The type of the message for which the chat's button calls; null while it is quiet.</summary>
-    public int? Called { get; private set; }
+    /// <summary>The message for which the chat's button calls; null while it is quiet.</summary>
+    public ChatResponseMessage? Called { get; private set; }
 
     protected override void OnStarted()
     {
@@ -44,18 +44,19 @@ public sealed class LeftBottomMenuController : Controller
     /// <summary>Features are looked for at the click: other controllers of the scene may come later than this one.</summary>
     private void Enter(EMenuButton key) => Doors.Open(key)();
 
-    /// <summary>A message of this type waits to be read.</summary>
-    public void Call(int messageType)
+    /// <summary>A message waits to be read. What a friend has written isn't forgotten over the world's news.</summary>
+    public void Call(ChatResponseMessage message)
     {
         if (_chatIsOpen || _menu is null) return;
-        Called = messageType;
+        if (Called is null || IsFromFriends(message)) Called = message;
         _menu.SetAnimatorActive(true);
     }
 
     private void ChatMessageReceived(ChatResponseMessage message)
     {
         if (Settings.IsIgnored(message.Sender)) return;
-        var isForPlayer = (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId;
-        if (isForPlayer) Call(message.Type);
+        if (IsFromFriends(message) || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId) Call(message);
     }
+
+    private static bool IsFromFriends(ChatResponseMessage message) => (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP;
 }
