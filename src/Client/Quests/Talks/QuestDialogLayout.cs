@@ -7,7 +7,7 @@ internal static class QuestDialogLayout
 {
     internal const float LongTextWidth = WordsWidth - Padding * 2 - 18;
 
-    private const float Width = 1190, WordsWidth = 620, Padding = 28, FigureWidth = 900, FigureMiddle = 266, ManyAnswers = 216, Glow = 620;
+    private const float Width = 1190, WordsWidth = 620, Padding = 28, FigureWidth = 1300, FigureMiddle = 266, ManyAnswers = 216, Glow = 620;
 
     public static QuestDialog Build(SceneObject on)
     {
