@@ -15,6 +15,22 @@ public sealed class FightStory(World world, List<Combatant> combatants)
 
     public void Add(AnimationResponseMessage script) => _untold.AddRange(script.Groups);
 
+    /// <summary>Beside the names of local heroes another level stands wherever there is no fight. Once in an evening is enough.</summary>
+    public void ExplainLevels(int level)
+    {
+        if (!combatants.Exists(who => who.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != level)) return;
+        foreach (var player in combatants.Select(who => who.Watcher).OfType<Player>().Where(static player => !player.Hero.Now<Told>().Levels))
+        {
+            player.Hero.Now<Told>().Levels = true;
+            RunningFight.Notify(player, world.Words(player.Language, "fight_levels"));
+        }
+    }
+
+    private sealed class Told
+    {
+        public bool Levels { get; set; }
+    }
+
     public void Tell(int round)
     {
         Combatant[] fallen = [.. combatants.Where(who => who.Fighter.IsDown && _fallen.Add(who))];

@@ -162,6 +162,7 @@ public sealed class RunningFight
         if (Rules.Round == 1 && Plan.Opening is { } opening)
             foreach (var who in Players)
                 if (who.Watcher is { } player) Notify(player, opening);
+        if (Rules.Round == 1 && Plan.Opening is null) _story.ExplainLevels(Level);
         Teller.TellIndicators();
         Teller.TellStates(changed);
         Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
@@ -177,8 +178,9 @@ public sealed class RunningFight
     }
 
     /// <summary>A line that he reads while he fights on.</summary>
-    public void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) =>
-        player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = _world.Words(player.Language, key, words) });
+    public void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) => Notify(player, _world.Words(player.Language, key, words));
+
+    public static void Notify(Player player, string line) => player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = line });
 
     private void EndWalk()
     {

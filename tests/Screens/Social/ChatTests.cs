@@ -219,6 +219,22 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(place, frame.Rect().AnchoredPosition);
     }
 
+    /// <summary>There is no time to answer, and no click and no key is his.</summary>
+    [Fact]
+    public void In_a_fight_a_friends_line_can_be_read_and_goes_by_itself()
+    {
+        var (world, hero) = (_journey.Beside.World, _journey.Beside.World.HeroOf(Me)!);
+        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        _journey.Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(30);
+        Whisper("Hit the same one as me!");
+        _journey.Until(() => Shows("Hit the same one as me!")).Turn(40);
+        var call = _journey.Stage.Find<ChatCall>()!;
+        Assert.False(call.AnswerButton.Object.ActiveInTree);
+        Assert.NotEqual(call.Object, _journey.Stage.Service<CanvasSystem>().Find(call.Object.Children[0].Rect().ToWorld(new(40, 20)))?.Parent);
+        _journey.Turn(10, seconds: 1);
+        Assert.False(Shows("Hit the same one as me!"));
+    }
+
     [Fact]
     public void Whoever_is_ignored_is_neither_read_nor_heard()
     {

@@ -74,6 +74,10 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_heros_face_leads_to_his_page() =>
+        _journey.Click(Panel.Avatar).Until(() => _journey.Stage.Find<GeneralUserInfoPanelContent>() is not null);
+
+    [Fact]
     public void The_chat_key_calls_only_for_words_to_the_player_and_opens_where_they_stand()
     {
         var menu = _journey.Stage.ResolveController<LeftBottomMenuController>()!;

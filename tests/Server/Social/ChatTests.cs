@@ -25,6 +25,20 @@ public sealed class ChatTests
         Assert.Equal((EChatMessageType.MSG_PRIVATE, "Anna", "only you"), _anna.Lines().Last());
     }
 
+    /// <summary>Local heroes have a name in each language.</summary>
+    [Theory]
+    [InlineData("en", "ru", "Hit Furlong!", "Hit Furlong! (Furlong = Верста)")]
+    [InlineData("ru", "en", "Бей Версту!", "Бей Версту! (Версту = Furlong)")]
+    [InlineData("en", "en", "Hit Furlong!", "Hit Furlong!")]
+    [InlineData("en", "ru", "A furlong to go", "A furlong to go")]
+    public void Friends_with_different_languages_know_of_whom_they_speak(string writes, string reads, string line, string read)
+    {
+        _anna.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage(writes));
+        _boris.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage(reads));
+        _anna.Write(EChatMessageType.MSG_PRIVATE, line, _boris.Hero.UserId);
+        Assert.Equal((line, read), (_anna.Lines().Last().Text, _boris.Lines().Last().Text));
+    }
+
     [Fact]
     public void Nobody_can_speak_as_the_team_or_at_length()
     {

@@ -129,6 +129,19 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void Whoever_stands_in_for_a_clan_is_of_it_and_its_list_never_closes_before_it_opens()
+    {
+        const int lateArrivals = 1;
+        foreach (var member in new[] { _anna, _boris }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
+        Assert.Null(SignUp(_anna, SoupCup, "Anna", "Boris"));
+        _village.Pass(62);
+        var cup = _anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).Tournaments.Single(one => one.Id == SoupCup);
+        Assert.True(cup.Regbdate < cup.Regedate && cup.Regedate <= cup.Startdate);
+        var clan = _village.World.Get<Clans>().Find(lateArrivals)!;
+        Assert.All(FightsPart.SideOf(_anna.Hero), who => Assert.True(clan.Has(who.Fighter.Id)));
+    }
+
+    [Fact]
     public void Only_whom_the_clan_has_chosen_signs_it_up()
     {
         Assert.NotNull(SignUp(_anna, SoupCup, "Anna", "Pip"));

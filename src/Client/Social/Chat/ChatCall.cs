@@ -5,11 +5,11 @@ namespace Ostrel.Client.Social;
 /// <summary>
 /// What the player has to hear while the chat is closed. It stands above the chat's button and always shows the newest message. What
 /// somebody has written to him alone waits until it is answered or put away; all else goes by itself, and can be read in the chat. While
-/// Iskra speaks it stands beside her.
+/// Iskra speaks it stands beside her. In a fight it can only be read: it goes by itself, and takes neither clicks nor keys.
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14, SecondsInFight = 8;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -55,7 +55,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     {
         _count.SetBadge(++_messages > 1 ? _messages : 0);
         Write(message);
-        if (message.Type == (int)EChatMessageType.MSG_PRIVATE) _waiting = message;
+        if (message.Type == (int)EChatMessageType.MSG_PRIVATE && !IsInFight) _waiting = message;
         else Run(PutAway(message));
     }
 
@@ -67,7 +67,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
             EChatMessageType.MSG_PRIVATE => ("caption", "secret talk", "answer"),
             EChatMessageType.MSG_TROOP => ("party", "secret talk", "read"),
             EChatMessageType.MSG_GLOBAL => ("herald", "horn", "read"),
-            EChatMessageType.MSG_CLAN => ("clan", "banner", "read"),
+            EChatMessageType.MSG_TEAM => ("team", "secret talk", "read"),
+            EChatMessageType.MSG_CLAN => (string.IsNullOrEmpty(message.Sender) ? "clan" : "member", "banner", "read"),
             _ => ("news", "horn", message.Urls.Count > 0 ? "look" : "read"),
         };
         _icon.Sprite = this.Skin().Icon(icon);
@@ -81,14 +82,21 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private IEnumerator<Wait> PutAway(ChatResponseMessage news)
     {
         var now = this.Resolve<OpenNow>();
-        for (var seen = 0; seen < SecondsForNews; seen += now.IsSceneCovered ? 0 : 1) yield return Wait.Seconds(1); // nobody reads below a dialog
+        for (var seen = 0; seen < (IsInFight ? SecondsInFight : SecondsForNews); seen += now.IsSceneCovered ? 0 : 1) yield return Wait.Seconds(1); // nobody reads below a dialog
         if (_message != news) yield break;
         if (_waiting is { } waiting) Write(waiting);
         else Close();
     }
 
+    private bool IsInFight => this.Resolve<IUserData>().InCombat;
+
     protected override void InitializeDialog(ChatResponseMessage dialogParams)
     {
+        if (IsInFight)
+        {
+            AnswerButton.Object.Parent!.Active = CloseButton!.Object.Active = false;
+            Object.Need<Canvas>().TakesInput = false;
+        }
         ShowMessage(dialogParams);
         AnswerButton.Clicked += () =>
         {
@@ -122,6 +130,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
 
     protected override bool IsAutoCloseDialog() => true;
 
+    protected override bool TakesKeys => !IsInFight;
     protected override Button? MainButton => AnswerButton;
 
     protected override void AddCloseDelegateToList() { }

@@ -4,7 +4,7 @@ namespace Ostrel.Client.Social;
 
 /// <summary>
 /// Shows what the player has to hear although he doesn't look: what somebody writes to him alone or to his party, and what the
-/// world has to tell. In a fight only the chat's button calls.
+/// world has to tell.
 /// </summary>
 public sealed class ChatCallController : Controller
 {
@@ -13,6 +13,7 @@ public sealed class ChatCallController : Controller
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public OpenNow Now { get; init; } = null!;
+    [Dependency] public ITroop Troop { get; init; } = null!;
 
     private ChatWindowController? Chat => Stage.ResolveController<ChatWindowController>();
 
@@ -26,10 +27,10 @@ public sealed class ChatCallController : Controller
 
     private void OnMessage(ChatResponseMessage message)
     {
-        if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
+        if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: Troop.Members?.Exists(member => member.Id == message.SenderId) == true) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
         if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
-        if (UserData.InCombat) return;
         if (!chat.IsWindowOpened) Show(message);
+        if (UserData.InCombat) return;
         var isSeen = !Now.IsSceneCovered && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
         if (!isSeen && (EChatMessageType)message.Type is not (EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP)) Stage.ShowInformationNotification(message.Text);
     }

@@ -23,14 +23,16 @@ public static class ChatRoutes
     };
 
     /// <summary>
-    /// Whether the player has to hear of a line even if the chat is closed: it is for him alone or for his party, the world itself has news, or
-    /// somebody has paid for everybody to read it.
+    /// Whether the player has to hear of a line even if the chat is closed: it is for him alone, for his party or for his side in a fight, the world
+    /// itself has news, or somebody has paid for everybody to read it.
     /// </summary>
-    public static bool Calls(ChatResponseMessage message, int? reader) => (EChatMessageType)message.Type switch
+    /// <param name="isCompanion">Who has written it travels with the player: he is heard among the clan's talk, too.</param>
+    public static bool Calls(ChatResponseMessage message, int? reader, bool isCompanion) => (EChatMessageType)message.Type switch
     {
         EChatMessageType.MSG_PRIVATE => message.ReceiverId == reader && message.SenderId != reader,
-        EChatMessageType.MSG_GLOBAL or EChatMessageType.MSG_TROOP => message.SenderId != reader,
-        EChatMessageType.MSG_INFO or EChatMessageType.MSG_CLAN => string.IsNullOrEmpty(message.Sender),
+        EChatMessageType.MSG_GLOBAL or EChatMessageType.MSG_TROOP or EChatMessageType.MSG_TEAM => message.SenderId != reader,
+        EChatMessageType.MSG_INFO => string.IsNullOrEmpty(message.Sender),
+        EChatMessageType.MSG_CLAN => string.IsNullOrEmpty(message.Sender) || isCompanion && message.SenderId != reader,
         _ => false,
     };
 

@@ -184,7 +184,12 @@ public sealed class ChatWindowController : Controller
         if (tab == EChatTab.PRIVATE ? _window!.Recipient.ContextMenuData is null : _tab == EChatTab.PRIVATE) Address(tab == EChatTab.PRIVATE ? Chat.Companion : null);
         _tab = tab;
         if (tab == EChatTab.PRIVATE) Chat.Companion = _window!.Recipient.ContextMenuData ?? Chat.Companion;
-        _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab == EChatTab.PRIVATE ? "gui.chat.empty.private" : "gui.chat.empty");
+        _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab switch
+        {
+            EChatTab.PRIVATE => "gui.chat.empty.private",
+            EChatTab.GENERAL => "gui.chat.empty.general",
+            _ => "gui.chat.empty",
+        });
         var players = ChatTabs.PlayersOf(tab) is { } type ? Players.GetUserList(type)! : Players.PlayersOnLocation;
         _window.Users.Initialize(players, People.UserContextMenuResolver, ChatTabButton.KeyOfPlayers(tab));
     }

@@ -1,9 +1,12 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Social;
 
 /// <summary>What can be done with other players, wherever the scene shows one, and who does it.</summary>
 public sealed class UserContextMenuController : Controller
 {
     [Dependency] public GameSettings Settings { get; init; } = null!;
+    [Dependency] public IUserData UserData { get; init; } = null!;
 
     /// <summary>For anybody.</summary>
     public UserContextMenuResolver UserContextMenuResolver { get; private set; } = null!;
@@ -25,6 +28,10 @@ public sealed class UserContextMenuController : Controller
             else Stage.ShowErrorNotification(answer.Message);
         });
 
+        Stage.Find<TopPanelView>()?.ClickEvent += () =>
+        {
+            if (UserData.UserInfo is { } self) Pages?.ShowUserInfoDialog(self.UserId);
+        };
         UserContextMenuResolver = Menu();
         UserContextMenuResolver.SendMessageEvent += WriteTo;
         RecipientContextMenuResolver = Menu();

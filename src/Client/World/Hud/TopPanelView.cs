@@ -1,7 +1,9 @@
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Client.World;
 
-/// <summary>The hero in the upper left corner: face, level, pluck, and four bars that follow every change.</summary>
-public sealed class TopPanelView : Component
+/// <summary>The hero in the upper left corner: face, level, pluck, and four bars that follow every change. A click leads to his page.</summary>
+public sealed class TopPanelView : Component, IClickHandler, IPointerShaper
 {
     private IUserData _userData = null!;
     private GeneralUserInfo? _user;
@@ -9,6 +11,9 @@ public sealed class TopPanelView : Component
     private SingleImageLoader _singleImageLoader = null!;
 
     public TopPanelLayout Shown { get; private set; } = null!;
+    public PointerShape Shape => PointerShape.Hand;
+
+    public event Action? ClickEvent;
 
     public static TopPanelView Build(SceneObject canvas)
     {
@@ -16,6 +21,8 @@ public sealed class TopPanelView : Component
         view.Shown = TopPanelLayout.Build(view.Object);
         return view;
     }
+
+    void IClickHandler.OnClick(PointerEvent e) => ClickEvent.Tell();
 
     protected override void OnStarted()
     {

@@ -108,6 +108,13 @@ public sealed class ChatPart(World world) : IWorldPart
         Type = (int)list, UserInfo = [.. (_lists.GetValueOrDefault(list)?.Invoke(player.Hero) ?? []).Select(person => Crowd.RowOf(person, player.Language))],
     };
 
+    /// <summary>Local heroes have a name in each language: who reads one that he doesn't know learns behind the line who is meant.</summary>
+    private Wording Explain(string text, string writtenIn)
+    {
+        var names = Crowd.Locals.Select(local => (Written: Ear.NameIn(text, local.Name), local.Name)).Where(static name => name.Written is not null).ToArray();
+        return Wording.Of(language => language == writtenIn ? text : text + string.Concat(names.Where(name => name.Written != name.Name.In(language)).Select(name => $" ({name.Written} = {name.Name.In(language)})")));
+    }
+
     private void Hear(Player player, EChatMessageType channel, string? message, int? recipientId)
     {
         var text = string.Concat((message ?? "").Where(static letter => !char.IsControl(letter))).Trim();
@@ -115,13 +122,14 @@ public sealed class ChatPart(World world) : IWorldPart
         if (text.Length > LongestLine) throw new Refusal("text_too_long", ("count", LongestLine));
         var (speaker, receiver) = (Crowd.Of(player.Hero), recipientId is { } id ? Crowd.Need(id) : null);
         IReadOnlyList<Person> listeners = [];
+        var words = Explain(text, player.Language);
         if (channel == EChatMessageType.MSG_PRIVATE)
         {
             if (receiver is null) throw new Refusal("name_unknown");
-            Send(player, channel, speaker, text, receiver);
-            if (receiver.Hero is { } other && other != player.Hero) Whisper(speaker, other, text);
+            Send(player, channel, speaker, words, receiver);
+            if (receiver.Hero is { } other && other != player.Hero) Whisper(speaker, other, words);
         }
-        else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, text, listeners = [.. whoHears(player)], receiver);
+        else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, words, listeners = [.. whoHears(player)], receiver);
         else return;
         Said?.Invoke(new(player, channel, text, receiver, listeners));
     }

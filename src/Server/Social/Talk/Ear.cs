@@ -61,6 +61,10 @@ public sealed class Ear(Table heard, Table subjects)
     public static bool Mentions(string text, Wording name) =>
         Regex.IsMatch(Plain(text), $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
+    /// <summary>The name as it stands in the text, with a capital: "Версту" for "Верста". Null when it doesn't.</summary>
+    public static string? NameIn(string text, Wording name) =>
+        Regex.Match(Plain(text), $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b", RegexOptions.CultureInvariant) is { Success: true } found ? found.Value : null;
+
     /// <summary>Hardly anybody writes the dots of "ё".</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
 

@@ -30,7 +30,7 @@ public sealed class TournamentRounds(World world)
                 Tell(loser, "tournament_out");
                 victors.Add(winner);
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
-            });
+            }, next: "tournament_final");
         });
     }
 
@@ -64,18 +64,26 @@ public sealed class TournamentRounds(World world)
     private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
         world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
 
-    /// <summary>Local heroes take the places that are left.</summary>
+    /// <summary>Local heroes take the places that are left, those of the team's own clan first.</summary>
     private void Fill(Tournament tournament)
     {
         while (tournament.Teams.Count < Tournament.TeamCount) tournament.Teams.Add(new());
-        var free = new Queue<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderBy(local => Crowd.IsAsleep(local) || Crowd.IsBusy(local)).ThenBy(_ => world.Dice.Next()));
+        var free = new List<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderBy(local => Crowd.IsAsleep(local) || Crowd.IsBusy(local)).ThenBy(_ => world.Dice.Next()));
         foreach (var team in tournament.Teams) team.CallReserve(tournament.TeamSize);
         foreach (var team in tournament.Teams)
-            while (team.Members.Count < tournament.TeamSize && free.TryDequeue(out var local)) team.Members.Add(local);
+            while (team.Members.Count < tournament.TeamSize && free.Count > 0)
+            {
+                var local = free.Find(one => IsOfClan(team, one)) ?? free[0];
+                free.Remove(local);
+                team.Members.Add(local);
+            }
     }
 
+    private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().Of(team.Founder)?.Has(local.Id) == true;
+
     /// <param name="after">Told who has won and who has lost.</param>
-    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after)
+    /// <param name="next">What victors read at once, beside their victory.</param>
+    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after, string? next = null)
     {
         foreach (var team in new[] { one, other }) team.CallReserve(team.Members.Count);
         foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
@@ -85,7 +93,12 @@ public sealed class TournamentRounds(World world)
         else if (!here || !one.HasPlayers && !other.HasPlayers) TossCoin();
         else world.Part<FightsPart>().Begin(new(Ground, [SideOf(one), SideOf(other)])
         {
-            AllowsHelp = false, After = static (hero, end) => hero.Get<Deeds>().Wins += end.IsUndone ? 0 : end.Heroes.Count,
+            AllowsHelp = false,
+            After = (hero, end) =>
+            {
+                hero.Get<Deeds>().Wins += end.IsUndone ? 0 : end.Heroes.Count;
+                if (next is not null && end is { HasWon: true, IsUndone: false } && hero.Player is { } player) RunningFight.Notify(player, world.Words(player.Language, next));
+            },
             Decided = winner =>
             {
                 if (winner is null or 0) TossCoin();

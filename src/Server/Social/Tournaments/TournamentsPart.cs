@@ -211,7 +211,7 @@ public sealed class TournamentsPart : IWorldPart
             {
                 Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = tournament.Row.Id, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
-                Regbdate = (now.ToUnixTimeMilliseconds()), Regedate = Milliseconds(tournament), Startdate = Milliseconds(tournament),
+                Regbdate = Milliseconds(tournament) - (long)UntilStart.TotalMilliseconds, Regedate = Milliseconds(tournament), Startdate = Milliseconds(tournament),
                 Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
             })],
         };
