@@ -9,7 +9,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14, SecondsInFight = 8;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, OverMenu = 92, WidthInFight = 320, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14, SecondsInFight = 8;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -96,6 +96,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         {
             AnswerButton.Object.Parent!.Active = CloseButton!.Object.Active = false;
             Object.Need<Canvas>().TakesInput = false;
+            Object.Children[0].Rect().LowerLeft(Left, OverMenu, WidthInFight, 0); // as little of the ground as it needs
         }
         ShowMessage(dialogParams);
         AnswerButton.Clicked += () =>
