@@ -2,13 +2,12 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>A thing that monsters may leave behind. Up to five stones tell how often; a mark says that it takes a profession.</summary>
+/// <summary>A thing that monsters may leave behind. Below it stands how often; a mark says that it takes a profession.</summary>
 public sealed class LootWidget : DialogDescriptionItemWidget, IWidget<LootData>
 {
-    private const int MostProbable = 5;
-    private const float Size = 60, Stone = 12;
+    private const float Size = 60, Line = 16;
 
-    private SceneObject _probability = null!;
+    private Label _probability = null!;
     private Picture _profession = null!;
 
     public static LootWidget Build(SceneObject on)
@@ -20,21 +19,18 @@ public sealed class LootWidget : DialogDescriptionItemWidget, IWidget<LootData>
         widget.InteractiveIcon = Cells.FillCell(cell);
         widget._profession = on.Show(null, "Profession");
         widget._profession.Rect().UpperLeft(-3, -5, 24, 24);
-        widget._probability = on.Add("Probability");
-        widget._probability.Rect().AlongBottom(Stone);
-        var row = widget._probability.Add<Row>();
-        (row.AlignX, row.AlignY) = (AlignX.Middle, AlignY.Middle);
+        widget._probability = on.Write("", on.Skin().Small, AlignX.Middle, "Probability");
+        widget._probability.Rect().AlongBottom(Line);
         return widget;
     }
 
     public void Initialize(LootData loot)
     {
         Initialize(new DialogDescriptionItemMessage(loot.ThingId, (int)EDialogDescriptionItemType.ITEM_TYPE_THING, 0, loot.Image) { Frame = loot.Rarity });
-        for (var i = 0; i < MostProbable; i++)
-            _probability.Show(this.Skin()[i < loot.Probability ? "stone-amber" : "stone-ash"], "Stone").Object.Add<LayoutItem>().PreferredWidth = Stone;
         _profession.Object.Active = loot.Ability != 0;
         if (loot.Ability != 0) _profession.Sprite = this.Resolve<AtlasUtils>().GetProfessionIcon(loot.Ability);
         var texts = this.Resolve<ResourceStrings>();
+        _probability.Text = texts.GetLootProbability(loot.Probability);
         Object.Explain(string.Join('\n', new[] { ProfessionPanel.Requirement(texts, loot), ProfessionPanel.Probability(texts, loot) }.OfType<string>()));
         OnHintDialogCreated += hint => ProfessionPanel.AddTo(hint, loot);
     }
