@@ -35,6 +35,16 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void A_long_toast_stays_until_it_can_have_been_read()
+    {
+        using var player = new Player();
+        player.Stage.ShowErrorNotification("short");
+        player.Pass(1.5).Stage.ShowErrorNotification(Long);
+        Assert.Single(player.Pass(5).All<AirMessageScript>());
+        Assert.Empty(player.Pass(3).All<AirMessageScript>());
+    }
+
+    [Fact]
     public void A_word_of_the_server_waits_until_the_place_is_seen()
     {
         using var player = new Player();

@@ -3,18 +3,19 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// A short notice that floats over everything and is gone after two seconds. There is one at most: a new text takes the place
-/// of the old one. It never stands in the way of a click.
+/// A short notice that floats over everything and is gone after two seconds, or when a long one can have been read. There is one
+/// at most: a new text takes the place of the old one. It never stands in the way of a click.
 /// </summary>
 public sealed class AirMessageScript : Component
 {
-    private const float SecondsToLive = 1.9f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 16;
+    private const float SecondsToLive = 1.9f, SecondsForLetter = 0.05f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 16;
     private const float Side = 51, MarkAndGap = Mark + 7;
     private static readonly Vector2 Margin = new(Side + MarkAndGap + Side, 10);
 
     private SceneObject? _canvasGameObject;
     private Label _childText = null!;
     private Picture _mark = null!;
+    private float _age, _isRead;
 
     internal static AirMessageScript Build(SceneObject on)
     {
@@ -53,7 +54,9 @@ public sealed class AirMessageScript : Component
     {
         var preloader = this.Resolve<Preloader>();
         while (preloader.IsShown) yield return Wait.Frame;
-        Object.Add<DelayedDestructor>().delay = SecondsToLive;
+        Object.Persistent = true; // also when another scene comes meanwhile
+        for (; _age < Math.Max(SecondsToLive, _isRead); _age += Stage.Time.Frame) yield return Wait.Frame;
+        Object.Destroy();
     }
 
     protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_canvasGameObject);
@@ -61,6 +64,7 @@ public sealed class AirMessageScript : Component
     private void ShowText(string text, Colour colour)
     {
         (_childText.Text, _childText.Style) = (text, _childText.Style.In(colour));
+        _isRead = _age + text.Length * SecondsForLetter;
         var widest = _canvasGameObject!.Rect().Width * WidestShare;
         var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), widest);
         var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
