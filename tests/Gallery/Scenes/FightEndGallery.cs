@@ -34,7 +34,7 @@ public class FightWonGallery : DialogGallery
     protected virtual IReadOnlyList<AbstractCharacter> Cast(Fighters fighters) => [fighters.Hero, .. Winners(fighters)];
 
     protected virtual IEnumerable<AbstractCharacter> Winners(Fighters fighters) =>
-        [fighters.Known("hazard", (1, 1), (1, 1)), fighters.Known("doggerel", (1, 1), (1, 1))];
+        [fighters.Known("hazard", (1, 1), (1, 1)), fighters.Known("doggerel", (1, 1), (1, 1)), fighters.Known("willow", (1, 1), (1, 1))];
 
     protected virtual List<DialogDescriptionItemMessage> Won() =>
         [Fighters.Thing(1101, 3), Fighters.Thing(1105, 1), Fighters.Thing(162, 1), new(1, (int)EDialogDescriptionItemType.ITEM_TYPE_KARMA, 0.25, null)];

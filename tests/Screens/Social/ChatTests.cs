@@ -236,6 +236,17 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void The_menu_says_to_whom_friendship_was_offered()
+    {
+        var (menu, anna) = (_journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver, new UserContextMenuData(_anna.Hero.UserId, "Anna"));
+        Assert.Null(Friend().WhyNot);
+        menu.DoContextMenuActionCallback(anna, Friend());
+        Assert.Equal("Asked", Friend().Name);
+
+        ContextMenuItemDto Friend() => menu.GetItems(anna).Single(static item => item.MenuItemId == (int)EUserContextMenuAction.AddFriend);
+    }
+
+    [Fact]
     public void Whoever_is_ignored_is_neither_read_nor_heard()
     {
         _journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Combat;
 public sealed class CombatEndController : FightController
 {
     private const float SecondsToTheResult = 1.5f;
-    private const int Winners = 2, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
+    private const int Winners = 3, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
 
     private CombatResultDialog? _dialog;
     private HeroProgress? _before;

@@ -11,6 +11,9 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
 {
     private const string Texts = "gui.contextmenu.usercontextmenu.";
 
+    /// <summary>Who has been offered friendship here: the menu says so, for whoever has missed the notice.</summary>
+    private readonly HashSet<int> _asked = [];
+
     public event Action<UserContextMenuData>? SendMessageEvent, UserInfoEvent, InviteToTroopEvent, AddFriendEvent,
         RemoveFriendEvent, ConfirmFriendEvent, SendGiftEvent, IgnoreEvent;
 
@@ -32,12 +35,14 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         var who = (UserContextMenuData)contextData;
         var isIgnored = stage.Resolve<GameSettings>().IsIgnored(who.Login);
         var travelsAlong = stage.Resolve<ITroop>().Members?.Exists(member => member.Id == who.Id) == true;
+        var isFriend = stage.Resolve<PlayerLists>().IsFriend(who.Id);
+        var isAsked = !isFriend && _asked.Contains(who.Id);
         (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered, bool IsDone)[] items =
         [
             (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null, false),
             (EUserContextMenuAction.UserInfo, "user_info", "Info", true, false),
             (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", true, travelsAlong),
-            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null, stage.Resolve<PlayerLists>().IsFriend(who.Id)),
+            (EUserContextMenuAction.AddFriend, isAsked ? "asked" : "addfriend", "AddFriend", AddFriendEvent is not null, isFriend || isAsked),
             (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null, false),
             (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive, false),
             (EUserContextMenuAction.ConfirmFriend, "confirmfriend", "ConfirmFriend", IsconfirmFriendActive, false),
@@ -49,7 +54,14 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
                        item.IsDone ? $"{Texts}{item.Text}.done" : null)];
     }
 
-    public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto) => ((EUserContextMenuAction)menuItemDto.MenuItemId switch
+    public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto)
+    {
+        var (action, who) = ((EUserContextMenuAction)menuItemDto.MenuItemId, (UserContextMenuData)contextMenuData);
+        if (action == EUserContextMenuAction.AddFriend) _asked.Add(who.Id);
+        EventOf(action)?.Invoke(who);
+    }
+
+    private Action<UserContextMenuData>? EventOf(EUserContextMenuAction action) => action switch
     {
         EUserContextMenuAction.SendMessage => SendMessageEvent,
         EUserContextMenuAction.UserInfo => UserInfoEvent,
@@ -60,7 +72,7 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         EUserContextMenuAction.SendGift => SendGiftEvent,
         EUserContextMenuAction.Ignore => IgnoreEvent,
         _ => null,
-    })?.Invoke((UserContextMenuData)contextMenuData);
+    };
 
     public void ExecuteDefaultAction(object itemRendererData) => SendMessageEvent?.Invoke((UserContextMenuData)Convert(itemRendererData));
 }
