@@ -28,7 +28,7 @@ public sealed class ChatTests
     /// <summary>Local heroes have a name in each language.</summary>
     [Theory]
     [InlineData("en", "ru", "Hit Furlong!", "Hit Furlong! (Furlong = Верста)")]
-    [InlineData("ru", "en", "Бей Версту!", "Бей Версту! (Версту = Furlong)")]
+    [InlineData("ru", "en", "Бей Версту, а не Тома!", "Бей Версту, а не Тома! (Тома = Page, Версту = Furlong)")]
     [InlineData("en", "en", "Hit Furlong!", "Hit Furlong!")]
     [InlineData("en", "ru", "A furlong to go", "A furlong to go")]
     public void Friends_with_different_languages_know_of_whom_they_speak(string writes, string reads, string line, string read)

@@ -112,7 +112,11 @@ public sealed class ChatPart(World world) : IWorldPart
     private Wording Explain(string text, string writtenIn)
     {
         var names = Crowd.Locals.Select(local => (Written: Ear.NameIn(text, local.Name), local.Name)).Where(static name => name.Written is not null).ToArray();
-        return Wording.Of(language => language == writtenIn ? text : text + string.Concat(names.Where(name => name.Written != name.Name.In(language)).Select(name => $" ({name.Written} = {name.Name.In(language)})")));
+        return Wording.Of(language =>
+        {
+            string[] others = language == writtenIn ? [] : [.. names.Where(name => name.Written != name.Name.In(language)).Select(name => $"{name.Written} = {name.Name.In(language)}")];
+            return others.Length == 0 ? text : $"{text} ({string.Join(", ", others)})";
+        });
     }
 
     private void Hear(Player player, EChatMessageType channel, string? message, int? recipientId)
