@@ -9,7 +9,7 @@ internal static class TabOrder
     /// <summary>The next stop, or the one before.</summary>
     public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step)
     {
-        var stops = Stops(Reachable(canvases));
+        var stops = Stops(Reachable(canvases, from));
         if (stops.Count == 0) return null;
         var now = stops.FindIndex(stop => stop.Exists(control => control.Object == from));
         return Entry(stops[now < 0 ? step > 0 ? 0 : ^1 : (now + step + stops.Count) % stops.Count]);
@@ -19,14 +19,17 @@ internal static class TabOrder
     public static SceneObject? Beside(CanvasSystem canvases, SceneObject from, Vector2 way)
     {
         var (group, canvas, start) = (GroupOf(from), CanvasOf(from), Bounds.Of(from));
-        return Reachable(canvases)
+        return Reachable(canvases, from)
             .Where(control => control.Object != from && GroupOf(control.Object) == group && CanvasOf(control.Object) == canvas)
             .Select(control => (control.Object, Way: start.WayTo(Bounds.Of(control.Object), way)))
             .Where(static one => one.Way is not null).OrderBy(static one => one.Way).FirstOrDefault().Object;
     }
 
-    /// <summary>All controls on which the keyboard may stand, the highest canvas first. What a dialog covers is left out.</summary>
-    private static List<Control> Reachable(CanvasSystem canvases)
+    /// <summary>
+    /// All controls on which the keyboard may stand, the highest canvas first. What a dialog covers is left out. Where it stands now counts
+    /// also if that has just turned grey: one goes on from there.
+    /// </summary>
+    private static List<Control> Reachable(CanvasSystem canvases, SceneObject? now)
     {
         var (all, found) = (new List<Control>(), new List<Control>());
         foreach (var canvas in canvases.Canvases.Reverse())
@@ -34,7 +37,7 @@ internal static class TabOrder
             if (canvas.Object.Parent?.GetAbove<Canvas>() is not null) continue; // it comes with the one that holds it
             found.Clear();
             canvas.Object.GetAllInTree(found);
-            found.RemoveAll(control => IsPart(control) || !control.Running || !control.TakesTab || !IsWorthAStop(control) || IsCovered(canvases, control));
+            found.RemoveAll(control => IsPart(control) || !control.Running || !control.TakesTab || control.Object != now && !IsWorthAStop(control) || IsCovered(canvases, control));
             all.AddRange(found);
         }
         return all;

@@ -73,6 +73,11 @@ public class KeyboardTests
         var reason = closed.Object.Add<Reason>();
         Assert.Equal([closed, open], Tab(2));
         Assert.Equal("focus, lost", string.Join(", ", reason.Heard));
+        open.Clicked += () => open.Usable = false;
+        Assert.Equal([open, closed], Press(Key.Enter, Key.Tab)); // around, and not to the beginning
+        open.Usable = true;
+        var next = _player.Box<Button>(600, 0, 100, 40);
+        Assert.Equal([open, open, next], Press(Key.Tab, Key.Enter, Key.Tab));
     }
 
     [Fact]

@@ -121,6 +121,7 @@ public static class Bars
         buttons.UpScrollButton.Rect().UpperRight(0, 0, key, key);
         buttons.DownScrollButton = holder.SmallButton("chevron-down", "DownScrollButton");
         buttons.DownScrollButton.Rect().LowerRight(0, 0, key, key);
+        buttons.UpScrollButton.TakesTab = buttons.DownScrollButton.TakesTab = false; // arrows scroll the list
         return area;
     }
 

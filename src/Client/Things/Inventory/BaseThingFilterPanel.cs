@@ -50,6 +50,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     protected static TPanel Build<TPanel>(SceneObject on) where TPanel : BaseThingFilterPanel<T>, new()
     {
         on.Add<Column>().Spacing = on.Skin().Space;
+        on.Add<KeyGroup>().IsLast = true;
         var panel = on.Add<TPanel>();
         var search = Group(on, "Search");
         search.Write(on.Stage.Text(Texts + "search_label"), on.Skin().Strong, name: "SearchLabelText");
