@@ -58,8 +58,11 @@ public sealed class Keyboard
         ShowFrame();
     }
 
-    /// <summary>To the first control, if the player hasn't gone anywhere yet.</summary>
-    public bool Begin() => Selected is null && MoveOn();
+    /// <summary>
+    /// The first arrow in a window in which the player hasn't gone anywhere yet: on from what Return means there, or to the first control.
+    /// </summary>
+    public bool Begin(InputEvent arrow, SceneObject? main) =>
+        Selected is null && WayOf(arrow) is { } way && (main is { ActiveInTree: true } && GoOn(main, way) || MoveOn());
 
     /// <summary>Goes to the next one of a few controls, and from the last to the first.</summary>
     /// <param name="by">1, or -1 for the one before.</param>
@@ -174,7 +177,7 @@ public sealed class Keyboard
             (_types, _lostLetters, _heardAt) = (false, 0, _stage.Time.RealNow);
             return;
         }
-        if (WayOf(e) is { } way && GoOn(way)) return;
+        if (WayOf(e) is { } way && Selected is { } from && GoOn(from, way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostLetters++;
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
@@ -269,10 +272,10 @@ public sealed class Keyboard
         return true;
     }
 
-    /// <summary>To what lies beside the selected control. Of a long list only what is in view exists, so it may have to be scrolled first.</summary>
-    private bool GoOn(Vector2 way)
+    /// <summary>To what lies beside a control. Of a long list only what is in view exists, so it may have to be scrolled first.</summary>
+    private bool GoOn(SceneObject from, Vector2 way)
     {
-        if (Selected is not { Transform: CanvasTransform } from) return false;
+        if (from.Transform is not CanvasTransform) return false;
         if (from.Get<Control>() is null) return MoveOn();
         var canvases = _stage.Service<CanvasSystem>();
         var next = TabOrder.Beside(canvases, from, way);

@@ -1,4 +1,6 @@
 using Ostrel.Client;
+using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
@@ -46,6 +48,16 @@ public sealed class TabTests : IDisposable
         Assert.True(_journey.Turn(3).Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
         _journey.Push(Key.Tab).Turn(3);
         Assert.False(_journey.Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
+    }
+
+    /// <summary>Else whoever wants the second answer gives the first.</summary>
+    [Fact]
+    public void The_first_arrow_in_a_talk_goes_on_from_the_answer_that_Return_gives_already()
+    {
+        var dialog = _journey.Stage.Dialogs().Show<QuestDialog, QuestDialogData>(new("npc_508", "Sergeant Ribb", "Halt. Who goes there, and does he have a sausage?"));
+        dialog.SetForwards([new() { ForwardId = 1, ForwardText = "To the yard." }, new() { ForwardId = 2, ForwardText = "What became of the king?" }], static _ => { });
+        _journey.Turn(40).Push(Key.Down);
+        Assert.Equal(dialog.GetActiveQuestForwardWidgetManager()!.Widgets[1].Button.Object, Focused);
     }
 
     /// <summary>Nobody has to press Tab first.</summary>

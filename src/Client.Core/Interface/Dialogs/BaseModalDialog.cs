@@ -129,7 +129,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         if (Stage.Time.RealNow < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
-        if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin();
+        if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin(e, MainButton?.Object);
         if (key != Key.Escape) return false;
         CloseByKey();
         return true;
@@ -145,6 +145,8 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private bool GoOn(int by)
     {
         if (Keys!.Writing is not null || Choices.ToList() is not { Count: > 0 } choices) return false;
+        // Return gives the main answer already: the first arrow goes on from there.
+        if (MainButton is { } main && choices.Contains(main.Object) && !choices.Exists(choice => choice == Keys.Selected)) Keys.Select(main.Object);
         Keys.Step(choices, by);
         return true;
     }

@@ -123,20 +123,15 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         Speaker.Say(data.Goal);
     }
 
-    /// <summary>
-    /// Return gives the only answer that is about a quest, or without one the first. Where nothing has to be answered it sets out, if there
-    /// is a way, or closes what has been read.
-    /// </summary>
+    /// <summary>The only answer that is about a quest, or without one the first; none where several are.</summary>
+    protected override Button? MainButton => GetActiveQuestForwardWidgetManager()?.Widgets is not [var first, ..] answers ? null
+        : answers.Where(static answer => answer.IsAboutQuest).ToArray() switch { [] => first.Button, [var main] => main.Button, _ => null };
+
+    /// <summary>Where nothing has to be answered, Return sets out, if there is a way, or closes what has been read.</summary>
     protected override bool ConfirmByKey()
     {
-        if (GetActiveQuestForwardWidgetManager()?.Widgets.ToArray() is not [var first, ..] answers)
-        {
-            (TravelButton.Object.ActiveInTree ? TravelButton : CloseButton!).Click();
-            return true;
-        }
-        var aboutQuests = Array.FindAll(answers, static answer => answer.IsAboutQuest);
-        if (aboutQuests.Length > 1) return false;
-        (aboutQuests is [var main] ? main : first).Button.Click();
+        if (GetActiveQuestForwardWidgetManager() is { Count: > 0 }) return base.ConfirmByKey();
+        (TravelButton.Object.ActiveInTree ? TravelButton : CloseButton!).Click();
         return true;
     }
 

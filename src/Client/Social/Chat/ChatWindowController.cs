@@ -112,9 +112,10 @@ public sealed class ChatWindowController : Controller
 
     private void RememberWriting() => Chat.IsWriting = Line is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
 
+    /// <summary>In the Hall of Banners it would lie over the clans, and waits for the next place unless somebody is just writing.</summary>
     private void RestoreChat()
     {
-        if (!Chat.IsOpen) return;
+        if (!Chat.IsOpen || !Chat.IsWriting && Stage.ResolveController<ClanListController>() is not null) return;
         Open();
         if (Chat.IsWriting) Run(GoToLine());
     }

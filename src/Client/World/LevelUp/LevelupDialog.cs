@@ -82,6 +82,15 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override Button? MainButton => ConfirmButton;
 
+    /// <summary>Whoever has chosen nothing yet reads so, and is led to the first skill.</summary>
+    protected override bool ConfirmByKey()
+    {
+        var hasChosen = _layout.OptionalSkills is not { Count: > 0, SelectedWidget: null };
+        base.ConfirmByKey();
+        if (!hasChosen) Stage.Service<PointerSystem>().Keys.Focus(_layout.OptionalSkills.Widgets[0].SelectableButton.Object);
+        return true;
+    }
+
     private void ShowAdvice(UserLevelUpGetDialogResponseMessage message)
     {
         var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;

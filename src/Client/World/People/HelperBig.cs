@@ -32,10 +32,12 @@ public sealed class HelperBig : HelperBase, IClickHandler
         if (AsksNothing) this.Resolve<HelperFactory>().Hide();
     }
 
+    protected override Button? MainButton => AsksNothing ? null : ButtonsPanel.GetInTree<Button>();
+
     protected override bool ConfirmByKey()
     {
         if (AsksNothing) CloseByKey();
-        else ButtonsPanel.GetInTree<Button>()?.Click();
+        else base.ConfirmByKey();
         return true;
     }
 

@@ -29,6 +29,7 @@ public sealed class EmblemPalette : Component
     internal static EmblemPalette Build(SceneObject on, int count, int columns, float size, float gap, Action<SceneObject, int> paint)
     {
         var palette = on.Add<EmblemPalette>();
+        on.Add<KeyGroup>().Entry = () => palette._choices.ElementAtOrDefault(palette._chosen);
         on.Fix(columns * (size + gap) - gap, (count + columns - 1) / columns * (size + gap) - gap);
         for (var i = 0; i < count; i++) palette.Add(i, i % columns * (size + gap), i / columns * (size + gap), size, paint);
         palette._frame = on.Show(on.Skin()["ring"], "Frame").Object;

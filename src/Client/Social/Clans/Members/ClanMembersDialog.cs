@@ -88,6 +88,8 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         if (Grid.RemoveWidgetById(member.UserId)) ShowCount(_count - 1);
     }
 
+    protected override Button? MainButton => InviteButton;
+
     protected override void InitializeDialog(ClanMembersResponseMessage members)
     {
         Grid.RowAdded = ShowOffice;
