@@ -129,6 +129,26 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void Victors_read_beside_their_victory_what_comes_next()
+    {
+        Assert.Null(SignUp(_anna));
+        _village.Pass(62);
+        _anna.Say(MAP_LOADED_REQUEST);
+        _village.Pass(3);
+        FightsPart.In(_anna.Hero.Player!, (fight, who) =>
+        {
+            foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
+            {
+                foe.Life = 0;
+                fight.Rules.Fallen.Add(foe);
+            }
+        });
+        FightOn(_anna);
+        _village.Pass(3);
+        Assert.Contains(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE), notice => notice.Message!.Contains("in the final"));
+    }
+
+    [Fact]
     public void Whoever_stands_in_for_a_clan_is_of_it_and_its_list_never_closes_before_it_opens()
     {
         const int lateArrivals = 1;

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class TournamentRounds(World world)
 {
     private const int Ground = 9004;
-    private static readonly TimeSpan Notice = TimeSpan.FromSeconds(20), Pause = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Notice = TimeSpan.FromSeconds(20), Pause = TimeSpan.FromMinutes(1), UntilCheers = TimeSpan.FromSeconds(1.5);
 
     private readonly TournamentNews _news = new(world);
 
@@ -97,7 +97,7 @@ public sealed class TournamentRounds(World world)
             After = (hero, end) =>
             {
                 hero.Get<Deeds>().Wins += end.IsUndone ? 0 : end.Heroes.Count;
-                if (next is not null && end is { HasWon: true, IsUndone: false } && hero.Player is { } player) RunningFight.Notify(player, world.Words(player.Language, next));
+                if (next is not null && end is { HasWon: true, IsUndone: false }) world.Later(UntilCheers, () => Cheer(hero, next));
             },
             Decided = winner =>
             {
@@ -113,6 +113,12 @@ public sealed class TournamentRounds(World world)
             if (firstWins) after(one, other);
             else after(other, one);
         }
+    }
+
+    /// <summary>He looks at the picture of his victory. Whoever has left it already reads the same among the news.</summary>
+    private void Cheer(Hero hero, string news)
+    {
+        if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) RunningFight.Notify(player, world.Words(player.Language, news));
     }
 
     /// <summary>Without any of its players a team doesn't fight.</summary>
