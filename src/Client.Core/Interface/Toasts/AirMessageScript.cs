@@ -15,7 +15,7 @@ public sealed class AirMessageScript : Component
     private SceneObject? _canvasGameObject;
     private Label _childText = null!;
     private Picture _mark = null!;
-    private float _age, _isRead;
+    private float _age, _readAt;
 
     internal static AirMessageScript Build(SceneObject on)
     {
@@ -55,7 +55,7 @@ public sealed class AirMessageScript : Component
         var preloader = this.Resolve<Preloader>();
         while (preloader.IsShown) yield return Wait.Frame;
         Object.Persistent = true; // also when another scene comes meanwhile
-        for (; _age < Math.Max(SecondsToLive, _isRead); _age += Stage.Time.Frame) yield return Wait.Frame;
+        for (; _age < Math.Max(SecondsToLive, _readAt); _age += Stage.Time.Frame) yield return Wait.Frame;
         Object.Destroy();
     }
 
@@ -64,7 +64,7 @@ public sealed class AirMessageScript : Component
     private void ShowText(string text, Colour colour)
     {
         (_childText.Text, _childText.Style) = (text, _childText.Style.In(colour));
-        _isRead = _age + text.Length * SecondsForLetter;
+        _readAt = _age + text.Length * SecondsForLetter;
         var widest = _canvasGameObject!.Rect().Width * WidestShare;
         var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), widest);
         var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
