@@ -49,12 +49,14 @@ internal static class TabOrder
     private static bool IsPart(Control control) => control is Button { Clicked: null } && control.Object.Parent?.GetAbove<Control>() is { TakesTab: true };
 
     /// <summary>What has been scrolled away counts as reachable if its scroll area is.</summary>
-    private static bool IsCovered(CanvasSystem canvases, Control control)
+    private static bool IsCovered(CanvasSystem canvases, Control control) =>
+        !IsSeen(canvases, control.Object) && !(control.Object.GetAbove<ScrollArea>() is { } area && IsSeen(canvases, area.Object));
+
+    private static bool IsSeen(CanvasSystem canvases, SceneObject on)
     {
-        var seen = control.Object.GetAbove<ScrollArea>()?.Object ?? control.Object;
-        var hit = canvases.Find(seen.Rect().ToWorld(seen.Rect().Size / 2));
-        while (hit != null && hit != seen) hit = hit.Parent;
-        return hit is null;
+        var hit = canvases.Find(on.Rect().ToWorld(on.Rect().Size / 2));
+        while (hit != null && hit != on) hit = hit.Parent;
+        return hit is not null;
     }
 
     /// <summary>Each control by itself, but those of a group together.</summary>

@@ -50,6 +50,15 @@ public sealed class TabTests : IDisposable
         Assert.False(_journey.Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
     }
 
+    [Fact]
+    public void Whoever_waits_for_the_hero_is_visited_by_keys()
+    {
+        _journey.Hero.Send(ResponseConsts.NPC_FACES_LIST_RESPONSE, new NpcFacesResponseMessage { Faces = [.. Enumerable.Range(501, 2).Select(static who => new NpcFaceMessage { QuestId = who, NpcId = who, Image = $"npc_{who}" })] });
+        _journey.Until(() => _journey.Stage.Find<NpcFaceWidget>() is { Data: not null }).Turn(2);
+        for (var i = 0; i < 15 && Focused?.Get<NpcFaceWidget>() is null; i++) _journey.Push(Key.Tab);
+        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(BaseRequest.DETAIL_INFO_FACE_REQUEST)) == 1);
+    }
+
     /// <summary>Else whoever wants the second answer gives the first.</summary>
     [Fact]
     public void The_first_arrow_in_a_talk_goes_on_from_the_answer_that_Return_gives_already()

@@ -11,10 +11,12 @@ internal sealed class KeyThatLeads : Component
 
     public static void ShowOn(Button button, Component window)
     {
+        const float low = 36;
         var skin = button.Skin();
+        var isLow = button.Rect().Height is > 0 and < low;
         var cap = button.Object.Show(skin["key-cap"], nameof(KeyThatLeads));
         (cap.KeepsShape, cap.TakesInput) = (false, false);
-        cap.Rect().Around(new(0, 1), new(10, -4), 40, 24);
+        cap.Rect().Around(new(0, isLow ? 0.5f : 1), isLow ? new(-26, 0) : new(10, -4), 40, 24); // beside a low one, or it would lie on its words
         cap.Object.Add<LayoutItem>().LeftOut = true;
         cap.Object.Write(button.Stage.Text("hotkey.key.Tab"), skin.Letters("key-cap").At(13), AlignX.Middle).Rect().Fill();
         cap.Object.Add<KeyThatLeads>()._window = window;

@@ -1,11 +1,12 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Keys that mean nothing to any window: Return leads into the chat's line, and Esc closes the chat. In peace Return opens it, too. It stands
-/// on the chat's button.
+/// Keys that mean nothing to any window: Return opens the chat and leads into its line, and Esc closes it. Whoever stands in a fight means
+/// that with his Return, though it may come too late. It stands on the chat's button.
 /// </summary>
 internal sealed class ChatKeys : Component, IKeyHandler
 {
@@ -13,7 +14,8 @@ internal sealed class ChatKeys : Component, IKeyHandler
     {
         if (e is not KeyPressed { Repeated: false, Key: Key.Enter or Key.PadEnter or Key.Escape } pressed) return false;
         if (Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
-        if (chat.Line is not { } line) return pressed.Key != Key.Escape && !this.Resolve<IUserData>().InCombat && Object.Get<HotkeyHandler>()!.MakeAction();
+        if (pressed.Key != Key.Escape && this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }) return false;
+        if (chat.Line is not { } line) return pressed.Key != Key.Escape && Object.Get<HotkeyHandler>()!.MakeAction();
         if (line.IsSelected || !CanBeSeen(line)) return false;
         if (pressed.Key == Key.Escape) chat.CloseWindow();
         else line.GoOn();

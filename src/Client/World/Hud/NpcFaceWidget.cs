@@ -12,6 +12,7 @@ public sealed class NpcFaceWidget : ItemRenderer<NpcFaceMessageWrapper>
     public static NpcFaceWidget Build(SceneObject on)
     {
         var widget = on.Add<NpcFaceWidget>();
+        on.Add<Button>(); // keys reach it
         widget._glow = on.Show(on.Skin()["glow"], "BlinkedFace");
         widget._glow.Rect().Fill(-20);
         widget._avatarImage = on.Add("Avatar").Add<Picture>();
