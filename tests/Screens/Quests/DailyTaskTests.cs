@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Server;
@@ -73,6 +74,19 @@ public sealed class DailyTaskTests : IDisposable
         _journey.Push(Key.Escape).Until(() => Cards is { Count: 2 }).Turn(60);
         Assert.Equal(2, Cards!.Count);
         _journey.Until(() => Cards is { Count: 1 });
+    }
+
+    [Fact]
+    public void Whoever_hurries_on_still_sees_the_chest_of_the_day()
+    {
+        var (stage, loader) = (_journey.Stage, _journey.Get<AssetLoader>());
+        _journey.Until(() => stage.Find<DailyBonusChest>() is not null);
+        const int longQueue = 2000; // the chest is still to come when the player hurries on
+        for (var others = 0; others < longQueue; others++) loader.LoadAssets([new("database/database.assetbundle", EAssetType.Asset)], null);
+        _journey.Hero.Send(LOGON_CONTINUOS_DAY_RESPONSE, new SingleIntMessage(1));
+        _journey.Until(() => stage.Find<DailyBonusChest>() is null).Turn(2);
+        loader.Clear(); // as each change of place does
+        _journey.Until(() => stage.Find<DailyBonusChest>() is not null);
     }
 
     private DailyTasksProgressWidgetManager? Cards => _journey.Stage.Find<DailyTasksProgressWidgetManager>();

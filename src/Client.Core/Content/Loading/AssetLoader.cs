@@ -90,6 +90,10 @@ public sealed class AssetLoader : Component
                 batch.Failures.Enqueue(new($"Main asset in {asset.AssetName} is null", IsFatal: false));
             batch.CountLoaded();
         }
+        catch (OperationCanceledException)
+        {
+            // Whoever waited for it is in another scene by now.
+        }
         catch (Exception error)
         {
             if (error is PackageException) batch.NoteDamage();
@@ -110,6 +114,7 @@ public sealed class AssetLoader : Component
             if (share is null) break;
             Never.Wait(MillisecondsToWait);
         }
+        if (batch.Cancel) throw new OperationCanceledException();
         throw new FileNotFoundException(program.ContentFault is { Length: > 0 } fault ? fault : "There is no such package");
     }
 

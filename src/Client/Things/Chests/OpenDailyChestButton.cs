@@ -106,8 +106,13 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
 
     private IEnumerator<Wait> Load()
     {
-        var loading = this.Resolve<AssetLoader>().LoadAssets([new(Package, EAssetType.Asset)], null);
-        yield return loading;
+        AssetLoadResults loading;
+        do // a change of place ends all loading, and the chest comes along
+        {
+            loading = this.Resolve<AssetLoader>().LoadAssets([new(Package, EAssetType.Asset)], null);
+            yield return loading;
+        }
+        while (loading.Cancel);
         if (loading.Assets[0].GetMainAsset<FigureData>() is not { } data) yield break;
         var table = _portrait.Stand.Add("Table");
         table.Transform.LocalDegrees = new(16, 0, 0);
