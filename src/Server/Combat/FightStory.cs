@@ -22,7 +22,7 @@ public sealed class FightStory(World world, List<Combatant> combatants)
         foreach (var player in combatants.Select(who => who.Watcher).OfType<Player>().Where(static player => !player.Hero.Now<Told>().Levels))
         {
             player.Hero.Now<Told>().Levels = true;
-            RunningFight.Notify(player, world.Words(player.Language, "fight_levels"));
+            RunningFight.Announce(player, world.Words(player.Language, "fight_levels"));
         }
     }
 

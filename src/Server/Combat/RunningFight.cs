@@ -178,9 +178,10 @@ public sealed class RunningFight
     }
 
     /// <summary>A line that he reads while he fights on.</summary>
-    public void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) => Notify(player, _world.Words(player.Language, key, words));
+    public void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) => Announce(player, _world.Words(player.Language, key, words));
 
-    public static void Notify(Player player, string line) => player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = line });
+    /// <summary>The same, in words of his language.</summary>
+    public static void Announce(Player player, string line) => player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = line });
 
     private void EndWalk()
     {

@@ -23,7 +23,7 @@ public sealed class Carts(World world, QuestsPart quests)
         return IsNear(hero, waits) ? null : waits;
     }
 
-    /// <summary>Where the quest goes on: in camps, the weakest first, with somebody who waits, or where else it is done.</summary>
+    /// <summary>Where the quest goes on: in camps, the best for him first, with somebody who waits, or where else it is done.</summary>
     public IReadOnlyList<TableRow> GoalsOf(Hero hero, Quest quest, bool isTaken)
     {
         if (isTaken && !quests.IsDone(hero, quest))
@@ -34,7 +34,7 @@ public sealed class Carts(World world, QuestsPart quests)
         return [Places.Find(world.Tables["people"].Find(quest.Waiting(isTaken))!.Int("place"))!];
     }
 
-    /// <summary>Of the camps where the task can be done, the weakest; of the stops from which he gets there, the nearest.</summary>
+    /// <summary>Of the camps where the task can be done, the best for him; of the stops from which he gets there, the nearest.</summary>
     private int? StopBeside(Hero hero, Quest quest)
     {
         var stops = CampsFor(hero, quest)
@@ -50,13 +50,14 @@ public sealed class Carts(World world, QuestsPart quests)
             "craft" => [.. quest.HandsOver.SelectMany(given => world.Kinds[given.Thing].Recipe?.Needs ?? []).Where(need => hero.Things.Count(need.Thing) < need.Count).Select(need => need.Thing)],
             _ => [],
         };
-        return [.. Places.Rows.Where(place => Land.IsCamp(place) && (quest.Task == "beat" ? place.Id == quest.Place : HasGuard(place, wanted))).OrderBy(camp => camp.Int("level"))];
+        return [.. Places.Rows.Where(place => Land.IsCamp(place) && (quest.Task == "beat" ? place.Id == quest.Place : OddsAt(place, wanted) > 0))
+            .OrderBy(camp => camp.Int("level") > hero.Level).ThenByDescending(camp => OddsAt(camp, wanted)).ThenBy(camp => camp.Int("level"))];
     }
 
-    private bool HasGuard(TableRow camp, int[] wanted) =>
-        camp.Pairs("monsters").Any(guard => guard.Word[0] != '?' && wanted.Any(thing => Carries(int.Parse(guard.Word), thing)));
-
-    private bool Carries(int monster, int thing) => new MonsterKind(world.Tables["monsters"].Find(monster)!).Loot.Any(find => find.Thing == thing);
+    /// <summary>How often one of these things is found in a camp, by the table's numbers; 0 where it never is.</summary>
+    private int OddsAt(TableRow camp, int[] wanted) =>
+        camp.Pairs("monsters").Where(guard => guard.Word[0] != '?').SelectMany(guard => new MonsterKind(world.Tables["monsters"].Find(int.Parse(guard.Word))!).Loot)
+            .Where(find => wanted.Contains(find.Thing)).Select(find => find.Odds).DefaultIfEmpty().Max();
 
     /// <summary>The same place, or another house of the same town.</summary>
     private bool IsNear(Hero hero, int place)
