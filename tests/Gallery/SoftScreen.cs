@@ -14,6 +14,9 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public void Type(string text) => _events.Add(new TextTyped(text));
     public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false), new KeyReleased(key)]);
 
+    public void PushWithShift(Key key) => _events.AddRange(
+        [new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false), new KeyPressed(key, '\0', Modifiers.Shift, false), new KeyReleased(key), new KeyReleased(Key.LeftShift)]);
+
     /// <param name="clicks">2 for the second half of a double click.</param>
     public void Click(float x, float y, int clicks = 1)
     {

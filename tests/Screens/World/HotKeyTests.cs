@@ -54,6 +54,18 @@ public sealed class HotKeyTests : IDisposable
     }
 
     [Fact]
+    public void Shift_does_its_own_only_when_it_leads_no_other_key()
+    {
+        var keys = _journey.Get<HotkeyDispatcher>();
+        keys.UpdateHotkeys([.. keys.HotKeys.Select(static entry => entry.ActionType == Chat ? entry with { KeyCode = Key.LeftShift } : entry)]);
+        foreach (var key in (Key[])[Key.Tab, Key.B]) _journey.Client.Hand!.PushWithShift(key);
+        _journey.Turn(2);
+        Assert.Equal((0, 1), (_chats, _bags));
+        _journey.Push(Key.LeftShift);
+        Assert.Equal(1, _chats);
+    }
+
+    [Fact]
     public void Esc_closes_the_dialog_and_is_nobodys_key()
     {
         Open();
