@@ -107,13 +107,19 @@ public sealed class ChatTests : IDisposable
                         fight.Rules.Fallen.Add(monster);
                     }
                 });
+                _journey.Click(Window.ChatInputField);
+                _journey.Client.Hand!.Type("Well fou");
+                _journey.Turn(2);
                 _journey.Until(() =>
                 {
                     if (_journey.Stage.Find<CombatInterfaceView>()?.EndPhaseButton.EndButton is { IsUsable: true } end) end.Click();
                     return _journey.Stage.Find<CombatResultDialog>() is not null;
                 });
-                _journey.Stage.Find<CombatResultDialog>()!.CloseButton!.Click();
+                _journey.Until(() => _journey.Stage.Find<CombatResultDialog>()!.CloseButton is { IsUsable: true }).Turn(400);
+                _journey.Client.Hand!.Type("ght");
+                _journey.Turn(2).Stage.Find<CombatResultDialog>()!.CloseButton!.Click();
                 _journey.Until(() => _journey.Arrivals == 4 && !_journey.IsLoading).Turn(30);
+                Assert.Equal("Well fought", Window.ChatInputField.Text);
             }),
         })
         {

@@ -240,6 +240,7 @@ public sealed class ChatWindowController : Controller
         if (message.SenderId == UserData.UserInfo?.UserId) Forget(message.Text);
         if (!IsWindowOpened || Settings.IsIgnored(message.Sender)) return;
         RefreshTabs();
-        _window!.Tabs.ShowNews(ChatRoutes.GetMessageTab(message.Type), isForReader: message.ReceiverId == UserData.UserInfo?.UserId);
+        _window!.Tabs.ShowNews(ChatRoutes.GetMessageTab(message.Type), isForReader:
+            message.ReceiverId == UserData.UserInfo?.UserId || ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: false));
     }
 }

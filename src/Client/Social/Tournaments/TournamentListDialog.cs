@@ -9,6 +9,9 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
 {
     private const string Texts = "dialogs.tournamentlist.";
 
+    /// <summary>The state of a tournament for which the player has signed up.</summary>
+    private const int Listed = 1;
+
     private List<TournamentInfoMessage> _tournaments = [];
     private TournamentInfoMessage _selectedTournament = null!;
     private bool _canRegisterClan;
@@ -56,8 +59,10 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         RegPrice.Initialize(ECurrencyType.Gold, info.Regprice, addHint: false);
         ShowFacts(info);
         var isGrown = this.Resolve<IUserData>().UserInfo?.Level is not { } level || level >= info.Minlevel && level <= info.Maxlevel;
-        RegButton.Usable = isGrown && (info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan);
-        RegButton.Object.Explain(RegButton.Usable ? null : isGrown ? "tournament.no_right" : this.Text("tournament.no_level", info.Minlevel, info.Maxlevel));
+        var isListed = info.State == Listed;
+        RegButton.Caption().Text = this.Text(isListed ? "tournament.listed" : "dialogs.tournamentlist.regbutton.caption");
+        RegButton.Usable = isGrown && !isListed && (info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan);
+        RegButton.Object.Explain(RegButton.Usable ? null : isListed ? "tournament.registration.success" : isGrown ? "tournament.no_right" : this.Text("tournament.no_level", info.Minlevel, info.Maxlevel));
     }
 
     private void ShowFacts(TournamentInfoMessage info)

@@ -125,6 +125,7 @@ public sealed class ChatPart(World world) : IWorldPart
         if (text == "") return;
         if (text.Length > LongestLine) throw new Refusal("text_too_long", ("count", LongestLine));
         var (speaker, receiver) = (Crowd.Of(player.Hero), recipientId is { } id ? Crowd.Need(id) : null);
+        if (channel == EChatMessageType.MSG_TEAM && !FightsPart.SideOf(player.Hero).Any()) channel = EChatMessageType.MSG_TROOP; // the fight was over before the line was
         IReadOnlyList<Person> listeners = [];
         var words = Explain(text, player.Language);
         if (channel == EChatMessageType.MSG_PRIVATE)

@@ -5,6 +5,9 @@ public sealed class TournamentsPart : IWorldPart
 {
     private const int OfClans = 1, ByLot = 2;
 
+    /// <summary>The state of a tournament for whoever takes part in it, or has signed up others.</summary>
+    private const int Listed = 1;
+
     /// <summary>As clients know the list of tournaments.</summary>
     private const string LeadsToList = "TUORNAMENT";
     private static readonly TimeSpan UntilStart = TimeSpan.FromMinutes(1), Thinking = TimeSpan.FromSeconds(3);
@@ -212,6 +215,7 @@ public sealed class TournamentsPart : IWorldPart
                 Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = tournament.Row.Id, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
                 Regbdate = Milliseconds(tournament) - (long)UntilStart.TotalMilliseconds, Regedate = Milliseconds(tournament), Startdate = Milliseconds(tournament),
+                State = tournament.Lists(player.UserId) || tournament.Teams.Exists(team => team.Founder == player.UserId) ? Listed : 0,
                 Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
             })],
         };
