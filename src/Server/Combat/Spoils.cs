@@ -84,13 +84,16 @@ public sealed class Spoils(World world, RunningFight fight)
     }
 
     /// <summary>What each hero who fell before him brings: half of what a monster of his own level does, and valour.</summary>
-    public static void RewardForHeroes(Hero hero, FightEnd end)
+    public static void RewardForHeroes(Hero hero, FightEnd end) => RewardForHeroes(hero, end, valour: end.Heroes.Count);
+
+    /// <param name="valour">Tournaments give their own, at the end.</param>
+    public static void RewardForHeroes(Hero hero, FightEnd end, int valour)
     {
         if (end.IsUndone) return;
         var (count, level) = (end.Heroes.Count, hero.Level);
         hero.Get<Deeds>().Wins += count;
         end.Experience += count * (15 + 12 * level) / 2;
-        end.Earnings += new Price(Silver: count * (4 + 4 * level) / 2, Valour: count);
+        end.Earnings += new Price(Silver: count * (4 + 4 * level) / 2, Valour: valour);
     }
 
     /// <summary>Some things are only found by those who know the kind, and they find more of everything.</summary>

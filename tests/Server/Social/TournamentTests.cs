@@ -48,10 +48,12 @@ public sealed class TournamentTests
         Assert.True(IsFighting(_anna));
         _anna.Say(MAP_LOADED_REQUEST);
         Assert.Contains("begun", SignUp(_boris));
+        var experience = _anna.Hero.Experience;
         FightOn(_anna);
         Assert.Empty(Outcomes()); // it would be lost on the way back
         _anna.Say(MAP_LOADED_REQUEST);
         var isInFinal = Assert.Single(Outcomes())!.Contains("in the final");
+        Assert.Equal(isInFinal, _anna.Hero.Experience > experience); // a victory is worth something also without the cup
         _village.Pass(62);
         FightOn(_anna);
         Assert.Null(SignUp(_boris));

@@ -96,7 +96,8 @@ public sealed class TournamentRounds(World world)
             AllowsHelp = false,
             After = (hero, end) =>
             {
-                hero.Get<Deeds>().Wins += end.IsUndone ? 0 : end.Heroes.Count;
+                if (end.HasWon) Spoils.RewardForHeroes(hero, end, valour: 0);
+                else if (!end.IsUndone) hero.Get<Deeds>().Wins += end.Heroes.Count;
                 if (next is not null && end is { HasWon: true, IsUndone: false }) world.Later(UntilCheers, () => Cheer(hero, next));
             },
             Decided = winner =>
