@@ -43,6 +43,9 @@ public sealed class Invitations : IDependent
         ask();
     }
 
+    /// <summary>The player has left: whoever plays next on this machine hasn't been called.</summary>
+    public void Forget() => _unanswered.Clear();
+
     /// <summary>Whoever fights now can't come any more.</summary>
     private void AskAgain()
     {
@@ -80,5 +83,6 @@ public sealed class InvitationsFeature : IFeature
     {
         if (step != Step.Common) return;
         container.RegisterSingleton<Invitations>().Resolve<StartList>().Add<Invitations>();
+        container.Resolve<CleanUps>().ApplicationState.Add<Invitations>(static invitations => invitations.Forget());
     }
 }

@@ -53,6 +53,15 @@ public sealed class CallTests : IDisposable
         Assert.Null(_journey.Stage.Find<ConfirmMessageBox>());
     }
 
+    [Fact]
+    public void It_is_not_for_the_next_hero_who_plays_here()
+    {
+        Call();
+        _journey.Get<ApplicationStateCleaner>().ClearApplicationState();
+        _journey.SignInAgain(static _ => { });
+        Assert.Null(_journey.Stage.Find<ConfirmMessageBox>());
+    }
+
     private static void Go(Journey journey, string where) => journey.Click(where).Until(() => journey.Arrivals == 2 && !journey.IsLoading);
 
     private void Call()
