@@ -54,7 +54,6 @@ public sealed class AirMessageScript : Component
     {
         var preloader = this.Resolve<Preloader>();
         while (preloader.IsShown) yield return Wait.Frame;
-        Object.Persistent = true; // also when another scene comes meanwhile
         for (; _age < Math.Max(SecondsToLive, _readAt); _age += Stage.Time.Frame) yield return Wait.Frame;
         Object.Destroy();
     }
