@@ -107,6 +107,14 @@ public sealed class SceneObject : Living
         return null;
     }
 
+    /// <summary>Whether it is that object, or somewhere below it.</summary>
+    public bool IsWithin(SceneObject whole)
+    {
+        var at = this;
+        while (at is not null && at != whole) at = at.Parent;
+        return at is not null;
+    }
+
     public void GetAllInTree<T>(List<T> into, bool alsoInactive = false) where T : class
     {
         if (!alsoInactive && !_active) return;

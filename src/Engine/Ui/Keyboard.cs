@@ -9,20 +9,20 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Keyboard
 {
-    private const float WithinList = 7;
     private const double SecondsToNotice = 1;
 
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
-    private readonly List<(Component Listener, SceneObject Window)> _listeners = [];
-    private readonly List<(Component Listener, SceneObject Window, double Since)> _waiting = [];
-    private SceneObject? _selected, _focused, _frame;
+    private readonly KeyListeners _listeners;
+    private readonly KeyFrame _frame = new();
+    private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
     private int _lostLetters;
     private double _heardAt = double.MinValue;
 
-    internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) => (_pointer, _sender, _stage) = (pointer, sender, stage);
+    internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
+        (_pointer, _sender, _stage, _listeners) = (pointer, sender, stage, new(sender));
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
@@ -36,7 +36,7 @@ public sealed class Keyboard
     public TextField? Writing => Selected?.Get<TextField>() is { IsUsable: true } writing ? writing : null;
 
     /// <summary>Laid around the control or window on which the keyboard is, while the player moves about by keys.</summary>
-    public Sprite? Frame { get; set; }
+    public Sprite? Frame { get => _frame.Sprite; set => _frame.Sprite = value; }
 
     public Modifiers Modifiers { get => _sender.Modifiers; private set => _sender.Modifiers = value; }
 
@@ -45,9 +45,9 @@ public sealed class Keyboard
         if (on == _selected) return;
         var before = _selected;
         (_selected, _types) = (on, false);
-        ShowFrame();
-        if (before != null) Call<ISelectHandler>(before, static handler => handler.OnDeselect());
-        if (on != null && _selected == on) Call<ISelectHandler>(on, static handler => handler.OnSelect());
+        ShowFocus();
+        if (before != null) _sender.Tell<ISelectHandler>(before, static handler => handler.OnDeselect());
+        if (on != null && _selected == on) _sender.Tell<ISelectHandler>(on, static handler => handler.OnSelect());
     }
 
     /// <summary>Selects it, and shows that the keyboard is there, as if the player had gone there by keys.</summary>
@@ -55,7 +55,7 @@ public sealed class Keyboard
     {
         _byKeys = true;
         Select(on);
-        ShowFrame();
+        ShowFocus();
     }
 
     /// <summary>
@@ -78,22 +78,17 @@ public sealed class Keyboard
     /// <see cref="IKeyHandler"/>. Whoever comes later is asked earlier.
     /// </summary>
     /// <param name="window">What it answers for, with all its fields; without one the object on which it stands.</param>
-    public void Listen(Component listener, SceneObject? window = null)
-    {
-        _waiting.RemoveAll(one => one.Listener == listener);
-        _listeners.RemoveAll(known => known.Listener == listener);
-        _listeners.Add((listener, window ?? listener.Object));
-    }
+    public void Listen(Component listener, SceneObject? window = null) => _listeners.Add(listener, window ?? listener.Object);
 
     /// <summary>The same for whoever wants only what nobody else has taken.</summary>
-    public void ListenLast(Component listener) => _listeners.Insert(0, (listener, listener.Object));
+    public void ListenLast(Component listener) => _listeners.AddLast(listener);
 
-    public bool Hears(Component listener) => _listeners.Exists(known => known.Listener == listener);
+    public bool Hears(Component listener) => _listeners.Has(listener);
 
     /// <summary>
     /// For a window that opened by itself: it listens as soon as the player has clicked into it or has come to it by Tab, and not before.
     /// </summary>
-    public void ListenWhenEntered(Component listener, SceneObject window) => _waiting.Add((listener, window, _stage.Time.RealNow));
+    public void ListenWhenEntered(Component listener, SceneObject window) => _listeners.AddWaiting(listener, window, _stage.Time.RealNow);
 
     /// <summary>
     /// Listens in place of whoever has the keyboard, and says who that is, for <see cref="GiveBack"/>. Whoever is in the middle of typing
@@ -115,8 +110,7 @@ public sealed class Keyboard
     /// <summary>Whoever was writing goes on, or moves on from where he was, unless somebody else has begun to listen meanwhile.</summary>
     public void GiveBack(Component listener, SceneObject? before)
     {
-        if (before is not { ActiveInTree: true } || Selected is not null) return;
-        if (_listeners.FindLast(other => other.Listener == listener || other.Listener.Running).Listener != listener) return;
+        if (before is not { ActiveInTree: true } || Selected is not null || !_listeners.IsNewest(listener)) return;
         if (before.Get<TextField>() is not null)
         {
             _byKeys = false; // or all that he has written would be marked, and gone with the next letter
@@ -125,14 +119,9 @@ public sealed class Keyboard
         else if (_byKeys) Focus(before);
     }
 
-    public void StopListening(Component listener) => _listeners.RemoveAll(known => known.Listener == listener);
+    public void StopListening(Component listener) => _listeners.Remove(listener);
 
-    /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory.</summary>
-    internal void Tidy()
-    {
-        _waiting.RemoveAll(static one => one.Listener.IsDestroyed);
-        _listeners.RemoveAll(static one => one.Listener.IsDestroyed);
-    }
+    internal void Tidy() => _listeners.Tidy();
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)
@@ -143,11 +132,10 @@ public sealed class Keyboard
     /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
-        foreach (var (listener, window, _) in _waiting.ToArray())
-            if (IsWithin(pressed, window)) Listen(listener);
+        _listeners.EnterAt(pressed);
         (_byKeys, _lostLetters) = (false, 0);
         Select(on);
-        ShowFrame();
+        ShowFocus();
     }
 
     /// <summary>The window was left: keys that go up elsewhere are never heard of.</summary>
@@ -161,18 +149,19 @@ public sealed class Keyboard
             KeyReleased released => Modifiers & ~ModifierOf(released.Key),
             _ => Modifiers,
         };
-        if (Selected is { } selected && Ask(selected, e))
+        if (Selected is { } selected && _sender.Ask(selected, e))
         {
             (_types, _lostLetters, _heardAt) = (Writing is not null, 0, _stage.Time.RealNow);
             return;
         }
+        if (IsTab(e)) _lostLetters = 0; // he looks where to go, and doesn't believe any more that he writes
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
         // A button that was clicked stays selected; Return then still means the dialog's own answer.
         var submits = e is KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false };
         if (submits && EndsLostWords()) return;
         if (_byKeys && (submits || e is KeyPressed { Key: Key.Space, Repeated: false }) && Submit()) return;
         var answers = submits || e is KeyPressed { Key: Key.Escape, Repeated: false };
-        if (AskListeners(e, within: answers ? Writing?.Object : null))
+        if (_listeners.Ask(e, within: answers ? Writing?.Object : null))
         {
             (_types, _lostLetters, _heardAt) = (false, 0, _stage.Time.RealNow);
             return;
@@ -181,7 +170,7 @@ public sealed class Keyboard
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostLetters++;
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
-        if (answers && Selected is null && IsNoticed && Enter() && !submits) AskListeners(e, within: null);
+        if (answers && Selected is null && IsNoticed && Enter() && !submits) _listeners.Ask(e, within: null);
         else if (answers && !submits) Select(null);
     }
 
@@ -196,76 +185,35 @@ public sealed class Keyboard
         return ends;
     }
 
-    /// <summary>The newest window that has opened by itself.</summary>
-    private (Component Listener, SceneObject Window, double Since)? Waiting()
-    {
-        _waiting.RemoveAll(static one => !one.Listener.Running || PointerSender.IsLeaving(one.Listener.Object));
-        return _waiting is [.., var newest] ? newest : null;
-    }
-
     /// <summary>He has had the time to see the window that has opened by itself, and isn't just leaving another one.</summary>
-    private bool IsNoticed => Waiting() is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
+    private bool IsNoticed => _listeners.Waiting is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
 
     /// <summary>To the window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
     private bool Enter()
     {
-        if (Waiting() is not var (listener, window, _)) return false;
+        if (_listeners.Waiting is not var (listener, window, _)) return false;
         Listen(listener);
         Focus(window);
         return true;
     }
 
-    /// <summary>As high as a row of a list, which cuts off whatever reaches beyond it.</summary>
-    private static bool IsRow(SceneObject on)
-    {
-        if (on.GetAbove<ScrollArea>()?.Content?.Object is not { } list || !IsWithin(on, list) || on == list) return false;
-        var row = on;
-        while (row.Parent != list) row = row.Parent!;
-        return on.Rect().Height >= row.Rect().Height - 2 * WithinList;
-    }
-
-    private static bool IsWithin(SceneObject? thing, SceneObject whole)
-    {
-        while (thing is not null && thing != whole) thing = thing.Parent;
-        return thing is not null;
-    }
-
-    private void ShowFrame()
+    private void ShowFocus()
     {
         if (Focused is var focused && focused != _focused)
         {
-            if (_focused.IsAlive()) Call<IFocusHandler>(_focused, static handler => handler.OnFocusLost());
+            if (_focused.IsAlive()) _sender.Tell<IFocusHandler>(_focused, static handler => handler.OnFocusLost());
             _focused = focused;
-            if (focused is not null) Call<IFocusHandler>(focused, static handler => handler.OnFocus());
+            if (focused is not null) _sender.Tell<IFocusHandler>(focused, static handler => handler.OnFocus());
         }
-        if (_frame.IsAlive())
-        {
-            _frame.Active = false;
-            _frame.Destroy();
-        }
-        _frame = null;
-        if (Frame is null || Focused is not { Transform: CanvasTransform } on || on.Get<Control>() is { ShowsFocus: true }) return;
-        _frame = on.Add("Focus");
-        _frame.Rect().Fill(on.Get<Control>() is { FrameMargin: var margin } && margin != default ? margin : new Edges(IsRow(on) ? WithinList : 0));
-        _frame.Add<LayoutItem>().LeftOut = true;
-        var picture = _frame.Add<Picture>();
-        (picture.Sprite, picture.TakesInput) = (Frame, false);
+        _frame.Show(Focused);
     }
 
-    /// <param name="within">The field whose window alone is asked; everybody without one.</param>
-    private bool AskListeners(InputEvent e, SceneObject? within)
-    {
-        foreach (var (listener, window) in _listeners.ToArray().Reverse())
-            if ((within is null || IsWithin(within, window)) && listener.Running && !PointerSender.IsLeaving(listener.Object) && Ask((IKeyHandler)listener, e, listener)) return true;
-        return false;
-    }
-
-    private bool IsTab(InputEvent e) => e is KeyPressed { Key: Key.Tab, Modifiers: Modifiers.None or Modifiers.Shift };
+    private static bool IsTab(InputEvent e) => e is KeyPressed { Key: Key.Tab, Modifiers: Modifiers.None or Modifiers.Shift };
 
     /// <summary>To the next control, or with Shift to the one before.</summary>
     private bool MoveOn()
     {
-        if (Waiting() is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
+        if (_listeners.Waiting is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
         if (Enter()) return true;
         if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1) is not { } next) return false;
         GoTo(next);
@@ -302,33 +250,6 @@ public sealed class Keyboard
         if (on.Get<IClickHandler>() is null) return false;
         _pointer.Click(on);
         return true;
-    }
-
-    private bool Ask(SceneObject on, InputEvent e)
-    {
-        for (int i = 0, count = on.Components.Count; i < count; i++)
-            if (on.Components[i] is IKeyHandler handler && on.Components[i].Running && Ask(handler, e, on.Components[i])) return true;
-        return false;
-    }
-
-    private bool Ask(IKeyHandler handler, InputEvent e, Component on)
-    {
-        try { return handler.OnKey(e); }
-        catch (Exception error)
-        {
-            _stage.Log.Exception(error, $"{on.GetType().Name} on \"{on.Object}\", hearing a key");
-            return true;
-        }
-    }
-
-    private void Call<T>(SceneObject on, Action<T> call) where T : class
-    {
-        for (int i = 0, count = on.Components.Count; i < count; i++)
-        {
-            if (on.Components[i] is not T handler || !on.Components[i].Running) continue;
-            try { call(handler); }
-            catch (Exception error) { _stage.Log.Exception(error, $"{on.Components[i].GetType().Name} on \"{on}\", {typeof(T).Name}"); }
-        }
     }
 
     private static Vector2? WayOf(InputEvent e) => e is not KeyPressed { Modifiers: Modifiers.None, Key: var key } ? null : key switch

@@ -38,6 +38,35 @@ internal sealed class PointerSender(Log log)
         }
     }
 
+    /// <summary>The same for what happens to an object without the pointer.</summary>
+    public void Tell<T>(SceneObject on, Action<T> call) where T : class
+    {
+        for (int i = 0, count = on.Components.Count; i < count; i++)
+        {
+            if (on.Components[i] is not T handler || !on.Components[i].Running) continue;
+            try { call(handler); }
+            catch (Exception error) { log.Exception(error, $"{on.Components[i].GetType().Name} on \"{on}\", {typeof(T).Name}"); }
+        }
+    }
+
+    /// <summary>Whether something on the object takes the key.</summary>
+    public bool Ask(SceneObject on, InputEvent e)
+    {
+        for (int i = 0, count = on.Components.Count; i < count; i++)
+            if (on.Components[i] is IKeyHandler handler && on.Components[i].Running && Ask(handler, e, on.Components[i])) return true;
+        return false;
+    }
+
+    public bool Ask(IKeyHandler handler, InputEvent e, Component on)
+    {
+        try { return handler.OnKey(e); }
+        catch (Exception error)
+        {
+            log.Exception(error, $"{on.GetType().Name} on \"{on.Object}\", hearing a key");
+            return true;
+        }
+    }
+
     public static bool IsLeaving(SceneObject thing)
     {
         for (var at = thing; at != null; at = at.Parent)

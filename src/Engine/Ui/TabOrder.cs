@@ -52,12 +52,8 @@ internal static class TabOrder
     private static bool IsCovered(CanvasSystem canvases, Control control) =>
         !IsSeen(canvases, control.Object) && !(control.Object.GetAbove<ScrollArea>() is { } area && IsSeen(canvases, area.Object));
 
-    private static bool IsSeen(CanvasSystem canvases, SceneObject on)
-    {
-        var hit = canvases.Find(on.Rect().ToWorld(on.Rect().Size / 2));
-        while (hit != null && hit != on) hit = hit.Parent;
-        return hit is not null;
-    }
+    private static bool IsSeen(CanvasSystem canvases, SceneObject on) =>
+        canvases.Find(on.Rect().ToWorld(on.Rect().Size / 2))?.IsWithin(on) == true;
 
     /// <summary>Each control by itself, but those of a group together.</summary>
     private static List<List<Control>> Stops(List<Control> all) => [.. all.GroupBy(static control => CanvasOf(control.Object))

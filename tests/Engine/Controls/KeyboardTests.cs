@@ -100,6 +100,22 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void Return_after_a_word_that_no_field_got_answers_nothing_unless_Tab_has_led_on()
+    {
+        var (answered, clicked) = (0, 0);
+        _player.Box<Button>(0, 0, 100, 40).Clicked += () => clicked++;
+        var dialog = _player.Box<Listener>(300, 0, 100, 100);
+        (dialog.Takes, dialog.Heard) = (Key.Enter, () => answered++);
+        _player.Pointer.Keys.Listen(dialog);
+        _player.Key(Key.H).Key(Key.I).Key(Key.Enter).Turn();
+        Assert.Equal(0, answered);
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal(1, answered);
+        _player.Key(Key.H).Key(Key.I).Key(Key.Tab).Key(Key.Enter).Turn();
+        Assert.Equal((1, 1), (answered, clicked));
+    }
+
+    [Fact]
     public void Return_makes_a_choice_and_once_more_goes_on()
     {
         var confirmed = 0;

@@ -22,10 +22,6 @@ internal sealed class ChatKeys : Component, IKeyHandler
         return true;
     }
 
-    private bool CanBeSeen(TextField line)
-    {
-        var under = Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2));
-        while (under is not null && under != line.Object) under = under.Parent;
-        return under is not null;
-    }
+    private bool CanBeSeen(TextField line) =>
+        Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object) == true;
 }

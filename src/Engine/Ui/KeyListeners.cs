@@ -1,0 +1,61 @@
+using Ostrel.Engine.Input;
+
+namespace Ostrel.Engine.Ui;
+
+/// <summary>
+/// Who hears the keys that the selected object leaves over, the last one first. Windows that have opened by themselves wait here until
+/// the player comes to them.
+/// </summary>
+internal sealed class KeyListeners(PointerSender sender)
+{
+    private readonly List<(Component Listener, SceneObject Window)> _all = [];
+    private readonly List<(Component Listener, SceneObject Window, double Since)> _waiting = [];
+
+    /// <summary>The newest window that has opened by itself.</summary>
+    public (Component Listener, SceneObject Window, double Since)? Waiting
+    {
+        get
+        {
+            _waiting.RemoveAll(static one => !one.Listener.Running || PointerSender.IsLeaving(one.Listener.Object));
+            return _waiting is [.., var newest] ? newest : null;
+        }
+    }
+
+    public void Add(Component listener, SceneObject window)
+    {
+        _waiting.RemoveAll(one => one.Listener == listener);
+        Remove(listener);
+        _all.Add((listener, window));
+    }
+
+    public void AddLast(Component listener) => _all.Insert(0, (listener, listener.Object));
+    public void AddWaiting(Component listener, SceneObject window, double now) => _waiting.Add((listener, window, now));
+    public void Remove(Component listener) => _all.RemoveAll(known => known.Listener == listener);
+    public bool Has(Component listener) => _all.Exists(known => known.Listener == listener);
+
+    /// <summary>Nobody who works is asked before it.</summary>
+    public bool IsNewest(Component listener) => _all.FindLast(other => other.Listener == listener || other.Listener.Running).Listener == listener;
+
+    /// <summary>The player has clicked here: whoever waits for that hears keys from now on.</summary>
+    public void EnterAt(SceneObject? pressed)
+    {
+        foreach (var (listener, window, _) in _waiting.ToArray())
+            if (pressed?.IsWithin(window) == true) Add(listener, listener.Object);
+    }
+
+    /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory.</summary>
+    public void Tidy()
+    {
+        _waiting.RemoveAll(static one => one.Listener.IsDestroyed);
+        _all.RemoveAll(static one => one.Listener.IsDestroyed);
+    }
+
+    /// <summary>Whether somebody takes the key.</summary>
+    /// <param name="within">The field whose window alone is asked; everybody without one.</param>
+    public bool Ask(InputEvent e, SceneObject? within)
+    {
+        foreach (var (listener, window) in _all.ToArray().Reverse())
+            if (within?.IsWithin(window) != false && listener.Running && !PointerSender.IsLeaving(listener.Object) && sender.Ask((IKeyHandler)listener, e, listener)) return true;
+        return false;
+    }
+}
