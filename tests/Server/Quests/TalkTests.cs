@@ -151,9 +151,11 @@ public sealed class TalkTests
     [InlineData(6, "", 100213)]
     [InlineData(7, "", 100214)]
     [InlineData(5, "100001|100004", 100006)]
-    public void Whoever_has_to_grow_is_sent_where_he_learns_most_now(int level, string beaten, int camp)
+    [InlineData(2, "", 100004, 5)] // out of the mine, with nothing easier behind its door
+    public void Whoever_has_to_grow_is_sent_where_he_learns_most_now(int level, string beaten, int camp, int from = 0)
     {
         Hero.Level = level;
+        Hero.Get<Travels>().Positions[Cellars] = from;
         foreach (var id in beaten.Split('|', StringSplitOptions.RemoveEmptyEntries)) Camps.Beat(Hero, _world.Tables["places"].Find(int.Parse(id))!);
         Assert.Equal(camp, _world.Part<TravelPart>().BestCampFor(Hero).Id);
     }

@@ -217,6 +217,20 @@ public sealed class CompanyTests
         Assert.Equal(["Anna", "Pip", "Boris"], FightsPart.SideOf(_boris.Hero).Select(who => who.NameIn("en")));
     }
 
+    /// <summary>They have no other plans: it is the party that can't take them.</summary>
+    [Fact]
+    public void Whoever_is_asked_by_a_companion_says_that_the_leader_has_to_ask()
+    {
+        FormParty();
+        var pip = _village.World.Part<CrowdPart>().Find(Pip)!;
+        Assert.Contains("leads your party", _village.World.Part<TalkPart>().AskAlong(pip, _boris.Hero).In("en"));
+        _village.Dice.Load([.. Enumerable.Repeat(0.5, 10)]);
+        _boris.Write(EChatMessageType.MSG_PRIVATE, "Join my party!", Pip);
+        _village.Pass(8);
+        Assert.Contains(_boris.Lines(), line => line.Who == "Pip" && line.Text!.Contains("leads your party"));
+        Assert.Equal(["Anna", "Boris"], Party(_boris));
+    }
+
     [Fact]
     public void A_local_hero_comes_along_or_says_why_not()
     {

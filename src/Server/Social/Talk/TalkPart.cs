@@ -96,8 +96,8 @@ public sealed class TalkPart : IWorldPart
     {
         var place = _crowd.PlaceOf(local);
         topic = topic with { Place = topic.Place > 0 ? topic.Place : place };
-        if (_phrases.Find(local, occasion, topic, isDue: to is not null) is not { } line) return false;
-        _chat.Say(channel, local, _phrases.Say(local, line, topic), listeners ?? _crowd.In(place), to);
+        if (WordsFor(local, occasion, topic, isDue: to is not null) is not { } words) return false;
+        _chat.Say(channel, local, words, listeners ?? _crowd.In(place), to);
         return true;
     }
 
@@ -113,7 +113,6 @@ public sealed class TalkPart : IWorldPart
     /// <summary>What a local hero answers when he is asked face to face to come along. If he says yes, he has come.</summary>
     public Wording AskAlong(Person local, Hero hero)
     {
-        if (_world.Part<TroopsPart>().Of(hero.UserId) is { IsFull: true } party && !party.Has(local.Id)) return Wording.Of(language => _world.Words(language, "troop_full"));
         var (occasion, level) = _world.Part<TroopsPart>().Ask(local, hero, Ear.Invitation, isFaceToFace: true);
         return Due(local, new(hero, Level: level), occasion);
     }
@@ -122,7 +121,14 @@ public sealed class TalkPart : IWorldPart
     private Wording Due(Person local, Topic topic, string occasion)
     {
         topic = topic with { Place = topic.Place > 0 ? topic.Place : _crowd.PlaceOf(local) };
-        return _phrases.Say(local, _phrases.Find(local, occasion, topic, isDue: true)!, topic);
+        return WordsFor(local, occasion, topic, isDue: true)!.Value;
+    }
+
+    /// <summary>Null when he has nothing to say. What only the party is to blame for, everybody says alike.</summary>
+    private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
+    {
+        if (occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother) return Wording.Of(language => _world.Words(language, occasion));
+        return _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
     }
 
     private void SayGoodbyeAndHello(Person local, int from, int to)

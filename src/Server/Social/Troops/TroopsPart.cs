@@ -4,6 +4,10 @@ namespace Ostrel.Server;
 public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
+
+    /// <summary>Occasions on which somebody would come, but the party can't take him.</summary>
+    public const string NoRoom = "troop_full", AskedByAnother = "troop_leader";
+
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1);
 
     private readonly List<Troop> _troops = [];
@@ -130,8 +134,9 @@ public sealed class TroopsPart(World world) : IWorldPart
     public (string Occasion, int Level) Ask(Person local, Hero hero, string yes, bool isFaceToFace = false)
     {
         if (Of(local.Id)?.Has(hero.UserId) == true) return (yes, 0);
+        if (Of(hero.UserId) is { IsFull: true }) return (NoRoom, 0);
         if (new Willingness(world).ReasonAgainst(local, hero, isFaceToFace: isFaceToFace) is { } reason) return reason;
-        return (Join(local, hero) ? yes : "busy", 0);
+        return (Join(local, hero) ? yes : AskedByAnother, 0);
     }
 
     private bool Accept(Hero hero, int inviter)

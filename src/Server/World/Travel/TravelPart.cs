@@ -46,15 +46,15 @@ public sealed class TravelPart(World world) : IWorldPart
     public bool CanReach(Hero hero, TableRow place) =>
         _lands.GetValueOrDefault(place.Int("map")) is { } land && Ways.Find(hero, land, place) is not null;
 
-    /// <summary>Where he learns most now: of the camps up to his level to which nobody bars his way, the hardest, and the nearest of those.</summary>
+    /// <summary>Where he learns most now: of the camps up to his level to which nobody bars his way, the hardest, and the nearest of those. Where there are only harder ones, the easiest.</summary>
     public TableRow BestCampFor(Hero hero) =>
         (from land in _lands.Values
             where land.At(0)!.Int("level") <= hero.Level || hero.Get<Travels>().Positions.ContainsKey(land.Map.Id)
             from camp in land.Places
-            where Land.IsCamp(camp) && camp.Int("level") <= Math.Max(1, hero.Level)
+            where Land.IsCamp(camp)
             let way = Ways.Find(hero, land, camp)
             where way is not null
-            orderby camp.Int("level") descending, way.Count
+            orderby camp.Int("level") > hero.Level, Math.Abs(hero.Level - camp.Int("level")), way.Count
             select camp).First();
 
     /// <summary>The stops from which a hero gets to a place of their land, as far as they are nearest to it.</summary>
