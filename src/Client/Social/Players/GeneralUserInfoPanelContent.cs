@@ -51,7 +51,7 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
         _singleImageLoader.LoadAvatarImage(info.Race, info.Avatar ?? "", null, roundAvatar: false);
         ShowClan(info);
         (RankText.Text, TournamentRankText.Text, WinsText.Text, KarmaText.Text) = ($"{info.Rank}", $"{info.TournamentRank}", $"{info.Wins}", info.Karma ?? "0");
-        ShowParam(0, ECharacterParamType.ARMOR, (info.HeadArmor + info.LeftHandArmor + info.RightHandArmor + info.BodyArmor + info.LagsArmor) / 5);
+        ShowParam(0, ECharacterParamType.ARMOR, (info.HeadArmor + info.LeftHandArmor + info.RightHandArmor + info.BodyArmor + info.LagsArmor) / 5, "userinfo.armour"); // the bag shows the sum
         ShowParam(1, ECharacterParamType.ASTRAL_MAGIC_PROTECTION, info.AstralMagicProtection);
         ShowParam(2, ECharacterParamType.BLACK_MAGIC_PROTECTION, info.BlackMagicProtection);
         ShowParam(3, ECharacterParamType.WHITE_MAGIC_PROTECTION, info.WhiteMagicProtection);
@@ -73,6 +73,6 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
         ClanRelationText.Style = ClanRelationText.Style.In(info.ClanRelation switch { warfare => skin.Bad, alliance => skin.Good, _ => skin.Muted });
     }
 
-    private void ShowParam(int row, ECharacterParamType type, int value) =>
-        ParamRows[row].Initialize(ECharacterParamRowType.Simple, type, value, row + 1);
+    private void ShowParam(int row, ECharacterParamType type, int value, string? label = null) =>
+        ParamRows[row].Initialize(ECharacterParamRowType.Simple, type, value, row + 1, label);
 }
