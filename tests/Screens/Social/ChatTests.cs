@@ -179,6 +179,19 @@ public sealed class ChatTests : IDisposable
         Assert.NotNull(Window.Recipient.ContextMenuData);
     }
 
+    /// <summary>His last words may be heard only after he has closed the chat.</summary>
+    [Fact]
+    public void Nobody_is_called_to_answer_himself()
+    {
+        _journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage
+        {
+            Type = (int)EChatMessageType.MSG_PRIVATE, SenderId = Me, Sender = "Me", ReceiverId = _anna.Hero.UserId, Receiver = "Anna", Text = "See you",
+        });
+        _journey.Until(() => _journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content.Count > 0).Turn(10);
+        Open();
+        Assert.Null(Window.Recipient.ContextMenuData);
+    }
+
     [Fact]
     public void What_a_companion_says_is_read_with_the_chat_closed()
     {

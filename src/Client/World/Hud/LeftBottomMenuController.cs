@@ -54,8 +54,9 @@ public sealed class LeftBottomMenuController : Controller
 
     private void ChatMessageReceived(ChatResponseMessage message)
     {
-        if (Settings.IsIgnored(message.Sender)) return;
-        if (IsFromFriends(message) || message.ReceiverId is { } receiver && receiver == UserData.UserInfo?.UserId) Call(message);
+        var self = UserData.UserInfo?.UserId;
+        if (Settings.IsIgnored(message.Sender) || message.SenderId == self) return; // his own last words may come after he has closed the chat
+        if (IsFromFriends(message) || message.ReceiverId is { } receiver && receiver == self) Call(message);
     }
 
     private static bool IsFromFriends(ChatResponseMessage message) => (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP;
