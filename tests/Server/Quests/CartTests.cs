@@ -5,7 +5,7 @@ namespace Ostrel.Tests.Quests;
 public sealed class CartTests : IDisposable
 {
     private const int Windford = 2, Smithy = 13, Mill = 31, Castle = 33, Mine = 94, Country = 1002, Gate = 100200, MillRoad = 100202, Cobbles = 1005, Letter = 1009, Council = 1010, Orders = 1011;
-    private const int Cellars = 1000, Quay = 30, PickleVault = 100003, WineGallery = 100009, Field = 100212, TollBridge = 100213, Tonic = 1003;
+    private const int Cellars = 1000, Quay = 30, PickleVault = 100003, CheeseHall = 100004, Socks = 1007, WineGallery = 100009, Field = 100212, TollBridge = 100213, Tonic = 1003;
 
     private readonly Country _country = new();
 
@@ -43,6 +43,7 @@ public sealed class CartTests : IDisposable
     [Theory]
     [InlineData(Cobbles, "taken", Country, Field), InlineData(Cobbles, "taken", Cellars, Mill), InlineData(Cobbles, "done", Country, Windford), InlineData(Cobbles, "offered", Cellars, Mill)]
     [InlineData(Letter, "taken", Country, Quay), InlineData(Orders, "taken", Cellars, WineGallery), InlineData(Orders, "taken", Country, TollBridge), InlineData(Tonic, "taken", Cellars, PickleVault)]
+    [InlineData(Socks, "taken", Cellars, CheeseHall), InlineData(Tonic, "taken", Country, Mill)] // where wool is found most often; never to a camp that he can't beat
     public void A_travel_map_shows_where_a_quest_goes_on(int id, string state, int map, int place)
     {
         var quest = _country.World.Part<QuestsPart>().Find(id)!;
