@@ -204,6 +204,7 @@ public sealed class ChatTests : IDisposable
         });
         _journey.Until(() => Shows("Wait for me")).Turn(40).Click("AnswerButton").Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
         Assert.Equal(EChatTab.TROOP, Window.Tabs.SelectedTab);
+        Assert.Same(Window.ChatInputField, _journey.Stage.Service<PointerSystem>().Keys.Writing); // or his answer would be hot keys
     }
 
     [Theory]

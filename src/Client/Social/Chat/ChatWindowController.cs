@@ -63,6 +63,13 @@ public sealed class ChatWindowController : Controller
         if (tab is { } other) ActiveTab = other;
     }
 
+    /// <summary>With the cursor in its line.</summary>
+    public void OpenToWrite(EChatTab tab)
+    {
+        Open(tab);
+        Run(GoToLine());
+    }
+
     public void CloseWindow()
     {
         Chat.IsOpen = false;
