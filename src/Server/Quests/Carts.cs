@@ -28,7 +28,7 @@ public sealed class Carts(World world, QuestsPart quests)
     {
         if (isTaken && !quests.IsDone(hero, quest))
         {
-            if (CampsFor(hero, quest) is [var best, ..] camps) return [best, .. camps.Skip(1).Where(camp => camp.Int("level") <= hero.Level)]; // no mark leads to where he can only lose
+            if (CampsFor(hero, quest) is [var best, .. var others]) return [best, .. others.Where(camp => camp.Int("level") <= hero.Level)]; // no mark leads to where he can only lose
             if (!quest.IsFight && Places.Find(quest.Place) is { } place) return [place];
         }
         return [Places.Find(world.Tables["people"].Find(quest.Waiting(isTaken))!.Int("place"))!];

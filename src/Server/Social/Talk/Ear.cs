@@ -59,11 +59,13 @@ public sealed class Ear(Table heard, Table subjects)
 
     /// <summary>Somebody is spoken of, in whatever letters.</summary>
     public static bool Mentions(string text, Wording name) =>
-        Regex.IsMatch(Plain(text), $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+        Regex.IsMatch(Plain(text), PatternOf(name), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     /// <summary>The name as it stands in the text, with a capital: "Версту" for "Верста". Null when it doesn't.</summary>
     public static string? NameIn(string text, Wording name) =>
-        Regex.Match(Plain(text), $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b", RegexOptions.CultureInvariant) is { Success: true } found ? found.Value : null;
+        Regex.Match(Plain(text), PatternOf(name), RegexOptions.CultureInvariant) is { Success: true } found ? found.Value : null;
+
+    private static string PatternOf(Wording name) => $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b";
 
     /// <summary>Hardly anybody writes the dots of "ё".</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');

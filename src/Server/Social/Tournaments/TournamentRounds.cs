@@ -98,7 +98,7 @@ public sealed class TournamentRounds(World world)
             {
                 if (end.HasWon) Spoils.RewardForHeroes(hero, end, valour: 0);
                 else if (!end.IsUndone) hero.Get<Deeds>().Wins += end.Heroes.Count;
-                if (next is not null && end is { HasWon: true, IsUndone: false }) world.Later(UntilCheers, () => Cheer(hero, next));
+                if (next is not null && end.HasWon) world.Later(UntilCheers, () => Cheer(hero, next));
             },
             Decided = winner =>
             {
