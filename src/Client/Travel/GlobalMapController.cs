@@ -27,7 +27,7 @@ public sealed class GlobalMapController : Controller
     private GlobalMapVertex? _target;
     private int? _wanted; // the way there may end earlier
     private int _currentPosition;
-    private bool _mapInitialized, _characterMoving, _isAsked;
+    private bool _mapInitialized, _characterMoving, _isAsked, _attacks;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
@@ -173,7 +173,7 @@ public sealed class GlobalMapController : Controller
     /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>
     private void OnAction(bool isAsked)
     {
-        _isAsked = isAsked;
+        (_isAsked, _attacks) = (isAsked, false);
         Stage.Find<GlobalMapDialog>()?.Close(); // its title and the pointer would lie over what he is shown now
         (_characterMoving, _wanted) = (false, null);
         if (_target is not null) _currentPosition = _target.Id;
@@ -204,7 +204,14 @@ public sealed class GlobalMapController : Controller
     private void OnScouting(ScoutingResponseMessage message)
     {
         if (VertexSign.Of(Find(_currentPosition))?.Guard is { } guard) guard.Active = true; // he may have rested
-        ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () => SendAndWait(new GlobalMapCombatRequest(), MAP_RESPONCE));
+        if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // he sees it before he begins
+        _isAsked |= _attacks;
+        _attacks = false;
+        ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () =>
+        {
+            _attacks = true;
+            SendAndWait(new GlobalMapCombatRequest(), MAP_RESPONCE, SCOUTING_RESPONSE);
+        });
     }
 
     private void ShowScouting(ScoutingDialogParams who, Action? attack)

@@ -22,10 +22,17 @@ public sealed class FightsPart : IWorldPart
         public Combatant? Who { get; set; }
     }
 
-    /// <summary>Does something for a player in a fight. Outside of one there is nothing to do.</summary>
-    public static void In(Player player, Action<RunningFight, Combatant> action)
+    private sealed class Past
     {
-        if (player.Hero.Now<Present>() is { Fight: { } fight, Who: { } who }) action(fight, who);
+        public IReadOnlyList<int> Friends { get; set; } = [];
+    }
+
+    /// <summary>Does something for a player in a fight. Outside of one there is nothing to do.</summary>
+    public static void In(Player player, Action<RunningFight, Combatant> action) => In(player.Hero, action);
+
+    private static void In(Hero hero, Action<RunningFight, Combatant> action)
+    {
+        if (hero.Now<Present>() is { Fight: { } fight, Who: { } who }) action(fight, who);
     }
 
     /// <summary>Everybody stands on his cell.</summary>
@@ -39,6 +46,12 @@ public sealed class FightsPart : IWorldPart
     /// <summary>Those who fight on a hero's side, he among them; nobody outside fights.</summary>
     public static IEnumerable<Combatant> SideOf(Hero hero) => hero.Now<Present>() is { Fight: { } fight, Who: { } who }
         ? fight.Combatants.Where(other => other.Fighter.Team == who.Fighter.Team) : [];
+
+    /// <summary>Those whom he fights.</summary>
+    public static IEnumerable<Combatant> FoesOf(Hero hero) => hero.Now<Present>() is { Fight: { } fight } ? fight.Combatants.Except(SideOf(hero)) : [];
+
+    /// <summary>Those who fought beside him last, by id.</summary>
+    public static IReadOnlyList<int> LastFriendsOf(Hero hero) => hero.Now<Past>().Friends;
 
     /// <summary>Begins a fight and leads all players into it. Refuses when one of them has another.</summary>
     public void Begin(FightPlan plan)
@@ -56,7 +69,7 @@ public sealed class FightsPart : IWorldPart
     /// <summary>Somebody comes into a running fight.</summary>
     public void Join(RunningFight fight, Person helper, int team, IReadOnlyList<Cell> cells)
     {
-        if (helper.Hero is { } busy && IsFighting(busy)) throw new Refusal("fight_first");
+        if (IsFighting(helper)) throw new Refusal("fight_first");
         var gathering = new Gathering(_lore, fight.Rules);
         var who = helper.Hero is { } hero ? gathering.Make(hero, team, hasCome: true) : gathering.Make(helper.Local!, team, fight.Level, hasCome: true);
         fight.Rules.Add(who.Fighter, cells);
@@ -65,18 +78,18 @@ public sealed class FightsPart : IWorldPart
         Lead(fight, who);
     }
 
-    /// <summary>Whether a local hero is in a fight.</summary>
-    public bool IsFighting(Person local) => _locals.ContainsKey(local.Id);
+    /// <summary>Whether somebody is in a fight, a player's hero or a local one.</summary>
+    public bool IsFighting(Person who) => who.Hero is { } hero ? IsFighting(hero) : _locals.ContainsKey(who.Id);
 
-    /// <summary>A hero comes to the aid of a companion who fights on this ground already. False when he doesn't, or when his side is full.</summary>
-    public bool JoinCompanion(Hero hero, Hero companion, int ground)
-    {
-        if (companion.Now<Present>() is not { Fight: { IsOver: false, Rules.IsDecided: false, Plan.AllowsHelp: true } fight, Who: { HasLeft: false, Fighter.Team: var team } } || fight.Plan.Ground != ground) return false;
-        var cells = fight.Rules.Ground.Sides[team - 1];
-        if (cells.All(cell => fight.Rules.At(cell) is not null)) return false;
-        Join(fight, new(hero), team, cells);
-        return true;
-    }
+    /// <summary>Whether somebody can come to the aid of a hero who fights on this ground: not when his side is full, or all is decided.</summary>
+    public static bool HasRoomBeside(Hero hero, int ground) =>
+        hero.Now<Present>() is { Fight: { IsOver: false, Rules.IsDecided: false, Plan.AllowsHelp: true } fight, Who: { HasLeft: false } who }
+        && fight.Plan.Ground == ground && CellsOf(fight, who).Any(cell => fight.Rules.At(cell) is null);
+
+    /// <summary>A hero comes into the fight of a companion.</summary>
+    public void JoinCompanion(Hero hero, Hero companion) => In(companion, (fight, who) => Join(fight, new(hero), who.Fighter.Team, CellsOf(fight, who)));
+
+    private static IReadOnlyList<Cell> CellsOf(RunningFight fight, Combatant who) => fight.Rules.Ground.Sides[who.Fighter.Team - 1];
 
     /// <summary>Somebody flees to the town, because his client can't show the fight. Tells whether he was in one.</summary>
     public static bool GiveUp(Player player)
@@ -126,6 +139,7 @@ public sealed class FightsPart : IWorldPart
             return;
         }
         var hero = who.Hero;
+        hero.Now<Past>().Friends = [.. SideOf(hero).Where(friend => friend != who).Select(static friend => friend.Fighter.Id)];
         hero.Forget<Present>();
         PlacesPart.LeadBack(hero, null);
         Ended?.Invoke(hero, new Spoils(_world, fight).Carry(who));

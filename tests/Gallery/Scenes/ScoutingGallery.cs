@@ -36,6 +36,20 @@ public sealed class ScoutingDeadlyGallery : ScoutingGallery
         ScoutingDialogParams.Of(new() { Rating = 640, Exp = 310, Cash = 120, Monsters = [new(36, 1), new(34, 2), new(33, 1)] }, hero);
 }
 
+/// <summary>A friend fights there already.</summary>
+public sealed class ScoutingFriendGallery : ScoutingGallery
+{
+    public override string Name => "scouting-friend";
+    public override bool AlsoLarge => false;
+
+    protected override ScoutingDialogParams Who(GalleryStage on, AbstractCharacter hero)
+    {
+        var alda = Alda(on);
+        alda.IsAway = true;
+        return ScoutingDialogParams.Of(new() { Rating = 640, Exp = 45, Cash = 14, Monsters = [new(41, 1)], Teammates = [alda] }, hero);
+    }
+}
+
 /// <summary>Another hero with a friend is in the way.</summary>
 public sealed class ScoutingHeroGallery : ScoutingGallery
 {

@@ -35,6 +35,19 @@ public sealed class ArenaTests
     }
 
     [Fact]
+    public void Whoever_stands_on_the_bench_already_is_in_the_fight()
+    {
+        const int hazard = 9012;
+        Pass(TimeSpan.FromMinutes(15)); // by day he waits there for anybody
+        Assert.Equal(HeapBench, _world.Part<CrowdPart>().PlaceOf(_world.Part<CrowdPart>().Find(hazard)!));
+        var hero = Come("Ratibor", Heap);
+        hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 2, false));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(10));
+        Assert.Equal([hazard], FightsPart.FoesOf(hero.Hero).Select(who => who.Fighter.Id));
+    }
+
+    [Fact]
     public void A_fight_of_teams_always_waits_for_somebody()
     {
         var hero = Come("Ratibor", UsAndThem);

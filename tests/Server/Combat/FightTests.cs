@@ -216,6 +216,7 @@ public sealed class FightTests
         hero.Say(MAP_LOADED_REQUEST);
         hero.Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(HornPart.Horn, 1));
         Assert.Contains("on the way", hero.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Last().Message);
+        Assert.Single(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy); // nobody else gets him meanwhile
     }
 
     [Fact]

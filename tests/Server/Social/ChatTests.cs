@@ -14,6 +14,17 @@ public sealed class ChatTests
     private static bool HasHeard(Visitor who, string text) => who.Lines().Any(line => line.Text == text);
 
     [Fact]
+    public void What_is_said_to_ones_side_as_the_fight_ends_still_reaches_it()
+    {
+        const int ground = 9002, sentry = 31;
+        var world = _village.World;
+        world.Part<FightsPart>().Begin(new(ground, [Side.Of(_anna.Hero, _boris.Hero), Side.Of(new MonsterKind(world.Tables["monsters"].Find(sentry)!))]));
+        FightsPart.GiveUp(_anna.Hero.Player!);
+        _anna.Write(EChatMessageType.MSG_TEAM, "good luck!");
+        Assert.Contains((EChatMessageType.MSG_PRIVATE, "Anna", "good luck!"), _boris.Lines());
+    }
+
+    [Fact]
     public void A_line_reaches_those_whom_it_is_meant_for()
     {
         _anna.Write(EChatMessageType.MSG_COMMON, "here");

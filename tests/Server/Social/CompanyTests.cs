@@ -215,6 +215,29 @@ public sealed class CompanyTests
             one.Say(MAP_LOADED_REQUEST);
         }
         Assert.Equal(["Anna", "Pip", "Boris"], FightsPart.SideOf(_boris.Hero).Select(who => who.NameIn("en")));
+        var scouted = _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Single();
+        Assert.Equal([("Anna", true), ("Pip", true)], scouted.Teammates.Select(friend => (friend.Login, friend.IsAway)));
+        Assert.Equal(2, scouted.Monsters.Sum(group => group.Count)); // those of Anna and Pip
+    }
+
+    [Fact]
+    public void Nobody_comes_into_a_fight_whom_scouting_has_not_named()
+    {
+        const int cellars = 1000, postOne = 1;
+        FormParty();
+        foreach (var one in new[] { _boris, _anna })
+        {
+            one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
+            one.Say(MAP_LOADED_REQUEST);
+            one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
+            _village.Pass(8);
+            if (one == _boris) one.Say(GLOBALMAP_ACTION_REQUEST);
+        }
+        _boris.Say(GLOBALMAP_COMBAT_REQUEST);
+        Assert.False(FightsPart.IsFighting(_anna.Hero) || FightsPart.IsFighting(_boris.Hero));
+        Assert.Equal([(0, 1), (1, 2)], _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Select(scouted => (scouted.Teammates.Count, scouted.Monsters.Sum(group => group.Count))));
+        _boris.Say(GLOBALMAP_COMBAT_REQUEST);
+        Assert.True(FightsPart.IsFighting(_anna.Hero) && FightsPart.IsFighting(_boris.Hero));
     }
 
     /// <summary>They have no other plans: it is the party that can't take them.</summary>

@@ -36,6 +36,9 @@ public sealed class DangerPanel : Component
         Weigh(0.5f);
     }
 
+    /// <summary>Something that matters more than the advice.</summary>
+    public void Say(string words) => _advice.Text = words;
+
     private void Weigh(float share)
     {
         _own.AnchorMax = new(share, 1);

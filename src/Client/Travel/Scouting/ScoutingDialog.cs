@@ -83,6 +83,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         foreach (var friend in who.Friends) AddFriend(friend);
         var odds = Odds.Against(who.Monsters, who.Rating, race => this.Resolve<RaceDatabase>().GetData(race)?.Rating ?? 0);
         Danger.Show(odds, ColourOf);
+        if (who.Friends.Find(static friend => friend.IsAway == true) is { } fighting) Danger.Say(this.Text("gui.scoutingdialog.fighting", Markup.Escape(fighting.Login ?? "")));
         if (odds.Danger <= Foolish) WarnOnKey();
         Exp.InitializeAsExperience(who.Exp);
         Cash.Initialize(ECurrencyType.Talls, who.Cash, addHint: true);

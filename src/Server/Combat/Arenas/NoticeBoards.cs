@@ -149,7 +149,7 @@ public sealed class NoticeBoards : IWorldPart
         if (!_notices.Contains(notice) || notice.IsFull || !notice.Players.Any()) return;
         if (Free().ToArray() is { Length: > 0 } free)
         {
-            var who = free[_world.Dice.Next(free.Length)];
+            var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
             notice.Fighters.Add((who, notice.Weakest));
             TellSides(notice);
             Crowd.Follow(who);
@@ -175,7 +175,7 @@ public sealed class NoticeBoards : IWorldPart
     /// <summary>Whoever was fetched from the bench into another fight misses this one.</summary>
     private void Begin(Notice notice)
     {
-        notice.Fighters.RemoveAll(fighter => fighter.Who.Hero is { } hero && FightsPart.IsFighting(hero));
+        notice.Fighters.RemoveAll(fighter => _world.Part<FightsPart>().IsFighting(fighter.Who));
         if (!notice.Players.Any()) return;
         if (!notice.HasOpponents) CallOff(notice);
         else if (Remove(notice)) Begun?.Invoke(notice);

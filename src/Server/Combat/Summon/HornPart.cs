@@ -21,6 +21,8 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
     public void Answer(RequestTable requests)
     {
         fights.Ended += (hero, _) => Forget(call => call.Caller == hero);
+        var crowd = world.Part<CrowdPart>();
+        crowd.Holds.Add(local => _calls.Exists(call => call.To == local.Id) ? crowd.PlaceOf(local) : null); // whoever is on his way begins nothing else
         requests.On<EmptyMessage>(MERCENARY_LIST_REQUEST, (player, _, reply) => FightsPart.In(player, (fight, who) =>
             reply(MERCENARY_LIST_RESPONCE, new MercenaryListResponceMessage
             {

@@ -125,7 +125,11 @@ public sealed class ChatPart(World world) : IWorldPart
         if (text == "") return;
         if (text.Length > LongestLine) throw new Refusal("text_too_long", ("count", LongestLine));
         var (speaker, receiver) = (Crowd.Of(player.Hero), recipientId is { } id ? Crowd.Need(id) : null);
-        if (channel == EChatMessageType.MSG_TEAM && !FightsPart.SideOf(player.Hero).Any()) channel = EChatMessageType.MSG_TROOP; // the fight was over before the line was
+        if (channel == EChatMessageType.MSG_TEAM && !FightsPart.SideOf(player.Hero).Any())
+        {
+            HearLate(player, text);
+            return;
+        }
         IReadOnlyList<Person> listeners = [];
         var words = Explain(text, player.Language);
         if (channel == EChatMessageType.MSG_PRIVATE)
@@ -137,6 +141,14 @@ public sealed class ChatPart(World world) : IWorldPart
         else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, words, listeners = [.. whoHears(player)], receiver);
         else return;
         Said?.Invoke(new(player, channel, text, receiver, listeners));
+    }
+
+    /// <summary>The fight was over before the line to his side was: his party hears it, and each of the others who fought beside him.</summary>
+    private void HearLate(Player player, string text)
+    {
+        int[] party = [.. _channels[EChatMessageType.MSG_TROOP](player).Select(static member => member.Id)];
+        if (party.Length > 0) Hear(player, EChatMessageType.MSG_TROOP, text, null);
+        foreach (var friend in FightsPart.LastFriendsOf(player.Hero).Except(party).ToArray()) Hear(player, EChatMessageType.MSG_PRIVATE, text, friend);
     }
 
     private void Send(Player to, EChatMessageType channel, Person speaker, Wording words, Person? receiver, DateTimeOffset? at = null) => to.Send(CHAT_RESPONCE, new ChatResponseMessage

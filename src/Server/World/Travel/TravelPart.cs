@@ -162,7 +162,7 @@ public sealed class TravelPart(World world) : IWorldPart
         var place = PositionOf(hero, land);
         if (Land.IsStop(place)) Places.Enter(hero, place.Int("leads_to"));
         else if (Land.IsCamp(place) && place == trek.Ambush) Attack(hero, isAmbush: true);
-        else if (Land.IsCamp(place) && Rests(CampOf(hero, place))) Wait(player, land, place);
+        else if (Land.IsCamp(place) && FighterAt(hero, place) is null && Rests(CampOf(hero, place))) Wait(player, land, place);
         else if (Land.IsCamp(place)) player.Send(SCOUTING_RESPONSE, Scout(hero, place));
     }
 
@@ -192,30 +192,53 @@ public sealed class TravelPart(World world) : IWorldPart
     /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
     private ScoutingResponseMessage Scout(Hero hero, TableRow place)
     {
-        var guards = AwakeAt(hero, place);
-        var party = Side.OfParty(hero);
-        var friends = party.Heroes.Where(other => other != hero).Select(static other => new Person(other)).Concat(party.Locals.Select(static local => new Person(local)));
-        var foes = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, guards), party.Count).Monsters;
-        var worth = Spoils.Worth(hero, foes, party.Count);
+        var meeting = hero.Now<Trek>().Scouted = MeetingAt(hero, place);
+        var first = meeting.Foes.Monsters[0];
         return new()
         {
-            Rating = Danger.RatingOf(LeaderOf(hero), guards[0], party.Count), Teammates = [.. friends.Select(friend => world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? ""))],
-            Monsters = [.. foes.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
-            Exp = worth.Experience, Cash = (float)worth.Earnings.Silver,
+            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own.Count), Teammates = [.. meeting.FriendsOf(hero).Select(Describe)],
+            Monsters = [.. meeting.Foes.Monsters.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
+            Exp = meeting.Worth.Experience, Cash = (float)meeting.Worth.Earnings.Silver,
         };
+
+        UserRowInfoMessage Describe(Person friend)
+        {
+            var row = world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? "");
+            row.IsAway = meeting.Companion is null ? null : true; // not here, but in the fight
+            return row;
+        }
     }
 
-    private List<Guard> AwakeAt(Hero hero, TableRow place) =>
-        CampOf(hero, place) is var camp && !Rests(camp) ? camp.Guards : throw new Refusal("camp_resting");
+    /// <summary>What an attack on a camp would come to now.</summary>
+    private Meeting MeetingAt(Hero hero, TableRow place)
+    {
+        if (FighterAt(hero, place) is { } companion) return Meeting.In(companion, hero);
+        var camp = CampOf(hero, place);
+        if (Rests(camp)) throw new Refusal("camp_resting");
+        var party = Side.OfParty(hero);
+        var guards = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, camp.Guards, giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id)), party.Count);
+        return new(party, guards, Spoils.Worth(hero, guards.Monsters, party.Count));
+    }
+
+    /// <summary>A companion who fights at this camp already, and beside whom there is room.</summary>
+    private Hero? FighterAt(Hero hero, TableRow place) => world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>()
+        .FirstOrDefault(other => other != hero && StandsWith(other, hero) && FightsPart.HasRoomBeside(other, place.Int("leads_to")));
 
     private void Attack(Hero hero, bool isAmbush = false)
     {
         if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
-        var companions = world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>().Where(other => other != hero && StandsWith(other, hero)) ?? [];
-        if (companions.Any(other => world.Part<FightsPart>().JoinCompanion(hero, other, place.Int("leads_to")))) return; // they fight here already
-        var monsters = Guard.Monsters(world.Tables, AwakeAt(hero, place), giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id));
-        var party = Side.OfParty(hero);
-        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [party, Side.OfGuards(world.Tables, monsters, party.Count)])
+        var (meeting, scouted) = (MeetingAt(hero, place), hero.Now<Trek>().Scouted);
+        if (scouted?.IsLike(meeting) == false)
+        {
+            hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
+            return;
+        }
+        if (meeting.Companion is { } companion)
+        {
+            world.Part<FightsPart>().JoinCompanion(hero, companion);
+            return;
+        }
+        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [meeting.Own, meeting.Foes])
         {
             Opening = isAmbush ? "fight_ambush" : null,
             After = (who, end) =>

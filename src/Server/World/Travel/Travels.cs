@@ -33,4 +33,7 @@ public sealed class Trek
 
     /// <summary>He stands at a camp until its guards are back.</summary>
     public Appointment? Waiting { get; set; }
+
+    /// <summary>What his player has been told of the camp where he stands.</summary>
+    public Meeting? Scouted { get; set; }
 }
