@@ -54,6 +54,33 @@ public class WorldTests
         }
     }
 
+    /// <summary>What is new in a shop at a level, by its kinds: whoever fights with something else isn't sent there for nothing.</summary>
+    [Fact]
+    public void Whoever_reads_of_new_weapons_reads_of_which_kinds()
+    {
+        const int herringQuay = 30;
+        var texts = Sheet.Read(TextTables.Game).Rows.ToDictionary(row => row["key"]);
+        var kinds = WorldTables.Read()["things"].Rows.Where(row => row["sold_at"] == $"{herringQuay}" && row["classes"] != "") // jewellery is for everybody
+            .Select(row => texts[$"thingsubtypes.thingsubtype{row["subtype"]}.name"]).ToArray();
+        foreach (var language in new[] { "English", "Russian" })
+            Assert.All(kinds, kind => Assert.Contains(kind[language], texts["gui.levelup.advice.level.7"][language], StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// <summary>Whoever chooses a race or a class compares them by what they bring.</summary>
+    [Theory]
+    [InlineData("races")]
+    [InlineData("classes")]
+    public void A_choice_begins_with_the_traits_that_it_brings(string table)
+    {
+        var texts = Sheet.Read(TextTables.Game).Rows.ToDictionary(row => row["key"]);
+        foreach (var (column, language) in new[] { ("about_en", "English"), ("about_ru", "Russian") })
+            Assert.All(WorldTables.Read()[table].Rows, row =>
+            {
+                var traits = row["traits"].Split('|').Select(trait => trait.Split('+')).Select(trait => $"{texts[$"character.params.name.{trait[0]}"][language]} +{trait[1]}");
+                Assert.StartsWith(string.Join(", ", traits) + ". ", row[column], StringComparison.OrdinalIgnoreCase);
+            });
+    }
+
     [Theory]
     [InlineData("monsters", 31, "loot", "9999:4", "loot 9999 is not in things")]
     [InlineData("monsters", 31, "key", "sentinel", "there is no picture \"sentinel\"")]

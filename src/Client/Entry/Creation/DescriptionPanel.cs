@@ -17,9 +17,9 @@ public sealed class DescriptionPanel : Component
         panel._caption = window.Write("", skin.Title, name: "DescriptionCaptionText");
         panel._caption.Object.Add<LayoutItem>().PreferredHeight = TitleHeight;
         var paper = window.Surface("paper", "Paper");
-        paper.Add<LayoutItem>().PreferredHeight = PaperHeight;
+        paper.Add<LayoutItem>().MinimumHeight = PaperHeight;
+        paper.Add<Column>().Padding = new(18, 14);
         panel._content = paper.WriteLong("", skin.Paper, name: "DescriptionContentText");
-        panel._content.Rect().Fill(new Edges(18, 14));
 
         panel._startAbilityCaption = window.Write(canvas.Stage.Text("gui.create_new_character.start_ability_caption"), skin.Small.At(14), name: "StartAbilityCaptionText").Object;
         panel._startAbility = window.Add("StartAbilityValue");
