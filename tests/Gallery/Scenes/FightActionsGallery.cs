@@ -125,15 +125,16 @@ public class FightAttackGallery : FightGallery
     public override string Name => "fight-attack";
 
     protected virtual AbstractCharacter Victim => Enemy;
+    protected virtual HandTerms Terms => new(TimeUnits: 4, KickCost: 2, BlockCost: 1, LeftKicks: false, RightKicks: true, LeftShield: true, RightShield: false);
     protected virtual (string Map, string Part)[] Choices => [("Kicks", "Head"), ("Blocks", "Body")];
 
     protected override IEnumerator<Wait> Act(GalleryStage on, Fighters fighters)
     {
         View.Visible = false;
-        View.TimerBar.Advise("combat.gui.advice.attack");
+        View.TimerBar.Advise(Terms.KickCost == Terms.TimeUnits ? "combat.gui.advice.attack_all" : "combat.gui.advice.attack");
         View.SelectedCharacter.Character = Victim;
         var attack = View.ConfirmActionDialog.OpenAttackDialog();
-        attack.SetTimeUnits(new(TimeUnits: 4, KickCost: 2, BlockCost: 1, LeftKicks: false, RightKicks: true, LeftShield: true, RightShield: false));
+        attack.SetTimeUnits(Terms);
         attack.ShowFighters(Hero, Victim);
         attack.ShowWeapons(on.Drawing("shield"), on.Drawing("sword"));
         yield return Wait.Until(() => Spot("Kicks", "Head").Active && Spot("Blocks", "Head").Active);
@@ -150,6 +151,15 @@ public sealed class FightAttackFirstGallery : FightAttackGallery
     public override bool AlsoLarge => false;
     protected override AbstractCharacter Victim => Fighter(Wolf);
     protected override (string Map, string Part)[] Choices => [];
+}
+
+/// <summary>A weapon for both hands: one blow, and nothing is left for a block.</summary>
+public sealed class FightAttackTwoHandedGallery : FightAttackGallery
+{
+    public override string Name => "fight-attack-both-hands";
+    public override bool AlsoLarge => false;
+    protected override HandTerms Terms => base.Terms with { KickCost = 4, BlockCost = 2, LeftShield = false };
+    protected override (string Map, string Part)[] Choices => [("Kicks", "Legs")];
 }
 
 /// <summary>An enemy who has his face on his belly, and no head above it.</summary>

@@ -31,6 +31,9 @@ public sealed class AttackDescription : Component
     /// <summary>The player has changed his mind; whether anything is left to do.</summary>
     public event Action<bool>? Changed;
 
+    /// <summary>A blow leaves nothing for a block.</summary>
+    public bool IsOneOrTheOther => _plan.Terms is { IsTooFar: false } terms && terms.KickCost + terms.BlockCost > terms.TimeUnits;
+
     /// <summary>Begins anew, with both hands free.</summary>
     public void SetTimeUnits(HandTerms terms)
     {
@@ -43,6 +46,9 @@ public sealed class AttackDescription : Component
     {
         _foe.Figure.Show(enemy);
         _hero.Figure.Show(hero);
+        var kind = this.Resolve<RaceDatabase>().GetData(enemy.Race);
+        _foe.Note("combat.gui.attack.open", kind?.Open ?? 0);
+        _hero.Note("combat.gui.attack.aims", kind?.Aims ?? 0);
     }
 
     /// <summary>What the hero holds; null for an empty hand.</summary>

@@ -9,6 +9,8 @@ public sealed class BodyMap : Component
 
     private readonly Dictionary<TargetBody, BodySpot> _spots = [];
 
+    private Label _note = null!;
+
     public FighterFigure Figure { get; private set; } = null!;
     public Action<TargetBody>? Clicked { get; set; }
 
@@ -38,9 +40,15 @@ public sealed class BodyMap : Component
         var spots = room.Add("Spots");
         spots.Rect().Fill();
         spots.Add<Canvas>(); // above the figure, which has one of its own
+        map._note = spots.Write("", skin.Small.In(skin.Material(material).Light), AlignX.Middle, "Note");
+        map._note.Rect().AlongTop(20, 6);
         foreach (var part in Enum.GetValues<TargetBody>()) map.AddSpot(spots, part, sign, material);
         return map;
     }
+
+    /// <summary>Which part matters most.</summary>
+    /// <param name="part">0 when nobody knows.</param>
+    public void Note(string key, int part) => _note.Text = part == 0 ? "" : this.Text(key, this.Text($"combat.gui.body.{part}").ToLowerInvariant());
 
     /// <param name="times">How often this part was chosen.</param>
     public void Show(TargetBody part, int times, bool isPossible) => _spots[part].Show(times, isPossible);

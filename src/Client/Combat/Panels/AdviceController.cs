@@ -38,7 +38,7 @@ public sealed class AdviceController : FightController
 
     private string? Look(PlayerCharacter hero)
     {
-        if (Panels.ConfirmActionDialog.Object.Active) return Panels.ConfirmActionDialog.IsAttackDialog ? "attack" : null;
+        if (Panels.ConfirmActionDialog is { Object.Active: true } dialog) return !dialog.IsAttackDialog ? null : dialog.AttackDescription.IsOneOrTheOther ? "attack_all" : "attack";
         if (Combat.AnimationProcessor.Active && Combat.IsPhaseOver) return null;
         if (Combat.IsPhaseOver) return Combat.IsPvp ? "wait" : null;
         return Combat.RoundType == RoundType.WALK_ROUND ? LookAround(hero) : LookForBlow(hero);
