@@ -133,6 +133,8 @@ public sealed class CompanyTests
         _boris.Say(TARVO3D_EXIT_TROOP_REQUEST);
         Assert.Empty(Party(_boris));
         Assert.Empty(Party(_anna));
+        Assert.Contains(_anna.Lines(), static line => line.Text == "Boris has left the party");
+        Assert.DoesNotContain(_boris.Lines(), static line => line.Text!.Contains("has left"));
 
         static (string?, int) Last(TroopMembersResponceMessage list) => (list.TroopMember[0].Login, list.TroopMember[0].CurrentLife);
     }

@@ -119,8 +119,12 @@ public sealed class TroopsPart(World world) : IWorldPart
     private void Lapse(Person who, Hero hero)
     {
         who.Hero!.Now<Present>().InvitedBy.Remove(hero.UserId);
-        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "troop_no_answer", ("hero", who.Name.In(language)))), lasts: Patience);
+        Tell(hero, "troop_no_answer", who);
     }
+
+    /// <summary>Says something about somebody.</summary>
+    private void Tell(Hero hero, string news, Person who) =>
+        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("hero", who.Name.In(language)))), lasts: Patience);
 
     private void AnswerInvitation(Person local, Hero hero)
     {
@@ -161,9 +165,10 @@ public sealed class TroopsPart(World world) : IWorldPart
     private void Leave(int id)
     {
         if (Of(id) is not { } troop) return;
-        var (gone, hasPlayers) = (troop.Members.Find(member => member.Id == id)!, troop.Members.Exists(member => member.Hero is not null && member.Id != id));
+        var gone = troop.Members.Find(member => member.Id == id)!;
         troop.Members.Remove(gone);
-        Person[] free = troop.Members.Count > 1 && hasPlayers ? [gone] : [gone, .. troop.Members];
+        Hero[] others = [.. troop.Members.Select(static member => member.Hero).OfType<Hero>()];
+        Person[] free = troop.Members.Count > 1 && others.Length > 0 ? [gone] : [gone, .. troop.Members];
         if (free.Length > 1) _troops.Remove(troop);
         else
         {
@@ -176,6 +181,7 @@ public sealed class TroopsPart(World world) : IWorldPart
             if (person.Hero?.Player is { } player) Tell(player, []);
             if (person.Hero is null) Crowd.Follow(person);
         }
+        foreach (var hero in others) Tell(hero, "troop_left", gone);
     }
 
     private void Changed(Troop troop)
