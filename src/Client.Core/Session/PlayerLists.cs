@@ -6,11 +6,12 @@ namespace Ostrel.Client;
 /// </summary>
 public sealed class PlayerLists
 {
-    private const double REFRESH_TIMEOUT = 60;
+    private const double REFRESH_TIMEOUT = 60, SecondsAsked = 300;
 
     private readonly Dictionary<EUserListType, ListWrapper<UserRowInfoMessage>> _lists =
         Enum.GetValues<EUserListType>().ToDictionary(type => type, _ => new ListWrapper<UserRowInfoMessage>());
     private readonly Dictionary<EUserListType, double> _asked = [];
+    private readonly Dictionary<int, double> _askedToBeFriends = [];
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -20,6 +21,12 @@ public sealed class PlayerLists
 
     /// <summary>As far as the server has told by now; it isn't asked.</summary>
     public bool IsFriend(int userId) => _lists[EUserListType.PLAYER_LIST_FRIENDS].All.Any(friend => friend.UserId == userId);
+
+    /// <summary>The player has offered him friendship a little while ago. Nobody hears of a no, so later he may try again.</summary>
+    public bool IsAskedToBeFriend(int userId) =>
+        !IsFriend(userId) && _askedToBeFriends.TryGetValue(userId, out var at) && Stage.Time.RealNow - at < SecondsAsked;
+
+    public void NoteAskedToBeFriend(int userId) => _askedToBeFriends[userId] = Stage.Time.RealNow;
 
     /// <summary>Null when there is no list of this type.</summary>
     public ListWrapper<UserRowInfoMessage>? GetUserList(EUserListType type)
@@ -36,6 +43,7 @@ public sealed class PlayerLists
     public void Clear()
     {
         _asked.Clear();
+        _askedToBeFriends.Clear();
         PlayersOnLocation.Clear();
         foreach (var list in _lists.Values) list.Clear();
     }

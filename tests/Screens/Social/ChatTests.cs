@@ -263,6 +263,9 @@ public sealed class ChatTests : IDisposable
         menu.DoContextMenuActionCallback(anna, Friend());
         Assert.Equal("Asked", Friend().Name);
 
+        var own = menu.GetItems(new UserContextMenuData(Me, "I"));
+        Assert.Equal((int)EUserContextMenuAction.UserInfo, Assert.Single(own).MenuItemId); // nobody befriends or ignores himself
+
         ContextMenuItemDto Friend() => menu.GetItems(anna).Single(static item => item.MenuItemId == (int)EUserContextMenuAction.AddFriend);
     }
 

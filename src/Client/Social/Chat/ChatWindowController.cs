@@ -204,7 +204,10 @@ public sealed class ChatWindowController : Controller
 
     private void Follow(BaseChatLink link)
     {
-        if (link is PlayerChatLink player) SetMessageRecipient(new(player.PlayerId, player.Login));
+        if (link is PlayerChatLink player)
+        {
+            if (player.PlayerId != UserData.UserInfo?.UserId) SetMessageRecipient(new(player.PlayerId, player.Login)); // nobody writes to himself
+        }
         else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
     }
 

@@ -7,6 +7,7 @@ public sealed class UserContextMenuController : Controller
 {
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
+    [Dependency] public PlayerLists Players { get; init; } = null!;
 
     /// <summary>For anybody.</summary>
     public UserContextMenuResolver UserContextMenuResolver { get; private set; } = null!;
@@ -72,7 +73,11 @@ public sealed class UserContextMenuController : Controller
         Stage.ResolveController<ChatWindowController>()?.WriteTo(player);
     }
 
-    private void AddFriend(UserContextMenuData player) => Send(new InviteFriendRequest(player.Id));
+    private void AddFriend(UserContextMenuData player)
+    {
+        Players.NoteAskedToBeFriend(player.Id);
+        Send(new InviteFriendRequest(player.Id));
+    }
 
     /// <summary>Somebody who has only asked is declined.</summary>
     private void RemoveFriend(UserContextMenuData player) =>

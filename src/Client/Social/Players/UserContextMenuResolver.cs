@@ -11,9 +11,6 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
 {
     private const string Texts = "gui.contextmenu.usercontextmenu.";
 
-    /// <summary>Who has been offered friendship here: the menu says so, for whoever has missed the notice.</summary>
-    private readonly HashSet<int> _asked = [];
-
     public event Action<UserContextMenuData>? SendMessageEvent, UserInfoEvent, InviteToTroopEvent, AddFriendEvent,
         RemoveFriendEvent, ConfirmFriendEvent, SendGiftEvent, IgnoreEvent;
 
@@ -35,8 +32,8 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         var who = (UserContextMenuData)contextData;
         var isIgnored = stage.Resolve<GameSettings>().IsIgnored(who.Login);
         var travelsAlong = stage.Resolve<ITroop>().Members?.Exists(member => member.Id == who.Id) == true;
-        var isFriend = stage.Resolve<PlayerLists>().IsFriend(who.Id);
-        var isAsked = !isFriend && _asked.Contains(who.Id);
+        var (players, isSelf) = (stage.Resolve<PlayerLists>(), who.Id == stage.Resolve<IUserData>().UserInfo?.UserId);
+        var (isFriend, isAsked) = (players.IsFriend(who.Id), players.IsAskedToBeFriend(who.Id)); // the notice may have been missed
         (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered, bool IsDone)[] items =
         [
             (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null, false),
@@ -49,17 +46,13 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
             (EUserContextMenuAction.Ignore, isIgnored ? "ignore.remove" : "ignore.add", isIgnored ? "IgnoreRemove" : "IgnoreAdd", IgnoreEvent is not null, false),
         ];
         return [.. from item in items
-                   where item.IsOffered
+                   where item.IsOffered && (!isSelf || item.Action == EUserContextMenuAction.UserInfo)
                    select new ContextMenuItemDto((int)item.Action, stage.Text(Texts + item.Text), stage.Resolve<AtlasUtils>().GetUserContextMenuSprite(item.Picture),
                        item.IsDone ? $"{Texts}{item.Text}.done" : null)];
     }
 
-    public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto)
-    {
-        var (action, who) = ((EUserContextMenuAction)menuItemDto.MenuItemId, (UserContextMenuData)contextMenuData);
-        if (action == EUserContextMenuAction.AddFriend) _asked.Add(who.Id);
-        EventOf(action)?.Invoke(who);
-    }
+    public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto) =>
+        EventOf((EUserContextMenuAction)menuItemDto.MenuItemId)?.Invoke((UserContextMenuData)contextMenuData);
 
     private Action<UserContextMenuData>? EventOf(EUserContextMenuAction action) => action switch
     {
