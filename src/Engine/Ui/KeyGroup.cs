@@ -6,6 +6,9 @@ public sealed class KeyGroup : Component
     /// <summary>Where Tab enters it. Without one it is the control that is chosen, or the first that can be used.</summary>
     public Func<SceneObject?>? Entry { get; set; }
 
+    /// <summary>Tab stops at each of its controls before it leaves: it is no list, but a part of the window that is read by itself.</summary>
+    public bool StopsAtEach { get; set; }
+
     /// <summary>Tab comes here after all else in the window: it is not what the window is for.</summary>
     public bool IsLast { get; set; }
 }

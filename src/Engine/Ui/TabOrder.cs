@@ -68,7 +68,7 @@ internal static class TabOrder
 
     /// <summary>Where arrows write or choose, Tab has to lead out of each control.</summary>
     private static bool IsStop(SceneObject part, List<Control> controls) =>
-        controls.Count == 1 || part.Get<KeyGroup>() is not null && !controls.Exists(static control => control is IKeyHandler);
+        controls.Count == 1 || part.Get<KeyGroup>() is { StopsAtEach: false } && !controls.Exists(static control => control is IKeyHandler);
 
     /// <summary>The largest part that is read as a whole: a group, or what can be scrolled. Else the control itself.</summary>
     private static SceneObject PartOf(SceneObject control, SceneObject? within)

@@ -28,13 +28,15 @@ public sealed class TabTests : IDisposable
         _journey.Beside.World.Post(() => _journey.Beside.World.Part<PlacesPart>().Enter(_journey.Hero.Hero, hallOfBanners));
         _journey.Until(() => _journey.Arrivals == 2 && _journey.Stage.Find<ClanListView>() is { Grid.Count: > 0 }).Turn(30);
         var (hall, menu) = (_journey.Stage.Find<ClanListView>()!, _journey.Stage.Location()!.LeftBottomMenuScript!);
-        var seen = new HashSet<SceneObject?>();
+        var seen = new List<SceneObject?>();
         for (var i = 0; i < 15; i++)
         {
             _journey.Push(Key.Tab);
             seen.Add(Focused);
         }
-        foreach (var button in (Button[])[hall.Grid.Widgets[0].SelectableButton, hall.CreateButton, menu.InventoryMenuButton]) Assert.Contains(button.Object, seen);
+        Button[] read = [hall.MembersButton, hall.PoliticsButton, hall.EnterButton, hall.Grid.Widgets[0].SelectableButton, hall.CreateButton];
+        Assert.Equal(read.Select(static button => button.Object), seen.Take(read.Length)); // the chosen clan, all clans, his own
+        Assert.Contains(menu.InventoryMenuButton.Object, seen);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class ClanPage : Component
     {
         var skin = on.Skin();
         var page = on.Add<ClanPage>();
+        on.Add<KeyGroup>().StopsAtEach = true;
         page._banner = on.Banner(BannerWidth);
         var plate = on.Surface("plate", "Plate");
         plate.Rect().AlongBottom(PlateHeight);
