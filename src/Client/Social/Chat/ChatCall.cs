@@ -111,10 +111,9 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         const float way = 24, seconds = 0.35f;
         this.Resolve<HelperFactory>().LeadingChanged += MakeRoom;
         MakeRoom();
-        var plate = Object.Children[0];
-        var there = plate.Rect().AnchoredPosition;
-        plate.Rect().AnchoredPosition = there - new Vector2(0, way);
-        plate.MoveTo(there, seconds).With(Ease.Spring);
+        var plate = Object.Children[0].Rect();
+        var there = plate.AnchoredPosition.Y;
+        Object.Count(there - way, there, seconds, now => plate.AnchoredPosition = plate.AnchoredPosition with { Y = now }).With(Ease.Spring); // it may have to move aside meanwhile
     }
 
     protected override void OnDestroyed()
