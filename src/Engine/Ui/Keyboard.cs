@@ -9,7 +9,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Keyboard
 {
-    private const double SecondsToNotice = 1;
+    private const double SecondsToNotice = 1, SecondsOfWord = 3;
 
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
@@ -19,7 +19,7 @@ public sealed class Keyboard
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
     private int _lostLetters;
-    private double _heardAt = double.MinValue;
+    private double _heardAt = double.MinValue, _lostAt;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
         (_pointer, _sender, _stage, _listeners) = (pointer, sender, stage, new(sender));
@@ -167,7 +167,7 @@ public sealed class Keyboard
             return;
         }
         if (WayOf(e) is { } way && Selected is { } from && GoOn(from, way)) return;
-        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostLetters++;
+        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) (_lostLetters, _lostAt) = (IsInWord ? _lostLetters + 1 : 1, _stage.Time.RealNow);
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
         if (answers && Selected is null && IsNoticed && Enter() && !submits) _listeners.Ask(e, within: null);
@@ -180,10 +180,13 @@ public sealed class Keyboard
     /// </summary>
     private bool EndsLostWords()
     {
-        var ends = _lostLetters > 1;
+        var ends = _lostLetters > 1 && IsInWord;
         _lostLetters = 0;
         return ends;
     }
+
+    /// <summary>The last letter that went nowhere is a moment ago.</summary>
+    private bool IsInWord => _stage.Time.RealNow - _lostAt < SecondsOfWord;
 
     /// <summary>He has had the time to see the window that has opened by itself, and isn't just leaving another one.</summary>
     private bool IsNoticed => _listeners.Waiting is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;

@@ -111,8 +111,11 @@ public class KeyboardTests
         Assert.Equal(0, answered);
         _player.Key(Key.Enter).Turn();
         Assert.Equal(1, answered);
+        _player.Key(Key.H).Key(Key.I).Turn(20, seconds: 0.5);
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal(2, answered); // that was long ago
         _player.Key(Key.H).Key(Key.I).Key(Key.Tab).Key(Key.Enter).Turn();
-        Assert.Equal((1, 1), (answered, clicked));
+        Assert.Equal((2, 1), (answered, clicked));
     }
 
     [Fact]
