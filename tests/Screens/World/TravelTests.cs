@@ -44,6 +44,20 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void Whoever_has_come_since_the_hero_looked_is_seen_before_the_fight()
+    {
+        const int pip = 9003;
+        using var journey = InTheCellars();
+        var world = journey.Beside.World;
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
+        var first = ScoutingDialog.CurrentInstance!;
+        Assert.Equal("yes", world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find(pip)!, journey.Hero.Hero, "yes", isFaceToFace: true).Occasion);
+        journey.Turn(20).Click(first.AttackButton).Until(() => ScoutingDialog.CurrentInstance is { } second && second != first);
+        Assert.True(journey.Stage.Says("Somebody has come or gone. Look again before you attack."));
+        journey.Turn(20).Click(ScoutingDialog.CurrentInstance!.AttackButton).Until(() => journey.Arrivals == 3);
+    }
+
+    [Fact]
     public void Whoever_turns_round_is_met_where_he_came_from()
     {
         using var journey = InTheCellars();
