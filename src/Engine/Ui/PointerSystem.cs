@@ -17,7 +17,7 @@ public sealed class PointerSystem : IFramePart
     private readonly PointerHover _hover;
     private readonly List<InputEvent> _events = [];
     private readonly List<PointerPress> _held = [];
-    private readonly WeakReference<SceneObject?> _lastClicked = new(null);
+    private readonly WeakReference<SceneObject?> _lastClicked = new(null), _lastPressed = new(null);
     private Vector2 _lastPress;
     private PointerEvent _idle = new();
     private PointerShape _shape;
@@ -47,6 +47,12 @@ public sealed class PointerSystem : IFramePart
 
     /// <summary>What the pointer is on, in the interface or behind it.</summary>
     public SceneObject? Over { get; private set; }
+
+    /// <summary>What lay under the last press. The pointer may have moved on since, while an answer is still on its way.</summary>
+    public SceneObject? LastPressed => _lastPressed.TryGetTarget(out var on) && !on.IsDestroyed ? on : null;
+
+    /// <summary>Where that was.</summary>
+    public Vector2 LastPressedAt => _lastPress;
 
     public bool IsOverInterface => Over is { Transform: CanvasTransform };
 
@@ -82,9 +88,11 @@ public sealed class PointerSystem : IFramePart
         press.Begin();
         press.End(on);
         _lastClicked.SetTarget(on);
+        _lastPressed.SetTarget(on);
     }
 
-    private SceneObject? UnderPoint(Vector2 at) =>
+    /// <summary>What a pointer would be on there.</summary>
+    public SceneObject? UnderPoint(Vector2 at) =>
         _stage.Optional<CanvasSystem>()?.Find(at) ?? _stage.Optional<IPointerWorld>()?.Under(at);
 
     private void Take(InputEvent e)
@@ -149,6 +157,7 @@ public sealed class PointerSystem : IFramePart
     {
         Follow();
         if (IsDoubleClick(by) || IsLeftOver(by)) return;
+        _lastPressed.SetTarget(Over);
         _held.RemoveAll(held => held.Button == by.Button);
         var press = new PointerPress(_sender, by, At, Over);
         _held.Add(press);

@@ -95,6 +95,26 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_moved_on_before_a_card_comes_sees_that_of_what_he_clicked()
+    {
+        Hero.Level = 4;
+        for (var i = 0; i < 8; i++) Hero.Things.Give(BetterStaff);
+        Open();
+        var (left, right) = (Shown[0].InventoryId, Shown[7].InventoryId); // no card of one lies over the other
+        _journey.Beside.World.Trouble.Delay(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST, TimeSpan.FromSeconds(0.1));
+        foreach (var (clicked, next) in new[] { (left, right), (right, left), (left, right) })
+        {
+            var (at, unit) = (Middle(next), _journey.Client.Hand!.Size.X / Canvas.Width);
+            _journey.Click(Cell(clicked));
+            _journey.Client.Hand.Point(at.X / unit, (_journey.Client.Hand.Size.Y - at.Y) / unit);
+            _journey.Until(() => Lit.Length > 0).Turn(30);
+            Assert.Equal([clicked], Lit);
+        }
+
+        Vector2 Middle(int thing) => (CanvasTransform)Cell(thing).Transform is var cell ? cell.ToWorld(cell.Size / 2) : default;
+    }
+
+    [Fact]
     public void A_bag_that_was_empty_once_shows_later_what_is_in_it()
     {
         Hero.Things.Give(Scrap);
@@ -166,6 +186,9 @@ public sealed class BagWindowTests : IDisposable
     private TabPanel Pages => All<TabPanel>().Single(panel => panel.Items.Any(tab => tab.Name.StartsWith("messages.usermenu", StringComparison.Ordinal)));
 
     private InventoryThingTabContentDto[] Shown => [.. All<InventoryThingItemRenderer>().Select(cell => cell.Data).OfType<InventoryThingTabContentDto>()];
+
+    /// <summary>Those whose card is open.</summary>
+    private int[] Lit => [.. All<InventoryThingItemRenderer>().Where(cell => cell.Object.GetInTree<InteractiveIcon>()!.IsSelected).Select(cell => cell.Data!.InventoryId)];
 
     private T[] All<T>() where T : class
     {

@@ -28,13 +28,12 @@ public sealed class BesideClick : Component, IResizeHandler
     /// The player has clicked beside the card, which closes. If that was on another cell he means that one, too: so he looks at one
     /// thing after the other.
     /// </summary>
-    public void PassOn() => Stage.Prefabs().Run(PassOn(Stage, besides: _cell));
+    public void PassOn() => Stage.Prefabs().Run(PassOn(Stage.Service<PointerSystem>(), besides: _cell));
 
-    private static IEnumerator<Wait> PassOn(Stage stage, SceneObject? besides)
+    private static IEnumerator<Wait> PassOn(PointerSystem pointer, SceneObject? besides)
     {
         yield return Wait.Frame; // now the card is gone
-        var pointer = stage.Service<PointerSystem>();
-        if (CellOf(pointer.Over) is { } cell && cell != besides) pointer.Click(cell);
+        if (CellOf(pointer.UnderPoint(pointer.LastPressedAt)) is { } cell && cell != besides) pointer.Click(cell);
     }
 
     /// <summary>The row or cell of a list, or the slot for a thing, to which this belongs.</summary>
@@ -57,16 +56,16 @@ public sealed class BesideClick : Component, IResizeHandler
         if (_lit.IsAlive()) _lit.ClearSelection();
     }
 
-    /// <summary>The cell under the pointer, or that on which the keyboard is; of something larger only the point itself.</summary>
+    /// <summary>The cell that was clicked, or that on which the keyboard is; of something larger only the point itself.</summary>
     private (Vector2, Vector2)? Clicked()
     {
-        if (Stage.Optional<PointerSystem>() is not { } pointer || (pointer.Keys.Focused ?? pointer.Over) is not { Transform: CanvasTransform thing }) return null;
+        if (Stage.Optional<PointerSystem>() is not { } pointer || (pointer.Keys.Focused ?? pointer.LastPressed) is not { Transform: CanvasTransform thing }) return null;
         _cell = CellOf(thing.Object);
         var scale = Canvas.Of(thing.Object)?.Scale ?? 1;
         if (thing.Object.Get<InteractiveIcon>() is { IsSelected: false } cell) (_lit = cell).SetSelection();
         return Math.Max(thing.Width, thing.Height) <= LargestThing
             ? (thing.ToWorld(Vector2.Zero), thing.ToWorld(thing.Size))
-            : (pointer.At - new Vector2(Finger * scale), pointer.At + new Vector2(Finger * scale));
+            : (pointer.LastPressedAt - new Vector2(Finger * scale), pointer.LastPressedAt + new Vector2(Finger * scale));
     }
 
     private void Arrange()
