@@ -98,6 +98,17 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void The_chest_of_the_day_stays_while_Iskra_speaks_on_the_other_side()
+    {
+        _journey.SignInAgain(hero => hero.Learn(100));
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
+        Assert.True(_journey.Stage.Find<OpenDailyChestButton>() is { Object.ActiveInTree: true });
+        _journey.Stage.Find<HelperSmall>()!.StandClearOf(new(100, 150));
+        Assert.False(_journey.Stage.Find<OpenDailyChestButton>() is { Object.ActiveInTree: true });
+    }
+
+    [Fact]
     public void Iskra_can_be_read_beside_the_open_chat()
     {
         _journey.SignInAgain(hero => hero.Learn(100));

@@ -23,7 +23,7 @@ public sealed class DailyBonusWindowController : IDependent
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
     [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
-    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.IsLeading;
+    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.NeedsCorner;
 
     public void OnInjected()
     {

@@ -22,7 +22,10 @@ public sealed class HelperFactory
     /// <summary>She speaks, or points at a button. Whatever else shines over the place makes room for that.</summary>
     public bool IsLeading => _helper.IsAlive() || Arrow.IsAlive();
 
-    /// <summary>She begins or ends.</summary>
+    /// <summary>She or what she points with may need the lower right corner of the window, where the chest of the day stands.</summary>
+    public bool NeedsCorner => Arrow.IsAlive() || _helper.OrNull() is HelperBig or HelperSmall { IsRight: true };
+
+    /// <summary>She begins, ends, or goes to the other side.</summary>
     public event Action? LeadingChanged;
 
     /// <summary>What she points with.</summary>
@@ -39,6 +42,9 @@ public sealed class HelperFactory
     public HelperBig ShowBigHelper(HelperData data) => Show<HelperBig>(data, EHelperType.Big);
     public HelperBig ShowBigHelperWithSkipTutorial(HelperData data) => Show<HelperBig>(data, EHelperType.BigWithSkipTutorial);
     public HelperSmall ShowSmallHelper(HelperData data) => Show<HelperSmall>(data, EHelperType.Small);
+
+    /// <summary>She has gone to the other side.</summary>
+    internal void Moved() => LeadingChanged.Tell();
 
     public void Hide()
     {

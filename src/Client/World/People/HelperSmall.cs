@@ -12,10 +12,12 @@ public sealed class HelperSmall : HelperBase
     private Vector2 _at;
     private Vector2? _pointedAt;
     private double _nextLook;
-    private bool _isRight;
 
     /// <summary>Darkens all but the thing that is spoken of.</summary>
     public Spotlight Spotlight { get; private set; } = null!;
+
+    /// <summary>The side of the window on which she stands.</summary>
+    public bool IsRight { get; private set; }
 
     public static HelperSmall Build(SceneObject on)
     {
@@ -41,7 +43,7 @@ public sealed class HelperSmall : HelperBase
     public void StandClearOf(Vector2 point)
     {
         _pointedAt = point;
-        if (IsAt(point, _isRight)) StandOn(!_isRight);
+        if (IsAt(point, IsRight)) StandOn(!IsRight);
     }
 
     /// <summary>New words come in anew, so that nobody overlooks them.</summary>
@@ -56,11 +58,11 @@ public sealed class HelperSmall : HelperBase
     /// <summary>She looks over the upper edge of her words, however high that is.</summary>
     protected override void OnLateUpdate()
     {
-        HelperFigure.Rect().AnchoredPosition = new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
+        HelperFigure.Rect().AnchoredPosition = new((IsRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
         if (Stage.Time.RealNow < _nextLook) return;
         _nextLook = Stage.Time.RealNow + SecondsBetweenLooks;
-        if (!IsCovered(_isRight)) return;
-        if (!IsCovered(!_isRight) && !(_pointedAt is { } point && IsAt(point, !_isRight))) StandOn(!_isRight);
+        if (!IsCovered(IsRight)) return;
+        if (!IsCovered(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
         else Canvas!.Order = AboveWindows;
     }
 
@@ -88,19 +90,21 @@ public sealed class HelperSmall : HelperBase
 
     private void StandOn(bool isRight)
     {
-        _isRight = isRight;
+        IsRight = isRight;
         var side = Object.Skin().Space;
         if (isRight) _stand.Rect().LowerRight(side, Bottom, Width, 0);
         else _stand.Rect().LowerLeft(side, Bottom, Width, 0);
         _at = _stand.Rect().AnchoredPosition;
         HelperFigure.Heading = isRight ? -Heading : Heading;
-        if (Canvas is not null) ComeIn();
+        if (Canvas is null) return;
+        ComeIn();
+        this.Resolve<HelperFactory>().Moved();
     }
 
     /// <summary>From beyond the edge of the window.</summary>
     private void ComeIn()
     {
-        _stand.Rect().AnchoredPosition = _at with { X = (_isRight ? 1 : -1) * Width };
+        _stand.Rect().AnchoredPosition = _at with { X = (IsRight ? 1 : -1) * Width };
         _stand.MoveTo(_at, SecondsToCome);
     }
 }
