@@ -9,7 +9,12 @@ public sealed class Invitations : IDependent
     private const string Summon = "combat.gui.summon.messages.";
     private const double SecondsToAskAgain = 60;
 
-    private readonly List<(Action Ask, double Until)> _unanswered = [];
+    private readonly List<Question> _unanswered = [];
+
+    private sealed record Question(string Caption, string Text, string? Who, Action<bool> Answered, double Until)
+    {
+        public ConfirmMessageBox? Box { get; set; }
+    }
 
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
@@ -33,14 +38,14 @@ public sealed class Invitations : IDependent
     /// <param name="caption">The title, beside which the words on the buttons stand.</param>
     public void Ask(string caption, string text, string? who, Action<bool> answered)
     {
-        Action ask = null!;
-        ask = () => Dialogs.Unasked.ShowConfirmMessageBox(caption, answer =>
+        if (_unanswered.Find(one => one.Caption == caption && one.Who == who) is { } before) // whoever asks twice has one question
         {
-            _unanswered.RemoveAll(one => one.Ask == ask);
-            answered(answer == EMessageBoxResult.MB_OK);
-        }, text, Markup.Escape(who ?? ""));
-        _unanswered.Add((ask, Stage.Time.RealNow + SecondsToAskAgain));
-        ask();
+            _unanswered.Remove(before);
+            before.Box.OrNull()?.Close();
+        }
+        var question = new Question(caption, text, who, answered, Stage.Time.RealNow + SecondsToAskAgain);
+        _unanswered.Add(question);
+        Show(question);
     }
 
     /// <summary>The player has left: whoever plays next on this machine hasn't been called.</summary>
@@ -50,8 +55,14 @@ public sealed class Invitations : IDependent
     private void AskAgain()
     {
         _unanswered.RemoveAll(one => UserData.InCombat || one.Until < Stage.Time.RealNow);
-        foreach (var (ask, _) in _unanswered.ToArray()) ask();
+        foreach (var question in _unanswered.ToArray()) Show(question);
     }
+
+    private void Show(Question question) => question.Box = Dialogs.Unasked.ShowConfirmMessageBox(question.Caption, answer =>
+    {
+        _unanswered.Remove(question);
+        question.Answered(answer == EMessageBoxResult.MB_OK);
+    }, question.Text, Markup.Escape(question.Who ?? ""));
 
     private void OnMercenaryInvitation(NewMercenaryInvitationResponseMessage call)
     {

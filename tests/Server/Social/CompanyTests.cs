@@ -149,18 +149,20 @@ public sealed class CompanyTests
     }
 
     [Fact]
-    public void Whoever_hears_nothing_is_told_after_a_minute()
+    public void Whoever_hears_nothing_is_told_after_a_minute_and_a_late_yes_is_a_yes()
     {
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
         Assert.Single(_boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE)); // one box, however often she asks
         _village.Pass(61);
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris hasn't answered"));
-        _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
-        Assert.Null(_village.World.Part<TroopsPart>().Of(_boris.Hero.UserId));
-        FormParty();
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        Assert.Equal(2, _boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE).Count());
         _village.Pass(61);
-        Assert.Single(_anna.Lines(), line => line.Text!.Contains("hasn't answered"));
+        _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
+        Assert.Equal(["Anna", "Boris"], Party(_anna));
+        _village.Pass(61);
+        Assert.Equal(2, _anna.Lines().Count(line => line.Text!.Contains("hasn't answered")));
     }
 
     [Fact]
@@ -240,6 +242,17 @@ public sealed class CompanyTests
         Assert.Equal([(0, 1), (1, 2)], _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Select(scouted => (scouted.Teammates.Count, scouted.Monsters.Sum(group => group.Count))));
         _boris.Say(GLOBALMAP_COMBAT_REQUEST);
         Assert.True(FightsPart.IsFighting(_anna.Hero) && FightsPart.IsFighting(_boris.Hero));
+    }
+
+    [Fact]
+    public void Companions_of_two_languages_know_who_comes_along()
+    {
+        _boris.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage("ru"));
+        _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(9008)!, _anna.Hero, "yes", isFaceToFace: true);
+        Assert.Equal(["Anna", "Willow"], Party(_anna));
+        FormParty();
+        Assert.Equal(["Anna", "Willow (Ива)", "Boris"], Party(_anna));
+        Assert.Equal(["Anna", "Ива (Willow)", "Boris"], Party(_boris));
     }
 
     /// <summary>They have no other plans: it is the party that can't take them.</summary>

@@ -8,7 +8,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>Occasions on which somebody would come, but the party can't take him.</summary>
     public const string NoRoom = "troop_full", AskedByAnother = "troop_leader";
 
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), InvitationLasts = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), WaitsForAnswer = TimeSpan.FromMinutes(1);
 
     private readonly List<Troop> _troops = [];
     private readonly Measure _measure = new(world);
@@ -16,8 +16,8 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>What the party of a hero has been told.</summary>
     private sealed class Present
     {
-        /// <summary>Each invitation with the moment at which it lapses.</summary>
-        public Dictionary<int, Appointment> InvitedBy { get; } = [];
+        /// <summary>Who has asked him, with the moment at which that one hears that there is no answer; null after it. A late yes is a yes, too.</summary>
+        public Dictionary<int, Appointment?> InvitedBy { get; } = [];
         public (Condition, Condition, DateTimeOffset) Told { get; set; }
         public Appointment? GivenUp { get; set; }
     }
@@ -109,16 +109,16 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (who.Hero.Player is not { } player) return HasGone;
         if (who.Hero.Rest == Rest.Fighting) return IsFighting;
         var invited = who.Hero.Now<Present>().InvitedBy;
-        if (invited.ContainsKey(hero.UserId)) return 0; // he is thinking about it
-        invited[hero.UserId] = world.Later(InvitationLasts, () => Lapse(who, hero));
+        if (invited.GetValueOrDefault(hero.UserId) is not null) return 0; // he is thinking about it
+        invited[hero.UserId] = world.Later(WaitsForAnswer, () => GiveUp(who, hero));
         player.Send(TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage(hero.UserId) { Message = hero.Login });
         return 0;
     }
 
     /// <summary>Nobody says no to a party; one just hears nothing.</summary>
-    private void Lapse(Person who, Hero hero)
+    private void GiveUp(Person who, Hero hero)
     {
-        who.Hero!.Now<Present>().InvitedBy.Remove(hero.UserId);
+        who.Hero!.Now<Present>().InvitedBy[hero.UserId] = null;
         Tell(hero, "troop_no_answer", who);
     }
 
@@ -145,8 +145,8 @@ public sealed class TroopsPart(World world) : IWorldPart
 
     private bool Accept(Hero hero, int inviter)
     {
-        if (!hero.Now<Present>().InvitedBy.Remove(inviter, out var lapse)) return false;
-        lapse.Cancel();
+        if (!hero.Now<Present>().InvitedBy.Remove(inviter, out var givenUp)) return false;
+        givenUp?.Cancel();
         return world.HeroOf(inviter) is { Player: not null } leader && Of(hero.UserId) is null && Join(Crowd.Of(hero), leader);
     }
 
@@ -207,18 +207,26 @@ public sealed class TroopsPart(World world) : IWorldPart
     }
 
     private void Tell(Player player, IReadOnlyList<Person> members, short response = TARVO3D_TROOP_MEMBERS_RESPONSE) =>
-        player.Send(response, new TroopMembersResponceMessage { TroopMember = [.. members.Select(member => Describe(member, player.Language))] });
+        player.Send(response, new TroopMembersResponceMessage { TroopMember = [.. members.Select(member => Describe(member, NameIn(members, member, player.Language)))] });
 
     /// <summary>Outside fights a local hero is always well.</summary>
     private Condition MostOf(Person local) => _measure.FighterOf(local) is var body ? new(body.MostLife, body.MostMana, body.MostEnergy) : default;
 
-    private TroopMember Describe(Person who, string language)
+    /// <summary>Local heroes have a name in each language: where companions speak two, both stand there, or one would ask the other who that is.</summary>
+    private static string NameIn(IReadOnlyList<Person> party, Person who, string language)
+    {
+        var name = who.Name.In(language);
+        string[] others = [.. party.Select(static member => member.Hero?.Player?.Language).OfType<string>().Select(who.Name.In).Where(other => other != name).Distinct()];
+        return others.Length == 0 ? name : $"{name} ({string.Join(", ", others)})";
+    }
+
+    private TroopMember Describe(Person who, string name)
     {
         var most = who.Hero?.Most ?? MostOf(who);
         var now = who.Hero?.Condition ?? most;
         return new()
         {
-            Id = who.Id, Login = who.Name.In(language), AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
+            Id = who.Id, Login = name, AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
             CurrentLife = (int)now.Life, MaxLife = (int)most.Life, CurrentMana = (int)now.Mana, MaxMana = (int)most.Mana, CurrentStamina = (int)now.Energy, MaxStamina = (int)most.Energy,
         };
     }
