@@ -47,11 +47,7 @@ public sealed class UserContextMenuController : Controller
         MyFriendsContextMenuResolver.ConfirmFriendEvent += ConfirmFriend;
     }
 
-    public void InviteToTroop(int userId)
-    {
-        Send(new TroopInvitationRequest(userId));
-        Stage.ShowInformationNotification("troop.invitation.sent");
-    }
+    public void InviteToTroop(int userId) => Send(new TroopInvitationRequest(userId));
 
     /// <summary>With what everybody can do with everybody.</summary>
     private UserContextMenuResolver Menu()
@@ -94,6 +90,7 @@ public sealed class UserContextMenuController : Controller
 
     private void OnInvitationResponse(SingleIntMessage fault)
     {
-        if (fault.Value != 0) Stage.Dialogs().ShowErrorMessageBox($"troop.error.invitation.{fault.Value}");
+        if (fault.Value == 0) Stage.ShowInformationNotification("troop.invitation.sent");
+        else Stage.Dialogs().ShowErrorMessageBox($"troop.error.invitation.{fault.Value}");
     }
 }
