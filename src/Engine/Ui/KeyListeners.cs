@@ -8,11 +8,11 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal sealed class KeyListeners(PointerSender sender)
 {
-    private readonly List<(Component Listener, SceneObject Window)> _all = [];
-    private readonly List<(Component Listener, SceneObject Window, double Since)> _waiting = [];
+    private readonly List<(Component Listener, SceneObject Window, SceneObject? Before)> _all = [];
+    private readonly List<(Component Listener, SceneObject Window, SceneObject? Main, double Since)> _waiting = [];
 
     /// <summary>The newest window that has opened by itself.</summary>
-    public (Component Listener, SceneObject Window, double Since)? Waiting
+    public (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting
     {
         get
         {
@@ -21,15 +21,17 @@ internal sealed class KeyListeners(PointerSender sender)
         }
     }
 
-    public void Add(Component listener, SceneObject window)
+    /// <param name="before">Where the keyboard was, for <see cref="BeforeOf"/>.</param>
+    public void Add(Component listener, SceneObject window, SceneObject? before)
     {
         _waiting.RemoveAll(one => one.Listener == listener);
         Remove(listener);
-        _all.Add((listener, window));
+        _all.Add((listener, window, before));
     }
 
-    public void AddLast(Component listener) => _all.Insert(0, (listener, listener.Object));
-    public void AddWaiting(Component listener, SceneObject window, double now) => _waiting.Add((listener, window, now));
+    public void AddLast(Component listener) => _all.Insert(0, (listener, listener.Object, null));
+    public void AddWaiting(Component listener, SceneObject window, SceneObject? main, double now) => _waiting.Add((listener, window, main, now));
+    public SceneObject? BeforeOf(Component listener) => _all.Find(known => known.Listener == listener).Before;
     public void Remove(Component listener) => _all.RemoveAll(known => known.Listener == listener);
     public bool Has(Component listener) => _all.Exists(known => known.Listener == listener);
 
@@ -37,10 +39,10 @@ internal sealed class KeyListeners(PointerSender sender)
     public bool IsNewest(Component listener) => _all.FindLast(other => other.Listener == listener || other.Listener.Running).Listener == listener;
 
     /// <summary>The player has clicked here: whoever waits for that hears keys from now on.</summary>
-    public void EnterAt(SceneObject? pressed)
+    public void EnterAt(SceneObject? pressed, SceneObject? before)
     {
-        foreach (var (listener, window, _) in _waiting.ToArray())
-            if (pressed?.IsWithin(window) == true) Add(listener, listener.Object);
+        foreach (var (listener, window, _, _) in _waiting.ToArray())
+            if (pressed?.IsWithin(window) == true) Add(listener, listener.Object, before);
     }
 
     /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory.</summary>
@@ -54,7 +56,7 @@ internal sealed class KeyListeners(PointerSender sender)
     /// <param name="within">The field whose window alone is asked; everybody without one.</param>
     public bool Ask(InputEvent e, SceneObject? within)
     {
-        foreach (var (listener, window) in _all.ToArray().Reverse())
+        foreach (var (listener, window, _) in _all.ToArray().Reverse())
             if (within?.IsWithin(window) != false && listener.Running && !PointerSender.IsLeaving(listener.Object) && sender.Ask((IKeyHandler)listener, e, listener)) return true;
         return false;
     }

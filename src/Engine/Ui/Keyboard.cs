@@ -35,6 +35,9 @@ public sealed class Keyboard
     /// <summary>The field with the cursor.</summary>
     public TextField? Writing => Selected?.Get<TextField>() is { IsUsable: true } writing ? writing : null;
 
+    /// <summary>Where the player writes, or has come by keys.</summary>
+    private SceneObject? Place => Writing?.Object ?? Focused;
+
     /// <summary>Laid around the control or window on which the keyboard is, while the player moves about by keys.</summary>
     public Sprite? Frame { get => _frame.Sprite; set => _frame.Sprite = value; }
 
@@ -78,7 +81,8 @@ public sealed class Keyboard
     /// <see cref="IKeyHandler"/>. Whoever comes later is asked earlier.
     /// </summary>
     /// <param name="window">What it answers for, with all its fields; without one the object on which it stands.</param>
-    public void Listen(Component listener, SceneObject? window = null) => _listeners.Add(listener, window ?? listener.Object);
+    /// <param name="before">Where <see cref="GiveBack"/> leads.</param>
+    public void Listen(Component listener, SceneObject? window = null, SceneObject? before = null) => _listeners.Add(listener, window ?? listener.Object, before);
 
     /// <summary>The same for whoever wants only what nobody else has taken.</summary>
     public void ListenLast(Component listener) => _listeners.AddLast(listener);
@@ -88,29 +92,28 @@ public sealed class Keyboard
     /// <summary>
     /// For a window that opened by itself: it listens as soon as the player has clicked into it or has come to it by Tab, and not before.
     /// </summary>
-    public void ListenWhenEntered(Component listener, SceneObject window) => _listeners.AddWaiting(listener, window, _stage.Time.RealNow);
+    /// <param name="main">What Return will press there.</param>
+    public void ListenWhenEntered(Component listener, SceneObject window, SceneObject? main = null) => _listeners.AddWaiting(listener, window, main, _stage.Time.RealNow);
 
     /// <summary>
-    /// Listens in place of whoever has the keyboard, and says who that is, for <see cref="GiveBack"/>. Whoever is in the middle of typing
-    /// has not asked for it, and keeps the keyboard.
+    /// Listens in place of whoever has the keyboard, until <see cref="GiveBack"/>. Whoever is in the middle of typing has not asked for it, and
+    /// keeps the keyboard.
     /// </summary>
-    public SceneObject? TakeOver(Component listener, SceneObject window)
+    public void TakeOver(Component listener, SceneObject window, SceneObject? main = null)
     {
         if (_types && Writing is not null)
         {
-            ListenWhenEntered(listener, window);
-            return null;
+            ListenWhenEntered(listener, window, main);
+            return;
         }
-        var before = Writing?.Object ?? Focused;
+        Listen(listener, before: Place);
         Select(null);
-        Listen(listener);
-        return before;
     }
 
     /// <summary>Whoever was writing goes on, or moves on from where he was, unless somebody else has begun to listen meanwhile.</summary>
-    public void GiveBack(Component listener, SceneObject? before)
+    public void GiveBack(Component listener)
     {
-        if (before is not { ActiveInTree: true } || Selected is not null || !_listeners.IsNewest(listener)) return;
+        if (_listeners.BeforeOf(listener) is not { ActiveInTree: true } before || Selected is not null || !_listeners.IsNewest(listener)) return;
         if (before.Get<TextField>() is not null)
         {
             _byKeys = false; // or all that he has written would be marked, and gone with the next letter
@@ -132,7 +135,7 @@ public sealed class Keyboard
     /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
-        _listeners.EnterAt(pressed);
+        _listeners.EnterAt(pressed, Place);
         (_byKeys, _lostLetters) = (false, 0);
         Select(on);
         ShowFocus();
@@ -194,9 +197,9 @@ public sealed class Keyboard
     /// <summary>To the window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
     private bool Enter()
     {
-        if (_listeners.Waiting is not var (listener, window, _)) return false;
-        Listen(listener);
-        Focus(window);
+        if (_listeners.Waiting is not { } newest) return false;
+        Listen(newest.Listener, before: Place);
+        Focus(newest.Main is { ActiveInTree: true } main ? main : newest.Window);
         return true;
     }
 

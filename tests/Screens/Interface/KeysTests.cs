@@ -64,7 +64,7 @@ public sealed class KeysTests : IDisposable
         _journey.Push(Key.Escape).Push(Key.Enter).Push(Key.Enter).Turn(70);
         Assert.True(_journey.Stage.Says("Tab")); // a second Esc was meant for the bag, too
         _journey.Push(Key.Enter).Turn(30);
-        Assert.Equal(Box!.DialogWindow, _journey.Client.Pointer.Keys.Focused); // nobody was meant: it only shows itself
+        Assert.Equal(Box!.MbOkButton.Object, _journey.Client.Pointer.Keys.Focused); // nobody was meant: it only shows itself, and what the next one presses
         Assert.False(_journey.Stage.Says("Tab"));
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(Box);
@@ -80,6 +80,24 @@ public sealed class KeysTests : IDisposable
 
         Invite();
         _journey.Until(() => Box is not null).Turn(70).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_answers_an_invitation_goes_on_writing(bool isByKeys)
+    {
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Invite();
+        Invite();
+        _journey.Until(() => Box is not null).Turn(70);
+        if (isByKeys) _journey.Push(Key.Tab).Push(Key.Escape);
+        else _journey.Click(Box!.MbCancelButton);
+        _journey.Turn(5);
+        Assert.Null(Box); // whoever asks twice has one question
+        _journey.Client.Hand!.Type("Yay");
+        _journey.Turn(2);
+        Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);
     }
 
     [Fact]

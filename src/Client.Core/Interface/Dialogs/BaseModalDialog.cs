@@ -16,7 +16,6 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     private SceneObject? _canvasGameObject;
     private BackgroundScreenshotMaker? _backgroundScreenshotMaker;
     private bool _needShow, _screenshotInitialized;
-    private SceneObject? _keyboardBefore;
     private double _hearsFrom;
 
     public event Action? OnDialogDestroy;
@@ -119,7 +118,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
-        Keys?.GiveBack(this, _keyboardBefore);
+        Keys?.GiveBack(this);
         OnDialogDestroy.Tell();
     }
 
@@ -164,7 +163,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
     {
         if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = Stage.Time.RealNow + SecondsToSee;
         var isByKeys = Keys?.Focused is not null;
-        _keyboardBefore = Keys?.TakeOver(this, GetDialogWindow() ?? Object);
+        Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainButton?.Object);
         if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);
     }
 
@@ -185,7 +184,7 @@ public abstract class BaseModalDialog<TParams> : Component, IDialog, IKeyHandler
         AddCloseDelegateToList();
         if (TakesKeys && comesByItself)
         {
-            Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object);
+            Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object, MainButton?.Object);
             if (MainButton is { } main) KeyThatLeads.ShowOn(main, this);
         }
         else if (TakesKeys) TakeKeys();

@@ -11,7 +11,6 @@ public sealed class BlockScreen : Component, IKeyHandler
     private const float IndicatorSize = 76;
 
     private SceneObject? _canvasGameObject, _indicator;
-    private SceneObject? _keyboardBefore;
     private int _users;
 
     public static void CreateBlockScreen(Stage stage, bool needIndicator)
@@ -24,7 +23,7 @@ public sealed class BlockScreen : Component, IKeyHandler
     public static void Close(Stage stage)
     {
         if (Shown(stage) is not { } screen || --screen._users > 0) return;
-        stage.Optional<PointerSystem>()?.Keys.GiveBack(screen, screen._keyboardBefore);
+        stage.Optional<PointerSystem>()?.Keys.GiveBack(screen);
         screen.Object.Active = false; // it would be drawn once more, behind the next dialog
         screen.Object.Destroy();
     }
@@ -40,7 +39,7 @@ public sealed class BlockScreen : Component, IKeyHandler
         _canvasGameObject = Stage.Canvases().GenerateCanvas(ECanvasType.BlockScreen).Object;
         Object.SetParent(_canvasGameObject);
         this.Rect().Fill();
-        _keyboardBefore = Stage.Optional<PointerSystem>()?.Keys.TakeOver(this, Object);
+        Stage.Optional<PointerSystem>()?.Keys.TakeOver(this, Object);
     }
 
     /// <summary>These would close or confirm the dialog below.</summary>

@@ -79,7 +79,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     {
         if (Stage.Optional<PointerSystem>() is not { } pointer) return;
         _openedByKeys ??= pointer.Keys.Focused;
-        pointer.Keys.Listen(this);
+        pointer.Keys.Listen(this, before: _openedByKeys);
         pointer.Wheeled += OnWheeled;
     }
 
@@ -97,7 +97,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     {
         if (_resolver is IAsyncContextMenuResolver asks) asks.OnItemsReady -= ShowItems;
         if (Now.Menu == this) Now.Menu = null;
-        if (Stage.Optional<PointerSystem>() is { } pointer) pointer.Keys.GiveBack(this, _openedByKeys);
+        if (Stage.Optional<PointerSystem>() is { } pointer) pointer.Keys.GiveBack(this);
     }
 
     bool IKeyHandler.OnKey(InputEvent e)
