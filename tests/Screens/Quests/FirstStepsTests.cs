@@ -4,6 +4,7 @@ using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
+using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Quests;
@@ -116,6 +117,8 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
         _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(90);
         Assert.Equal("", string.Join('\n', _journey.Stage.OverWhatLeads()));
+        var (figure, chat) = (_journey.Stage.Find<HelperSmall>()!.HelperFigure.Rect(), _journey.Stage.Find<Client.Social.ChatWindow>()!);
+        Assert.NotEqual(true, _journey.Stage.Service<CanvasSystem>().Find(figure.ToWorld(figure.Size * new Vector2(0.5f, 0.7f)))?.IsWithin(chat.Object)); // nor is she without a head
     }
 
     [Fact]

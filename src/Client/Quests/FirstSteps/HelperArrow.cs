@@ -102,10 +102,12 @@ public sealed class HelperArrow : Component
         StayAboveChat();
     }
 
-    /// <summary>The only window that lies over a place while somebody is led through it. It steps aside; where it can't, the arrow is seen above it.</summary>
+    /// <summary>The only window that lies over a place while somebody is led through it. It steps aside, as its call does; where it can't, the arrow is seen above it.</summary>
     private void StayAboveChat()
     {
-        Stage.Find<ChatWindowFrame>()?.StandClearOf(new(Transform.Position.X, Transform.Position.Y));
+        var at = new Vector2(Transform.Position.X, Transform.Position.Y);
+        Stage.Find<ChatWindowFrame>()?.StandClearOf(at);
+        Stage.Find<ChatCall>()?.StandClearOf(at);
         if (Stage.Find(Stage.Canvases().GetDynamicCanvasName(ECanvasType.ModalWindowHigh))?.Get<Canvas>() is { } chat && Canvas.Order <= chat.Order) Canvas.Order = chat.Order + 1;
     }
 

@@ -17,6 +17,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private Label _caption = null!, _text = null!, _count = null!;
     private Picture _icon = null!;
     private int _messages;
+    private bool _isInTheWay;
 
     public Button AnswerButton { get; private set; } = null!;
 
@@ -122,10 +123,21 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         base.OnDestroyed();
     }
 
+    /// <summary>Steps aside for something at which a newcomer is led.</summary>
+    public void StandClearOf(Vector2 pixel)
+    {
+        const float near = 100; // it is the upper end of a house
+        var (point, place) = (Object.Rect().FromWorld(pixel), Object.Children[0].Rect());
+        var isInTheWay = point.X < Left + Width && point.Y < place.AnchoredPosition.Y + place.Height + near;
+        if (isInTheWay == _isInTheWay) return;
+        _isInTheWay = isInTheWay;
+        MakeRoom();
+    }
+
     private void MakeRoom()
     {
         var plate = Object.Children[0].Rect();
-        plate.AnchoredPosition = plate.AnchoredPosition with { X = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? Left + BesideIskra : Left };
+        plate.AnchoredPosition = plate.AnchoredPosition with { X = _isInTheWay || Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? Left + BesideIskra : Left };
     }
 
     protected override bool IsAutoCloseDialog() => true;

@@ -1,3 +1,4 @@
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Social;
@@ -45,8 +46,8 @@ public sealed class ChatWindowFrame : Component
     }
 
     /// <summary>
-    /// Goes to the other side when it lies over this point or near it, if it wouldn't be in the way there, too. The place that the player
-    /// has chosen isn't forgotten.
+    /// Goes elsewhere when it lies over this point or near it, if there is a place where it wouldn't be in the way, too: beside Iskra if it can,
+    /// who speaks from one of the sides. The place that the player has chosen isn't forgotten.
     /// </summary>
     /// <param name="pixel">Something at which a newcomer is led.</param>
     public void StandClearOf(Vector2 pixel)
@@ -55,8 +56,11 @@ public sealed class ChatWindowFrame : Component
         var (room, corner, size) = (Object.Parent!.Rect(), this.Rect().AnchoredPosition, this.Rect().Size);
         var point = room.FromWorld(pixel);
         if (!Covers(corner.X)) return;
-        var other = corner.X + size.X / 2 < room.Width / 2 ? room.Width - size.X - side : side;
-        if (!Covers(other)) Put(corner with { X = other }, size);
+        var (right, iskra) = (room.Width - size.X - side, side + HelperSmall.Width);
+        float[] places = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? [right - iskra, side + iskra, right, side] : [right, side];
+        if (Array.Exists(places, IsFree)) Put(corner with { X = Array.Find(places, IsFree) }, size);
+
+        bool IsFree(float left) => left >= side && left <= right && !Covers(left);
 
         bool Covers(float left) => point.X > left - near && point.X < left + size.X + near && point.Y > corner.Y - size.Y - near && point.Y < corner.Y + near;
     }

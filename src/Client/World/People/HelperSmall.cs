@@ -3,7 +3,9 @@ namespace Ostrel.Client.World;
 /// <summary>One short sentence from the edge of the window. The pointer goes through it, and it makes room for what it speaks about.</summary>
 public sealed class HelperSmall : HelperBase
 {
-    private const float Width = 330, FigureWidth = 330, FigureHeight = 190, FigureMiddle = 122, Bottom = 116, Room = 90, SecondsToCome = 0.35f, Heading = 16;
+    public const float Width = 330;
+
+    private const float FigureWidth = 330, FigureHeight = 190, FigureMiddle = 122, FaceHeight = 130, Bottom = 116, Room = 90, SecondsToCome = 0.35f, Heading = 16;
 
     private const int AboveWindows = 555;
     private const double SecondsBetweenLooks = 0.25;
@@ -61,9 +63,9 @@ public sealed class HelperSmall : HelperBase
         HelperFigure.Rect().AnchoredPosition = new((IsRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
         if (Stage.Time.RealNow < _nextLook) return;
         _nextLook = Stage.Time.RealNow + SecondsBetweenLooks;
-        if (!IsCovered(IsRight)) return;
-        if (!IsCovered(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
-        else Canvas!.Order = AboveWindows;
+        if (IsSeen(IsRight)) return;
+        if (IsSeen(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
+        else if (AreWordsCovered(IsRight)) Canvas!.Order = AboveWindows;
     }
 
     /// <summary>Where she would stand on a side, in units of the window from its lower left corner.</summary>
@@ -79,14 +81,24 @@ public sealed class HelperSmall : HelperBase
         return at.X > place.X - Room && at.X < place.Right + Room && at.Y > place.Y - Room && at.Y < place.Top + FigureHeight;
     }
 
+    private bool IsSeen(bool isRight) => !AreWordsCovered(isRight) && !IsFaceCovered(isRight);
+
     /// <summary>Whether a window, such as the chat, lies over her words there.</summary>
-    private bool IsCovered(bool isRight)
+    private bool AreWordsCovered(bool isRight)
     {
         var place = PlaceOn(isRight);
         Vector2[] spots = [new(place.X, place.Y), new(place.Right, place.Y), new(place.X, place.Top), new(place.Right, place.Top), new(place.X + Width / 2, place.Y + place.Height / 2)];
-        return Stage.Optional<CanvasSystem>() is { } canvases
-            && spots.Any(spot => canvases.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > Canvas!.Order);
+        return spots.Any(IsCovered);
     }
+
+    private bool IsFaceCovered(bool isRight)
+    {
+        var place = PlaceOn(isRight);
+        return IsCovered(new(isRight ? place.Right - FigureMiddle : place.X + FigureMiddle, place.Top + FaceHeight));
+    }
+
+    private bool IsCovered(Vector2 spot) =>
+        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > Canvas!.Order;
 
     private void StandOn(bool isRight)
     {
