@@ -197,30 +197,29 @@ public sealed class CompanyTests
         Directory.Delete(Path.GetDirectoryName(save)!, recursive: true);
     }
 
-    [Fact]
-    public void Whoever_arrives_while_his_companion_fights_comes_into_that_fight()
+    [Theory]
+    [InlineData("Anna", "Boris"), InlineData("Boris", "Anna")] // she leads the party
+    public void Whoever_arrives_while_his_companion_fights_comes_into_that_fight(string first, string second)
     {
         const int cellars = 1000, postOne = 1;
         _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
         FormParty();
-        Visitor[] both = [_anna, _boris];
+        Visitor[] both = first == "Anna" ? [_anna, _boris] : [_boris, _anna];
         foreach (var one in both)
         {
             one.Hero.Learn(300);
             one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
             one.Say(MAP_LOADED_REQUEST);
-        }
-        foreach (var one in both)
-        {
             one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
             _village.Pass(8);
             one.Say(GLOBALMAP_ACTION_REQUEST);
             one.Say(GLOBALMAP_COMBAT_REQUEST);
             one.Say(MAP_LOADED_REQUEST);
         }
-        Assert.Equal(["Anna", "Pip", "Boris"], FightsPart.SideOf(_boris.Hero).Select(who => who.NameIn("en")));
-        var scouted = _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Single();
-        Assert.Equal([("Anna", true), ("Pip", true)], scouted.Teammates.Select(friend => (friend.Login, friend.IsAway)));
+        Assert.Contains(both[1].Lines(), line => line.Text!.StartsWith($"{first} fights on this map: Post One", StringComparison.Ordinal));
+        Assert.Equal([first, "Pip", second], FightsPart.SideOf(_boris.Hero).Select(who => who.NameIn("en")));
+        var scouted = both[1].Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Single();
+        Assert.Equal([(first, true), ("Pip", true)], scouted.Teammates.Select(friend => (friend.Login, friend.IsAway)));
         Assert.Equal(2, scouted.Monsters.Sum(group => group.Count)); // those of Anna and Pip
     }
 

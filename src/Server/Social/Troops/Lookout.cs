@@ -37,7 +37,8 @@ public sealed class Lookout(World world, TroopsPart troops)
         var (place, believed) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Believed>().Places);
         if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || believed.GetValueOrDefault(hero.UserId) == place.Id) return;
         believed[hero.UserId] = place.Id;
-        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, "troop_place", ("hero", hero.Login), ("place", place.Said("name", language)))));
+        var news = FightsPart.IsFighting(hero) ? "troop_fights" : "troop_place";
+        world.Part<ChatPart>().Tell(reader, Wording.Of(language => world.Words(language, news, ("hero", hero.Login), ("place", place.Said("name", language)))));
     }
 
     private IEnumerable<Hero> OnSameLand(Hero hero) => world.Part<TravelPart>().LandOf(hero) is not { } land ? [] :
