@@ -89,6 +89,8 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         var isDone = quest.Task != "talk" && quests.IsDone(player.Hero, quest);
         details.Goal = isDone ? world.Words(player.Language, "errand_done", ("place", world.Tables["places"].Find(taker.Int("place"))!.Said("name", player.Language))) : quest.Goal(player.Language);
         if (quest.Task != "talk") details.Counters = [new() { Name = CounterOf(quest, player.Language), Counter = quests.Progress(player.Hero, quest), Max = quest.Count }];
+        if (quests.IsDone(player.Hero, quest) && taker.Int("place") == world.Part<PlacesPart>().PlaceOf(player.Hero).Id)
+            (details.Status, details.NpcId, details.NpcLocation) = ((int)EQuestStatus.QUEST_NOT_FOUND, taker.Id, taker.Int("place")); // as with a new quest, he speaks at once
         return details;
     }
 

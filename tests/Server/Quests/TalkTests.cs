@@ -51,6 +51,18 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void Whoever_stands_before_the_one_who_waits_begins_to_talk_by_his_face()
+    {
+        Go(Smithy);
+        _visitor.TalkThrough(Dobrush);
+        Assert.Equal(EQuestStatus.QUEST_ACTIVE, Status());
+        Go(Tower);
+        Assert.Equal(EQuestStatus.QUEST_NOT_FOUND, Status());
+
+        EQuestStatus Status() => (EQuestStatus)_visitor.Ask<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_REQUEST, new SingleIntMessage(Kettle), DETAIL_INFO_FACE_RESPONSE).Status;
+    }
+
+    [Fact]
     public void Victories_count_from_the_moment_a_quest_is_taken_and_where_it_asks_for_them()
     {
         Hero.Get<QuestLog>().Done.Add(Kettle);

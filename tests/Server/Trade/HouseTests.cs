@@ -118,6 +118,34 @@ public sealed class HouseTests : IDisposable
         Assert.Equal((8, 1, 32.5m), (Hero.Things.Count(Fur), other.Hero.Things.Count(Fur), Hero.Money.Talls));
     }
 
+    [Theory]
+    [InlineData(true, 48, "Sold together only: 4")]
+    [InlineData(false, 12, "")]
+    public void The_Fair_names_the_least_that_one_really_pays(bool together, float price, string words)
+    {
+        GoTo(Fair);
+        var heap = Hero.Things.Give(Fur, 4);
+        Assert.True(_visitor.Ask<ThingContextActionResponseMessage>(CONTEXT_ACTION_REQUEST, new ThingContextActionRequestMessage
+        {
+            Id = heap.Id, ButtonId = (int)EThingActionButton.PUT_ON_MARKET, WindowId = (int)EThingContextWindow.WINDOW_PUT_ON_MARKET, Quantity = 4, Cash = new() { Talls = price }, SingleLot = together,
+        }, THING_CONTEXT_ACTION_RESPONSE).Success);
+        foreach (var local in _world.Part<FairPart>().Fair.Offers.Where(offer => offer.Seller != Hero.UserId && offer.Piece.Thing == Fur).ToArray())
+            _world.Part<FairPart>().Fair.Buy(Rich(), local.Id, local.Piece.Quantity);
+        var other = new Visitor(_world, "Dobrawa");
+        _world.Part<PlacesPart>().Enter(other.Hero, Fair);
+        var row = other.Ask<ShopTabContentResponseMessage>(GET_TAB_CONTENT_REQUEST,
+            new GetTabContentRequestMessage((int)EThingTabType.COMPONENTS_TAB) { WindowId = (int)EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION }, MARKET_CONTENT_RESPONCE).Items.Single(item => item.ThingInfo!.ThingId == Fur);
+        Assert.Equal((price, 4), (row.Price!.Talls, row.Quantity));
+        Assert.StartsWith(words, row.ThingInfo!.Description);
+
+        Hero Rich()
+        {
+            var hero = new Visitor(_world, "Midas").Hero;
+            hero.Earn(new(Silver: 100000));
+            return hero;
+        }
+    }
+
     [Fact]
     public void The_smith_mends_for_what_he_has_said()
     {

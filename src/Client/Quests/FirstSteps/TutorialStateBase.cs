@@ -33,6 +33,9 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
     /// <summary>He is on his way. Another click would only send him back to where it begins.</summary>
     protected bool IsTravelling => stage.Find<JourneyPanel>() is not null;
 
+    /// <summary>Friends wait for him: he is shown the way, but may go along with them.</summary>
+    private bool HasCompanions => stage.Resolve<ITroop>().Members is { Count: > 1 };
+
     /// <summary>Some window lies over the place. Most lessons wait until it is closed.</summary>
     protected bool IsCovered => !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null;
 
@@ -84,7 +87,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
         _ends.Push(listeners.Dispose);
     }
 
-    /// <summary>Lets the player leave for one place only.</summary>
+    /// <summary>Lets whoever is alone leave for one place only.</summary>
     protected void KeepTo(int place, string instead)
     {
         if (stage.ResolveController<StaticLocationLoadController>() is not { } ways) return;
@@ -93,7 +96,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
 
         void Ask(ChangeLocationValidationData way)
         {
-            if (way.LocationId == place) return;
+            if (way.LocationId == place || HasCompanions) return;
             way.IsValid = false;
             stage.Resolve<HelperArrows>().Insist(instead);
         }
@@ -108,7 +111,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
 
         void Ask(MoveValidationData way)
         {
-            way.IsValid = way.Target == vertex;
+            way.IsValid = way.Target == vertex || HasCompanions;
             if (!way.IsValid) stage.Resolve<HelperArrows>().Insist(instead);
         }
     }

@@ -72,7 +72,7 @@ public sealed class FairTrade : IWorldPart
         var goods = usable.Where(kind => !isWorn || kind.Level >= level - LevelsApart).ToArray();
         var kind = goods[dice.Next(goods.Length)];
         var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
-        var together = quantity > 1 && dice.Next(4) == 0;
+        var together = quantity > 1 && dice.Next(4) == 0 && !ShopWindow.OneIsEnough(kind);
         var price = kind.Value * (80 + dice.Next(41)) / 100 * (together ? quantity : 1);
         var offer = _fair.Bring(_locals[dice.Next(_locals.Length)], kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
         _talk?.Offer(offer);

@@ -9,8 +9,17 @@ public sealed class FairWindow(World world, Fair fair) : IThingWindow
     {
         WindowId = windowId, TabId = (int)tab, NeedFilterPanel = Counters.NeedsFilter(tab),
         Items = [.. OfferedTo(player.Hero).GroupBy(offer => world.Kinds[offer.Piece.Thing]).Where(offers => Counters.Of(offers.Key) == tab)
-            .Select(offers => Counters.Row(player, offers.Key, new Price(Silver: offers.Min(PriceOfOne)), offers.Sum(offer => offer.Piece.Quantity)))],
+            .Select(offers => RowFor(player, offers.Key, [.. offers]))],
     });
+
+    /// <summary>It tells the least that one has to pay to get anything of it, and for how many that is.</summary>
+    private ShopItemMessage RowFor(Player player, ThingKind kind, FairOffer[] offers)
+    {
+        var cheapest = offers.MinBy(LeastFor)!;
+        var row = Counters.Row(player, kind, new Price(Silver: LeastFor(cheapest)), offers.Sum(offer => offer.Piece.Quantity));
+        if (cheapest.Together) row.ThingInfo!.Description = world.Words(player.Language, "offer_together", ("count", cheapest.Piece.Quantity));
+        return row;
+    }
 
     public EThingActionButton ActionsWith(Hero hero, ThingKind kind) =>
         OfferedTo(hero).Any(offer => offer.Piece.Thing == kind.Id) ? EThingActionButton.SHOW_MARKET_PROPOSAL_LIST : EThingActionButton.NONE;
@@ -23,7 +32,7 @@ public sealed class FairWindow(World world, Fair fair) : IThingWindow
         action.Tell(thing, world.Kinds[thing], OfferedTo(action.Hero).Where(offer => offer.Piece.Thing == thing).Sum(offer => offer.Piece.Quantity));
     }
 
-    private static decimal PriceOfOne(FairOffer offer) => Math.Round(offer.Together ? offer.Price / offer.Piece.Quantity : offer.Price, 2);
+    private static decimal LeastFor(FairOffer offer) => offer.PriceOf(offer.Together ? offer.Piece.Quantity : 1);
     private IEnumerable<FairOffer> OfferedTo(Hero hero) => fair.Offers.Where(offer => offer.Seller != hero.UserId);
 }
 

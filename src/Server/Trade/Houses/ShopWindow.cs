@@ -21,7 +21,7 @@ public sealed class ShopWindow(World world) : IThingWindow
         return row;
     }
 
-    private static bool OneIsEnough(ThingKind kind) => kind.Recipe is not null || ThingsHelper.IsMount(kind.Subtype) || kind.Gives.Keys.Any(static word => word is "light" or "look");
+    internal static bool OneIsEnough(ThingKind kind) => kind.Recipe is not null || ThingsHelper.IsMount(kind.Subtype) || kind.Gives.Keys.Any(static word => word is "light" or "look");
 
     public EThingActionButton ActionsWith(Hero hero, ThingKind kind) => IsSoldTo(hero, kind) ? EThingActionButton.BUY : EThingActionButton.NONE;
 
