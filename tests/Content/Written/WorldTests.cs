@@ -66,6 +66,44 @@ public class WorldTests
             Assert.All(kinds, kind => Assert.Contains(kind[language], texts["gui.levelup.advice.level.7"][language], StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>People give advice with numbers in it.</summary>
+    [Theory]
+    [InlineData("any_about_hounds_2", "monsters", 42, "level")]
+    [InlineData("any_about_wolves_2", "monsters", 41, "level")]
+    [InlineData("any_about_stones_2", "monsters", 51, "level")]
+    [InlineData("any_about_collectors_2", "monsters", 71, "level")]
+    [InlineData("any_about_marrow_2", "monsters", 35, "level")]
+    [InlineData("any_about_strongest_1", "monsters", 36, "level")]
+    [InlineData("any_about_heap_1", "places", 14, "level")]
+    [InlineData("any_about_tournament_1", "tournaments", 1, "from")]
+    [InlineData("any_about_gate_1", "places", 100200, "level")]
+    [InlineData("any_about_complaints_1", "places", 79, "level")]
+    [InlineData("any_about_artefacts_1", "places", 461, "level")]
+    [InlineData("any_about_frost_blade_2", "things", 161, "level")]
+    public void What_is_said_of_a_level_stands_in_the_tables(string line, string table, int id, string column)
+    {
+        var world = WorldTables.Read();
+        Assert.Contains($"evel {world[table].Rows.Single(row => row.Int("id") == id)[column]}", world["talk"].Rows.Single(row => row["key"] == line)["says_en"]);
+    }
+
+    /// <summary>Where monsters strike, and where it hurts them.</summary>
+    [Theory]
+    [InlineData("talk", "any_about_hounds_2", 42, "aims", "the left arm")]
+    [InlineData("talk", "any_about_sentries_2", 31, "aims", "the head")]
+    [InlineData("talk", "any_about_wolves_2", 41, "open", "the side")]
+    [InlineData("hints", "where_they_aim", 41, "aims", "the legs")]
+    [InlineData("hints", "where_they_aim", 31, "aims", "the head")]
+    [InlineData("hints", "tender_spots", 41, "open", "wolf's side")]
+    [InlineData("hints", "tender_spots", 33, "open", "corporal's knees")]
+    [InlineData("hints", "tender_spots", 36, "open", "king's crown")]
+    public void What_is_said_of_a_monster_stands_in_the_tables(string table, string key, int monster, string column, string words)
+    {
+        string[][] parts = [["head", "crown"], ["side"], ["left arm"], ["right arm"], ["legs", "knees"]];
+        var world = WorldTables.Read();
+        Assert.Contains(words, world[table].Rows.Single(row => row["key"] == key)[table == "talk" ? "says_en" : "text_en"]);
+        Assert.Contains(parts[world["monsters"].Rows.Single(row => row.Int("id") == monster).Int(column) - 1], part => words.EndsWith(part, StringComparison.Ordinal));
+    }
+
     /// <summary>Whoever chooses a race or a class compares them by what they bring.</summary>
     [Theory]
     [InlineData("races")]

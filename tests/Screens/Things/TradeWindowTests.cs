@@ -49,6 +49,14 @@ public sealed class TradeWindowTests : IDisposable
         if (door is { } open) _journey.Get<Client.World.Doors>().Open(open)();
     }
 
+    [Fact]
+    public void No_mage_is_told_to_grow_into_plate()
+    {
+        const int smithy = 13;
+        GoTo(smithy, Protocol.EObjectType.Shop);
+        _journey.Until(() => Wait<HouseKeeper>().Object.FindInTree("Words")!.Get<Label>()!.Text == _journey.Stage.Text("trade.elsewhere.armour.502"));
+    }
+
     /// <summary>Somebody else who has come to the Fair.</summary>
     private Visitor Meet()
     {

@@ -77,7 +77,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         if (rows.Any(static row => row.CanUse == 0 && ThingComparison.Verdict(row.Comparison) == EComparison.Better)) return;
         var elsewhere = counter switch
         {
-            _ when rows.Count > 0 && rows.All(static row => ThingsHelper.IsLevelRequired(row.CanUse)) => "trade.elsewhere.simpler",
+            _ when rows.All(static row => ThingsHelper.IsLevelRequired(row.CanUse)) && rows.Any(static row => !ThingsHelper.IsClassRequired(row.CanUse)) => "trade.elsewhere.simpler",
             EThingTabType.WEAPON_TAB => "trade.elsewhere.weapons",
             >= EThingTabType.ARMOR_TAB and <= EThingTabType.LEGS_ARMOR_TAB => "trade.elsewhere.armour",
             EThingTabType.BELT_TAB => "trade.elsewhere.belts",
