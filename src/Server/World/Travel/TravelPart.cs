@@ -22,7 +22,7 @@ public sealed class TravelPart(World world) : IWorldPart
             player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "messages.errors.common.caption", Message = why });
         });
         requests.On<EmptyMessage>(GLOBALMAP_ACTION_REQUEST, (player, _, _) => Act(player)).NotInFights();
-        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero));
+        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero)).NotInFights();
         requests.On<EmptyMessage>(GLOBAL_MAP_TRANSPORT_REQUEST, (player, _, _) =>
         {
             if (MountOf(player.Hero) is { } mount) player.Send(GLOBAL_MAP_TRANSPORT_RESPONSE, new TextMessage(mount.Skin));
