@@ -42,6 +42,14 @@ public class FightWonGallery : DialogGallery
     protected virtual List<DialogDescriptionItemMessage> Worn() => [Fighters.Thing(206, 12)];
 }
 
+/// <summary>All who were there: a party of four, and somebody who was called.</summary>
+public sealed class FightWonTogetherGallery : FightWonGallery
+{
+    public override string Name => "fight-won-together";
+    public override bool AlsoLarge => false;
+    protected override IEnumerable<AbstractCharacter> Winners(Fighters fighters) => base.Winners(fighters).Append(fighters.Known("fanfare", (1, 1), (1, 1)));
+}
+
 /// <summary>A defeat: a little experience, and two things that need a smith.</summary>
 public sealed class FightLostGallery : FightWonGallery
 {

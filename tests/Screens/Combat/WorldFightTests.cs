@@ -92,6 +92,31 @@ public sealed class WorldFightTests : IDisposable
         _journey.Until(() => Fight.AnimationProcessor.Active);
     }
 
+    [Fact]
+    public void Whoever_stands_before_the_hero_is_meant_unless_he_has_chosen_another()
+    {
+        Begin(8, [Sentry, Hound]);
+        var first = Fight.SelectedCharacter!;
+        FightsPart.In(_journey.Hero, (fight, _) => fight.Rules.Find(first.UserId)!.Lay(new(ELasting.Rooted, 1, 20, 1, EStateType.ActiveDodge, 18, 0)));
+        WaitForBlows();
+        Assert.True(Fight.SelectedCharacter != first && Fight.CanStrike(Fight.SelectedCharacter));
+        Fight.SelectedCharacter = first;
+        WaitForBlows();
+        Assert.Equal(first, Fight.SelectedCharacter);
+
+        void WaitForBlows()
+        {
+            do
+            {
+                var number = Fight.RoundNum;
+                Push(Panels.EndPhaseButton.EndButton);
+                Push(Panels.EndPhaseButton.EndButton);
+                _journey.Until(() => Fight.RoundNum != number);
+            }
+            while (Fight.RoundType != RoundType.COMBAT_ROUND || !Fight.Characters.Any(Fight.CanStrike));
+        }
+    }
+
     /// <summary>A mage's spells reach where his staff doesn't.</summary>
     [Fact]
     public void Done_gives_no_spell_away_either()

@@ -8,7 +8,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed partial class CombatData : IDependent, IAfterCombat
 {
-    private AbstractCharacter? _selectedCharacter;
+    private AbstractCharacter? _selectedCharacter, _proposed;
     private PlayerCharacter? _myCharacter;
 
     [Dependency] public CharacterWearEngine WearEngine { get; init; } = null!;
@@ -50,6 +50,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         get => _selectedCharacter;
         set
         {
+            _proposed = null;
             if (_selectedCharacter == value) return;
             if (_selectedCharacter != _myCharacter) _selectedCharacter?.CharacterStates.Clear();
             _selectedCharacter = value;
@@ -74,6 +75,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         if (SelectedCharacter is null) SelectNearestEnemy();
         ButtonManager.StartNewRound(RoundNum, RoundType);
         TimeUnitsManager.StartNewRound(message.MovementTimeUnits, message.ActionTimeUnits, message.MaxTimeUnits);
+        if (RoundType == RoundType.COMBAT_ROUND) ProposeSomebodyInReach();
         NewRoundEvent.Tell(RoundType);
     }
 
@@ -84,6 +86,15 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         SelectedCharacter = MyCharacter is not { HexGridPosition: { } own } hero ? null : Characters
             .Where(other => other is { IsDown: false, IsFitment: false, HexGridPosition: not null } && other.Team != hero.Team)
             .MinBy(other => HexUtils.range(own, other.HexGridPosition!));
+        _proposed = SelectedCharacter;
+    }
+
+    /// <summary>Whom the player has chosen stays so. But the enemy that was nearest at first may have gone for somebody else, while another stands before the hero.</summary>
+    private void ProposeSomebodyInReach()
+    {
+        if (_proposed is null || CanStrike(_proposed) || !Characters.Any(CanStrike)) return;
+        SelectedCharacter = null;
+        SelectNearestEnemy();
     }
 
     bool IAfterCombat.ClearAfterCombat()

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Combat;
 public sealed class CombatEndController : FightController
 {
     private const float SecondsToTheResult = 1.5f;
-    private const int Winners = 3, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
+    private const int Winners = 4, LastLevelWithoutRating = 7, FightsBetweenQuestions = 10;
 
     private CombatResultDialog? _dialog;
     private HeroProgress? _before;
@@ -37,14 +37,14 @@ public sealed class CombatEndController : FightController
     }
 
     /// <summary>
-    /// The hero first, then those who have won. Where not all have room, whoever has come last was called for help, and is thanked; if that
-    /// is the hero himself, he stands beside whoever called him.
+    /// The hero first, then those who have won, other players' heroes before local ones. Where not all have room, whoever has come last was
+    /// called for help, and is thanked; if that is the hero himself, he stands beside whoever called him.
     /// </summary>
     private IEnumerable<AbstractCharacter> Cast(int winnerTeam)
     {
         var hero = Combat.MyCharacter;
         var team = Combat.Characters.Where(fighter => fighter.Team == winnerTeam).ToArray();
-        var winners = (team.LastOrDefault() == hero ? team : team.Reverse()).Where(fighter => fighter != hero).OrderBy(fighter => fighter.Dead);
+        var winners = (team.LastOrDefault() == hero ? team : team.Reverse()).Where(fighter => fighter != hero).OrderBy(fighter => fighter is PlayerCharacter { HasOwnFigure: true }).ThenBy(fighter => fighter.Dead);
         return hero is null ? winners.Take(Winners + 1) : winners.Take(Winners).Prepend(hero);
     }
 
