@@ -25,6 +25,9 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// <summary>What players read when it begins, as the table of answers names it.</summary>
     public string? Opening { get; init; }
 
+    /// <summary>Whose attack it is: his companions come with him, and read why they are here.</summary>
+    public Hero? Attacker { get; init; }
+
     /// <summary>
     /// Hears how it ended for each player's hero, before he is told. What it changes there still counts: the reward, and where he goes.
     /// </summary>

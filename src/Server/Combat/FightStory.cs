@@ -16,17 +16,12 @@ public sealed class FightStory(World world, List<Combatant> combatants)
     public void Add(AnimationResponseMessage script) => _untold.AddRange(script.Groups);
 
     /// <summary>Beside the names of local heroes another level stands wherever there is no fight. Once in an evening is enough, and once for each who is a friend.</summary>
-    public void ExplainLevels(int level)
+    public void ExplainLevels(Combatant who, Player player, int level)
     {
-        Combatant[] others = [.. combatants.Where(who => who.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != level)];
-        foreach (var who in combatants)
-        {
-            if (who.Watcher is not { } player) continue;
-            var known = player.Hero.Now<Told>().Levels;
-            var isFirst = known.Count == 0;
-            if (others.Where(other => isFirst || other.Fighter.Team == who.Fighter.Team).Count(other => known.Add(other.Fighter.Id)) > 0)
-                RunningFight.Announce(player, world.Words(player.Language, "fight_levels"));
-        }
+        var known = player.Hero.Now<Told>().Levels;
+        var isFirst = known.Count == 0;
+        var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != level && (isFirst || other.Fighter.Team == who.Fighter.Team));
+        if (others.Count(other => known.Add(other.Fighter.Id)) > 0) RunningFight.Announce(player, world.Words(player.Language, "fight_levels"));
     }
 
     private sealed class Told

@@ -159,10 +159,7 @@ public sealed class RunningFight
     private void NextRound()
     {
         var changed = Rules.BeginRound();
-        if (Rules.Round == 1 && Plan.Opening is { } opening)
-            foreach (var who in Players)
-                if (who.Watcher is { } player) Notify(player, opening);
-        if (Rules.Round == 1 && Plan.Opening is null) _story.ExplainLevels(Level);
+        if (Rules.Round == 1) SayWhy();
         Teller.TellIndicators();
         Teller.TellStates(changed);
         Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
@@ -175,6 +172,18 @@ public sealed class RunningFight
         }
         Begin(EPhase.Walking, EndWalk);
         ShowNow();
+    }
+
+    /// <summary>There is room for one notice at a time.</summary>
+    private void SayWhy()
+    {
+        foreach (var who in Players)
+        {
+            if (who.Watcher is not { } player) continue;
+            if (Plan.Opening is { } opening) Notify(player, opening);
+            else if (Plan.Attacker is { } friend && friend != who.Hero) Notify(player, "fight_friend_attacks", ("hero", friend.Login));
+            else _story.ExplainLevels(who, player, Level);
+        }
     }
 
     /// <summary>A line that he reads while he fights on.</summary>

@@ -241,6 +241,9 @@ public sealed class CompanyTests
         Assert.Equal([(0, 1), (1, 2)], _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Select(scouted => (scouted.Teammates.Count, scouted.Monsters.Sum(group => group.Count))));
         _boris.Say(GLOBALMAP_COMBAT_REQUEST);
         Assert.True(FightsPart.IsFighting(_anna.Hero) && FightsPart.IsFighting(_boris.Hero));
+        foreach (var one in new[] { _boris, _anna }) one.Say(MAP_LOADED_REQUEST);
+        Assert.StartsWith("Boris attacks", Assert.Single(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE)).Message);
+        Assert.Empty(_boris.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE));
     }
 
     [Fact]

@@ -240,7 +240,7 @@ public sealed class TravelPart(World world) : IWorldPart
         }
         world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [meeting.Own, meeting.Foes])
         {
-            Opening = isAmbush ? "fight_ambush" : null,
+            Opening = isAmbush ? "fight_ambush" : null, Attacker = hero,
             After = (who, end) =>
             {
                 if (end.HasWon)
