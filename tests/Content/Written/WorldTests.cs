@@ -66,6 +66,15 @@ public class WorldTests
             Assert.All(kinds, kind => Assert.Contains(kind[language], texts["gui.levelup.advice.level.7"][language], StringComparison.OrdinalIgnoreCase));
     }
 
+    [Fact]
+    public void Each_class_reads_which_quality_makes_its_blows_harder()
+    {
+        string[] traits = ["strength", "dexterity", "constitution", "intelligence", "wisdom", "luck", "reaction"]; // in the order of their hints
+        var texts = Sheet.Read(TextTables.Game).Rows.ToDictionary(row => row["key"], row => row["English"]);
+        Assert.All(WorldTables.Read()["classes"].Rows, row =>
+            Assert.Contains(row["name_en"], texts[$"tooltip.params.{Array.IndexOf(traits, row["main"]) + 1}"], StringComparison.OrdinalIgnoreCase));
+    }
+
     /// <summary>People give advice with numbers in it.</summary>
     [Theory]
     [InlineData("any_about_hounds_2", "monsters", 42, "level")]
