@@ -34,8 +34,8 @@ public sealed class TabTests : IDisposable
             _journey.Push(Key.Tab);
             seen.Add(Focused);
         }
-        Button[] read = [hall.MembersButton, hall.PoliticsButton, hall.EnterButton, hall.Grid.Widgets[0].SelectableButton, hall.CreateButton];
-        Assert.Equal(read.Select(static button => button.Object), seen.Take(read.Length)); // the chosen clan, all clans, his own
+        Button[] read = [hall.Grid.Widgets[0].SelectableButton, hall.MembersButton, hall.PoliticsButton, hall.EnterButton, hall.CreateButton];
+        Assert.Equal(read.Select(static button => button.Object), seen.Take(read.Length)); // all clans, the chosen one, his own
         Assert.Contains(menu.InventoryMenuButton.Object, seen);
     }
 

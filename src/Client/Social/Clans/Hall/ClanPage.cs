@@ -21,7 +21,8 @@ public sealed class ClanPage : Component
     {
         var skin = on.Skin();
         var page = on.Add<ClanPage>();
-        on.Add<KeyGroup>().StopsAtEach = true;
+        var keys = on.Add<KeyGroup>();
+        (keys.StopsAtEach, keys.IsLast) = (true, true); // first one chooses a clan
         page._banner = on.Banner(BannerWidth);
         var plate = on.Surface("plate", "Plate");
         plate.Rect().AlongBottom(PlateHeight);

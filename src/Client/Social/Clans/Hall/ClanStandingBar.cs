@@ -17,6 +17,8 @@ public sealed class ClanStandingBar : Component
     {
         var skin = on.Skin();
         var bar = on.Add<ClanStandingBar>();
+        var keys = on.Add<KeyGroup>();
+        (keys.StopsAtEach, keys.IsLast) = (true, true);
         var row = on.Add<Row>();
         (row.Spacing, row.AlignY) = (skin.Gap, AlignY.Middle);
         var who = on.Add("Who");
