@@ -36,7 +36,7 @@ public sealed class DailyTasksWindowController : IDependent
         var listeners = new MessageListeners(Connection);
         listeners.On<DailyTaskListResponseMessage>(TARVO3D_DAILY_TASK_LIST_RESPONSE, OnList);
         listeners.On<DailyTasksProgressResponseMessage>(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, OnProgress);
-        SceneLoader.OnComplete += ShowWhatWaits;
+        SceneLoader.OnComplete += () => Stage.Prefabs().Run(ShowSoon()); // by then whoever was writing on the way writes again
     }
 
     public void OpenByButton()
@@ -82,11 +82,7 @@ public sealed class DailyTasksWindowController : IDependent
     {
         yield return Wait.Seconds(SecondsForPlace);
         yield return Wait.Until(() => !IsWriting);
-        if (IsInPeace) ShowProgress();
-    }
-
-    private void ShowWhatWaits()
-    {
+        if (!IsInPeace) yield break;
         ShowList();
         ShowProgress();
     }
