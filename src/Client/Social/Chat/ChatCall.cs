@@ -17,7 +17,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private Label _caption = null!, _text = null!, _count = null!;
     private Picture _icon = null!;
     private int _messages;
-    private bool _isInTheWay;
+    private bool _isInTheWay, _isOverWindow;
+    private float _bottom, _rise;
 
     public Button AnswerButton { get; private set; } = null!;
 
@@ -111,10 +112,19 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     {
         const float way = 24, seconds = 0.35f;
         this.Resolve<HelperFactory>().LeadingChanged += MakeRoom;
+        _bottom = Object.Children[0].Rect().AnchoredPosition.Y;
+        Object.Count(-way, 0, seconds, rise =>
+        {
+            _rise = rise;
+            MakeRoom();
+        }).With(Ease.Spring);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (this.Resolve<OpenNow>().IsSceneCovered == _isOverWindow) return;
+        _isOverWindow = !_isOverWindow;
         MakeRoom();
-        var plate = Object.Children[0].Rect();
-        var there = plate.AnchoredPosition.Y;
-        Object.Count(there - way, there, seconds, now => plate.AnchoredPosition = plate.AnchoredPosition with { Y = now }).With(Ease.Spring); // it may have to move aside meanwhile
     }
 
     protected override void OnDestroyed()
@@ -134,10 +144,11 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         MakeRoom();
     }
 
+    /// <summary>Over a window it lies in the corner, where the least is read.</summary>
     private void MakeRoom()
     {
-        var plate = Object.Children[0].Rect();
-        plate.AnchoredPosition = plate.AnchoredPosition with { X = _isInTheWay || Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? Left + BesideIskra : Left };
+        var isAside = !_isOverWindow && (_isInTheWay || Stage.Find<HelperSmall>() is { Object.IsEnding: false });
+        Object.Children[0].Rect().AnchoredPosition = new(isAside ? Left + BesideIskra : Left, (_isOverWindow ? Left : _bottom) + _rise);
     }
 
     protected override bool IsAutoCloseDialog() => true;
