@@ -192,12 +192,16 @@ public sealed class Keyboard
     private bool IsInWord => _stage.Time.RealNow - _lostAt < SecondsOfWord;
 
     /// <summary>He has had the time to see the window that has opened by itself, and isn't just leaving another one.</summary>
-    private bool IsNoticed => _listeners.Waiting is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
+    private bool IsNoticed => Waiting is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
+
+    /// <summary>The newest window that has opened by itself. Below another one it can't be meant.</summary>
+    private (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
+        _listeners.Waiting is { } newest && TabOrder.IsSeen(_stage.Service<CanvasSystem>(), newest.Window) ? newest : null;
 
     /// <summary>To the window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
     private bool Enter()
     {
-        if (_listeners.Waiting is not { } newest) return false;
+        if (Waiting is not { } newest) return false;
         Listen(newest.Listener, before: Place);
         Focus(newest.Main is { ActiveInTree: true } main ? main : newest.Window);
         return true;
@@ -219,7 +223,7 @@ public sealed class Keyboard
     /// <summary>To the next control, or with Shift to the one before.</summary>
     private bool MoveOn()
     {
-        if (_listeners.Waiting is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
+        if (Waiting is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
         if (Enter()) return true;
         if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1) is not { } next) return false;
         GoTo(next);

@@ -52,7 +52,8 @@ internal static class TabOrder
     private static bool IsCovered(CanvasSystem canvases, Control control) =>
         !IsSeen(canvases, control.Object) && !(control.Object.GetAbove<ScrollArea>() is { } area && IsSeen(canvases, area.Object));
 
-    private static bool IsSeen(CanvasSystem canvases, SceneObject on) =>
+    /// <summary>Nothing else lies over its middle.</summary>
+    public static bool IsSeen(CanvasSystem canvases, SceneObject on) =>
         canvases.Find(on.Rect().ToWorld(on.Rect().Size / 2))?.IsWithin(on) == true;
 
     /// <summary>Each control by itself, but those of a group together.</summary>

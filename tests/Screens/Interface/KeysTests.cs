@@ -4,6 +4,7 @@ using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Client.Things;
 using Ostrel.Client.Travel;
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Server;
 using Ostrel.Tests.Screens;
@@ -98,6 +99,45 @@ public sealed class KeysTests : IDisposable
         _journey.Client.Hand!.Type("Yay");
         _journey.Turn(2);
         Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);
+    }
+
+    [Fact]
+    public void Whoever_writes_over_his_bag_goes_back_to_it()
+    {
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
+        _journey.Stage.ResolveController<ChatWindowController>()!.OpenToWrite(EChatTab.GENERAL);
+        _journey.Turn(30);
+        _journey.Push(Key.Escape).Turn(5);
+        Assert.Equal((null, true), (_journey.Stage.Find<ChatWindow>(), _journey.Stage.Find<InventoryPanelContent>() is not null));
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_a_call_that_he_cannot_see()
+    {
+        _journey.Get<GlobalMessageController>().SendGlobalMessage();
+        _journey.Until(() => _journey.Stage.Find<GlobalMessageDialog>() is not null).Turn(30);
+        _journey.Beside.World.Post(() => _journey.Beside.World.Part<ChatPart>().Whisper(_journey.Beside.World.Part<CrowdPart>().Find(9003)!, _journey.Hero.Hero, Wording.Of(static _ => "Hello?")));
+        _journey.Until(() => _journey.Stage.Find<ChatCall>() is not null).Turn(70).Push(Key.Tab);
+        Assert.True(_journey.Client.Pointer.Keys.Focused?.IsWithin(_journey.Stage.Find<GlobalMessageDialog>()!.Object));
+    }
+
+    [Fact]
+    public void Arrows_lead_past_a_grey_line_of_a_menu()
+    {
+        var menu = ContextMenu.ShowContextMenu(_journey.Stage.Location()!.LeftBottomMenuScript!.InventoryMenuButton.Object, new Menu(), "Anna", EContextMenuSide.Top);
+        _journey.Get<HintManager>().GetHintProvider(EHintType.TOPPANEL)!.ShowHint(EHintType.TOPPANEL, 1, 0, new(300, 300), null); // where the mouse rests
+        for (var i = 0; i < 3; i++) _journey.Turn(60).Push(Key.Down);
+        Assert.Equal(menu.Object.Children.Last(), _journey.Client.Pointer.Keys.Focused);
+    }
+
+    private sealed class Menu : ISyncContextMenuResolver
+    {
+        private sealed record Who : IContextMenuData;
+
+        public string GetMenuCaption(IContextMenuData contextData) => "";
+        public IContextMenuData Convert(object obj) => new Who();
+        public IReadOnlyList<ContextMenuItemDto> GetItems(IContextMenuData contextData) => [new(1, "Write"), new(2, "Invite", WhyNot: "You travel together already."), new(3, "Give")];
+        public void DoContextMenuActionCallback(IContextMenuData contextMenuData, ContextMenuItemDto menuItemDto) { }
     }
 
     [Fact]

@@ -25,3 +25,15 @@ internal sealed class ChatKeys : Component, IKeyHandler
     private bool CanBeSeen(TextField line) =>
         Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object) == true;
 }
+
+/// <summary>Esc in the chat's line, where the chat lies over another window: the player goes back there. A second Esc would close that window instead.</summary>
+internal sealed class ChatOverWindow : Component, IKeyHandler
+{
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || !this.Resolve<OpenNow>().IsSceneCovered) return false;
+        if (Stage.ResolveController<ChatWindowController>() is not { Line.IsSelected: true } chat) return false;
+        chat.CloseWindow();
+        return true;
+    }
+}

@@ -142,6 +142,7 @@ public sealed class ChatWindowController : Controller
             Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
             MakeRoom(beside: (0, 1));
         };
+        Stage.Optional<PointerSystem>()?.Keys.Listen(_window.Object.Add<ChatOverWindow>());
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
         if (Chat.Recipient is { } other) Address(other);
