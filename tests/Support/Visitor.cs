@@ -70,8 +70,10 @@ public sealed class Visitor
         var before = Told.Count;
         _fault = null;
         Say(requestId, message);
-        return Told.Skip(before).Where(said => said.Id == responseId).Select(said => said.Message).OfType<T>().LastOrDefault()
-            ?? throw new InvalidOperationException($"No {ResponseConsts.DebugGetResponseName(responseId)} came, but {string.Join(", ", Told.Skip(before).Select(said => ResponseConsts.DebugGetResponseName(said.Id)))}", _fault);
+        var answers = Told[before..];
+        return answers.Where(said => said.Id == responseId).Select(said => said.Message).OfType<T>().LastOrDefault()
+            ?? throw new InvalidOperationException($"{BaseRequest.DebugGetRequestName(requestId)} brought no {ResponseConsts.DebugGetResponseName(responseId)}, but "
+                + (answers is [] ? "nothing at all. Is the part that answers it in this world?" : string.Join(", ", answers.Select(said => ResponseConsts.DebugGetResponseName(said.Id)))), _fault);
     }
 
     /// <summary>His line breaks.</summary>

@@ -18,6 +18,7 @@ public static class WorldCheck
         ("quests", "hands_over", ["things"]), ("quests", "things", ["things"]),
         ("quest_steps", "quest", ["quests"]), ("quest_steps", "person", ["people"]),
         ("daily", "currency", ["currencies"]), ("daily", "things", ["things"]),
+        ("talk", "next", ["talk"]), ("talk", "place", ["places"]), ("talk", "quest", ["quests"]), ("talk", "thing", ["things"]),
     ];
 
     /// <summary>Columns of words that the world has rules for. The table of words names them all.</summary>
@@ -56,6 +57,22 @@ public static class WorldCheck
         }
         foreach (var row in world["quest_steps"].Rows)
             CheckAnswers(world, row, faults);
+        CheckTalk(world, faults);
+    }
+
+    /// <summary>A line whose speaker or subject isn't there is never heard, and nobody would notice.</summary>
+    private static void CheckTalk(WorldTables world, Faults faults)
+    {
+        var speakers = KeysOf("people").Append("any").ToHashSet();
+        var subjects = KeysOf("subjects").ToHashSet();
+        foreach (var row in world["talk"].Rows)
+        {
+            faults.Expect(speakers.Contains(row["who"]), row.Place, $"nobody is called \"{row["who"]}\" (see people.tsv)");
+            foreach (var subject in row["about"].Split('|', StringSplitOptions.RemoveEmptyEntries))
+                faults.Expect(subjects.Contains(subject), row.Place, $"there is no subject \"{subject}\" (see subjects.tsv)");
+        }
+
+        IEnumerable<string> KeysOf(string table) => world[table].Rows.Select(row => row["key"]);
     }
 
     private static void CheckWording(Sheet sheet, Faults faults)

@@ -81,7 +81,8 @@ public sealed class RequestTable
     private Entry<TRequest> Add<TRequest>(short requestId, Action<Player, TRequest, Reply> answer, bool forGuests) where TRequest : class
     {
         var name = BaseRequest.DebugGetRequestName(requestId) ?? requestId.ToString();
-        if (RequestMap.GetTypeById(requestId) != typeof(TRequest)) throw new ArgumentException($"{name} holds no {typeof(TRequest).Name}, says RequestMap");
+        var body = RequestMap.GetTypeById(requestId) ?? throw new ArgumentException($"{name} has no line in RequestMap");
+        if (body != typeof(TRequest)) throw new ArgumentException($"{name} holds no {typeof(TRequest).Name} but {body.Name}, says RequestMap");
         var entry = new Entry((player, message, reply) => answer(player, (TRequest)message, reply), forGuests);
         if (!_entries.TryAdd(requestId, entry)) throw new ArgumentException($"{name} is answered twice");
         return new(entry);

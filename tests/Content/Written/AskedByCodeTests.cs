@@ -48,6 +48,24 @@ public class AskedByCodeTests
         Check(Sources.Where(file => Path.GetFileName(file).StartsWith("AtlasUtils", StringComparison.Ordinal)),
             """(?:Static\([A-Z_]+, |=> )(\$?)"([^"]+)"(?=[,)])""", [.. SpriteRow.ReadAll().Select(row => row.Name)]);
 
+    /// <summary>The other way round: a word that the world doesn't know does nothing, and nobody would notice.</summary>
+    [Theory]
+    [InlineData("talk", "occasion", "reply")] // lines that are found by their number
+    [InlineData("talk", "time"), InlineData("talk", "weather"), InlineData("places", "offers")]
+    [InlineData("monsters", "habit", "near")] // nothing special
+    public void Every_word_of_a_table_is_known_to_the_code(string table, string column, params string[] others)
+    {
+        var world = WorldTables.Read();
+        var code = string.Concat(Directory.GetFiles(Repository.PathOf("src/Server"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        var known = new[] { "heard", "people" }.SelectMany(name => world[name].Rows).Select(row => row["key"]).Concat(others).ToHashSet();
+        string[] unknown = [..
+            from row in world[table].Rows
+            from word in row[column].Split('|', StringSplitOptions.RemoveEmptyEntries)
+            where !known.Contains(word) && !code.Contains($"\"{word.Split('@')[0]}\"", StringComparison.Ordinal)
+            select $"{row.Place}: the world knows no {column} \"{word}\""];
+        Assert.True(unknown.Length == 0, string.Join('\n', unknown));
+    }
+
     /// <param name="pattern">Finds a "$" and a name. A name with gaps, such as $"rarity{n}", needs at least one that fits.</param>
     private static void Check(IEnumerable<string> files, string pattern, HashSet<string> known, Func<string, bool>? counts = null)
     {

@@ -139,6 +139,8 @@ public class WorldTests
     [InlineData("things", 101, "gives", "luck+2|lcuk+1", "no rule is known for gives \"lcuk+1\"")]
     [InlineData("places", 13, "neighbours", "461", "13 does not lead back")]
     [InlineData("quests", 1000, "target", "404", "there is no beat target 404")]
+    [InlineData("talk", 1, "who", "adla", "nobody is called \"adla\"")]
+    [InlineData("talk", 1, "about", "wether", "there is no subject \"wether\"")]
     [InlineData("quest_steps", 1, "answers_to", "perhaps", "the answer \"perhaps\" leads nowhere")]
     public void A_row_that_asks_for_what_nobody_made_is_named(string table, int id, string column, string cell, string fault)
     {

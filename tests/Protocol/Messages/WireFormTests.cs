@@ -126,18 +126,24 @@ public class WireFormTests
     public void Every_field_of_every_class_has_its_number_and_form()
     {
         var lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "full-messages.txt"));
-        Assert.Equal(typeof(EmptyMessage).Assembly.GetTypes().Count(type => PBSerializator.GetKeyImpl(type) >= 0), lines.Length); // a new class wants a new line
-        for (var key = 0; key < lines.Length; key++)
+        Type[] types = [.. typeof(EmptyMessage).Assembly.GetTypes().Where(type => PBSerializator.GetKeyImpl(type) >= 0).OrderBy(PBSerializator.GetKeyImpl)];
+        for (var key = 0; key < types.Length; key++)
         {
-            var (name, bytes) = (lines[key].Split(' ')[0], lines[key].Split(' ')[1]);
-            var type = typeof(EmptyMessage).Assembly.GetTypes().Single(type => type.Name == name);
-            Assert.Equal(key, PBSerializator.GetKeyImpl(type));
-            var full = FullMessage.Of(type);
-            Assert.Equal(name + " " + bytes, name + " " + Wire.Write(full).Replace(" ", ""));
-            Assert.Equal(Wire.Show(full), Wire.Show(Wire.Read(type, bytes)));
+            var type = types[key];
+            var (full, held) = (FullMessage.Of(type), lines.ElementAtOrDefault(key));
+            var written = $"{type.Name} {Wire.Write(full).Replace(" ", "")}";
+            Assert.True(held == written, $"""
+                Line {key + 1} of full-messages.txt holds
+                {held ?? "nothing yet"}
+                but {type.Name} is written as
+                {written}
+                What the server knows never changes. For a new class, or a new field of a class, put this line there.
+                """);
+            Assert.Equal(Wire.Show(full), Wire.Show(Wire.Read(type, Wire.Write(full))));
             var bare = Activator.CreateInstance(type)!;
             Assert.Equal(Wire.Show(bare), Wire.Show(Wire.Read(type, Wire.Write(bare))));
         }
+        Assert.Equal(types.Length, lines.Length);
     }
 
     [Theory]
