@@ -24,6 +24,10 @@ compile() {
     local told
     mkdir -p artifacts
     told=$(alone artifacts/compiling dotnet "$@" -v:q -nologo 2>&1) && return
+    if [[ $told == *" error NU1301:"* ]]; then
+        say "The first build fetches libraries from $(grep -oE -m1 'https?://[^/ ]+' <<<"$told" | head -1), which can't be reached. Later ones need no network."
+        exit 1
+    fi
     grep -E ' error |^error' <<<"$told" | sort -u | head -40 >&2 || say "$told"
     say "The build failed."
     exit 1
