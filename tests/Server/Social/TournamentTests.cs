@@ -94,6 +94,19 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void Nobody_stands_against_his_own_clan()
+    {
+        var world = _village.World;
+        var locals = world.Part<CrowdPart>().Locals.Take(12).Select(local => local.Id).ToArray();
+        world.Get<Clans>().All.Clear();
+        world.Get<Clans>().All.Add(new() { Id = 99, Name = Wording.Of(_ => "Socks"), Emblem = 1, Rating = 300, Leader = _anna.Hero.UserId, Members = locals.Append(_anna.Hero.UserId).ToDictionary(id => id, _ => 1) });
+        Assert.Null(SignUp(_anna));
+        _village.Pass(62);
+        Assert.Empty(FightsPart.FoesOf(_anna.Hero).Select(foe => foe.Fighter.Id).Intersect(locals));
+        Assert.NotEmpty(FightsPart.FoesOf(_anna.Hero));
+    }
+
+    [Fact]
     public void Whoever_has_asked_hears_a_refusal()
     {
         Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));

@@ -64,7 +64,7 @@ public sealed class TournamentRounds(World world)
     private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
         world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
 
-    /// <summary>Local heroes take the places that are left, those of the team's own clan first.</summary>
+    /// <summary>Local heroes take the places that are left, those of the team's own clan first. Nobody fights against the players with whom he goes.</summary>
     private void Fill(Tournament tournament)
     {
         while (tournament.Teams.Count < Tournament.TeamCount) tournament.Teams.Add(new());
@@ -73,13 +73,17 @@ public sealed class TournamentRounds(World world)
         foreach (var team in tournament.Teams)
             while (team.Members.Count < tournament.TeamSize && free.Count > 0)
             {
-                var local = free.Find(one => IsOfClan(team, one)) ?? free[0];
+                var local = free.Find(one => IsOfClan(team, one)) ?? free.Find(one => !tournament.Teams.Exists(other => GoesWith(other, one))) ?? free[0];
                 free.Remove(local);
                 team.Members.Add(local);
             }
     }
 
     private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().Of(team.Founder)?.Has(local.Id) == true;
+
+    /// <summary>He is of the clan or the party of one of its players.</summary>
+    private bool GoesWith(Tournament.Team team, Person local) => HeroesOf(team).Any(hero =>
+        world.Get<Clans>().Of(hero.UserId)?.Has(local.Id) == true || world.Part<TroopsPart>().Of(hero.UserId)?.Has(local.Id) == true);
 
     /// <param name="after">Told who has won and who has lost.</param>
     /// <param name="next">What victors read at once, beside their victory.</param>
