@@ -12,6 +12,11 @@ if (args is ["pictures" or Helpers.Command, .. var names])
 {
     using var screen = VirtualScreen.OpenIfNeeded();
     var scenes = AllScenes.Find(names);
+    if (scenes is [])
+    {
+        Console.Error.WriteLine($"No scene's name begins with {string.Join(" or ", names)}. Without a word this program names them all.");
+        return 1;
+    }
     var faults = args[0] == Helpers.Command ? Helpers.Help(scenes.Where(scene => names.Contains(scene.Name))) : Pictures.Take(scenes);
     foreach (var fault in faults) Console.Error.WriteLine(fault);
     return faults.Length == 0 ? 0 : 1;
