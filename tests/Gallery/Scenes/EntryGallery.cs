@@ -21,7 +21,7 @@ public class LaunchGallery : GalleryScene
     {
         yield return Wait.Until(() => on.Get<ResourceStrings>().IsKeyPresent("scenes.launchscene.authorization.play_button") && on.Stage.Find<Backdrop>()!.IsSettled);
         View.NewsView.Show(on.Say("Long Sausage Day at the Fair", "День длинной колбасы на Ярмарке"),
-            on.Say("Whoever carries it from gate to gate without a bite wins a whole year of mustard.", "Кто донесёт её от ворот до ворот и не откусит, получит горчицы на год вперёд."),
+            on.Say("Nobody carried it from gate to gate without a bite, so a whole year of mustard went to the judges. They are looking for a sausage now.", "Никто не донёс её от ворот до ворот, не откусив. Горчица на год вперёд досталась судьям, и теперь они ищут колбасу."),
             null, new(2026, 12, 21));
         (View.NewsView.NewsImage.Sprite, View.NewsView.NewsImage.Object.Active) = (Photo("src/Server/Web/Pages/about/news/fair.jpg"), true);
         yield return Wait.Seconds(0.6);

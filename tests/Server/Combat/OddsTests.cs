@@ -8,7 +8,7 @@ namespace Ostrel.Tests;
 /// </summary>
 public sealed class OddsTests
 {
-    private const int Ground = 9004, Fights = 250, Rounds = 4, SpellKick = 1, RightKick = 3, LeftKick = 4, Blow = 0, Spell = 1, RightHand = 2, LeftHand = 3;
+    private const int Ground = 9004, Fights = 250, Rounds = 4, SpellKick = 1, RightKick = 3, LeftKick = 4, Blow = 0, Spell = 1, RightHand = 2, LeftHand = 3, Wolf = 41;
     private static readonly TimeSpan Soon = TimeSpan.FromSeconds(0.5);
 
     private readonly HandClock _clock = new();
@@ -47,15 +47,56 @@ public sealed class OddsTests
         later.Check();
     }
 
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void What_is_shown_holds_for_a_beginners_spells_against_wolves(int level)
+    {
+        var wolf = new MonsterKind(_world.Tables["monsters"].Find(Wolf)!);
+        var (standing, walked) = (new Tally(), new Tally());
+        for (var fight = 0; fight < Fights; fight++)
+        {
+            Begin(level, Side.Of(wolf));
+            for (var round = 1; round <= Rounds && FightsPart.IsFighting(_hero.Hero); round++)
+            {
+                var walks = round % 2 == 0 && Walk();
+                EndPhase(END_TURN_REQUEST);
+                var (odds, results) = Cast(BringSomebodyNear());
+                foreach (var hasWorked in results) (walks ? walked : standing).Add(odds, hasWorked);
+                EndPhase(END_COMBAT_ANIMATION_REQUEST);
+            }
+            _hero.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage(true));
+        }
+        standing.Check();
+        walked.Check();
+    }
+
     private void Begin(int level, bool isHeap)
+    {
+        _world.Dice.Shuffle(_locals);
+        Begin(level, isHeap ? [.. _locals[..5].Select(local => new Side { Locals = [local] })] : [new() { Locals = _locals[..3] }]);
+    }
+
+    private void Begin(int level, params Side[] others)
     {
         _hero.Hero.Level = level;
         _hero.Hero.SpellBook.Learned.UnionWith(_world.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
         _hero.Told.Clear();
-        _world.Dice.Shuffle(_locals);
-        Side[] others = isHeap ? [.. _locals[..5].Select(local => new Side { Locals = [local] })] : [new() { Locals = _locals[..3] }];
         _world.Part<FightsPart>().Begin(new(Ground, [Side.Of(_hero.Hero), .. others]));
         _hero.Say(MAP_LOADED_REQUEST);
+    }
+
+    /// <summary>One step to a free cell, if there is one.</summary>
+    private bool Walk()
+    {
+        (int X, int Y)? to = null;
+        FightsPart.In(_hero.Hero.Player!, (fight, who) =>
+        {
+            var taken = fight.Rules.Standing.Select(fighter => fighter.Cell).ToHashSet();
+            foreach (var (cell, steps) in fight.Rules.Ground.StepsFrom(who.Fighter.Cell, taken.Contains))
+                if (steps == 1) to = (cell.X, cell.Y);
+        });
+        if (to is { } free) _hero.Say(COMBAT_MOVE_REQUEST, new CombatMoveRequestMessage(Phase, free.X, free.Y));
+        return to is not null;
     }
 
     /// <summary>Everybody is well again, too.</summary>
