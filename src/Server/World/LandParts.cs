@@ -7,6 +7,7 @@ public static class LandParts
     {
         world.Add(new EffectsPart(world));
         world.Add(new TravelPart(world));
+        world.Add(new ScoutingPart(world));
         world.Add(new RoadThingsPart(world));
         world.Add(new MonstersPart(world.Tables));
         world.Add(new MorningPart(world));

@@ -22,6 +22,8 @@ public sealed class Camp
 
     /// <summary>One can walk on past it.</summary>
     public bool WasBeaten { get; set; }
+
+    public bool IsEmptyAt(DateTimeOffset time) => time < RestsUntil;
 }
 
 /// <summary>The camps of one hero, by the ids of their places.</summary>

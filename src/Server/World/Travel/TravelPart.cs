@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Journeys over the land and through the cellars: ways, ambushes, and what can be done where one arrives.</summary>
+/// <summary>Journeys over the land and through the cellars: where heroes are, how they come on, and who lies in wait.</summary>
 /// <remarks>A move is always answered with a way; one that ends where it begins is a refusal. The client has stopped the hero already.</remarks>
 public sealed class TravelPart(World world) : IWorldPart
 {
@@ -22,7 +22,6 @@ public sealed class TravelPart(World world) : IWorldPart
             player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "messages.errors.common.caption", Message = why });
         });
         requests.On<EmptyMessage>(GLOBALMAP_ACTION_REQUEST, (player, _, _) => Act(player)).NotInFights();
-        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero)).NotInFights();
         requests.On<EmptyMessage>(GLOBAL_MAP_TRANSPORT_REQUEST, (player, _, _) =>
         {
             if (MountOf(player.Hero) is { } mount) player.Send(GLOBAL_MAP_TRANSPORT_RESPONSE, new TextMessage(mount.Skin));
@@ -74,7 +73,7 @@ public sealed class TravelPart(World world) : IWorldPart
         Halt(hero);
         hero.Rest = Rest.OnTheWay;
         if (from != map) Ways.Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
-        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), Rests, place => Ways.RoadsOf(hero, land, place)), () =>
+        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), camp => camp.IsEmptyAt(world.Now), place => Ways.RoadsOf(hero, land, place)), () =>
         {
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(PositionOf(hero, land)), Completed = WordsOf(hero, land) });
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
@@ -133,7 +132,7 @@ public sealed class TravelPart(World world) : IWorldPart
     private bool HasLight(Hero hero) => hero.Things.Pieces.Any(piece => world.Kinds[piece.Thing].Gives.ContainsKey("light"));
 
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
-        !Rests(Camps.Of(hero, camp)) && !(LandOf(hero)!.Map.Id == PlacesPart.Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
+        !Camps.Of(hero, camp).IsEmptyAt(world.Now) && !(LandOf(hero)!.Map.Id == PlacesPart.Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
         && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
 
     /// <summary>He stops at the last place that he has passed.</summary>
@@ -161,95 +160,6 @@ public sealed class TravelPart(World world) : IWorldPart
         Halt(hero);
         var place = PositionOf(hero, land);
         if (Land.IsStop(place)) Places.Enter(hero, place.Int("leads_to"));
-        else if (Land.IsCamp(place) && place == trek.Ambush) Attack(hero, isAmbush: true);
-        else if (Land.IsCamp(place) && FighterAt(hero, place) is null && Rests(CampOf(hero, place))) Wait(player, land, place);
-        else if (Land.IsCamp(place)) player.Send(SCOUTING_RESPONSE, Scout(hero, place));
-    }
-
-    private bool Rests(Camp camp) => camp.RestsUntil > world.Now;
-
-    /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>
-    private Camp CampOf(Hero hero, TableRow place) => Camps.Of(LeaderOf(hero), place);
-
-    /// <summary>Whoever leads those who stand here with him.</summary>
-    private Hero LeaderOf(Hero hero) =>
-        world.Part<TroopsPart>().Of(hero.UserId)?.Leader.Hero is { Player: not null } leader && StandsWith(leader, hero) ? leader : hero;
-
-    /// <summary>Nobody is there for a moment. If he stays, he sees who comes back.</summary>
-    private void Wait(Player player, Land land, TableRow place)
-    {
-        var hero = player.Hero;
-        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
-        {
-            Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, "camp_resting"),
-        });
-        hero.Now<Trek>().Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
-        {
-            if (LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
-        });
-    }
-
-    /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
-    private ScoutingResponseMessage Scout(Hero hero, TableRow place)
-    {
-        var meeting = hero.Now<Trek>().Scouted = MeetingAt(hero, place);
-        var first = meeting.Foes.Monsters[0];
-        return new()
-        {
-            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own.Count), Teammates = [.. meeting.FriendsOf(hero).Select(Describe)],
-            Monsters = [.. meeting.Foes.Monsters.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
-            Exp = meeting.Worth.Experience, Cash = (float)meeting.Worth.Earnings.Silver,
-        };
-
-        UserRowInfoMessage Describe(Person friend)
-        {
-            var row = world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? "");
-            row.IsAway = meeting.Companion is null ? null : true; // not here, but in the fight
-            return row;
-        }
-    }
-
-    /// <summary>What an attack on a camp would come to now.</summary>
-    private Meeting MeetingAt(Hero hero, TableRow place)
-    {
-        if (FighterAt(hero, place) is { } companion) return Meeting.In(companion, hero);
-        var camp = CampOf(hero, place);
-        if (Rests(camp)) throw new Refusal("camp_resting");
-        var party = Side.OfParty(hero);
-        var guards = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, camp.Guards, giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id)), party.Count);
-        return new(party, guards, Spoils.Worth(hero, guards.Monsters, party.Count));
-    }
-
-    /// <summary>A companion who fights at this camp already, and beside whom there is room.</summary>
-    private Hero? FighterAt(Hero hero, TableRow place) => world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>()
-        .FirstOrDefault(other => other != hero && StandsWith(other, hero) && FightsPart.HasRoomBeside(other, place.Int("leads_to")));
-
-    private void Attack(Hero hero, bool isAmbush = false)
-    {
-        if (LandOf(hero) is not { } land || PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
-        var (meeting, scouted) = (MeetingAt(hero, place), hero.Now<Trek>().Scouted);
-        if (scouted?.IsLike(meeting) == false)
-        {
-            hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
-            return;
-        }
-        if (meeting.Companion is { } companion)
-        {
-            world.Part<FightsPart>().JoinCompanion(hero, companion);
-            return;
-        }
-        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [meeting.Own, meeting.Foes])
-        {
-            Opening = isAmbush ? "fight_ambush" : null, Attacker = hero,
-            After = (who, end) =>
-            {
-                if (end.HasWon)
-                {
-                    Camps.Beat(who, place);
-                    world.Part<QuestsPart>().Beaten(who, place.Id, end.Monsters);
-                }
-                else if (!end.IsUndone && LandOf(who) == land) end.Place = Ways.TownBehind(who, land);
-            },
-        });
+        else if (Land.IsCamp(place)) world.Part<ScoutingPart>().Meet(player, place, isAmbush: place == trek.Ambush);
     }
 }

@@ -1,0 +1,106 @@
+namespace Ostrel.Server;
+
+/// <summary>Camps where a hero has arrived: who is there, beside whom he would fight, and the attack.</summary>
+public sealed class ScoutingPart(World world) : IWorldPart
+{
+    private TravelPart Travel => world.Part<TravelPart>();
+
+    public void Answer(RequestTable requests) =>
+        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero)).NotInFights();
+
+    /// <summary>Whoever lay in wait attacks at once; otherwise the player sees who is there, or waits until somebody is.</summary>
+    public void Meet(Player player, TableRow place, bool isAmbush)
+    {
+        var hero = player.Hero;
+        if (isAmbush) Attack(hero, isAmbush: true);
+        else if (FighterAt(hero, place) is null && Rests(CampOf(hero, place))) Wait(player, place);
+        else player.Send(SCOUTING_RESPONSE, Scout(hero, place));
+    }
+
+    private bool Rests(Camp camp) => camp.IsEmptyAt(world.Now);
+
+    /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>
+    private Camp CampOf(Hero hero, TableRow place) => Camps.Of(LeaderOf(hero), place);
+
+    /// <summary>Whoever leads those who stand here with him.</summary>
+    private Hero LeaderOf(Hero hero) =>
+        world.Part<TroopsPart>().Of(hero.UserId)?.Leader.Hero is { Player: not null } leader && Travel.StandsWith(leader, hero) ? leader : hero;
+
+    /// <summary>Nobody is there for a moment. If he stays, he sees who comes back.</summary>
+    private void Wait(Player player, TableRow place)
+    {
+        var (hero, land) = (player.Hero, Travel.LandOf(player.Hero)!);
+        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
+        {
+            Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, "camp_resting"),
+        });
+        hero.Now<Trek>().Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
+        {
+            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
+        });
+    }
+
+    /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
+    private ScoutingResponseMessage Scout(Hero hero, TableRow place)
+    {
+        var meeting = hero.Now<Trek>().Scouted = MeetingAt(hero, place);
+        var first = meeting.Foes.Monsters[0];
+        return new()
+        {
+            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own.Count), Teammates = [.. meeting.FriendsOf(hero).Select(Describe)],
+            Monsters = [.. meeting.Foes.Monsters.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
+            Exp = meeting.Worth.Experience, Cash = (float)meeting.Worth.Earnings.Silver,
+        };
+
+        UserRowInfoMessage Describe(Person friend)
+        {
+            var row = world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? "");
+            row.IsAway = meeting.Companion is null ? null : true; // not here, but in the fight
+            return row;
+        }
+    }
+
+    /// <summary>What an attack on a camp would come to now.</summary>
+    private Meeting MeetingAt(Hero hero, TableRow place)
+    {
+        if (FighterAt(hero, place) is { } companion) return Meeting.In(companion, hero);
+        var camp = CampOf(hero, place);
+        if (Rests(camp)) throw new Refusal("camp_resting");
+        var party = Side.OfParty(hero);
+        var guards = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, camp.Guards, giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id)), party.Count);
+        return new(party, guards, Spoils.Worth(hero, guards.Monsters, party.Count));
+    }
+
+    /// <summary>A companion who fights at this camp already, and beside whom there is room.</summary>
+    private Hero? FighterAt(Hero hero, TableRow place) => world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>()
+        .FirstOrDefault(other => other != hero && Travel.StandsWith(other, hero) && FightsPart.HasRoomBeside(other, place.Int("leads_to")));
+
+    private void Attack(Hero hero, bool isAmbush = false)
+    {
+        if (Travel.LandOf(hero) is not { } land || TravelPart.PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
+        var (meeting, scouted) = (MeetingAt(hero, place), hero.Now<Trek>().Scouted);
+        if (scouted?.IsLike(meeting) == false)
+        {
+            hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
+            return;
+        }
+        if (meeting.Companion is { } companion)
+        {
+            world.Part<FightsPart>().JoinCompanion(hero, companion);
+            return;
+        }
+        world.Part<FightsPart>().Begin(new(place.Int("leads_to"), [meeting.Own, meeting.Foes])
+        {
+            Opening = isAmbush ? "fight_ambush" : null, Attacker = hero,
+            After = (who, end) =>
+            {
+                if (end.HasWon)
+                {
+                    Camps.Beat(who, place);
+                    world.Part<QuestsPart>().Beaten(who, place.Id, end.Monsters);
+                }
+                else if (!end.IsUndone && Travel.LandOf(who) == land) end.Place = Ways.TownBehind(who, land);
+            },
+        });
+    }
+}
