@@ -15,20 +15,6 @@ public sealed class FightStory(World world, List<Combatant> combatants)
 
     public void Add(AnimationResponseMessage script) => _untold.AddRange(script.Groups);
 
-    /// <summary>Beside the names of local heroes another level stands wherever there is no fight. Once in an evening is enough, and once for each who is a friend.</summary>
-    public void ExplainLevels(Combatant who, Player player, int level)
-    {
-        var known = player.Hero.Now<Told>().Levels;
-        var isFirst = known.Count == 0;
-        var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != level && (isFirst || other.Fighter.Team == who.Fighter.Team));
-        if (others.Count(other => known.Add(other.Fighter.Id)) > 0) RunningFight.Announce(player, world.Words(player.Language, "fight_levels"));
-    }
-
-    private sealed class Told
-    {
-        public HashSet<int> Levels { get; } = [];
-    }
-
     public void Tell(int round)
     {
         Combatant[] fallen = [.. combatants.Where(who => who.Fighter.IsDown && _fallen.Add(who))];

@@ -6,9 +6,20 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class RunningFight
 {
-    private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), LastSpent = TimeSpan.FromSeconds(0.5), Step = TimeSpan.FromSeconds(0.5),
-        ForAGroup = TimeSpan.FromSeconds(12),
-        ForAPhase = TimeSpan.FromSeconds(30), ForABeginner = TimeSpan.FromSeconds(60), ForAPicture = TimeSpan.FromSeconds(2.5), TooShortForAPicture = TimeSpan.FromSeconds(0.5), WithoutAnybody = TimeSpan.FromMinutes(10);
+    /// <summary>How long the fight waits for a slow machine, and for anybody at all.</summary>
+    private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), WithoutAnybody = TimeSpan.FromMinutes(10);
+
+    /// <summary>How long a phase lasts at most.</summary>
+    private static readonly TimeSpan ForAPhase = TimeSpan.FromSeconds(30), ForABeginner = TimeSpan.FromSeconds(60);
+
+    /// <summary>Between the last order of a phase and what comes of it, and after one in which nobody has done anything.</summary>
+    private static readonly TimeSpan LastSpent = TimeSpan.FromSeconds(0.5);
+
+    /// <summary>How long pictures take: a step, a group of a script at most, and what is shown between the phases' ends.</summary>
+    private static readonly TimeSpan Step = TimeSpan.FromSeconds(0.5), ForAGroup = TimeSpan.FromSeconds(12), ForAPicture = TimeSpan.FromSeconds(2.5);
+
+    /// <summary>Nobody has seen a script so soon: it was another one.</summary>
+    private static readonly TimeSpan TooShortForAPicture = TimeSpan.FromSeconds(0.5);
 
     private const int LastOfBeginners = 5;
 
@@ -32,6 +43,7 @@ public sealed class RunningFight
         _mind = new Mind(fight, world.Dice);
         _story = new FightStory(world, combatants);
         Teller = new FightTeller(fight, combatants);
+        Notices = new FightNotices(world, plan, fight, combatants);
         Buttons = new FightButtons(this, lore);
         _clock.Set(LongestLoading, BeginWithoutTheSlow);
     }
@@ -40,6 +52,7 @@ public sealed class RunningFight
     public Fight Rules { get; }
     public List<Combatant> Combatants { get; }
     public FightTeller Teller { get; }
+    public FightNotices Notices { get; }
     public FightButtons Buttons { get; }
 
     /// <summary>The number of the phase, as clients name it.</summary>
@@ -159,38 +172,14 @@ public sealed class RunningFight
     private void NextRound()
     {
         var changed = Rules.BeginRound();
-        if (Rules.Round == 1) SayWhy();
+        if (Rules.Round == 1) Notices.TellWhy();
         Teller.TellIndicators();
         Teller.TellStates(changed);
         Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
-        foreach (var who in Players)
-        {
-            if (who.Watcher is not { } player || Rules.Round == 1) continue;
-            if (who.Fighter.Has(ELasting.Dazed, Rules.Round)) Notify(player, "fight_dazed");
-            if (Rules.HolderOf(who.Fighter) is not { } holder) continue;
-            Notify(player, "fight_held", ("name", Combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language)));
-        }
+        if (Rules.Round > 1) Notices.TellWhatHinders();
         Begin(EPhase.Walking, EndWalk);
         ShowNow();
     }
-
-    /// <summary>There is room for one notice at a time.</summary>
-    private void SayWhy()
-    {
-        foreach (var who in Players)
-        {
-            if (who.Watcher is not { } player) continue;
-            if (Plan.Opening is { } opening) Notify(player, opening);
-            else if (Plan.Attacker is { } friend && friend != who.Hero) Notify(player, "fight_friend_attacks", ("hero", friend.Login));
-            else _story.ExplainLevels(who, player, Level);
-        }
-    }
-
-    /// <summary>A line that he reads while he fights on.</summary>
-    public void Notify(Player player, string key, params IEnumerable<(string Name, object Value)> words) => Announce(player, _world.Words(player.Language, key, words));
-
-    /// <summary>The same, in words of his language.</summary>
-    public static void Announce(Player player, string line) => player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = line });
 
     private void EndWalk()
     {

@@ -16,7 +16,6 @@ public sealed class World
 
     private readonly ConcurrentQueue<Arrival> _arrived = [];
     private readonly PriorityQueue<Appointment, (TimeSpan Due, int Number)> _later = new();
-    private readonly RequestTable _requests = new();
     private readonly List<IWorldPart> _parts = [];
     private readonly Dictionary<int, Player> _players = [];
     private readonly ManualResetEventSlim _wake = new();
@@ -24,7 +23,7 @@ public sealed class World
     private readonly Action<string> _log;
     private readonly long _start;
     private readonly Turn _turn = new();
-    private readonly Pace<Player> _noise;
+    private readonly Reception _reception;
     private readonly Standstill _standstill;
     private int _number;
     private bool _hasThread;
@@ -45,7 +44,7 @@ public sealed class World
         Traits = new(this);
         Kinds = new(this);
         _standstill = new(this, _turn);
-        _noise = new(this, Limits.Noise, TimeSpan.FromSeconds(30));
+        _reception = new(this, _turn);
     }
 
     public DateTimeOffset Now => _clock.GetUtcNow();
@@ -89,7 +88,7 @@ public sealed class World
     public void Add(IWorldPart part)
     {
         _parts.Add(part);
-        part.Answer(_requests);
+        part.Answer(_reception.Requests);
     }
 
     /// <summary>Another part, for what only it can do.</summary>
@@ -184,34 +183,36 @@ public sealed class World
         {
             _wake.Reset();
             Step();
-            var sleep = _standstill.IsOn ? Standstill.Pause : !_arrived.IsEmpty ? TimeSpan.Zero : _later.TryPeek(out _, out var next) ? next.Due - Age : LongestSleep;
+            var sleep = TimeToSleep();
             if (end.IsCancellationRequested || sleep <= TimeSpan.Zero) continue;
-            alarm.Change(sleep < LongestSleep ? sleep : LongestSleep, Timeout.InfiniteTimeSpan);
+            alarm.Change(sleep, Timeout.InfiniteTimeSpan);
             _wake.Wait(CancellationToken.None);
         }
         Step();
     }
 
+    internal void Post(Arrival arrival)
+    {
+        _arrived.Enqueue(arrival);
+        _wake.Set();
+    }
+
+    /// <summary>Does something whole or not at all. What goes wrong in it ends nothing else.</summary>
+    internal void Try(Action action, string what)
+    {
+        if (_turn.Attempt(action) is { } fault) Report(what, fault);
+    }
+
+    internal void Report(string what, Exception fault)
+    {
+        _log($"{what} failed: {fault}");
+        Failed?.Invoke(fault);
+    }
+
     internal Player Connect(ILine line) => new(this, line, Interlocked.Increment(ref _number));
 
     /// <summary>Takes a frame from a player. Called by the line's own thread; the body may be reused afterwards.</summary>
-    internal void Receive(Player player, in Frame frame)
-    {
-        var (id, callbackId) = (frame.Id, frame.CallbackId);
-        var name = BaseRequest.DebugGetRequestName(id) ?? $"request {id}";
-        try
-        {
-            var type = RequestMap.GetTypeById(id) ?? typeof(EmptyMessage);
-            var message = PBSerializator.Read(type, frame.Body);
-            player.Asks();
-            Post(new Arrival(() => Answer(player, id, name, callbackId, message), player, _requests.Find(id) is { IsAlwaysAnswered: true }));
-        }
-        catch (Exception error)
-        {
-            player.Asks();
-            Post(new Arrival(() => _log($"{name} from {player} is damaged: {error.Message}"), player));
-        }
-    }
+    internal void Receive(Player player, in Frame frame) => _reception.Receive(player, frame);
 
     /// <summary>A line has ended. Whoever notices says so; once is enough.</summary>
     internal void Lose(Player player) => Post(() =>
@@ -250,47 +251,17 @@ public sealed class World
     /// <summary>The same without the time in which it stood still.</summary>
     private TimeSpan Age => _standstill.Without(Running);
 
-    private void Post(Arrival arrival)
-    {
-        _arrived.Enqueue(arrival);
-        _wake.Set();
-    }
-
     private void Do(Arrival arrival)
     {
         arrival.From?.IsHeard();
         Try(arrival.Act, "Something in the world");
     }
 
-    private void Answer(Player player, short id, string name, byte callbackId, object message)
+    private TimeSpan TimeToSleep()
     {
-        if (player.IsLost) return;
-        _log($"{name} from {player}");
-        var entry = _requests.Find(id);
-        if (entry is null) _log($"Nobody answers {name}");
-        else if (player.UserId == 0 && !entry.ForGuests) _log($"{name} is not for guests");
-        else
-        {
-            Reply reply = (responseId, answer) => player.Send(responseId, callbackId, answer);
-            Trouble.Around(player, id, message, reply, () => Answer(player, entry, message, reply, $"{name} from {player}"));
-        }
-    }
-
-    /// <summary>A request happens whole or not at all. Whoever waits for an answer gets one in any case.</summary>
-    private void Answer(Player player, RequestTable.Entry entry, object message, Reply reply, string what)
-    {
-        var fault = _turn.Attempt(() =>
-        {
-            if (!_noise.Allows(player)) throw new Refusal("too_fast");
-            var before = _turn.Said;
-            entry.Condition?.Invoke(player);
-            entry.Answer(player, message, reply);
-            if (_turn.IsHeardBeside(player, before)) _noise.Count(player);
-        });
-        if (fault is null) return;
-        if (fault is Refusal) _log($"{what} was refused: {fault.Message}");
-        else Tell(what, fault);
-        Try(() => entry.Refuse(player, message, fault as Refusal ?? new Refusal("world_stumbled"), reply), $"The refusal of {what}");
+        if (_standstill.IsOn) return Standstill.Pause;
+        if (!_arrived.IsEmpty) return TimeSpan.Zero;
+        return _later.TryPeek(out _, out var next) && next.Due - Age is var wait && wait < LongestSleep ? wait : LongestSleep;
     }
 
     private Arrival? Next()
@@ -298,16 +269,5 @@ public sealed class World
         if (_standstill.Next() is { } postponed) return postponed;
         if (_arrived.TryDequeue(out var arrival)) return arrival;
         return _later.TryPeek(out _, out var next) && next.Due <= Age ? new(_later.Dequeue().Keep) : null;
-    }
-
-    private void Try(Action action, string what)
-    {
-        if (_turn.Attempt(action) is { } fault) Tell(what, fault);
-    }
-
-    private void Tell(string what, Exception fault)
-    {
-        _log($"{what} failed: {fault}");
-        Failed?.Invoke(fault);
     }
 }

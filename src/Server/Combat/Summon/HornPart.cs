@@ -57,13 +57,13 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
     {
         if (WhyNot(fight, who) is { } why)
         {
-            fight.Notify(player, why);
+            fight.Notices.Tell(player, why);
             return false;
         }
         var helpers = Helpers(who.Hero!);
         var helper = helpers[world.Dice.Next(helpers.Count)];
         Summon(fight, who, helper);
-        fight.Notify(player, helper.Hero is null ? "fight_horn" : "fight_horn_player", ("name", helper.Hero?.Login ?? helper.Local!.Said("name", player.Language)));
+        fight.Notices.Tell(player, helper.Hero is null ? "fight_horn" : "fight_horn_player", ("name", helper.Hero?.Login ?? helper.Local!.Said("name", player.Language)));
         return true;
     }
 

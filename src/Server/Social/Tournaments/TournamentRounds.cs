@@ -123,7 +123,7 @@ public sealed class TournamentRounds(World world)
     /// <summary>He looks at the picture of his victory. Whoever has left it already reads the same among the news.</summary>
     private void Cheer(Hero hero, string news)
     {
-        if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) RunningFight.Announce(player, world.Words(player.Language, news));
+        if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) FightNotices.Show(player, world.Words(player.Language, news));
     }
 
     /// <summary>Without any of its players a team doesn't fight.</summary>

@@ -1,0 +1,48 @@
+namespace Ostrel.Server;
+
+/// <summary>Lines that a player reads over the picture while he fights on. There is room for one at a time, so the newest covers the one before.</summary>
+public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<Combatant> combatants)
+{
+    private IEnumerable<(Combatant Who, Player Player)> Readers => combatants.Where(who => !who.HasLeft && who.Watcher is not null).Select(who => (who, who.Watcher!));
+
+    /// <summary>What the world has to say, in his language.</summary>
+    public void Tell(Player player, string key, params IEnumerable<(string Name, object Value)> words) => Show(player, world.Words(player.Language, key, words));
+
+    /// <summary>The same in words that are chosen already. Also for somebody who fights no more, but still sees the ground.</summary>
+    public static void Show(Player player, string line) => player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = line });
+
+    /// <summary>When it begins: why he fights, unless he has begun it himself.</summary>
+    public void TellWhy()
+    {
+        foreach (var (who, player) in Readers)
+        {
+            if (plan.Opening is { } opening) Tell(player, opening);
+            else if (plan.Attacker is { } friend && friend != who.Hero) Tell(player, "fight_friend_attacks", ("hero", friend.Login));
+            else ExplainLevels(who, player);
+        }
+    }
+
+    /// <summary>At the beginning of a round: what he can't do in it.</summary>
+    public void TellWhatHinders()
+    {
+        foreach (var (who, player) in Readers)
+        {
+            if (who.Fighter.Has(ELasting.Dazed, fight.Round)) Tell(player, "fight_dazed");
+            if (fight.HolderOf(who.Fighter) is { } holder) Tell(player, "fight_held", ("name", combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language)));
+        }
+    }
+
+    /// <summary>Beside the names of local heroes another level stands wherever there is no fight. Once in an evening is enough, and once for each who is a friend.</summary>
+    private void ExplainLevels(Combatant who, Player player)
+    {
+        var known = player.Hero.Now<Explained>().Levels;
+        var isFirst = known.Count == 0;
+        var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != plan.Level && (isFirst || other.Fighter.Team == who.Fighter.Team));
+        if (others.Count(other => known.Add(other.Fighter.Id)) > 0) Tell(player, "fight_levels");
+    }
+
+    private sealed class Explained
+    {
+        public HashSet<int> Levels { get; } = [];
+    }
+}
