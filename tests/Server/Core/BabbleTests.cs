@@ -41,10 +41,10 @@ public sealed class BabbleTests
             if (i % 3 == 0) player.Say(MAP_LOADED_REQUEST);
             var id = Requests[_chance.Next(Requests.Length)];
             player.Say(id, RequestMap.GetTypeById(id) == typeof(EmptyMessage) ? null : _nonsense.Make(RequestMap.GetTypeById(id)!));
-            _village.Pass(_chance.Next(5));
+            _village.Pass(TimeSpan.FromSeconds(_chance.Next(5)));
             player.Told.Clear();
         }
-        _village.Pass(3600);
+        _village.Pass(TimeSpan.FromHours(1));
         Assert.DoesNotContain(_village.Log, line => line.Contains(" failed: "));
         Assert.All(_players, player => Assert.False(FightsPart.IsFighting(player.Hero)));
         Assert.All(_players, player => Assert.InRange(player.Hero.Money.Talls, 0, 100_000));

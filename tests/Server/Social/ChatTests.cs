@@ -67,7 +67,7 @@ public sealed class ChatTests
         for (var i = 0; i < 600; i++) _anna.Write(i % 2 == 0 ? EChatMessageType.MSG_COMMON : EChatMessageType.MSG_PRIVATE, $"{i}", _boris.Hero.UserId);
         Assert.InRange(_boris.Told.Count(told => told.Id == CHAT_RESPONCE), 20, 100);
         Assert.Contains(_anna.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE), box => box.Message!.StartsWith("Too much at once", StringComparison.Ordinal));
-        _village.Pass(30);
+        _village.Pass(TimeSpan.FromSeconds(30));
         _anna.Write(EChatMessageType.MSG_COMMON, "sorry");
         Assert.True(HasHeard(_boris, "sorry"));
     }
@@ -149,11 +149,11 @@ public sealed class ChatTests
     public void Who_asks_on_is_answered_by_the_same_and_about_the_same()
     {
         _anna.Write(EChatMessageType.MSG_PRIVATE, "where is the smithy", Alda);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         _anna.Write(EChatMessageType.MSG_PRIVATE, "thanks", Alda);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         _anna.Write(EChatMessageType.MSG_PRIVATE, "and how do I get there?", Alda);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         var answers = _anna.Lines().Where(line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == "Alda").Select(line => line.Text!).ToArray();
         Assert.Contains("mithy", answers[0]);
         Assert.True(answers[^1] != answers[0] && answers[^1].Contains("Dobrush"), answers[^1]);
@@ -165,7 +165,7 @@ public sealed class ChatTests
         for (var i = 0; i < 9; i++)
         {
             _anna.Write(EChatMessageType.MSG_PRIVATE, "Hello", Alda);
-            _village.Pass(10);
+            _village.Pass(TimeSpan.FromSeconds(10));
         }
         Assert.Equal(9, _anna.Lines().Count(line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Alda" }));
         Assert.DoesNotContain(_boris.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE);
@@ -179,7 +179,7 @@ public sealed class ChatTests
     {
         _village.Dice.Load(0.9, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);
         _anna.Write(channel, words, to);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         var (_, who, text) = _anna.Lines().Last();
         var party = _anna.Heard<TroopMembersResponceMessage>(TARVO3D_TROOP_MEMBERS_RESPONSE).Last().TroopMember;
         Assert.Equal(["Anna", who], party.Select(member => member.Login));
@@ -194,7 +194,7 @@ public sealed class ChatTests
         for (var i = 0; i < 40; i++)
         {
             _anna.Write(EChatMessageType.MSG_PRIVATE, talk[i % talk.Length] == questions[0] ? questions[i / talk.Length] : talk[i % talk.Length], Alda);
-            _village.Pass(10);
+            _village.Pass(TimeSpan.FromSeconds(10));
         }
         string?[] said = [.. _anna.Lines().Where(line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Alda" }).Select(line => line.Text)];
         Assert.Equal(40, said.Length);
@@ -206,25 +206,25 @@ public sealed class ChatTests
     {
         const int mushroom = 1102, staff = 128;
         var heap = _anna.Hero.Things.Give(mushroom, 1);
-        _village.Pass(60 * 60);
+        _village.Pass(TimeSpan.FromHours(1));
         var wish = _village.World.Tables["talk"].Rows.Where(row => row["occasion"] == "buy").Select(row => row.Said("says", "en").Split("{thing}")[0]).ToArray();
         var (_, customer, _) = _anna.Lines().Last(line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
         _village.World.Part<FairPart>().Fair.Offer(_anna.Hero, heap.Id, 1, price: 1, together: false);
-        _village.Pass(11 * 60);
+        _village.Pass(TimeSpan.FromMinutes(11));
         Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("has bought"));
 
         // Nobody asks for what he couldn't pay any more today.
         _anna.Hero.Level = 1;
         _anna.Hero.Things.Give(staff);
         _anna.Told.Clear();
-        _village.Pass(3 * 60 * 60);
+        _village.Pass(TimeSpan.FromHours(3));
         Assert.DoesNotContain(_anna.Lines(), line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
     }
 
     [Fact]
     public void Local_heroes_talk_with_each_other_and_never_repeat_themselves()
     {
-        _village.Pass(6 * 60 * 60);
+        _village.Pass(TimeSpan.FromHours(6));
         string?[] said = [.. _anna.Lines().Select(line => line.Text)];
         Assert.InRange(said.Length, 10, 400);
         Assert.Equal(said.Distinct(), said);
@@ -238,7 +238,7 @@ public sealed class ChatTests
     public void Whoever_is_called_by_name_answers_himself(string words, string who, EChatMessageType channel)
     {
         _anna.Write(EChatMessageType.MSG_COMMON, words);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.Equal((channel, who), _anna.Lines().Select(line => (line.Channel, line.Who)).Last());
     }
 
@@ -248,7 +248,7 @@ public sealed class ChatTests
         var world = _village.World;
         world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
         _anna.Write(EChatMessageType.MSG_TROOP, "Grom, what is in the soup?");
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.DoesNotContain(_anna.Lines(), line => line.Who == "Grom");
     }
 
@@ -256,7 +256,7 @@ public sealed class ChatTests
     public void Two_players_who_talk_with_each_other_are_not_interrupted()
     {
         _anna.Write(EChatMessageType.MSG_COMMON, "Is that you?");
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.All(_boris.Lines(), line => Assert.Equal("Anna", line.Who));
     }
 
@@ -265,7 +265,7 @@ public sealed class ChatTests
     {
         _anna.Write(EChatMessageType.MSG_COMMON, "Good evening!");
         _anna.Write(EChatMessageType.MSG_FIND_GROUP, "Who comes along?");
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.Equal([EChatMessageType.MSG_COMMON, EChatMessageType.MSG_FIND_GROUP], _boris.Lines().Where(line => line.Who != "Anna").Select(line => line.Channel).Order());
     }
 }

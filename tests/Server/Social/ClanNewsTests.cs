@@ -69,10 +69,10 @@ public sealed class ClanNewsTests
         var vera = _village.Join("Vera");
         vera.Hero.Level = 1;
         Do(vera, ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals), CLAN_RESPONCE);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         var before = vera.Lines().Count();
         _village.World.Part<ClanRelationsPart>().Relate(Clans.Find(lateArrivals)!, Clans.Find(soupFirst)!, ClanRelationKind.War);
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.Contains(vera.Lines().Skip(before), line => line.Channel == EChatMessageType.MSG_CLAN && !string.IsNullOrEmpty(line.Who));
     }
 
@@ -83,7 +83,7 @@ public sealed class ClanNewsTests
         Relate(ClanRelationKind.Rivalry);
         Clans.Attacks.Add(new(ClanOf(_anna).Id, ClanOf(_boris).Id, _village.World.Now.AddHours(1)));
         _village.Dice.Load([.. Enumerable.Repeat(0.0, 400)]);
-        _village.Pass(2 * 3600 + 5);
+        _village.Pass(TimeSpan.FromHours(2, seconds: 5));
         Assert.Contains(NewsOf(_anna), line => line.Contains("this hour"));
         var boris = _boris.Return();
         boris.Say(MAP_LOADED_REQUEST);

@@ -109,7 +109,7 @@ public sealed class ClanTests
         Assert.Contains("Neutrality", Relate(SoupFirst, ClanRelationKind.Alliance));
         Assert.Null(Relate(SoupFirst, ClanRelationKind.Neutrality));
         Assert.Equal(ClanRelationKind.War, Clans.Between(Own.Id, SoupFirst));
-        _village.Pass(10 * 60 + 1);
+        _village.Pass(TimeSpan.FromMinutes(10, 1));
         Assert.Equal(ClanRelationKind.Neutrality, Clans.Between(Own.Id, SoupFirst));
         Assert.Contains("740", Relate(SoupFirst, ClanRelationKind.Alliance));
 
@@ -149,10 +149,10 @@ public sealed class ClanTests
         Clans.Relate(Own.Id, NightShift, ClanRelationKind.Rivalry);
         Clans.Attacks.Add(new(Own.Id, NightShift, _village.World.Now.AddHours(1)));
         var before = Clans.Find(NightShift)!.Rating;
-        _village.Pass(3600 + 5);
+        _village.Pass(TimeSpan.FromHours(1, seconds: 5));
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("this hour"));
         _village.Dice.Load([.. Enumerable.Repeat(fallen, 400)]);
-        _village.Pass(3600);
+        _village.Pass(TimeSpan.FromHours(1));
         var expected = brings ? (Own.Id, 300 + before / 10, before - before / 10) : (NightShift, 300 - 30, before + 30);
         Assert.Equal(expected, (Clans.MineHolder, Own.Rating, Clans.Find(NightShift)!.Rating));
     }
@@ -170,7 +170,7 @@ public sealed class ClanTests
         Assert.Null(Leave(_anna));
         Assert.Equal((silver + 50, 3, 1), (_anna.Hero.Money.Talls, _anna.Hero.Things.Count(splinter), _anna.Hero.Things.Count(bow)));
         Assert.Equal(NightShift, Clans.MineHolder);
-        _village.Pass(2 * 3600);
+        _village.Pass(TimeSpan.FromHours(2));
         Assert.DoesNotContain(_village.Log, line => line.StartsWith("Something in the world failed", StringComparison.Ordinal));
     }
 
@@ -180,7 +180,7 @@ public sealed class ClanTests
         Found("Three Hats");
         foreach (var clan in (int[])[LateArrivals, SoupFirst, NightShift]) Clans.Relate(Own.Id, clan, ClanRelationKind.War);
         Own.Rating = 9999;
-        _village.Pass(8 * 3600 + 5); // at eight in the evening
+        _village.Pass(TimeSpan.FromHours(8, seconds: 5)); // at eight in the evening
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("attack your clan this hour"));
     }
 
@@ -189,7 +189,7 @@ public sealed class ClanTests
     {
         Found("Three Hats");
         Assert.Null(Invite("Neleya"));
-        _village.Pass(8);
+        _village.Pass(TimeSpan.FromSeconds(8));
         Assert.Contains(_anna.Lines(), line => line.Who == "Neleya");
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Still without one") && line.Text.Contains("Hazard"));
         Assert.Contains("Hazard", Invite("Hazzard"));
@@ -199,7 +199,7 @@ public sealed class ClanTests
         _village.World.Part<TroopsPart>().Ask(hazard, _anna.Hero, "yes", isFaceToFace: true);
         _village.Dice.Load([.. Enumerable.Repeat(0.5, 100)]);
         Assert.Null(Invite("Hazard"));
-        _village.Pass(8);
+        _village.Pass(TimeSpan.FromSeconds(8));
         Assert.Equal(Own, Clans.Of(hazard.Id));
         Assert.DoesNotContain("Hazard", Invite("Hazzard"));
     }

@@ -31,7 +31,7 @@ public sealed class CompanyTests
     public void Nobody_to_whom_one_speaks_face_to_face_is_asleep()
     {
         _village.Clock.Pass(TimeSpan.FromHours(12));
-        _village.Pass(2);
+        _village.Pass(TimeSpan.FromSeconds(2));
         var (crowd, party) = (_village.World.Part<CrowdPart>(), _village.World.Part<TroopsPart>());
         var pip = crowd.Find(Pip)!;
         Assert.True(crowd.IsAsleep(pip));
@@ -50,7 +50,7 @@ public sealed class CompanyTests
             [new Side { Heroes = [_anna.Hero], Locals = [world.Part<CrowdPart>().Find(Pip)!.Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(sentry)!))]));
         _anna.Say(MAP_LOADED_REQUEST);
         _anna.Write(EChatMessageType.MSG_TEAM, "go go!");
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.StartsWith("Yes", Assert.Single(_anna.Lines(), line => line.Who == "Pip").Text, StringComparison.Ordinal);
     }
 
@@ -90,7 +90,7 @@ public sealed class CompanyTests
         Assert.Single(_anna.Heard<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE));
         var gift = Assert.Single(_boris.Ask<GiftListResponseMessage>(GIFT_LIST_REQUEST, new SingleIntMessage(Alda), GIFT_LIST_RESPONCE).Gifts);
         Assert.Equal(("Anna", "for you"), (gift.Login, gift.Description));
-        _village.Pass(10);
+        _village.Pass(TimeSpan.FromSeconds(10));
         Assert.Contains(_anna.Lines(), line => line.Who == "Alda");
 
         BooleanStringMessage Give(int thing, int to) => _anna.Ask<BooleanStringMessage>(SEND_GIFT_REQUEST, new SendGiftRequestMessage(to, thing, "for you"), SEND_GIFT_RESPONSE);
@@ -154,14 +154,14 @@ public sealed class CompanyTests
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
         Assert.Single(_boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE)); // one box, however often she asks
-        _village.Pass(61);
+        _village.Pass(TimeSpan.FromSeconds(61));
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris hasn't answered"));
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
         Assert.Equal(2, _boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE).Count());
-        _village.Pass(61);
+        _village.Pass(TimeSpan.FromSeconds(61));
         _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
         Assert.Equal(["Anna", "Boris"], Party(_anna));
-        _village.Pass(61);
+        _village.Pass(TimeSpan.FromSeconds(61));
         Assert.Equal(2, _anna.Lines().Count(line => line.Text!.Contains("hasn't answered")));
     }
 
@@ -170,11 +170,11 @@ public sealed class CompanyTests
     {
         FormParty();
         _boris.Lose();
-        _village.Pass(60);
+        _village.Pass(TimeSpan.FromSeconds(60));
         var boris = _boris.Return();
         Assert.Equal(["Anna", "Boris"], Party(boris));
         boris.Lose();
-        _village.Pass(11 * 60);
+        _village.Pass(TimeSpan.FromMinutes(11));
         Assert.Empty(Party(_anna));
     }
 
@@ -189,7 +189,7 @@ public sealed class CompanyTests
         before.World.Part<TroopsPart>().Ask(before.World.Part<CrowdPart>().Find(Pip)!, anna.Hero, "yes", isFaceToFace: true);
         anna.Say(KEEP_ALIVE_REQUEST);
         var after = new Village(save);
-        after.Pass(minutes * 60);
+        after.Pass(TimeSpan.FromMinutes(minutes));
         anna = anna.Return(after.World);
         anna.Say(MAP_LOADED_REQUEST);
         Assert.Equal(isThere, after.World.Part<TroopsPart>().Of(anna.Hero.UserId) is not null);
@@ -211,7 +211,7 @@ public sealed class CompanyTests
             one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
             one.Say(MAP_LOADED_REQUEST);
             one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
-            _village.Pass(8);
+            _village.Pass(TimeSpan.FromSeconds(8));
             one.Say(GLOBALMAP_ACTION_REQUEST);
             one.Say(GLOBALMAP_COMBAT_REQUEST);
             one.Say(MAP_LOADED_REQUEST);
@@ -233,7 +233,7 @@ public sealed class CompanyTests
             one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
             one.Say(MAP_LOADED_REQUEST);
             one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
-            _village.Pass(8);
+            _village.Pass(TimeSpan.FromSeconds(8));
             if (one == _boris) one.Say(GLOBALMAP_ACTION_REQUEST);
         }
         _boris.Say(GLOBALMAP_COMBAT_REQUEST);
@@ -266,7 +266,7 @@ public sealed class CompanyTests
         Assert.Contains("leads your party", _village.World.Part<TalkPart>().AskAlong(pip, _boris.Hero).In("en"));
         _village.Dice.Load([.. Enumerable.Repeat(0.5, 10)]);
         _boris.Write(EChatMessageType.MSG_PRIVATE, "Join my party!", Pip);
-        _village.Pass(8);
+        _village.Pass(TimeSpan.FromSeconds(8));
         Assert.Contains(_boris.Lines(), line => line.Who == "Pip" && line.Text!.Contains("leads your party"));
         Assert.Equal(["Anna", "Boris"], Party(_boris));
     }
@@ -276,14 +276,14 @@ public sealed class CompanyTests
     {
         _village.Dice.Load(0.5, 0.5, 0.5, 0.5);
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(Pip));
-        _village.Pass(8);
+        _village.Pass(TimeSpan.FromSeconds(8));
         Assert.Equal(["Anna", "Pip"], Party(_anna));
         _village.World.Part<PlacesPart>().Enter(_anna.Hero, 13);
         _anna.Say(MAP_LOADED_REQUEST);
         Assert.Equal(13, _village.World.Part<CrowdPart>().PlaceOf(_village.World.Part<CrowdPart>().Find(Pip)!));
 
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(9020)); // level 25
-        _village.Pass(8);
+        _village.Pass(TimeSpan.FromSeconds(8));
         Assert.Contains(_anna.Lines(), line => line.Who == "Velline" && line.Text!.Contains("20"));
     }
 }

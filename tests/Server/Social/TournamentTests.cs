@@ -30,7 +30,7 @@ public sealed class TournamentTests
     /// <summary>He stands and watches until his fight is over.</summary>
     private void FightOn(Visitor who)
     {
-        for (var i = 0; i < 90 * 60 && IsFighting(who); i++) _village.Pass(1);
+        for (var i = 0; i < 90 * 60 && IsFighting(who); i++) _village.Pass(TimeSpan.FromSeconds(1));
         Assert.False(IsFighting(who));
     }
 
@@ -41,10 +41,10 @@ public sealed class TournamentTests
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("You are in") && line.Text.Contains("60 seconds"));
         Assert.Contains(_boris.Lines(), line => line.Text!.Contains("Anna is in for"));
         Assert.Contains("on the list already", SignUp(_anna));
-        _village.Pass(45);
+        _village.Pass(TimeSpan.FromSeconds(45));
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("20 seconds"));
         Assert.False(IsFighting(_anna));
-        _village.Pass(17);
+        _village.Pass(TimeSpan.FromSeconds(17));
         Assert.True(IsFighting(_anna));
         _anna.Say(MAP_LOADED_REQUEST);
         Assert.Contains("begun", SignUp(_boris));
@@ -54,7 +54,7 @@ public sealed class TournamentTests
         _anna.Say(MAP_LOADED_REQUEST);
         var isInFinal = Assert.Single(Outcomes())!.Contains("in the final");
         Assert.Equal(isInFinal, _anna.Hero.Experience > experience); // a victory is worth something also without the cup
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         FightOn(_anna);
         Assert.Null(SignUp(_boris));
         _anna.Say(MAP_LOADED_REQUEST);
@@ -72,7 +72,7 @@ public sealed class TournamentTests
         var call = Assert.Single(_boris.Heard<TournamentConfirmResponseMessage>(TOURNAMENT_CONFIRM_RESPONSE));
         _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(call.TournamentId, call.RegistratorId, 1));
         _boris.Lose();
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         Assert.True(IsFighting(_anna));
         Assert.False(IsFighting(_boris));
     }
@@ -88,7 +88,7 @@ public sealed class TournamentTests
         Assert.Null(SignUp(anna, BringAFriend, "Anna"));
         Assert.Equal(4, anna.Hero.Money.Gold);
         var after = new Village(save);
-        after.Pass(1);
+        after.Pass(TimeSpan.FromSeconds(1));
         Assert.Equal(5, after.World.HeroOf(anna.Hero.UserId)!.Money.Gold);
         Directory.Delete(Path.GetDirectoryName(save)!, recursive: true);
     }
@@ -101,7 +101,7 @@ public sealed class TournamentTests
         world.Get<Clans>().All.Clear();
         world.Get<Clans>().All.Add(new() { Id = 99, Name = Wording.Of(_ => "Socks"), Emblem = 1, Rating = 300, Leader = _anna.Hero.UserId, Members = locals.Append(_anna.Hero.UserId).ToDictionary(id => id, _ => 1) });
         Assert.Null(SignUp(_anna));
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         Assert.Empty(FightsPart.FoesOf(_anna.Hero).Select(foe => foe.Fighter.Id).Intersect(locals));
         Assert.NotEmpty(FightsPart.FoesOf(_anna.Hero));
     }
@@ -124,7 +124,7 @@ public sealed class TournamentTests
         _boris.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, new EmptyMessage(), TARVO3D_TOURNAMENT_LIST_RESPONSE);
         Assert.Equal(2, _boris.Heard<TournamentConfirmResponseMessage>(TOURNAMENT_CONFIRM_RESPONSE).Count());
         _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(BringAFriend, _anna.Hero.UserId, 1));
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         Assert.True(IsFighting(_anna) && IsFighting(_boris));
     }
 
@@ -139,7 +139,7 @@ public sealed class TournamentTests
             new TournamentTeamRegistrationRequestMessage(SoupCup) { Main = ["Anna", "Boris"], Reserve = ["Vera"] }, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message);
         foreach (var member in new[] { _boris, vera }) member.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(SoupCup, _anna.Hero.UserId, 1));
         _boris.Lose();
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         Assert.True(IsFighting(_anna) && IsFighting(vera));
     }
 
@@ -147,9 +147,9 @@ public sealed class TournamentTests
     public void Victors_read_beside_their_victory_what_comes_next()
     {
         Assert.Null(SignUp(_anna));
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         _anna.Say(MAP_LOADED_REQUEST);
-        _village.Pass(3);
+        _village.Pass(TimeSpan.FromSeconds(3));
         FightsPart.In(_anna.Hero.Player!, (fight, who) =>
         {
             foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
@@ -159,7 +159,7 @@ public sealed class TournamentTests
             }
         });
         FightOn(_anna);
-        _village.Pass(3);
+        _village.Pass(TimeSpan.FromSeconds(3));
         Assert.Contains(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE), notice => notice.Message!.Contains("in the final"));
     }
 
@@ -169,7 +169,7 @@ public sealed class TournamentTests
         const int lateArrivals = 1;
         foreach (var member in new[] { _anna, _boris }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
         Assert.Null(SignUp(_anna, SoupCup, "Anna", "Boris"));
-        _village.Pass(62);
+        _village.Pass(TimeSpan.FromSeconds(62));
         var cup = _anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).Tournaments.Single(one => one.Id == SoupCup);
         Assert.True(cup.Regbdate < cup.Regedate && cup.Regedate <= cup.Startdate);
         var clan = _village.World.Get<Clans>().Find(lateArrivals)!;

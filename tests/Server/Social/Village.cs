@@ -25,11 +25,12 @@ public sealed class Village
     }
 
     /// <summary>Lets time pass, second by second.</summary>
-    public Village Pass(double seconds)
+    public Village Pass(TimeSpan time)
     {
-        for (; seconds > 0; seconds--)
+        var second = TimeSpan.FromSeconds(1);
+        for (; time > TimeSpan.Zero; time -= second)
         {
-            Clock.Pass(TimeSpan.FromSeconds(1));
+            Clock.Pass(second);
             while (World.Step()) { }
         }
         return this;
