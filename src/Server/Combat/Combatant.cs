@@ -51,5 +51,5 @@ public sealed class Combatant
 
     public void Take(int thing) => Used[thing] = Used.GetValueOrDefault(thing) + 1;
 
-    public string NameIn(string language) => Hero?.Login ?? Row!.Said("name", language);
+    public Wording Name => Hero?.Login ?? Wording.Of(language => Row!.Said("name", language));
 }

@@ -28,7 +28,7 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         foreach (var (who, player) in Readers)
         {
             if (who.Fighter.Has(ELasting.Dazed, fight.Round)) Tell(player, "fight_dazed");
-            if (fight.HolderOf(who.Fighter) is { } holder) Tell(player, "fight_held", ("name", combatants.Find(other => other.Fighter == holder)!.NameIn(player.Language)));
+            if (fight.HolderOf(who.Fighter) is { } holder) Tell(player, "fight_held", ("name", combatants.Find(other => other.Fighter == holder)!.Name.In(player.Language)));
         }
     }
 

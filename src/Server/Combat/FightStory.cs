@@ -65,7 +65,7 @@ public sealed class FightStory(World world, List<Combatant> combatants)
     private static IEnumerable<AnimationItemMessage> All(AnimationItemMessage item) => item.Items.SelectMany(All).Prepend(item);
 
     private string Name(int id, string language) =>
-        combatants.Find(who => who.Fighter.Id == id) is { } who ? $"<span class='cu' data-id='{id}'>{who.NameIn(language)}</span>" : "";
+        combatants.Find(who => who.Fighter.Id == id) is { } who ? $"<span class='cu' data-id='{id}'>{who.Name.In(language)}</span>" : "";
 
     private static string Mark(string kind, string text) => $"<span class='{kind}'>{text}</span>";
 }

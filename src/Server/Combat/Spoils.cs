@@ -125,7 +125,7 @@ public sealed class Spoils(World world, RunningFight fight)
         WinnerTeam = end.HasWon ? who.Fighter.Team : fight.Rules.Winner ?? 0,
         Participants = [.. fight.Combatants.Select(other => new CombatParticipantResultMessage
         {
-            Id = other.Fighter.Id, Login = other.NameIn(language), Team = other.Fighter.Team,
+            Id = other.Fighter.Id, Login = other.Name.In(language), Team = other.Fighter.Team,
             Exp = other == who ? end.Experience : 0, Cash = other == who ? (double)end.Earnings.Silver : 0,
         })],
         Items = [.. end.Things.CountBy(thing => thing).Select(found => ThingCards.Line(world.Kinds[found.Key], found.Value))],

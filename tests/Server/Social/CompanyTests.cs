@@ -26,6 +26,15 @@ public sealed class CompanyTests
         _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
     }
 
+    private void WalkToPostOne(Visitor who)
+    {
+        const int cellars = 1000, postOne = 1;
+        who.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
+        who.Say(MAP_LOADED_REQUEST);
+        who.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
+        _village.Pass(TimeSpan.FromSeconds(8));
+    }
+
     /// <summary>They always stand in their places, also at hours at which they are asleep for letters.</summary>
     [Fact]
     public void Nobody_to_whom_one_speaks_face_to_face_is_asleep()
@@ -201,23 +210,19 @@ public sealed class CompanyTests
     [InlineData("Anna", "Boris"), InlineData("Boris", "Anna")] // she leads the party
     public void Whoever_arrives_while_his_companion_fights_comes_into_that_fight(string first, string second)
     {
-        const int cellars = 1000, postOne = 1;
         _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
         FormParty();
         Visitor[] both = first == "Anna" ? [_anna, _boris] : [_boris, _anna];
         foreach (var one in both)
         {
             one.Hero.Learn(300);
-            one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
-            one.Say(MAP_LOADED_REQUEST);
-            one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
-            _village.Pass(TimeSpan.FromSeconds(8));
+            WalkToPostOne(one);
             one.Say(GLOBALMAP_ACTION_REQUEST);
             one.Say(GLOBALMAP_COMBAT_REQUEST);
             one.Say(MAP_LOADED_REQUEST);
         }
         Assert.Contains(both[1].Lines(), line => line.Text!.StartsWith($"{first} fights on this map: Post One", StringComparison.Ordinal));
-        Assert.Equal([first, "Pip", second], FightsPart.SideOf(_boris.Hero).Select(who => who.NameIn("en")));
+        Assert.Equal([first, "Pip", second], FightsPart.SideOf(_boris.Hero).Select(who => who.Name.In("en")));
         var scouted = both[1].Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Single();
         Assert.Equal([(first, true), ("Pip", true)], scouted.Teammates.Select(friend => (friend.Login, friend.IsAway)));
         Assert.Equal(2, scouted.Monsters.Sum(group => group.Count)); // those of Anna and Pip
@@ -226,14 +231,10 @@ public sealed class CompanyTests
     [Fact]
     public void Nobody_comes_into_a_fight_whom_scouting_has_not_named()
     {
-        const int cellars = 1000, postOne = 1;
         FormParty();
         foreach (var one in new[] { _boris, _anna })
         {
-            one.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
-            one.Say(MAP_LOADED_REQUEST);
-            one.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
-            _village.Pass(TimeSpan.FromSeconds(8));
+            WalkToPostOne(one);
             if (one == _boris) one.Say(GLOBALMAP_ACTION_REQUEST);
         }
         _boris.Say(GLOBALMAP_COMBAT_REQUEST);
@@ -255,6 +256,13 @@ public sealed class CompanyTests
         FormParty();
         Assert.Equal(["Anna", "Willow (Ива)", "Boris"], Party(_anna));
         Assert.Equal(["Anna", "Ива (Willow)", "Boris"], Party(_boris));
+        WalkToPostOne(_boris);
+        WalkToPostOne(_anna);
+        _anna.Say(GLOBALMAP_ACTION_REQUEST);
+        _anna.Say(GLOBALMAP_COMBAT_REQUEST);
+        foreach (var one in new[] { _boris, _anna }) one.Say(MAP_LOADED_REQUEST);
+        Assert.Contains("Willow (Ива)", _anna.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
+        Assert.Contains("Ива (Willow)", _boris.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
     }
 
     /// <summary>They have no other plans: it is the party that can't take them.</summary>

@@ -207,18 +207,13 @@ public sealed class TroopsPart(World world) : IWorldPart
     }
 
     private void Tell(Player player, IReadOnlyList<Person> members, short response = TARVO3D_TROOP_MEMBERS_RESPONSE) =>
-        player.Send(response, new TroopMembersResponceMessage { TroopMember = [.. members.Select(member => Describe(member, NameIn(members, member, player.Language)))] });
+        player.Send(response, new TroopMembersResponceMessage
+        {
+            TroopMember = [.. members.Select(member => Describe(member, member.Name.Among(members.Select(static other => other.Hero?.Player).OfType<Player>(), player.Language)))],
+        });
 
     /// <summary>Outside fights a local hero is always well.</summary>
     private Condition MostOf(Person local) => _measure.FighterOf(local) is var body ? new(body.MostLife, body.MostMana, body.MostEnergy) : default;
-
-    /// <summary>Local heroes have a name in each language: where companions speak two, both stand there, or one would ask the other who that is.</summary>
-    private static string NameIn(IReadOnlyList<Person> party, Person who, string language)
-    {
-        var name = who.Name.In(language);
-        string[] others = [.. party.Select(static member => member.Hero?.Player?.Language).OfType<string>().Select(who.Name.In).Where(other => other != name).Distinct()];
-        return others.Length == 0 ? name : $"{name} ({string.Join(", ", others)})";
-    }
 
     private TroopMember Describe(Person who, string name)
     {
