@@ -83,7 +83,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
         _journey.Click("magic_tower").Turn(10);
         Assert.Equal(2, _journey.Get<IUserData>().CurrentLocationId);
-        Assert.Equal("First where the arrow points. The rest won't run away.", _journey.Stage.Find<HelperSmall>()!.Text.Text);
+        Assert.Equal("First where the arrow points: two errands for Dobrush, and the town is yours.", _journey.Stage.Find<HelperSmall>()!.Text.Text);
 
         _journey.Click("blacksmith").Until(() => _journey.Get<IUserData>().CurrentLocationId == Smithy && !_journey.IsLoading).Turn(30);
         var exit = _journey.Stage.GetLocationExitButton()!.Child("Button")!.Get<Engine.Ui.Button>()!;

@@ -165,7 +165,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
             if (SortPriority == ETutorialSortOrderPriority.High) arrows.StayAbove(helper.Canvas);
             if (arrows.Target is { } thing) helper.Spotlight.LightUp(thing);
         }
-        Lock(advice, stage.Text("tutorial.follow_arrow")); // what she says is read already
+        Lock(advice, stage.Text(UserData.InCombat ? "tutorial.follow_arrow" : "tutorial.errands_first")); // what she says is read already
         return true;
     }
 
