@@ -9,20 +9,20 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Keyboard
 {
-    private const double SecondsToNotice = 1, SecondsOfWord = 3;
+    private const double SecondsToNotice = 1;
 
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
     private readonly KeyListeners _listeners;
     private readonly KeyFrame _frame = new();
+    private readonly LostWords _lostWords;
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
-    private int _lostLetters;
-    private double _heardAt = double.MinValue, _lostAt;
+    private double _heardAt = double.MinValue;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
-        (_pointer, _sender, _stage, _listeners) = (pointer, sender, stage, new(sender));
+        (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
@@ -136,7 +136,8 @@ public sealed class Keyboard
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
         _listeners.EnterAt(pressed, Place);
-        (_byKeys, _lostLetters) = (false, 0);
+        _byKeys = false;
+        _lostWords.Forget();
         Select(on);
         ShowFocus();
     }
@@ -154,42 +155,37 @@ public sealed class Keyboard
         };
         if (Selected is { } selected && _sender.Ask(selected, e))
         {
-            (_types, _lostLetters, _heardAt) = (Writing is not null, 0, _stage.Time.RealNow);
+            Heard(isTyped: Writing is not null);
             return;
         }
-        if (IsTab(e)) _lostLetters = 0; // he looks where to go, and doesn't believe any more that he writes
+        if (IsTab(e)) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
-        // A button that was clicked stays selected; Return then still means the dialog's own answer.
-        var submits = e is KeyPressed { Key: Key.Enter or Key.PadEnter, Repeated: false };
-        if (submits && EndsLostWords()) return;
-        if (_byKeys && (submits || e is KeyPressed { Key: Key.Space, Repeated: false }) && Submit()) return;
-        var answers = submits || e is KeyPressed { Key: Key.Escape, Repeated: false };
-        if (_listeners.Ask(e, within: answers ? Writing?.Object : null))
+        var (submits, escapes) = (IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter), IsFresh(e, Key.Escape));
+        if (submits && _lostWords.End()) return;
+        // Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.
+        if (_byKeys && (submits || IsFresh(e, Key.Space)) && Submit()) return;
+        if (_listeners.Ask(e, within: submits || escapes ? Writing?.Object : null))
         {
-            (_types, _lostLetters, _heardAt) = (false, 0, _stage.Time.RealNow);
+            Heard(isTyped: false);
             return;
         }
         if (WayOf(e) is { } way && Selected is { } from && GoOn(from, way)) return;
-        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) (_lostLetters, _lostAt) = (IsInWord ? _lostLetters + 1 : 1, _stage.Time.RealNow);
+        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Add();
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
-        if (answers && Selected is null && IsNoticed && Enter() && !submits) _listeners.Ask(e, within: null);
-        else if (answers && !submits) Select(null);
+        var hasEntered = (submits || escapes) && Selected is null && IsNoticed && Enter();
+        if (escapes && hasEntered) _listeners.Ask(e, within: null);
+        else if (escapes) Select(null);
     }
 
-    /// <summary>
-    /// Whoever writes where there is no field believes that he is in the chat: his Return is no answer to the window that lies over it.
-    /// A single letter was a hot key.
-    /// </summary>
-    private bool EndsLostWords()
+    /// <summary>Somebody has taken the key.</summary>
+    private void Heard(bool isTyped)
     {
-        var ends = _lostLetters > 1 && IsInWord;
-        _lostLetters = 0;
-        return ends;
+        (_types, _heardAt) = (isTyped, _stage.Time.RealNow);
+        _lostWords.Forget();
     }
 
-    /// <summary>The last letter that went nowhere is a moment ago.</summary>
-    private bool IsInWord => _stage.Time.RealNow - _lostAt < SecondsOfWord;
+    private static bool IsFresh(InputEvent e, Key key) => e is KeyPressed { Repeated: false } pressed && pressed.Key == key;
 
     /// <summary>He has had the time to see the window that has opened by itself, and isn't just leaving another one.</summary>
     private bool IsNoticed => Waiting is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
