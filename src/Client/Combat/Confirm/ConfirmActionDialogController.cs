@@ -8,9 +8,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class ConfirmActionDialogController : FightController
 {
-    /// <summary>Effects that reach from a least to a greatest number.</summary>
-    private const int Varies = 3;
-
+    private ActionFacts _facts = null!;
     private IQuickButtonStateHolder _holder = null!;
     private IQuickButton? _button;
     private Action<BlocksMessage, KickMessage?, KickMessage?>? _attack;
@@ -35,6 +33,7 @@ public sealed class ConfirmActionDialogController : FightController
     protected override void OnStarted()
     {
         base.OnStarted();
+        _facts = new(Dialog, Combat, UserData.Get<Spellbook>(), Numbers);
         Dialog.ConfirmButton.Clicked += Confirm;
         Dialog.CancelButton.Clicked += Close;
         View.Interface.PhaseTimer.EndPhaseEvent += Close;
@@ -53,8 +52,7 @@ public sealed class ConfirmActionDialogController : FightController
         (_holder, _button) = (holder, button);
         TakeRoom(true);
         Dialog.OpenDialog(button.Name, Atlases.GetQuickButtonSprite(button.QuickButtonType, button.Id, button.Tarvo3DCombatIconAtlasId));
-        ShowPrice(button);
-        if (!button.ParameterizedDescription) Dialog.SetActionDescription(button.Description);
+        _facts.Show(button);
         Renew();
     }
 
@@ -104,34 +102,6 @@ public sealed class ConfirmActionDialogController : FightController
         (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes, takes && _attack is null);
         if (takes) View.HideLeftMenu();
         else View.ShowLeftMenu();
-    }
-
-    private void ShowPrice(IQuickButton button)
-    {
-        var now = Combat.MyCharacter?.Indicators;
-        Show(EActionParamIconType.MANA_COST, button.ManaCost, now?.CurrentMana);
-        if (button is Spell spell)
-        {
-            ShowChance(spell);
-            var (steps, actions) = Combat.TimeUnitsManager.CostOfSpell(spell.CanCastByMovementPoints, Combat.RoundType);
-            Show(EActionParamIconType.STEPS, steps, Combat.TimeUnitsManager.MovementTimeUnits);
-            Show(EActionParamIconType.ACTION_POINTS, actions, Combat.TimeUnitsManager.ActionTimeUnits);
-        }
-        Show(EActionParamIconType.EXPOWER_COST, button.ExpowerCost, now?.CurrentExpower);
-        Show(EActionParamIconType.STAMINA_COST, button.StaminaCost, now?.CurrentStamina);
-        if (DynamicHintHelper.RechargeToString(button.Recharge) is { } rest) Dialog.SetConfirmDialogParam(EActionParamIconType.RECHARGE, rest);
-
-        void Show(EActionParamIconType type, int cost, int? there)
-        {
-            if (cost > 0) Dialog.SetConfirmDialogParam(type, $"{cost}", isLacking: cost > there);
-        }
-    }
-
-    /// <summary>Whoever has walked reads why it is less than in his spellbook.</summary>
-    private void ShowChance(Spell spell)
-    {
-        var isLess = spell.Probability > 0 && UserData.Get<Spellbook>().Spells.Any(known => known.Id == spell.Id && known.Probability > spell.Probability);
-        Dialog.SetConfirmDialogParam(EActionParamIconType.PROBABILITY, isLess ? $"{spell.Probability}% {Stage.Text("combat.gui.confirm.after_steps")}" : $"{spell.Probability}%", isLess);
     }
 
     /// <summary>Another target, or the same: whether it is possible, and what it would do to him.</summary>
@@ -218,36 +188,8 @@ public sealed class ConfirmActionDialogController : FightController
         _cellSelection?.Lay();
     }
 
-    /// <summary>An answer for an earlier target means nothing any more.</summary>
     private void OnEffectDescription(GetActionEffectDescriptionResponseMessage answer)
     {
-        if (_button is not { } button || (answer.ButtonType, answer.ButtonId, answer.TargetId) != ((int)button.QuickButtonType, button.Id, button.GetTarget(Combat))) return;
-        if (DynamicHintHelper.DurationToString(answer.ActionEffectMessage?.Duration) is { } duration) Dialog.SetConfirmDialogParam(EActionParamIconType.DURATION, duration);
-        ShowProtection(EActionParamIconType.WHITE_MAGIC_PROTECTION, answer.TargetWhiteMagicProtection);
-        ShowProtection(EActionParamIconType.BLACK_MAGIC_PROTECTION, answer.TargetBlackMagicProtection);
-        ShowProtection(EActionParamIconType.ASTRAL_MAGIC_PROTECTION, answer.TargetAstralMagicProtection);
-        if (button.ParameterizedDescription) Dialog.SetActionDescription(Numbers.PrepareActionDescription(button.Description, answer.ActionEffectMessage));
-        if (answer.ActionEffectMessage is { ActionEffectItems: [var first, ..] } effect && ChangesLife(button, effect, first)) ShowOutcome(button, answer.TargetId, first);
-    }
-
-    private void ShowProtection(EActionParamIconType school, int? protection)
-    {
-        if (protection is { } value) Dialog.SetConfirmDialogParam(school, $"{value}");
-        else Dialog.RemoveConfirmDialogParam(school);
-    }
-
-    /// <summary>Harm always comes at once. What lasts on a friend is a blessing, and what is certain is so many in a hundred, but for what is thrown.</summary>
-    private static bool ChangesLife(IQuickButton button, ActionEffectDescriptionMessage effect, ActionEffectDescriptionMessageItem first) => button.QuickButtonType == EQuickButtonType.QUICK_SLOT
-        ? first.EffectType == Varies || button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ALLY
-        : first.EffectType == Varies && (button.Target == ETargetType.TARGET_ENEMY || effect.Duration is null or 0);
-
-    /// <summary>Nothing becomes of somebody whom the action isn't for.</summary>
-    private void ShowOutcome(IQuickButton button, int targetId, ActionEffectDescriptionMessageItem change)
-    {
-        if (Combat.GetCharacter(targetId) is not { } target) return;
-        var isFriend = Combat.IsAlly(target);
-        if (button.Target == (isFriend ? ETargetType.TARGET_ENEMY : ETargetType.TARGET_ALLY)) return;
-        var sign = isFriend ? 1 : -1;
-        Dialog.Outcome.Show(target, isFriend, sign * change.MinEffect, sign * change.MaxEffect);
+        if (_button is { } button) _facts.ShowEffect(button, answer);
     }
 }
