@@ -134,17 +134,23 @@ public sealed class PlacesPart(World world) : IWorldPart
         else Enter(hero, to);
     }
 
+    /// <param name="isWay">Without one he sees the place anew where he is: his client waits for a place.</param>
     /// <param name="needed">The level for which the way itself is.</param>
     private void Go(Player player, bool isWay, int to, int needed = 0)
     {
-        var place = _tables["places"].Find(to);
-        needed = Math.Max(needed, place?.Int("level") ?? 0);
-        var isOutgrown = to == Cellars && PlaceOf(player.Hero).Id == Windford && player.Hero.Level > HighestForCellars;
-        var mayEnter = isWay && needed <= player.Hero.Level && !isOutgrown;
-        if (mayEnter || !isWay) Enter(player.Hero, mayEnter ? to : PlaceOf(player.Hero).Id);
+        var here = PlaceOf(player.Hero);
+        if (!isWay)
+        {
+            Enter(player.Hero, here.Id);
+            return;
+        }
+        var place = _tables["places"].Find(to)!;
+        needed = Math.Max(needed, place.Int("level"));
+        var isOutgrown = to == Cellars && here.Id == Windford && player.Hero.Level > HighestForCellars;
+        if (needed <= player.Hero.Level && !isOutgrown) Enter(player.Hero, to);
         else player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
         {
-            Caption = $"lc.{place!.Key}",
+            Caption = $"lc.{place.Key}",
             Message = world.Words(player.Language, isOutgrown ? "place_outgrown" : "place_level", ("level", needed)),
         });
     }

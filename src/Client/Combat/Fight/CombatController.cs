@@ -89,10 +89,10 @@ public sealed class CombatController : FightController
     /// </summary>
     private bool MayEnd()
     {
-        var isFree = Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.TimeUnitsManager.HasActed;
-        var couldStrike = isFree && Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        if (!couldStrike && !(isFree && !View.Interface.IsTaught && CouldCast()) || _asked.Round == Combat.RoundNum && Stage.Time.RealNow - _asked.When > SecondsToRead) return true;
-        if (_asked.Round == Combat.RoundNum) return false;
+        if (Combat.RoundType != RoundType.COMBAT_ROUND || Combat.TimeUnitsManager.HasActed) return true;
+        var couldStrike = Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
+        if (!couldStrike && (View.Interface.IsTaught || !CouldCast())) return true;
+        if (_asked.Round == Combat.RoundNum) return Stage.Time.RealNow - _asked.When > SecondsToRead; // a double click is no answer
         _asked = (Combat.RoundNum, Stage.Time.RealNow);
         Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : "combat.gui.endphase.sure_cast");
         return false;

@@ -190,9 +190,13 @@ public sealed class ChatWindowController : Controller
     private void ShowTab(EChatTab tab)
     {
         // A talk between two goes on where it was, and its name doesn't come along to where others read.
-        if (tab == EChatTab.PRIVATE ? _window!.Recipient.ContextMenuData is null : _tab == EChatTab.PRIVATE) Address(tab == EChatTab.PRIVATE ? Chat.Companion : null);
+        if (tab == EChatTab.PRIVATE)
+        {
+            if (_window!.Recipient.ContextMenuData is null) Address(Chat.Companion);
+            Chat.Companion = _window.Recipient.ContextMenuData ?? Chat.Companion;
+        }
+        else if (_tab == EChatTab.PRIVATE) Address(null);
         _tab = tab;
-        if (tab == EChatTab.PRIVATE) Chat.Companion = _window!.Recipient.ContextMenuData ?? Chat.Companion;
         _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab switch
         {
             EChatTab.PRIVATE => "gui.chat.empty.private",

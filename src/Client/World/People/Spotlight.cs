@@ -21,15 +21,13 @@ public sealed class Spotlight : Graphic
     }
 
     /// <param name="target">A control, or something in the world.</param>
-    /// <param name="stays">Until <see cref="GoOut"/>.</param>
+    /// <param name="stays">The light doesn't come back by itself.</param>
     public void LightUp(SceneObject target, bool stays = false)
     {
         _target = target;
         Object.FadeTo(1, SecondsToFade);
         if (!stays) Object.FadeTo(0, SecondsToFade * 2).After(SecondsToLook);
     }
-
-    public void GoOut() => Object.FadeTo(0, SecondsToFade);
 
     protected override void OnLateUpdate()
     {
