@@ -55,9 +55,6 @@ public sealed unsafe class FrameBuffer : IDisposable
         Copy(to._id, Whole, to.Whole, what, to.Size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
-    /// <summary>Stretches a part of the picture over all of the other.</summary>
-    public void CopyPartTo(FrameBuffer to, Clip part) => Copy(to._id, part, to.Whole, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-
     /// <summary>Copies a part of the depth to a place of the same size.</summary>
     public void CopyDepthTo(FrameBuffer to, Clip from, Clip area) => Copy(to._id, from, area, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
 

@@ -25,29 +25,32 @@ public sealed class Spoils(World world, RunningFight fight)
         };
         if (hasWon) Reward(hero, end);
         Tell(hero, end);
-        IReadOnlyList<Piece> shabby = [];
-        if (!end.IsUndone)
-        {
-            foreach (var (thing, count) in who.Used)
-            {
-                hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
-                var last = hero.Get<LastUsed>().Things;
-                last.Remove(thing);
-                last.Insert(0, thing);
-            }
-            foreach (var thing in end.Things) hero.Things.Give(thing);
-            hero.Pay(new(Gold: Math.Min(who.GoldSpent, hero.Money.Gold))); // he may have given it away meanwhile
-            hero.Earn(end.Earnings);
-            hero.Learn(end.Experience);
-            shabby = hero.Body.WearOut(hasWon ? 1 : 2);
-            Hurt(hero, fighter, hasWon);
-        }
+        var shabby = end.IsUndone ? [] : Settle(who, end);
         hero.Rest = Rest.OnTheWay;
         places.Enter(hero, end.Place, afterFight: who.Watcher is not null);
         if (who.Watcher is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
-        else (hero.Now<MissedEnd>().End, hero.Now<MissedEnd>().Broken) = (end, [.. shabby.Where(static piece => piece.Wear == 0).Select(piece => world.Kinds[piece.Thing])]);
-        if (who.Watcher is null && hero.Player is { } present) MissedEnd.Tell(present);
+        else MissedEnd.Keep(hero, end, [.. shabby.Where(static piece => piece.Wear == 0).Select(piece => world.Kinds[piece.Thing])]);
         return end;
+    }
+
+    /// <summary>He pays for what he has used, and gets what he has earned. Gives the things that are worn out or soon will be.</summary>
+    private static IReadOnlyList<Piece> Settle(Combatant who, FightEnd end)
+    {
+        var hero = who.Hero!;
+        foreach (var (thing, count) in who.Used)
+        {
+            hero.Things.TakeKind(thing, Math.Min(count, hero.Things.Count(thing)));
+            var last = hero.Get<LastUsed>().Things;
+            last.Remove(thing);
+            last.Insert(0, thing);
+        }
+        foreach (var thing in end.Things) hero.Things.Give(thing);
+        hero.Pay(new(Gold: Math.Min(who.GoldSpent, hero.Money.Gold))); // he may have given it away meanwhile
+        hero.Earn(end.Earnings);
+        hero.Learn(end.Experience);
+        var shabby = hero.Body.WearOut(end.HasWon ? 1 : 2);
+        Hurt(hero, who.Fighter, end.HasWon);
+        return shabby;
     }
 
     /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>
@@ -132,24 +135,6 @@ public sealed class Spoils(World world, RunningFight fight)
         WearWarningInventory = [.. shabby.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing]))
             .Select(worn => ThingCards.Line(worn.Kind, 100 * worn.Piece.Wear / worn.Kind.Wear, worn.Piece))],
     };
-}
-
-/// <summary>How a fight ended while its hero was away. He hears of it when he comes back.</summary>
-public sealed class MissedEnd
-{
-    public FightEnd? End { get; set; }
-    /// <summary>What he doesn't wear any more.</summary>
-    public IReadOnlyList<ThingKind> Broken { get; set; } = [];
-
-    public static void Tell(Player player)
-    {
-        if (player.Hero.Now<MissedEnd>() is not { End: { } end, Broken: var broken }) return;
-        player.Hero.Forget<MissedEnd>();
-        var key = end.IsUndone ? "fight_undone" : end.HasWon ? "fight_won_away" : "fight_lost_away";
-        var words = player.World.Words(player.Language, key, ("experience", end.Experience), ("silver", end.Earnings.Silver));
-        if (broken.Count > 0) words += "\n" + player.World.Words(player.Language, "fight_broken_away", ("things", string.Join(", ", broken.Select(thing => thing.Name(player.Language)))));
-        player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "combat.result.caption", Message = words });
-    }
 }
 
 /// <summary>How often a hero has beaten each kind since six in the morning: from the ninth time on it brings half.</summary>
