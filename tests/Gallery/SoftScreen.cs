@@ -12,10 +12,12 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public void Release(float x, float y) => _events.Add(new PointerReleased(At(x, y), PointerButton.Left));
     public void Turn(float x, float y, float steps) => _events.Add(new WheelTurned(At(x, y), new(0, steps)));
     public void Type(string text) => _events.Add(new TextTyped(text));
-    public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false), new KeyReleased(key)]);
+    public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false) { Written = WrittenBy(key) }, new KeyReleased(key)]);
 
     public void PushWithShift(Key key) => _events.AddRange(
         [new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false), new KeyPressed(key, '\0', Modifiers.Shift, false), new KeyReleased(key), new KeyReleased(Key.LeftShift)]);
+
+    private static char WrittenBy(Key key) => key is >= Key.A and <= Key.Z ? (char)('a' + (key - Key.A)) : key == Key.Space ? ' ' : '\0';
 
     /// <param name="clicks">2 for the second half of a double click.</param>
     public void Click(float x, float y, int clicks = 1)

@@ -38,14 +38,18 @@ public sealed class Invitations : IDependent
     /// <param name="caption">The title, beside which the words on the buttons stand.</param>
     public void Ask(string caption, string text, string? who, Action<bool> answered)
     {
-        if (_unanswered.Find(one => one.Caption == caption && one.Who == who) is { } before) // whoever asks twice has one question
-        {
-            _unanswered.Remove(before);
-            before.Box.OrNull()?.Close();
-        }
+        Withdraw(caption, who); // whoever asks twice has one question
         var question = new Question(caption, text, who, answered, Stage.Time.RealNow + SecondsToAskAgain);
         _unanswered.Add(question);
         Show(question);
+    }
+
+    /// <summary>It needs no answer any more.</summary>
+    public void Withdraw(string caption, string? who)
+    {
+        if (_unanswered.Find(one => one.Caption == caption && one.Who == who) is not { } question) return;
+        _unanswered.Remove(question);
+        question.Box.OrNull()?.Close();
     }
 
     /// <summary>The player has left: whoever plays next on this machine hasn't been called.</summary>

@@ -9,7 +9,11 @@ public sealed record PointerPressed(Vector2 At, PointerButton Button, int Clicks
 public sealed record PointerReleased(Vector2 At, PointerButton Button) : InputEvent;
 public sealed record WheelTurned(Vector2 At, Vector2 Steps) : InputEvent;
 /// <summary>Letter is for shortcuts: the Latin one on any keyboard, so Control with 'c' copies on a Russian one too.</summary>
-public sealed record KeyPressed(Key Key, char Letter, Modifiers Modifiers, bool Repeated) : InputEvent;
+public sealed record KeyPressed(Key Key, char Letter, Modifiers Modifiers, bool Repeated) : InputEvent
+{
+    /// <summary>What it would write in a field, in the player's own alphabet.</summary>
+    public char Written { get; init; }
+}
 public sealed record KeyReleased(Key Key) : InputEvent;
 public sealed record TextTyped(string Text) : InputEvent;
 /// <summary>Unfinished text of an input method, to show underlined at the caret. Empty when it is done.</summary>

@@ -24,6 +24,9 @@ public sealed class Keyboard
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
         (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
 
+    /// <summary>The player has written something and ended it with Return, but there was no field.</summary>
+    public event Action<string>? WordsLost;
+
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
     /// <summary>What the player has selected last he has reached by keys, not with the pointer.</summary>
@@ -155,34 +158,34 @@ public sealed class Keyboard
         };
         if (Selected is { } selected && _sender.Ask(selected, e))
         {
-            Heard(isTyped: Writing is not null);
+            (_types, _heardAt) = (Writing is not null, _stage.Time.RealNow);
+            _lostWords.Forget();
             return;
         }
         if (IsTab(e)) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
+        else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
         var (submits, escapes) = (IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter), IsFresh(e, Key.Escape));
-        if (submits && _lostWords.End()) return;
+        if (submits && _lostWords.End() is { } words)
+        {
+            WordsLost?.Invoke(words);
+            return;
+        }
         // Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.
-        if (_byKeys && (submits || IsFresh(e, Key.Space)) && Submit()) return;
+        if (_byKeys && (submits || IsFresh(e, Key.Space) && !_lostWords.AreWritten) && Submit()) return;
         if (_listeners.Ask(e, within: submits || escapes ? Writing?.Object : null))
         {
-            Heard(isTyped: false);
+            (_types, _heardAt) = (false, _stage.Time.RealNow);
+            _lostWords.Hear();
             return;
         }
         if (WayOf(e) is { } way && Selected is { } from && GoOn(from, way)) return;
-        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Add();
+        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
         var hasEntered = (submits || escapes) && Selected is null && IsNoticed && Enter();
         if (escapes && hasEntered) _listeners.Ask(e, within: null);
         else if (escapes) Select(null);
-    }
-
-    /// <summary>Somebody has taken the key.</summary>
-    private void Heard(bool isTyped)
-    {
-        (_types, _heardAt) = (isTyped, _stage.Time.RealNow);
-        _lostWords.Forget();
     }
 
     private static bool IsFresh(InputEvent e, Key key) => e is KeyPressed { Repeated: false } pressed && pressed.Key == key;

@@ -1,28 +1,48 @@
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// Letters that nobody hears. Whoever writes where there is no field believes that he is in the chat: his Return is no answer to the window
-/// that lies over it. A single letter was a hot key.
+/// What is typed where there is no field. Whoever does that believes that he is in one: the Return behind his words is no answer to the
+/// window that lies there. A single letter was a hot key.
 /// </summary>
 internal sealed class LostWords(Stage stage)
 {
     private const double SecondsOfWord = 3;
 
-    private int _letters;
-    private double _lastAt;
+    private string _text = "";
+    private int _unheard;
+    private double _at;
 
-    /// <summary>The last letter is a moment ago.</summary>
-    private bool GoesOn => stage.Time.RealNow - _lastAt < SecondsOfWord;
+    /// <summary>The player is in the middle of them: a space belongs to them, too.</summary>
+    public bool AreWritten => _unheard > 1 && IsInWord;
 
-    public void Add() => (_letters, _lastAt) = (GoesOn ? _letters + 1 : 1, stage.Time.RealNow);
+    private bool IsInWord => stage.Time.RealNow - _at < SecondsOfWord;
 
-    public void Forget() => _letters = 0;
-
-    /// <summary>For Return: whether it ends such a word.</summary>
-    public bool End()
+    /// <summary>No field has taken it. A hot key may still do so, but it is the first letter of a word, too.</summary>
+    public void Add(KeyPressed key)
     {
-        var ends = _letters > 1 && GoesOn;
+        if (key.Modifiers is not (Modifiers.None or Modifiers.Shift)) return;
+        if (!IsInWord) Forget();
+        if (key.Key == Key.Backspace && _text != "") _text = _text[..^1];
+        else if (!char.IsControl(key.Written)) _text += key.Written;
+        else return;
+        _at = stage.Time.RealNow;
+    }
+
+    /// <summary>Nobody at all has heard a letter.</summary>
+    public void Miss() => (_unheard, _at) = (_unheard + 1, stage.Time.RealNow);
+
+    /// <summary>A hot key was one.</summary>
+    public void Hear() => _unheard = 0;
+
+    public void Forget() => (_text, _unheard) = ("", 0);
+
+    /// <summary>Return was pressed. Gives the words that it ends; null if there are none.</summary>
+    public string? End()
+    {
+        var words = AreWritten ? _text.Trim() : null;
         Forget();
-        return ends;
+        return words;
     }
 }

@@ -99,6 +99,24 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Where_the_mouse_rests_on_one_thing_and_the_keyboard_on_another_only_one_speaks()
+    {
+        using var player = new Player();
+        foreach (var (name, x) in ((string, float)[])[("One", 100), ("Other", 400)])
+        {
+            var button = player.Canvas.Button(name, name: name);
+            button.Rect().UpperLeft(x, 100, 90, 40);
+            button.Object.Explain(name);
+        }
+        player.Turn();
+        player.Hand.Point(140, 120);
+        player.Pass(1.2);
+        player.Keys.Focus(player.Stage.Find("Other")!);
+        player.Pass(1.2);
+        Assert.Equal("Other", Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_hint_of_a_chest_counts_down_and_goes_when_the_chest_is_opened()
     {
         using var player = new Player();

@@ -101,6 +101,18 @@ public sealed class KeysTests : IDisposable
         Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);
     }
 
+    /// <summary>T is a hot key, and in the window that it opens a space would press what the keyboard stands on.</summary>
+    [Fact]
+    public void Words_that_are_typed_where_there_is_no_field_are_found_in_the_chat()
+    {
+        foreach (var key in (Key[])[Key.T, Key.E, Key.L, Key.L, Key.Space, Key.M, Key.E]) _journey.Push(key).Turn(10);
+        Invite();
+        _journey.Until(() => Box is not null).Push(Key.Enter).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(3);
+        var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
+        Assert.Equal(("tell me", line), (line.Text, _journey.Client.Pointer.Keys.Writing));
+        Assert.Equal(0, _journey.Asked(nameof(CHAT_REQUEST)) + _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)));
+    }
+
     [Fact]
     public void Whoever_writes_over_his_bag_goes_back_to_it()
     {

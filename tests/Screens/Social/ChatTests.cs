@@ -294,6 +294,18 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void What_is_written_about_news_is_for_friends_and_not_for_strangers()
+    {
+        var (world, me) = (_journey.Beside.World, Me);
+        world.Post(() => world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find("Pip")!, world.HeroOf(me)!, "join_troop", isFaceToFace: true));
+        _journey.Until(() => _journey.Get<ITroop>().Members is { Count: > 1 });
+        Tell("You are in the final!");
+        _journey.Until(() => Shows("in the final")).Turn(70).Push(Key.Tab);
+        _journey.Push(Key.Enter).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal((EChatTab.TROOP, Window.ChatInputField), (Window.Tabs.SelectedTab, _journey.Client.Pointer.Keys.Writing));
+    }
+
+    [Fact]
     public void A_refused_line_comes_back()
     {
         _journey.Beside.World.Trouble.Refuse(BaseRequest.CHAT_REQUEST, ResponseConsts.SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "Chat", Message = "Nobody hears you" });

@@ -35,6 +35,27 @@ public sealed class CompanyTests
         _village.Pass(TimeSpan.FromSeconds(8));
     }
 
+    [Fact]
+    public void Two_who_invite_each_other_are_a_party()
+    {
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        foreach (var (who, other) in new[] { (_boris, _anna), (_anna, _boris) }) // she clicks once more
+            Assert.Equal(0, who.Ask<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(other.Hero.UserId), TARVO3D_TROOP_INVITATION_RESPONSE).Value);
+        Assert.Equal(["Anna", "Boris"], Party(_boris));
+    }
+
+    [Fact]
+    public void Companions_see_at_once_that_one_of_them_has_grown()
+    {
+        FormParty();
+        _village.Pass(TimeSpan.FromSeconds(1));
+        _boris.Hero.Level = 3;
+        _village.Pass(TimeSpan.FromSeconds(1));
+        _anna.Say(MAP_LOADED_REQUEST);
+        var party = _anna.Heard<PlayerListResponseMessage>(TARVO3D_PLAYER_LIST_RESPONSE).Last(list => list.Type == (int)EUserListType.PLAYER_LIST_TROOP);
+        Assert.Equal(3, party.UserInfo.Single(member => member.Login == "Boris").Level);
+    }
+
     /// <summary>They always stand in their places, also at hours at which they are asleep for letters.</summary>
     [Fact]
     public void Nobody_to_whom_one_speaks_face_to_face_is_asleep()

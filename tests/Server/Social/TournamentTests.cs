@@ -168,12 +168,16 @@ public sealed class TournamentTests
     {
         const int lateArrivals = 1;
         foreach (var member in new[] { _anna, _boris }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
+        Assert.Equal((0, 0), (Cup().Regedate, Cup().Startdate)); // anybody can still come
         Assert.Null(SignUp(_anna, SoupCup, "Anna", "Boris"));
         _village.Pass(TimeSpan.FromSeconds(62));
-        var cup = _anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).Tournaments.Single(one => one.Id == SoupCup);
+        var cup = Cup();
         Assert.True(cup.Regbdate < cup.Regedate && cup.Regedate <= cup.Startdate);
         var clan = _village.World.Get<Clans>().Find(lateArrivals)!;
         Assert.All(FightsPart.SideOf(_anna.Hero), who => Assert.True(clan.Has(who.Fighter.Id)));
+
+        TournamentInfoMessage Cup() =>
+            _anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).Tournaments.Single(one => one.Id == SoupCup);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     private IEnumerator<Wait> ShowToKeys()
     {
         if (!IsRefused) yield return Wait.Seconds(SystemConsts.STANDALONE_HINT_DELAY);
-        _hasComeByResting = true;
+        BeginToRest();
         ShowHint(this.Rect().ToWorld(this.Rect().Size / 2));
         if (_currentHint.IsAlive()) _currentHint.Need<Group>().TakesInput = false; // keys go on to what lies below it
     }
@@ -97,7 +97,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
             var rested = Stage.Time.RealNow + SystemConsts.STANDALONE_HINT_DELAY;
             yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
             if (!IsInnermost) continue;
-            _hasComeByResting = true;
+            BeginToRest();
             ShowHint(Stage.Service<PointerSystem>().At);
             yield return Wait.Until(() => !IsInnermost);
             Hide();
@@ -115,14 +115,21 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         }
     }
 
+    private void BeginToRest()
+    {
+        _hasComeByResting = true;
+        this.Resolve<HintManager>().RestsOn = this;
+    }
+
     private void StopResting()
     {
         _rest?.Stop();
         if (ComesByResting || _hasComeByResting) Hide();
+        if (_hasComeByResting && this.Resolve<HintManager>() is var hints && hints.RestsOn == this) hints.RestsOn = null;
         _hasComeByResting = false;
     }
 
-    private void Hide()
+    internal void Hide()
     {
         if (_currentHint.IsAlive()) _currentHint.Destroy();
         _currentHint = null;

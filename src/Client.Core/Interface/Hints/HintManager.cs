@@ -15,6 +15,17 @@ public sealed class HintManager : INotes
     /// <summary>Null for a type that nobody explains.</summary>
     public IHintProvider? GetHintProvider(EHintType type) => _providers.GetValueOrDefault(type);
 
+    /// <summary>The mouse may rest on one thing and the keyboard on another: only the one that came last speaks.</summary>
+    internal HintHolder? RestsOn
+    {
+        get;
+        set
+        {
+            if (field != value) field?.Hide();
+            field = value;
+        }
+    }
+
     /// <summary>Lets an object show a hint when it is clicked. Calling it again changes which.</summary>
     public static HintHolder InitHint(SceneObject on, EHintType type, int id, int subId = 0)
     {

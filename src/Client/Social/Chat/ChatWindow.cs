@@ -88,6 +88,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     protected override void OnStarted()
     {
         base.OnStarted();
+        GetDialogWindow()!.Need<Group>().Usable = true; // while it still grows he may be writing, and his first letters would be hot keys
         Fade(Pale);
     }
 

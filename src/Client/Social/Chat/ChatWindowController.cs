@@ -51,6 +51,11 @@ public sealed class ChatWindowController : Controller
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) Stage.Optional<PointerSystem>()?.Keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
+        if (Stage.Optional<PointerSystem>()?.Keys is { } keys)
+        {
+            keys.WordsLost += Catch;
+            AtEnd(() => keys.WordsLost -= Catch);
+        }
         if (UserData.UserInfo is not { } user) return;
         user.InClanChangedEvent += RefreshTabs;
         AtEnd(() => user.InClanChangedEvent -= RefreshTabs);
@@ -67,6 +72,15 @@ public sealed class ChatWindowController : Controller
     public void OpenToWrite(EChatTab tab)
     {
         Open(tab);
+        Run(GoToLine());
+    }
+
+    /// <summary>Nobody has said them, so what the player writes about them is for those with whom he talks or travels, and not for everybody around.</summary>
+    public void OpenBesideNews(EChatTab news)
+    {
+        Open(news == EChatTab.GENERAL ? null : news);
+        if (ActiveTab == EChatTab.GENERAL && Line!.Text == "" && _tabs.Contains(EChatTab.TROOP)) ActiveTab = EChatTab.TROOP;
+        _window!.Tabs.ShowNews(news, isForReader: true);
         Run(GoToLine());
     }
 
@@ -116,6 +130,14 @@ public sealed class ChatWindowController : Controller
 
     /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
     public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
+
+    /// <summary>Somebody has written to others with the chat closed, or with the cursor elsewhere. Before he says it he sees who reads it.</summary>
+    private void Catch(string words)
+    {
+        Open();
+        _window!.ChatInputField.Text = $"{_window.ChatInputField.Text} {words}".Trim();
+        Run(GoToLine());
+    }
 
     private void RememberWriting() => Chat.IsWriting = Line is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
 

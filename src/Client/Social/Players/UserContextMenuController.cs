@@ -5,9 +5,12 @@ namespace Ostrel.Client.Social;
 /// <summary>What can be done with other players, wherever the scene shows one, and who does it.</summary>
 public sealed class UserContextMenuController : Controller
 {
+    private int _invited;
+
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public PlayerLists Players { get; init; } = null!;
+    [Dependency] public ITroop Troop { get; init; } = null!;
 
     /// <summary>For anybody.</summary>
     public UserContextMenuResolver UserContextMenuResolver { get; private set; } = null!;
@@ -47,7 +50,7 @@ public sealed class UserContextMenuController : Controller
         MyFriendsContextMenuResolver.ConfirmFriendEvent += ConfirmFriend;
     }
 
-    public void InviteToTroop(int userId) => Send(new TroopInvitationRequest(userId));
+    public void InviteToTroop(int userId) => Send(new TroopInvitationRequest(_invited = userId));
 
     /// <summary>With what everybody can do with everybody.</summary>
     private UserContextMenuResolver Menu()
@@ -90,7 +93,7 @@ public sealed class UserContextMenuController : Controller
 
     private void OnInvitationResponse(SingleIntMessage fault)
     {
-        if (fault.Value == 0) Stage.ShowInformationNotification("troop.invitation.sent");
-        else Stage.Dialogs().ShowErrorMessageBox($"troop.error.invitation.{fault.Value}");
+        if (fault.Value != 0) Stage.Dialogs().ShowErrorMessageBox($"troop.error.invitation.{fault.Value}");
+        else if (Troop.Members?.Exists(member => member.Id == _invited) != true) Stage.ShowInformationNotification("troop.invitation.sent");
     }
 }

@@ -51,7 +51,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         _selectedTournament = info;
         (Medal.Sprite, TournamentNameText.Text) = (TournamentListWidget.MedalOf(this, info), info.Name ?? "");
         TournamentDescription.Text = $"{this.Text($"tournament.elite_{info.Elite}")} {this.Text($"tournament.quick_{(info.Quick ? 1 : 0)}")} {this.Text($"tournament.type_{info.Type}")}";
-        BegindateText.Text = Date(info.Startdate, "dd.MM.yyyy HH:mm");
+        BegindateText.Text = info.Startdate == 0 ? this.Text($"{Texts}begindate.open") : Date(info.Startdate, "dd.MM.yyyy HH:mm");
         RewardImage.Sprite = this.Resolve<AtlasUtils>().GetCurrency((ECurrencyType)info.TournamentRewardCurrency);
         RewardValueText.Text = this.Text($"dialogs.currency_{info.TournamentRewardCurrency}");
         BonusValueText.Text = $"+{info.Bonuspercent}%";
@@ -68,7 +68,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
     private void ShowFacts(TournamentInfoMessage info)
     {
         Facts.Empty();
-        Add("regdate", $"{Date(info.Regbdate, "dd.MM HH:mm")} – {Date(info.Regedate, "dd.MM HH:mm")}");
+        Add("regdate", info.Regedate == 0 ? this.Text($"{Texts}regdate.open") : $"{Date(info.Regbdate, "dd.MM HH:mm")} – {Date(info.Regedate, "dd.MM HH:mm")}");
         Add("levels", $"{info.Minlevel}–{info.Maxlevel}");
         Add("teamsize", $"{info.Teamsize}");
         if (info.Reserveteamsize > 0) Add("reserve", $"{info.Reserveteamsize}");

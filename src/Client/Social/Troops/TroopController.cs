@@ -3,6 +3,8 @@ namespace Ostrel.Client.Social;
 /// <summary>Joins the hero to a party when the player wants to, and hears who is in it.</summary>
 public sealed class TroopController : Controller
 {
+    private const string Question = "troop.invitation.caption";
+
     [Dependency] public ITroop Troop { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public Invitations Invitations { get; init; } = null!;
@@ -14,7 +16,11 @@ public sealed class TroopController : Controller
         {
             if (!accepted.Value) Stage.Dialogs().ShowErrorMessageBox("troop.error.accept");
         });
-        On<TroopMembersResponceMessage>(TARVO3D_TROOP_MEMBERS_RESPONSE, list => Troop.Members = list.TroopMember);
+        On<TroopMembersResponceMessage>(TARVO3D_TROOP_MEMBERS_RESPONSE, list =>
+        {
+            Troop.Members = list.TroopMember;
+            foreach (var member in list.TroopMember) Invitations.Withdraw(Question, member.Login); // both have asked each other
+        });
         On<TroopMembersResponceMessage>(TARVO3D_TROOP_UPDATE_RESPONSE, list =>
         {
             if (list.TroopMember is [var member, ..]) Troop.Update(member);
@@ -25,7 +31,7 @@ public sealed class TroopController : Controller
     private void OnInvitation(IntegerStringMessage inviter)
     {
         if (Settings.IsIgnored(inviter.Message)) return;
-        Invitations.Ask("troop.invitation.caption", "troop.invitation.text", inviter.Message, isComing =>
+        Invitations.Ask(Question, "troop.invitation.text", inviter.Message, isComing =>
         {
             if (isComing) Send(new AcceptInvitationRequest(inviter.Value));
         });

@@ -11,7 +11,7 @@ public sealed class LevelsPart(World world) : IWorldPart
     /// <summary>The highest level that a player has heard of.</summary>
     private sealed class Told
     {
-        public int Level { get; set; }
+        public int? Level { get; set; }
     }
 
     public void Answer(RequestTable requests)
@@ -38,6 +38,11 @@ public sealed class LevelsPart(World world) : IWorldPart
         {
             var (level, told) = (player.Hero.Level, player.Hero.Now<Told>());
             if (told.Level != level && WaitingOf(player.Hero).Any()) player.Send(LEVELUP_MESSAGE);
+            if (told.Level is { } before && before != level)
+            {
+                world.Part<PlacesPart>().Renew(player);
+                world.Part<ChatPart>().TellListsWith(new(player.Hero));
+            }
             told.Level = level;
         }
     }

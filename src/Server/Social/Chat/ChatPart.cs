@@ -50,6 +50,14 @@ public sealed class ChatPart(World world) : IWorldPart
     /// <summary>A list has changed: whoever looks at it sees it at once.</summary>
     public void TellList(Player player, EUserListType list) => player.Send(TARVO3D_PLAYER_LIST_RESPONSE, ListOf(player, list));
 
+    /// <summary>Somebody has grown: whoever has him in a list sees it there.</summary>
+    public void TellListsWith(Person who)
+    {
+        foreach (var player in world.Players)
+            foreach (var (list, members) in _lists)
+                if (members(player.Hero).Any(member => member.Id == who.Id)) TellList(player, list);
+    }
+
     /// <summary>Says something to all of them.</summary>
     /// <param name="receiver">Whom it is about or for; the others hear it, too.</param>
     public void Say(EChatMessageType channel, Person speaker, Wording words, IEnumerable<Person> listeners, Person? receiver = null)

@@ -133,17 +133,17 @@ public sealed class ClanAttacksPart : IWorldPart
         if (Clans.Attacks.Exists(attack => attack.Attacker == own.Id && attack.Defender == other.Id)) throw new Refusal("attack_announced");
         var at = new DateTimeOffset(when, _world.LocalNow.Offset);
         if (HasAttackedOn(own, at)) throw new Refusal("attack_once_a_day");
-        Announce(own, other, at, by.UserId);
+        Announce(own, other, at);
     }
 
     /// <summary>Both clans are told, and can put it into their evening.</summary>
-    private void Announce(Clan attacker, Clan defender, DateTimeOffset at, int by = 0)
+    private void Announce(Clan attacker, Clan defender, DateTimeOffset at)
     {
         Clans.Attacks.Add(new(attacker.Id, defender.Id, at));
         (string, object) when = ("time", at.ToString("dd.MM H:mm", CultureInfo.InvariantCulture));
         var untilThen = at - _world.Now;
-        _hall.Tell(attacker, "attack_ahead", defender, by, untilThen, words: when);
-        _hall.Tell(defender, "attack_ahead_on_us", attacker, by, untilThen, words: when);
+        _hall.Tell(attacker, "attack_ahead", defender, lasts: untilThen, words: when);
+        _hall.Tell(defender, "attack_ahead_on_us", attacker, lasts: untilThen, words: when);
         _hall.Changed();
     }
 

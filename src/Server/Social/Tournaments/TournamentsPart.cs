@@ -206,7 +206,7 @@ public sealed class TournamentsPart : IWorldPart
 
     private TournamentListResponseMessage ListFor(Player player)
     {
-        var (now, clan) = (_world.Now, _world.Get<Clans>().Of(player.UserId));
+        var clan = _world.Get<Clans>().Of(player.UserId);
         return new()
         {
             CanRegisterForClan = clan?.May(player.UserId, ClanRight.Tournaments) ?? false,
@@ -214,12 +214,13 @@ public sealed class TournamentsPart : IWorldPart
             {
                 Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = tournament.Row.Id, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
-                Regbdate = Milliseconds(tournament) - (long)UntilStart.TotalMilliseconds, Regedate = Milliseconds(tournament), Startdate = Milliseconds(tournament),
+                Regbdate = Milliseconds(tournament.Starts - UntilStart), Regedate = Milliseconds(tournament.Starts), Startdate = Milliseconds(tournament.Starts),
                 State = tournament.Lists(player.UserId) || tournament.Teams.Exists(team => team.Founder == player.UserId) ? Listed : 0,
                 Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
             })],
         };
 
-        long Milliseconds(Tournament tournament) => (tournament.Starts ?? now + UntilStart).ToUnixTimeMilliseconds();
+        // Until somebody has signed up there is no hour yet.
+        static long Milliseconds(DateTimeOffset? time) => time?.ToUnixTimeMilliseconds() ?? 0;
     }
 }

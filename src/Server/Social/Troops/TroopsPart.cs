@@ -98,6 +98,8 @@ public sealed class TroopsPart(World world) : IWorldPart
     {
         if (who is null || who.Id == hero.UserId) return HasGone;
         var own = Of(hero.UserId);
+        if (own?.Has(who.Id) == true) return 0; // he has said yes at this moment
+        if (own is null && hero.Now<Present>().InvitedBy.ContainsKey(who.Id) && Accept(hero, who.Id)) return 0; // two who ask each other
         if (own is not null && own.Leader.Id != hero.UserId) return IsNoLeader;
         if (own is { IsFull: true }) return IsFull;
         if (Of(who.Id) is not null) return HasParty;

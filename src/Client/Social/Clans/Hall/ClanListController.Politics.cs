@@ -7,6 +7,7 @@ public sealed partial class ClanListController
     private ClanAttacksDialog? _attacksDialog;
     private ListWrapper<ClanRelation> _relations = new();
     private int _relationsOf;
+    private string _attackAt = "";
 
     private void ListenToPolitics()
     {
@@ -17,7 +18,7 @@ public sealed partial class ClanListController
         });
         On<BooleanStringMessage>(DECLARE_ATTACK_RESPONCE, answer =>
         {
-            if (Hear(answer)) Stage.ShowSuccessNotification("clans.attack.declared");
+            if (Hear(answer)) Stage.ShowSuccessNotification("clans.attack.declared", _attackAt);
         });
     }
 
@@ -69,6 +70,6 @@ public sealed partial class ClanListController
 
     private void DeclareAttack()
     {
-        if (_view!.SelectedClan is { } clan) _view.ShowDeclareAttackDialog(clan.Name ?? "").OkButtonClickEvent += date => Send(new DeclareAttackRequest(clan.Id, date));
+        if (_view!.SelectedClan is { } clan) _view.ShowDeclareAttackDialog(clan.Name ?? "").OkButtonClickEvent += date => Send(new DeclareAttackRequest(clan.Id, _attackAt = date));
     }
 }
