@@ -7,10 +7,11 @@ public sealed class ClanAttacksPart : IWorldPart
 {
     private const int Ground = 9002, MostOnASide = 6, Evening = 20, DayBegins = 6;
     private const string Format = "dd.MM.yyyy H:mm";
-    private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), AWeek = TimeSpan.FromDays(7), ToAnswer = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), ToAnswer = TimeSpan.FromMinutes(1);
 
     private readonly World _world;
     private readonly ClanHall _hall;
+    private readonly LocalClans _locals;
 
     /// <summary>Players who wait at the mine for those of another clan.</summary>
     private readonly List<Challenge> _challenges = [];
@@ -24,7 +25,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     public ClanAttacksPart(World world)
     {
-        (_world, _hall, Wars) = (world, new(world), new(world));
+        (_world, _hall, _locals, Wars) = (world, new(world), new(world, (attacker, defender, at) => Announce(attacker, defender, at)), new(world));
         world.Repeat(UntilNextHour, BeginHour);
     }
 
@@ -175,9 +176,9 @@ public sealed class ClanAttacksPart : IWorldPart
     private void BeginHour()
     {
         foreach (var attack in Clans.Attacks.Except(_fought).Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
-        if (_world.LocalNow.Hour == Evening) SendLocals();
+        if (_world.LocalNow.Hour == Evening) _locals.Attack();
         foreach (var attack in Clans.Attacks.Where(IsNow)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
-        if (_world.LocalNow.Hour == DayBegins) FillTreasuries();
+        if (_world.LocalNow.Hour == DayBegins) _locals.FillTreasuries();
     }
 
     private void Call(Clan attacker, Clan defender, int by = 0)
@@ -201,40 +202,4 @@ public sealed class ClanAttacksPart : IWorldPart
     }
 
     private bool IsHere(Clan clan) => clan.Members.Keys.Any(member => _world.Find(member) is not null);
-
-    /// <summary>
-    /// Every evening one of the local clans has its turn. An enemy is attacked at once, a rival learns of it a day before. Without players in
-    /// the world it is an evening like any other.
-    /// </summary>
-    private void SendLocals()
-    {
-        if (_world.Players.Count == 0) return;
-        Clan[] locals = [.. Clans.All.Where(clan => clan.Id < FirstClans.FirstOfPlayers)];
-        var attacker = locals[_world.LocalNow.DayOfYear % locals.Length];
-        if (!attacker.IsLocal) return;
-        MakeRival();
-        Clan[] hostile = [.. Clans.All.Where(clan => clan != attacker && Clans.Between(clan.Id, attacker.Id) > ClanRelationKind.Neutrality).OrderByDescending(clan => clan.Rating)];
-        var grudge = Clans.Battles.FindLast(battle => battle.Defender == attacker.Id)?.Attacker;
-        if ((hostile.FirstOrDefault(clan => clan.Id == grudge) ?? hostile.FirstOrDefault()) is not { } defender) return;
-        var isEnemy = Clans.Between(attacker.Id, defender.Id) == ClanRelationKind.War;
-        var at = _world.LocalNow - TimeSpan.FromTicks(_world.LocalNow.TimeOfDay.Ticks % AnHour.Ticks);
-        if (isEnemy) Clans.Attacks.Add(new(attacker.Id, defender.Id, at)); // both are called at once
-        else Announce(attacker, defender, at.AddDays(1));
-    }
-
-    /// <summary>Nobody likes it when others have held the mine for a week.</summary>
-    private void MakeRival()
-    {
-        if (Clans.Find(Clans.MineHolder) is not { IsLocal: false } holders || _world.Now - Clans.MineSince < AWeek) return;
-        var neutral = Clans.All.Where(clan => clan.IsLocal && Clans.Between(clan.Id, holders.Id) == ClanRelationKind.Neutrality).MaxBy(clan => clan.Rating);
-        if (neutral is not null) _world.Part<ClanRelationsPart>().Relate(neutral, holders, ClanRelationKind.Rivalry);
-    }
-
-    /// <summary>Every morning local members put something into the treasury of a player's clan.</summary>
-    private void FillTreasuries()
-    {
-        const int silverPerLevel = 5;
-        foreach (var clan in Clans.All.Where(clan => !clan.IsLocal))
-            clan.Earn(_world, silver: Crowd.Locals.Where(local => clan.Has(local.Id)).Sum(local => local.Level * silverPerLevel), fromLocals: true);
-    }
 }

@@ -11,14 +11,13 @@ public sealed class TroopsPart(World world) : IWorldPart
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), WaitsForAnswer = TimeSpan.FromMinutes(1);
 
     private readonly List<Troop> _troops = [];
-    private readonly Measure _measure = new(world);
+    private readonly TroopTeller _teller = new(world);
 
-    /// <summary>What the party of a hero has been told.</summary>
+    /// <summary>What is open between a hero and those who travel with him, or would like to.</summary>
     private sealed class Present
     {
         /// <summary>Who has asked him, with the moment at which that one hears that there is no answer; null after it. A late yes is a yes, too.</summary>
         public Dictionary<int, Appointment?> InvitedBy { get; } = [];
-        public (Condition, Condition, DateTimeOffset) Told { get; set; }
         public Appointment? GivenUp { get; set; }
     }
 
@@ -47,7 +46,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     {
         player.Hero.Now<Present>().GivenUp?.Cancel();
         Lookout.Forget(player.Hero);
-        if (Of(player.UserId) is { } troop) Tell(player, troop.Members);
+        if (Of(player.UserId) is { } troop) _teller.Tell(player, troop.Members);
     }
 
     public void Left(Player player) => AwaitReturnOf(player.Hero);
@@ -84,13 +83,11 @@ public sealed class TroopsPart(World world) : IWorldPart
     public IEnumerable<Person> LedBy(Hero hero) =>
         Of(hero.UserId) is { } troop && troop.Leader.Id == hero.UserId ? troop.Members.Where(static member => member.Hero is null) : [];
 
-    /// <summary>Companions see each other's life, mana and energy change.</summary>
+    /// <summary>Parties are kept as they are now, and companions see how everybody is.</summary>
     public void TurnEnds()
     {
         world.Get<Parties>().All = [.. _troops.Select(static troop => troop.Members.Select(static member => member.Id).ToArray())];
-        foreach (var troop in _troops)
-            foreach (var member in troop.Members.Where(HasChanged))
-                TellAll(troop, TARVO3D_TROOP_UPDATE_RESPONSE, [member]);
+        foreach (var troop in _troops) _teller.TellChanges(troop);
     }
 
     /// <summary>Gives the number of what is in the way; 0 when he has been asked.</summary>
@@ -180,7 +177,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         }
         foreach (var person in free)
         {
-            if (person.Hero?.Player is { } player) Tell(player, []);
+            if (person.Hero?.Player is { } player) _teller.Tell(player, []);
             if (person.Hero is null) Crowd.Follow(person);
         }
         foreach (var hero in others) Tell(hero, "troop_left", gone);
@@ -188,43 +185,8 @@ public sealed class TroopsPart(World world) : IWorldPart
 
     private void Changed(Troop troop)
     {
-        TellAll(troop, TARVO3D_TROOP_MEMBERS_RESPONSE, troop.Members);
+        _teller.TellMembers(troop);
         foreach (var member in troop.Members)
             if (member.Hero?.Player is { } player) world.Part<ChatPart>().TellList(player, EUserListType.PLAYER_LIST_TROOP);
-    }
-
-    private bool HasChanged(Person member)
-    {
-        if (member.Hero is not { } hero) return false;
-        var (present, now) = (hero.Now<Present>(), (hero.Most, new Condition(hero.Vitals.Life, hero.Vitals.Mana, hero.Vitals.Energy), hero.Vitals.At));
-        if (present.Told == now) return false;
-        present.Told = now;
-        return true;
-    }
-
-    private void TellAll(Troop troop, short response, IReadOnlyList<Person> members)
-    {
-        foreach (var member in troop.Members)
-            if (member.Hero?.Player is { } player) Tell(player, members, response);
-    }
-
-    private void Tell(Player player, IReadOnlyList<Person> members, short response = TARVO3D_TROOP_MEMBERS_RESPONSE) =>
-        player.Send(response, new TroopMembersResponceMessage
-        {
-            TroopMember = [.. members.Select(member => Describe(member, member.Name.Among(members.Select(static other => other.Hero?.Player).OfType<Player>(), player.Language)))],
-        });
-
-    /// <summary>Outside fights a local hero is always well.</summary>
-    private Condition MostOf(Person local) => _measure.FighterOf(local) is var body ? new(body.MostLife, body.MostMana, body.MostEnergy) : default;
-
-    private TroopMember Describe(Person who, string name)
-    {
-        var most = who.Hero?.Most ?? MostOf(who);
-        var now = who.Hero?.Condition ?? most;
-        return new()
-        {
-            Id = who.Id, Login = name, AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
-            CurrentLife = (int)now.Life, MaxLife = (int)most.Life, CurrentMana = (int)now.Mana, MaxMana = (int)most.Mana, CurrentStamina = (int)now.Energy, MaxStamina = (int)most.Energy,
-        };
     }
 }
