@@ -1,0 +1,111 @@
+using Ostrel.Client;
+using Ostrel.Client.Social;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+using Ostrel.Server;
+using Ostrel.Tests.Screens;
+
+namespace Ostrel.Tests.Social;
+
+/// <summary>What others say is heard with the chat closed, and leads to an answer.</summary>
+public sealed class ChatCallTests : IDisposable
+{
+    private readonly TwoInTown _town = new();
+
+    private Journey Journey => _town.Journey;
+    private ChatWindow Window => _town.Window;
+
+    public void Dispose() => _town.Dispose();
+
+    [Fact]
+    public void A_call_leads_to_the_answer()
+    {
+        _town.Whisper("Where are you?");
+        Journey.Until(() => _town.Shows("Where are you?")).Turn(40).Click("AnswerButton").Until(() => Journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal((EChatTab.PRIVATE, "Anna"), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData?.Login));
+        Window.ChatInputField.Text = "Here";
+        Journey.Click(Window.SendMessageButton).Until(() => _town.Shows("Here"));
+        Assert.Contains(_town.Anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), line => line is { Type: (int)EChatMessageType.MSG_PRIVATE, Text: "Here" });
+        Assert.NotNull(Window.Recipient.ContextMenuData);
+    }
+
+    /// <summary>His last words may be heard only after he has closed the chat.</summary>
+    [Fact]
+    public void Nobody_is_called_to_answer_himself()
+    {
+        Journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage
+        {
+            Type = (int)EChatMessageType.MSG_PRIVATE, SenderId = _town.Me, Sender = "Me", ReceiverId = _town.Anna.Hero.UserId, Receiver = "Anna", Text = "See you",
+        });
+        Journey.Until(() => Journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content.Count > 0).Turn(10);
+        _town.Open();
+        Assert.Null(Window.Recipient.ContextMenuData);
+    }
+
+    [Fact]
+    public void What_a_companion_says_is_read_with_the_chat_closed()
+    {
+        var (world, me) = (Journey.Beside.World, _town.Me);
+        world.Post(() =>
+        {
+            var (hero, pip, party) = (world.HeroOf(me)!, world.Part<CrowdPart>().Find("Pip")!, world.Part<TroopsPart>());
+            party.Ask(pip, hero, "join_troop", isFaceToFace: true);
+            world.Part<ChatPart>().Say(EChatMessageType.MSG_TROOP, pip, "Wait for me", party.Of(me)!.Members);
+        });
+        Journey.Until(() => _town.Shows("Wait for me")).Turn(40).Click("AnswerButton").Until(() => Journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal(EChatTab.TROOP, Window.Tabs.SelectedTab);
+        Assert.Same(Window.ChatInputField, Journey.Stage.Service<PointerSystem>().Keys.Writing); // or his answer would be hot keys
+    }
+
+    /// <summary>There is no time to answer, and no click and no key is his.</summary>
+    [Fact]
+    public void In_a_fight_a_friends_line_can_be_read_and_goes_by_itself()
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        _town.Whisper("Hit the same one as me!");
+        Journey.Until(() => _town.Shows("Hit the same one as me!")).Turn(40);
+        var call = Journey.Stage.Find<ChatCall>()!;
+        Assert.False(call.AnswerButton.Object.ActiveInTree);
+        Assert.NotEqual(call.Object, Journey.Stage.Service<CanvasSystem>().Find(call.Object.Children[0].Rect().ToWorld(new(40, 20)))?.Parent);
+        Journey.Turn(10, seconds: 1);
+        Assert.False(_town.Shows("Hit the same one as me!"));
+    }
+
+    [Fact]
+    public void Whoever_is_ignored_is_neither_read_nor_heard()
+    {
+        Journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+        _town.Whisper("Hello?");
+        Journey.Turn(30);
+        Assert.False(_town.Shows("Hello?"));
+        Assert.Empty(Journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content);
+        Journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+    }
+
+    [Fact]
+    public void The_worlds_news_are_seen_with_the_chat_closed_and_make_room_for_who_waits()
+    {
+        _town.Whisper("Where are you?");
+        Journey.Until(() => _town.Shows("Where are you?"));
+        _town.Tell("Your fight begins in 20 seconds");
+        Journey.Until(() => _town.Shows("20 seconds")).Turn(16, seconds: 1);
+        Assert.True(_town.Shows("Where are you?"));
+        Journey.Turn(40).Click("AnswerButton").Until(() => Journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        _town.Tell("The mine is yours");
+        Journey.Until(() => _town.Shows("The mine is yours")); // another tab is open
+    }
+
+    [Fact]
+    public void What_is_written_about_news_is_for_friends_and_not_for_strangers()
+    {
+        var (world, me) = (Journey.Beside.World, _town.Me);
+        world.Post(() => world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find("Pip")!, world.HeroOf(me)!, "join_troop", isFaceToFace: true));
+        Journey.Until(() => Journey.Get<ITroop>().Members is { Count: > 1 });
+        _town.Tell("You are in the final!");
+        Journey.Until(() => _town.Shows("in the final")).Turn(70).Push(Key.Tab);
+        Journey.Push(Key.Enter).Until(() => Journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal((EChatTab.TROOP, Window.ChatInputField), (Window.Tabs.SelectedTab, Journey.Client.Pointer.Keys.Writing));
+    }
+}
