@@ -19,6 +19,8 @@ internal sealed class Backdrop(Tools tools) : IDisposable
     private FreshFrame? _fresh;
     private Tremor? _tremor;
     private Matrix4x4 _seen;
+
+    /// <summary>When the camera has moved last. Until it does for the first time nothing is shown before the still is taken.</summary>
     private float _movedAt = float.MinValue;
 
     /// <summary>Lays the place down with its depth. False while it can't be seen yet.</summary>
