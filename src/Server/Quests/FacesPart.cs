@@ -48,8 +48,10 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
     /// <summary>On a travel map nobody's face is seen, and the town may lie beyond its edge.</summary>
     private void TellWhoWaits(Hero hero, Quest quest)
     {
-        var place = world.Tables["places"].Find(world.Tables["people"].Find(quest.Taker)!.Int("place"))!;
-        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "errand_news", ("quest", quest.Name(language)), ("place", place.Said("name", language)))));
+        var who = world.Tables["people"].Find(quest.Taker)!;
+        var place = world.Tables["places"].Find(who.Int("place"))!;
+        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "errand_news",
+            ("quest", quest.Name(language)), ("who", who.Said("name", language)), ("place", place.Said("name", language)))));
     }
 
     private Quest? ComesNext(Hero hero) => quests.AwaitingGrowthOf(hero).FirstOrDefault(talks.IsAnnounced);

@@ -156,7 +156,7 @@ public sealed class WorldFightTests : IDisposable
     }
 
     [Fact]
-    public void A_trick_that_is_looked_at_keeps_no_key_from_another_command()
+    public void Whoever_strikes_while_he_looks_at_a_trick_strikes_with_it()
     {
         Begin(8, [Sentry]);
         ComeNear();
@@ -165,6 +165,7 @@ public sealed class WorldFightTests : IDisposable
         Push(_journey.Stage.Find($"{KnockKnock}")!.Get<SubMenuButton>()!.ActionButton);
         Assert.True(Panels.ConfirmActionDialog.Object.Active);
         _journey.Push(Engine.Input.Key.A).Until(() => Fight.AnimationProcessor.Active);
+        Assert.Equal(1, _journey.Asked("USE_DODGE_REQUEST"));
     }
 
     [Fact]

@@ -40,6 +40,14 @@ public sealed class DailyTaskTests : IDisposable
         _journey.Push(Key.Escape).Until(() => _journey.Get<ModalDialogList>().IsEmpty() && _journey.Stage.Find<LevelupDialog>() is not null);
     }
 
+    [Fact]
+    public void A_click_on_the_reward_closes_the_tasks_like_any_other()
+    {
+        _journey.Get<DailyTasksWindowController>().OpenByButton();
+        _journey.Until(() => _journey.Stage.Find<DailyTasksWindow>() is not null).Turn(120);
+        _journey.Click(_journey.Stage.Find<DailyTasksWindow>()!.Scrolls[0].RewardImage.Object).Until(() => _journey.Stage.Find<DailyTasksWindow>() is null);
+    }
+
     /// <summary>Its button goes, and the second click would fall on the ground behind the tasks.</summary>
     [Fact]
     public void Whoever_asks_for_another_task_with_two_clicks_can_read_it()

@@ -99,14 +99,17 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
-    public void The_chest_of_the_day_stays_while_Iskra_speaks_on_the_other_side()
+    public void The_chest_of_the_day_stays_beside_Iskra_while_she_speaks()
     {
         _journey.SignInAgain(hero => hero.Learn(100));
         _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
         Assert.True(_journey.Stage.Find<OpenDailyChestButton>() is { Object.ActiveInTree: true });
         _journey.Stage.Find<HelperSmall>()!.StandClearOf(new(100, 150));
-        Assert.False(_journey.Stage.Find<OpenDailyChestButton>() is { Object.ActiveInTree: true });
+        _journey.Turn(60);
+        var (chest, words) = (_journey.Stage.Find<OpenDailyChestButton>()!.Object, _journey.Stage.Find<HelperSmall>()!.Text.Object.Parent!);
+        Assert.True(chest.ActiveInTree);
+        Assert.InRange(chest.Rect().ToWorld(Vector2.Zero).X, words.Rect().ToWorld(words.Rect().Size).X, float.MaxValue);
     }
 
     [Fact]

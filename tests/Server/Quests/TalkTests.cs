@@ -77,7 +77,7 @@ public sealed class TalkTests
         while (_world.Step()) { }
         Assert.Equal(1, _visitor.Heard<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE).Last().Faces[0].Sid);
         _visitor.Say(MAP_LOADED_REQUEST);
-        Assert.Single(_visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.Contains("reward waits here"));
+        Assert.Single(_visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.Contains("has your reward"));
         _visitor.TalkThrough(Dobrush);
         Assert.Equal([Kettle, Tongs], Hero.Get<QuestLog>().Done);
     }
@@ -99,12 +99,12 @@ public sealed class TalkTests
     }
 
     [Fact]
-    public void Whoever_has_a_banner_already_is_not_asked_why_he_fights_alone()
+    public void Whoever_has_a_banner_already_is_not_asked_why_he_has_none()
     {
         const int banner = 1006, hall = 83, horn = 20000;
         Hero.Learn(600);
         Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
-        Assert.StartsWith("You fight alone?", _visitor.Greet(Iskra).NpcPhrase);
+        Assert.StartsWith("Still without a clan?", _visitor.Greet(Iskra).NpcPhrase);
         Go(hall);
         _visitor.Say(ENTERCLAN_REQUEST, new SingleIntMessage(_world.Tables["clans"].Rows.MinBy(clan => clan.Int("level"))!.Id));
         Go(2);

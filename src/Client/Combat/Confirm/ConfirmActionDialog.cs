@@ -27,6 +27,9 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
     /// <summary>Where blows and blocks are chosen. It is made when it is first needed, and kept.</summary>
     public AttackDescription AttackDescription => _attack ??= AddAttack();
 
+    /// <summary>It is a trick for the blow that is about to come: whoever strikes now means both.</summary>
+    public Func<bool> GoesWithBlow { get; set; } = static () => false;
+
     public bool IsAttackDialog => _attack is { Object.Active: true };
 
     public static ConfirmActionDialog Build(SceneObject on)
@@ -112,7 +115,8 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
         if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
         var command = this.Resolve<HotkeyDispatcher>().HotKeys.FirstOrDefault(entry => entry.KeyCode == key).ActionType;
         if (command == EHotkeyActions.Attack && IsAttackDialog) return true; // it would begin anew
-        if (command is EHotkeyActions.Attack or EHotkeyActions.Tricks or EHotkeyActions.Magic or EHotkeyActions.Things or EHotkeyActions.Skills) CancelButton.Click();
+        if (command == EHotkeyActions.Attack && GoesWithBlow()) ConfirmButton.Click();
+        else if (command is EHotkeyActions.Attack or EHotkeyActions.Tricks or EHotkeyActions.Magic or EHotkeyActions.Things or EHotkeyActions.Skills) CancelButton.Click();
         return false;
     }
 

@@ -36,6 +36,7 @@ public sealed class ConfirmActionDialogController : FightController
         _facts = new(Dialog, Combat, UserData.Get<Spellbook>(), Numbers);
         Dialog.ConfirmButton.Clicked += Confirm;
         Dialog.CancelButton.Clicked += Close;
+        Dialog.GoesWithBlow = GoesWithBlow;
         View.Interface.PhaseTimer.EndPhaseEvent += Close;
         View.HexClickEvent += OnHexClick;
         Combat.CharacterSelectionEvent += _ => Renew();
@@ -113,6 +114,9 @@ public sealed class ConfirmActionDialogController : FightController
         if (_button is { Id: > 0 and < DodgesButtonStateHolder.HantingOffButtonId } asked && asked.GetTarget(Combat) is { } target)
             Send(new GetActionEffectDescriptionRequest(asked, target));
     }
+
+    private bool GoesWithBlow() => _button is { QuickButtonType: EQuickButtonType.DODGE or EQuickButtonType.SKILL } && Check() == EQuickButtonValidationResult.Success
+        && HeroAttack.HandsFor(Combat, Combat.SelectedCharacter).Any();
 
     private EQuickButtonValidationResult Check() => _holder.Validator.Validate(UserData, _button!, _cell);
 

@@ -39,15 +39,15 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
             // It may come by itself, just when the player clicks on something else.
             if (on.Stage.Time.RealNow > window._shownAt + SecondsToNotice) window.CloseByClick();
         };
-        window._headerText = on.Write("", skin.Display.At(40), AlignX.Middle, "HeaderText");
-        window._headerText.Rect().AlongTop(50, 26);
-        on.Ornament().Rect().Upper(80, 520, 16);
-        var light = on.Spread("glow", "Light");
+        var light = area.Object.Spread("glow", "Light");
         light.Colour = skin.Tone("sunlight").Fade(0.75f);
         light.Rect().Middle(1100, 900);
         window._light = light.Object;
-        window._row = on.Add("Scrolls");
+        window._row = area.Object.Add("Scrolls");
         window._row.Rect().Upper(120, 0, DailyTaskScroll.Length);
+        window._headerText = on.Write("", skin.Display.At(40), AlignX.Middle, "HeaderText");
+        window._headerText.Rect().AlongTop(50, 26);
+        on.Ornament().Rect().Upper(80, 520, 16);
         window._until = on.Write(on.Stage.Text("gui.dailytasks.window.until"), skin.Body, AlignX.Middle, "UntilText");
         window._until.Rect().AlongBottom(24, 68);
         on.Write(on.Stage.Text("gui.dailytasks.window.close"), skin.Body.In(skin.Muted), AlignX.Middle, "CloseText").Rect().AlongBottom(24, 34);

@@ -23,7 +23,10 @@ public sealed class HelperFactory
     public bool IsLeading => _helper.IsAlive() || Arrow.IsAlive();
 
     /// <summary>She or what she points with may need the lower right corner of the window, where the chest of the day stands.</summary>
-    public bool NeedsCorner => Arrow.IsAlive() || _helper.OrNull() is HelperBig or HelperSmall { IsRight: true };
+    public bool NeedsCorner => Arrow.IsAlive() || _helper.OrNull() is HelperBig or HelperSmall { IsInCorner: true };
+
+    /// <summary>How much room the chest takes there. For a short sentence she stands beside it, if she can be seen there.</summary>
+    public Func<float> CornerRoom { get; set; } = static () => 0;
 
     /// <summary>She begins, ends, or goes to the other side.</summary>
     public event Action? LeadingChanged;

@@ -14,12 +14,18 @@ public sealed class HelperSmall : HelperBase
     private Vector2 _at;
     private Vector2? _pointedAt;
     private double _nextLook;
+    private bool _isRight;
+
+    /// <summary>What she leaves free beside her, on the right.</summary>
+    private float _room;
+
+    private HelperFactory Helpers => this.Resolve<HelperFactory>();
 
     /// <summary>Darkens all but the thing that is spoken of.</summary>
     public Spotlight Spotlight { get; private set; } = null!;
 
-    /// <summary>The side of the window on which she stands.</summary>
-    public bool IsRight { get; private set; }
+    /// <summary>She stands where the chest of the day would.</summary>
+    public bool IsInCorner => _isRight && _room == 0;
 
     public static HelperSmall Build(SceneObject on)
     {
@@ -45,7 +51,7 @@ public sealed class HelperSmall : HelperBase
     public void StandClearOf(Vector2 point)
     {
         _pointedAt = point;
-        if (IsAt(point, IsRight)) StandOn(!IsRight);
+        if (IsAt(point, _isRight)) StandOn(!_isRight);
     }
 
     /// <summary>New words come in anew, so that nobody overlooks them.</summary>
@@ -60,19 +66,20 @@ public sealed class HelperSmall : HelperBase
     /// <summary>She looks over the upper edge of her words, however high that is.</summary>
     protected override void OnLateUpdate()
     {
-        HelperFigure.Rect().AnchoredPosition = new((IsRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
+        HelperFigure.Rect().AnchoredPosition = new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
         if (Stage.Time.RealNow < _nextLook) return;
         _nextLook = Stage.Time.RealNow + SecondsBetweenLooks;
-        if (IsSeen(IsRight)) return;
-        if (IsSeen(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
-        else if (AreWordsCovered(IsRight)) Canvas!.Order = AboveWindows;
+        if (IsSeen(_isRight)) return;
+        if (IsSeen(!_isRight) && !(_pointedAt is { } point && IsAt(point, !_isRight))) StandOn(!_isRight);
+        else if (_isRight && _room > 0) StandOn(isRight: true);
+        else if (AreWordsCovered(_isRight)) Canvas!.Order = AboveWindows;
     }
 
     /// <summary>Where she would stand on a side, in units of the window from its lower left corner.</summary>
     private Area PlaceOn(bool isRight)
     {
         var (window, side) = (Object.Rect(), Object.Skin().Space);
-        return new(isRight ? window.Width - side - Width : side, Bottom, Width, _words.Rect().Height);
+        return new(isRight ? window.Width - side - _room - Width : side, Bottom, Width, _words.Rect().Height);
     }
 
     private bool IsAt(Vector2 point, bool isRight)
@@ -102,21 +109,23 @@ public sealed class HelperSmall : HelperBase
 
     private void StandOn(bool isRight)
     {
-        IsRight = isRight;
+        _isRight = isRight;
+        _room = isRight ? Helpers.CornerRoom() : 0;
+        if (_room > 0 && (!IsSeen(isRight) || _pointedAt is { } point && IsAt(point, isRight))) _room = 0;
         var side = Object.Skin().Space;
-        if (isRight) _stand.Rect().LowerRight(side, Bottom, Width, 0);
+        if (isRight) _stand.Rect().LowerRight(side + _room, Bottom, Width, 0);
         else _stand.Rect().LowerLeft(side, Bottom, Width, 0);
         _at = _stand.Rect().AnchoredPosition;
         HelperFigure.Heading = isRight ? -Heading : Heading;
         if (Canvas is null) return;
         ComeIn();
-        this.Resolve<HelperFactory>().Moved();
+        Helpers.Moved();
     }
 
     /// <summary>From beyond the edge of the window.</summary>
     private void ComeIn()
     {
-        _stand.Rect().AnchoredPosition = _at with { X = (IsRight ? 1 : -1) * Width };
+        _stand.Rect().AnchoredPosition = _at with { X = (_isRight ? 1 : -1) * Width };
         _stand.MoveTo(_at, SecondsToCome);
     }
 }
