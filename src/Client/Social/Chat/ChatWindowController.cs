@@ -4,11 +4,12 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Opens the chat, fills its tabs and sends what the player writes. A chat that was open opens again in the next place, and goes
+/// Opens the chat and fills its tabs; what the player writes there is the business of <see cref="ChatWriter"/>. A chat that was open opens again in the next place, and goes
 /// on with the words that were being written.
 /// </summary>
 public sealed class ChatWindowController : Controller
 {
+    private ChatWriter _writer = null!;
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
     private EChatTab _tab;
@@ -42,8 +43,9 @@ public sealed class ChatWindowController : Controller
 
     protected override void OnStarted()
     {
+        _writer = new(this, UserData, Chat, Drafts, Send);
         On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
-        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => GiveBack());
+        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => _writer.GiveBack());
         Action<int> refresh = _ => RefreshTabs();
         Troop.MembersChangedEvent += refresh;
         AtEnd(() => Troop.MembersChangedEvent -= refresh);
@@ -156,7 +158,7 @@ public sealed class ChatWindowController : Controller
         _window = Stage.Dialogs().Get<ChatWindow>();
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
-        _window.OnSendChatMessage += SendLine;
+        _window.OnSendChatMessage += _writer.Say;
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>
@@ -168,7 +170,7 @@ public sealed class ChatWindowController : Controller
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
         if (Chat.Recipient is { } other) Address(other);
-        Chat.Readers ??= RouteOf(ActiveTab).Type;
+        Chat.Readers ??= _writer.ReadersOf(ActiveTab);
         _window.Tabs.Clicked += Choose;
         _window.Recipient.Changed += RememberRecipient;
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
@@ -197,7 +199,7 @@ public sealed class ChatWindowController : Controller
     /// <summary>The player has decided who reads him: those of the open tab.</summary>
     private void Choose()
     {
-        Chat.Choose(ActiveTab, RouteOf(ActiveTab).Type);
+        Chat.Choose(ActiveTab, _writer.ReadersOf(ActiveTab));
         Settings.Prefs.SaveLastOpenedChatTab((int)ActiveTab);
     }
 
@@ -238,43 +240,9 @@ public sealed class ChatWindowController : Controller
         else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
     }
 
-    private void SendLine(int? recipientId, string text, bool isPrivate)
-    {
-        if (ActiveTab == 0) return;
-        if (!isPrivate && RouteOf(ActiveTab).Type is var readers && readers != Chat.Readers)
-        {
-            Chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
-            GiveBack();
-            Stage.ShowInformationNotification("gui.chat.errors.other_readers");
-            return;
-        }
-        var route = RouteOf(ActiveTab, isPrivate, recipientId);
-        ActiveTab = route.Tab;
-        Send(route.IsForClans
-            ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
-            : new ChatRequest(recipientId, route.Type, text));
-    }
-
-    private ChatRoute RouteOf(EChatTab tab, bool isPrivate = false, int? recipientId = null) =>
-        ChatRoutes.Of(tab, isPrivate, speaksToTeam: UserData.Combat() is { } fight && (recipientId is not { } to || fight.IsAlly(to)));
-
-    /// <summary>What was refused stands in the field again, unless the player already writes something else.</summary>
-    private void GiveBack()
-    {
-        if (IsWindowOpened && _window!.ChatInputField.Text == "") _window.ChatInputField.Text = Drafts[ChatWindow.Draft];
-    }
-
-    /// <summary>The player hears himself: nothing of it has to be kept.</summary>
-    private void Forget(string? line)
-    {
-        if (Drafts[ChatWindow.Draft] != line && !(IsWindowOpened && _window!.ChatInputField.Text == "")) return;
-        Drafts[ChatWindow.Draft] = "";
-        if (IsWindowOpened) _window!.ChatInputField.Text = "";
-    }
-
     private void ShowNews(ChatResponseMessage message)
     {
-        if (message.SenderId == UserData.UserInfo?.UserId) Forget(message.Text);
+        if (message.SenderId == UserData.UserInfo?.UserId) _writer.Forget(message.Text);
         if (!IsWindowOpened || Settings.IsIgnored(message.Sender)) return;
         RefreshTabs();
         _window!.Tabs.ShowNews(ChatRoutes.GetMessageTab(message.Type), isForReader:
