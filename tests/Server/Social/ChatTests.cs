@@ -130,6 +130,10 @@ public sealed class ChatTests
     [InlineData("а где гром?", "whereabouts")]
     [InlineData("are you a bot", "real")]
     [InlineData("how are you?", "")]
+    [InlineData("Pip, I have a tuft of fur, what will you give me?", "offer")]
+    [InlineData("Пип, у меня есть шерсть! Сколько дашь?", "offer")]
+    [InlineData("Tiptoe, do you want to join our clan?", "our_clan")]
+    [InlineData("хочешь в наш клан?", "our_clan")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
