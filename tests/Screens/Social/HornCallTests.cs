@@ -8,7 +8,7 @@ using Ostrel.Client.World;
 namespace Ostrel.Tests.Screens;
 
 /// <summary>A friend's horn is heard whatever one is doing, and can be followed with one click.</summary>
-public sealed class CallTests : IDisposable
+public sealed class HornCallTests : IDisposable
 {
     private readonly Journey _journey = new();
 
