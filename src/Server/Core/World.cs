@@ -223,6 +223,7 @@ public sealed class World
         Leave(player);
     });
 
+    /// <summary>A player is a character from now on. Whoever has played it on another line is sent away, and reads why.</summary>
     internal void Enter(Player player, int userId)
     {
         Leave(player);
@@ -238,6 +239,7 @@ public sealed class World
         foreach (var part in _parts) Try(() => part.Arrived(player), $"The arrival of {player}");
     }
 
+    /// <summary>He is a guest again. His hero stays where it is.</summary>
     internal void Leave(Player player)
     {
         if (!_players.Remove(player.UserId)) return;
