@@ -39,6 +39,15 @@ public class FigureTests
     }
 
     [Fact]
+    public void A_beard_hangs_as_long_under_a_helmet()
+    {
+        var gnome = new Outfitter(Hero.All.Single(static hero => hero.Name == "gnome_man"), Detail.Far);
+        Assert.Equal(Lowest(gnome.Bare("head")), Lowest(gnome.Worn("helm_0041").Body!), 0.001f);
+
+        static float Lowest(Shape hair) => hair.Vertices.Min(static vertex => vertex.Position.Y);
+    }
+
+    [Fact]
     public void Baked_movements_put_every_joint_where_the_stance_had_it()
     {
         var figure = new Figure(Detail.Far, Orc.Build, Orc.Head);

@@ -22,7 +22,8 @@ public sealed class Head(Body body, Skull skull)
     {
         const float Free = 0.022f, Room = 0.034f;
         var way = (p - _place) / _size - Skull.Middle;
-        if (way.Y < -0.06f && skull.Look.Style is not (HairStyle.SideTufts or HairStyle.Ridge or HairStyle.Buns)) return p;
+        var isBeard = way.Z > 0 && skull.Look.Beard != BeardStyle.None;
+        if (way.Y < -0.06f && (isBeard || skull.Look.Style is not (HairStyle.SideTufts or HairStyle.Ridge or HairStyle.Buns))) return p;
         float scalp = (skull.Toward(way) - Skull.Middle).Length(), above = way.Length() - scalp - Free;
         return above <= 0 ? p : _place + (Skull.Middle + Vector3.Normalize(way) * (scalp + Free + Room * (1 - MathF.Exp(-above / Room)))) * _size;
     }
