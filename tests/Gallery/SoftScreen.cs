@@ -26,6 +26,9 @@ public sealed class SoftScreen(ISurface surface) : IScreen
         Release(x, y);
     }
 
+    public void RightClick(float x, float y) =>
+        _events.AddRange([new PointerMoved(At(x, y)), new PointerPressed(At(x, y), PointerButton.Right, 1), new PointerReleased(At(x, y), PointerButton.Right)]);
+
     private Vector2 At(float x, float y) => new Vector2(x, y) * surface.Size.X / Canvas.Width;
 
     public Vector2 Size => surface.Size;

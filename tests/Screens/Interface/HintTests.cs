@@ -112,6 +112,8 @@ public sealed class HintTests
         player.Hand.Point(140, 120);
         player.Pass(1.2);
         player.Keys.Focus(player.Stage.Find("Other")!);
+        player.Turn(2);
+        Assert.Empty(player.All<SimpleHintDialog>());
         player.Pass(1.2);
         Assert.Equal("Other", Assert.Single(player.All<SimpleHintDialog>()).Object.GetInTree<Label>()!.Text);
     }

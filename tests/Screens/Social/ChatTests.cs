@@ -147,6 +147,42 @@ public sealed class ChatTests : IDisposable
         Assert.True(area.Offset.Y > before);
     }
 
+    [Fact]
+    public void A_right_click_on_a_name_opens_the_menu_of_the_player()
+    {
+        _town.Open();
+        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.PRIVATE))!);
+        _town.Whisper("Hello!");
+        Journey.Until(() => _town.Shows("Hello!")).Turn(5);
+        var (name, hand) = (Window.Lines.Object.FindInTree("Body")!.Rect(), Journey.Client.Hand!);
+        var (at, unit) = (name.ToWorld(new(10, name.Height - 10)), hand.Size.X / Canvas.Width);
+        hand.RightClick(at.X / unit, (hand.Size.Y - at.Y) / unit);
+        Journey.Turn(30);
+        Assert.True(_town.Shows(Journey.Stage.Text("gui.contextmenu.usercontextmenu.addfriend")));
+    }
+
+    [Fact]
+    public void The_chats_button_calls_for_a_friends_words_until_they_have_been_seen()
+    {
+        _town.Open();
+        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.GENERAL))!).Turn(2);
+        _town.Whisper("Wait for me at the arch");
+        Journey.Until(() => Journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content.Count > 0).Turn(2);
+        Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 }); // another tab comes beside it
+        Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2);
+        Assert.True(Window.Tabs.Object.Child(nameof(EChatTab.PRIVATE))!.FindInTree("Badge") is { ActiveInTree: true });
+        Journey.Click(Window.CloseButton!).Turn(2);
+        Assert.True(IsCalled());
+        Journey.Click("blacksmith").Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        Assert.True(IsCalled());
+        _town.Open();
+        Assert.Equal((EChatTab.PRIVATE, false), (Window.Tabs.SelectedTab, IsCalled()));
+        Journey.Click(Window.CloseButton!).Turn(2);
+        Assert.False(IsCalled());
+
+        bool IsCalled() => Journey.Stage.Location()!.LeftBottomMenuScript!.Object.GetInTree<MessageRings>(alsoInactive: true)!.Object.Active;
+    }
+
     [Theory]
     [InlineData(true)] // a friend has begun a fight, for example
     [InlineData(false)]

@@ -1,5 +1,6 @@
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
+using Ostrel.Engine.Input;
 using Ostrel.Server;
 using Ostrel.Tests.Screens;
 
@@ -54,6 +55,15 @@ public sealed class ClanHallTests : IDisposable
             world.Part<ClanRelationsPart>().Relate(clans.All[^1], clans.Find(NightShift)!, ClanRelationKind.War);
         });
         _journey.Until(() => Hall.DeclareAttackButton.Usable);
+    }
+
+    [Fact]
+    public void Tab_leads_through_all_that_a_banner_is_made_of()
+    {
+        _journey.Click(Hall!.CreateButton).Turn(30);
+        var seen = new List<EmblemPalette?>();
+        for (var i = 0; i < 10; i++) seen.Add(_journey.Push(Key.Tab).Client.Pointer.Keys.Focused?.GetAbove<EmblemPalette>());
+        Assert.Equal(5, seen.SkipWhile(static palette => palette is null).Take(5).OfType<EmblemPalette>().Distinct().Count());
     }
 
     [Fact]

@@ -38,8 +38,8 @@ public sealed class ClanTests
         Assert.Null(Found("Three Hats"));
         Assert.Contains("already", Found("Four Hats"));
         Assert.True(_anna.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last() is { IsLeader: true, ClanId: not null });
-        Assert.Contains("invited", Join(_boris, Own.Id));
-        Assert.Contains("invited", Join(_boris, Own.Id));
+        Assert.Contains("invitation", Join(_boris, Own.Id));
+        Assert.Contains("invitation", Join(_boris, Own.Id));
         Assert.Single(_anna.Lines(), line => line.Text!.Contains("Boris would like to join"));
         Assert.Null(Invite("boris"));
         Assert.Contains(_boris.Lines(), line => line.Who == "Anna" && line.Text!.Contains("Three Hats"));

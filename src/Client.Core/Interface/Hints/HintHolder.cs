@@ -71,7 +71,9 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     void IFocusHandler.OnFocus()
     {
         StopResting();
-        if (IsForTheResting) _rest = Run(ShowToKeys());
+        if (!IsForTheResting) return;
+        this.Resolve<HintManager>().RestsOn = this; // what the mouse has been resting on is of no interest any more
+        _rest = Run(ShowToKeys());
     }
 
     void IFocusHandler.OnFocusLost() => StopResting();

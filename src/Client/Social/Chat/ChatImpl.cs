@@ -21,6 +21,9 @@ public interface IChat
     /// <summary>With whom he has last talked alone: among private messages his words are for him.</summary>
     UserContextMenuData? Companion { get; set; }
 
+    /// <summary>What friends have written last in a tab that hasn't been open since: the chat's button calls for it, in the next place, too.</summary>
+    Dictionary<EChatTab, ChatResponseMessage> Unseen { get; }
+
     /// <summary>The player has chosen a tab himself.</summary>
     void Choose(EChatTab tab, EChatMessageType readers);
 
@@ -40,6 +43,7 @@ public sealed class ChatImpl : IChat
     public bool IsWriting { get; set; }
     public UserContextMenuData? Recipient { get; set; }
     public UserContextMenuData? Companion { get; set; }
+    public Dictionary<EChatTab, ChatResponseMessage> Unseen { get; } = [];
 
     public void Choose(EChatTab tab, EChatMessageType readers)
     {
@@ -60,6 +64,7 @@ public sealed class ChatImpl : IChat
     {
         foreach (var holder in _chat.Values) holder.Clear();
         _chosen.Clear();
+        Unseen.Clear();
         (IsOpen, IsWriting, Readers, Recipient, Companion) = (false, false, null, null, null);
     }
 }

@@ -53,8 +53,13 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
     private BaseChatLink? LinkAt(Vector2 at) =>
         int.TryParse(_body.LinkAt(at), out var id) ? _content.Links.FirstOrDefault(link => link.Id == id) : null;
 
-    private void OpenMenu(PointerEvent e) =>
-        ContextMenu.ShowContextMenu(Object, new TextContextMenuResolver(Stage), $"{_content.Message.Time} {_content.Written ?? _body.ShownText}".Trim(), EContextMenuSide.Top, e.At);
+    /// <summary>On a name it is about the player, elsewhere about the line.</summary>
+    private void OpenMenu(PointerEvent e)
+    {
+        if (LinkAt(e.At) is PlayerChatLink player && Stage.ResolveController<UserContextMenuController>() is { } people)
+            ContextMenu.ShowContextMenu(Object, people.UserContextMenuResolver, new UserContextMenuData(player.PlayerId, player.Login), EContextMenuSide.Top, e.At);
+        else ContextMenu.ShowContextMenu(Object, new TextContextMenuResolver(Stage), $"{_content.Message.Time} {_content.Written ?? _body.ShownText}".Trim(), EContextMenuSide.Top, e.At);
+    }
 
     private void AddBar()
     {

@@ -114,7 +114,7 @@ public sealed class ChatWindowController : Controller
         var (tab, isWriting) = (ChatRoutes.GetMessageTab(call.Type), _window!.ChatInputField.Text != "");
         if (tab == EChatTab.PRIVATE && !isWriting) WriteTo(new(call.SenderId, call.Sender ?? ""));
         else if (tab == EChatTab.TROOP && !isWriting) ActiveTab = tab;
-        else _window.Tabs.ShowNews(tab, isForReader: true);
+        else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
     private IEnumerator<Wait> GoToLine()
@@ -146,9 +146,24 @@ public sealed class ChatWindowController : Controller
     /// <summary>In the Hall of Banners it would lie over the clans, and waits for the next place unless somebody is just writing.</summary>
     private void RestoreChat()
     {
+        CallForUnseen();
         if (!Chat.IsOpen || !Chat.IsWriting && Stage.ResolveController<ClanListController>() is not null) return;
         Open();
         if (Chat.IsWriting) Run(GoToLine());
+    }
+
+    /// <summary>He may have closed the chat, or left the place, at that very moment.</summary>
+    private void CallForUnseen()
+    {
+        var tabs = TabsNow();
+        foreach (var (tab, message) in Chat.Unseen)
+            if (tabs.Contains(tab)) Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
+    }
+
+    /// <summary>On tabs that are new.</summary>
+    private void MarkUnseen()
+    {
+        foreach (var tab in Chat.Unseen.Keys) _window!.Tabs.ShowNews(tab, isForReader: true);
     }
 
     private void BuildWindow()
@@ -164,11 +179,13 @@ public sealed class ChatWindowController : Controller
         _window.OnDialogDestroy += () =>
         {
             Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
+            CallForUnseen();
             MakeRoom(beside: (0, 1));
         };
         Stage.Optional<PointerSystem>()?.Keys.Listen(_window.Object.Add<ChatOverWindow>());
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
+        MarkUnseen();
         if (Chat.Recipient is { } other) Address(other);
         Chat.Readers ??= _writer.ReadersOf(ActiveTab);
         _window.Tabs.Clicked += Choose;
@@ -194,6 +211,7 @@ public sealed class ChatWindowController : Controller
         if (!IsWindowOpened || TabsNow() is var now && now.SequenceEqual(_tabs)) return;
         _tabs = now;
         _window!.Tabs.SetTabs(now, now.Contains(ActiveTab) ? ActiveTab : Chat.Chosen(now) ?? EChatTab.GENERAL);
+        MarkUnseen();
     }
 
     /// <summary>The player has decided who reads him: those of the open tab.</summary>
@@ -221,6 +239,7 @@ public sealed class ChatWindowController : Controller
         }
         else if (_tab == EChatTab.PRIVATE) Address(null);
         _tab = tab;
+        Chat.Unseen.Remove(tab);
         _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab switch
         {
             EChatTab.PRIVATE => "gui.chat.empty.private",
@@ -243,9 +262,12 @@ public sealed class ChatWindowController : Controller
     private void ShowNews(ChatResponseMessage message)
     {
         if (message.SenderId == UserData.UserInfo?.UserId) _writer.Forget(message.Text);
-        if (!IsWindowOpened || Settings.IsIgnored(message.Sender)) return;
+        if (Settings.IsIgnored(message.Sender)) return;
+        var tab = ChatRoutes.GetMessageTab(message.Type);
+        if (tab is EChatTab.PRIVATE or EChatTab.TROOP && tab != ActiveTab && message.SenderId != UserData.UserInfo?.UserId) Chat.Unseen[tab] = message;
+        if (!IsWindowOpened) return;
         RefreshTabs();
-        _window!.Tabs.ShowNews(ChatRoutes.GetMessageTab(message.Type), isForReader:
+        _window!.Tabs.ShowNews(tab, isForReader:
             message.ReceiverId == UserData.UserInfo?.UserId || ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: false));
     }
 }

@@ -47,7 +47,7 @@ public sealed class LeftBottomMenuController : Controller
     /// <summary>A message waits to be read. What a friend has written isn't forgotten over the world's news.</summary>
     public void Call(ChatResponseMessage message)
     {
-        if (_chatIsOpen || _menu is null) return;
+        if (_chatIsOpen || !_menu.IsAlive()) return;
         if (Called is null || IsFromFriends(message)) Called = message;
         _menu.SetAnimatorActive(true);
     }

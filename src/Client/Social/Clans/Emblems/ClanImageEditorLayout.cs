@@ -17,6 +17,7 @@ internal static class ClanImageEditorLayout
         choices.Fix(Choices, 0);
         choices.Need<LayoutItem>().PreferredHeight = null;
         choices.Add<Column>().Spacing = on.Skin().Gap;
+        choices.Add<KeyGroup>().StopsAtEach = true; // Tab goes through all of them before it leads to the dice beside them
         var atlases = on.Stage.Resolve<AtlasUtils>();
         editor.FrontColors = choices.Heading("clans.emblem.sign");
         editor.Fronts = choices.Build("Fronts", place => EmblemPalette.Build(place, 51, 13, 42, Gap, (tile, i) => Shape(tile, atlases.GetClanIconFrontImage(i), -1)));

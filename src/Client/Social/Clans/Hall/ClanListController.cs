@@ -28,7 +28,12 @@ public sealed partial class ClanListController : Controller
     {
         On<ClanListResponseMessage>(CLAN_LIST_RESPONCE, ShowList);
         On<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE, ShowRights);
-        On<BooleanStringMessage>(CLAN_RESPONCE, answer => Hear(answer, AskForMembers));
+        On<BooleanStringMessage>(CLAN_RESPONCE, answer =>
+        {
+            if (answer.Success) return;
+            Stage.Dialogs().ShowMessageBox(Title, null, null, answer.Message ?? ""); // nothing has failed: a clan may want to invite him first
+            AskForMembers();
+        });
         On<BooleanStringMessage>(CREATE_CLAN_RESPONCE, answer =>
         {
             if (answer.Success) Drafts[CreateClanDialog.Name] = Drafts[CreateClanDialog.Emblem] = "";

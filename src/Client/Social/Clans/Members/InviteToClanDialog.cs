@@ -45,7 +45,11 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         InfoButton.Clicked += () => LoginInfoEvent?.Invoke(Login);
     }
 
-    protected override void OnAnimationComplite() => InputField.Select();
+    protected override void OnAnimationComplite()
+    {
+        InputField.Select();
+        InputField.SelectAll(); // the first letter of another name replaces the one that was refused
+    }
 
     private void AddSignature(SceneObject card)
     {
