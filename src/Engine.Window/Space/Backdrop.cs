@@ -19,47 +19,58 @@ internal sealed class Backdrop(Tools tools) : IDisposable
     private FreshFrame? _fresh;
     private Tremor? _tremor;
     private Matrix4x4 _seen;
-
-    /// <summary>When the camera has moved last. Until it does for the first time nothing is shown before the still is taken.</summary>
     private float _movedAt = float.MinValue;
+
+    /// <summary>Whether the camera has moved since its place came. Nothing is shown before the first still is taken; later ones are taken beside what is shown.</summary>
+    private bool HasMoved => _movedAt != float.MinValue;
 
     /// <summary>Lays the place down with its depth. False while it can't be seen yet.</summary>
     public bool Draw(View view, Scenery place, FrameBuffer onto)
     {
-        var size = onto.Size;
-        if (_still is null || _still.Size != size)
-        {
-            // Only the first still is waited for: whoever changes the window's size sees the place all the while.
-            (_seen, _movedAt) = (view.Lens.Matrix, _still is null ? float.MinValue : view.Time);
-            Dispose();
-            (_still, _fresh) = (tools.BorrowStill(size), null);
-        }
+        var still = StillFor(view, onto.Size);
         if (!place.Load(Slice(Loading))) return false;
+        var rested = RestOf(view, still);
+        if (rested >= Rest && still.Take(place, view, Slice(HasMoved ? Beside : Loading))) Lay(still, onto, view, place, stir: Math.Clamp((rested - Rest) / Stir, 0, 1));
+        else if (HasMoved) Refresh(onto.Size).Draw(onto, place, view);
+        else return false;
+        if (view.Shake > 0) (_tremor ??= new(tools)).Draw(onto, view.Shake, view.Time);
+        return true;
+    }
+
+    private Still StillFor(View view, Vector2 size)
+    {
+        if (_still?.Size == size) return _still;
+        // Only the first still is waited for: whoever changes the window's size sees the place all the while.
+        (_seen, _movedAt) = (view.Lens.Matrix, _still is null ? float.MinValue : view.Time);
+        Dispose();
+        _fresh = null;
+        return _still = tools.BorrowStill(size);
+    }
+
+    /// <summary>For how long the camera has stood still. What it saw before it moved is forgotten.</summary>
+    private float RestOf(View view, Still still)
+    {
         if (view.Lens.Matrix != _seen)
         {
             (_seen, _movedAt) = (view.Lens.Matrix, view.Time);
-            _still.Forget();
+            still.Forget();
         }
-        else if (!_still.Holds(view.StillPaintings))
+        else if (!still.Holds(view.StillPaintings))
         {
-            if (_still.IsTaken) _movedAt = view.Time - Rest - Stir; // what is seen already doesn't vanish meanwhile
-            _still.Forget();
+            if (still.IsTaken) _movedAt = view.Time - Rest - Stir; // what is seen already doesn't vanish meanwhile
+            still.Forget();
         }
         var rested = view.Time - _movedAt;
-        if (rested < 0 || tools.IsPatient) rested = Rest + Stir; // the clock began anew
-        var isFirst = _movedAt == float.MinValue;
-        if (rested >= Rest && _still.Take(place, view, Slice(isFirst ? Loading : Beside)))
-        {
-            _still.Lay(onto, view.Time, Math.Clamp((rested - Rest) / Stir, 0, 1));
-            if (view.Place!.Pointed is { } pointed) _still.LayRim(onto, place, view.Lens, pointed);
-            _still.LayBodies(onto, view, place);
-            Air.Draw(tools, place.Data, view.Lens, view.Time);
-            Paintings.Draw(tools, view.Lens, view.Paintings);
-        }
-        else if (isFirst) return false;
-        else Refresh(size).Draw(onto, place, view);
-        if (view.Shake > 0) (_tremor ??= new(tools)).Draw(onto, view.Shake, view.Time);
-        return true;
+        return rested < 0 || tools.IsPatient ? Rest + Stir : rested; // below 0 the clock began anew
+    }
+
+    private void Lay(Still still, FrameBuffer onto, View view, Scenery place, float stir)
+    {
+        still.Lay(onto, view.Time, stir);
+        if (view.Place!.Pointed is { } pointed) still.LayRim(onto, place, view.Lens, pointed);
+        still.LayBodies(onto, view, place);
+        Air.Draw(tools, place.Data, view.Lens, view.Time);
+        Paintings.Draw(tools, view.Lens, view.Paintings);
     }
 
     private FreshFrame Refresh(Vector2 size)
