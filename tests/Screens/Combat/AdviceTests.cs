@@ -35,4 +35,19 @@ public sealed class AdviceTests
             Assert.Equal(journey.Stage.Text($"combat.gui.advice.{advice}"), journey.Stage.Find("Advice")!.GetInTree<Label>()!.Text);
         }
     }
+
+    [Fact]
+    public void Whoever_has_struck_reads_that_his_friend_still_thinks()
+    {
+        using var journey = new Journey(trade: ERPGClass.RANGER, race: ERaces.RACE_ELF);
+        var (world, hero) = (journey.Beside.World, journey.Hero.Hero);
+        var friend = new Visitor(world, "Anna");
+        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero, friend.Hero), Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!))]));
+        friend.Say(MAP_LOADED_REQUEST);
+        journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !journey.IsLoading);
+        journey.Stage.Find<CombatInterfaceView>()!.EndPhaseButton.EndButton.Click();
+        friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
+        journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(20);
+        journey.Push(Engine.Input.Key.A).Until(() => journey.Stage.Says("The others are still thinking"));
+    }
 }

@@ -134,6 +134,7 @@ public sealed class ChatTests
     [InlineData("Пип, у меня есть шерсть! Сколько дашь?", "offer")]
     [InlineData("Tiptoe, do you want to join our clan?", "our_clan")]
     [InlineData("хочешь в наш клан?", "our_clan")]
+    [InlineData("Тишка, а как зовут твою мышь?", "mouse_name")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 

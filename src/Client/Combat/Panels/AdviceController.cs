@@ -8,12 +8,13 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class AdviceController : FightController
 {
-    private const double SecondsBetweenLooks = 0.1;
+    private const double SecondsBetweenLooks = 0.1, SecondsToWonder = 1;
     private const int ReachAfterAStep = 2;
     private const string Texts = "combat.gui.advice.";
 
     private int _steps;
     private bool _hadActions;
+    private double? _spentAt;
 
     private TimeUnitsManager Units => Combat.TimeUnitsManager;
     private CombatInterfaceView Panels => View.Interface;
@@ -21,7 +22,7 @@ public sealed class AdviceController : FightController
     protected override void OnStarted()
     {
         base.OnStarted();
-        Combat.NewRoundEvent += _ => (_steps, _hadActions) = (Units.CalculateWalkDistance(), Units.ActionTimeUnits > 0);
+        Combat.NewRoundEvent += _ => (_steps, _hadActions, _spentAt) = (Units.CalculateWalkDistance(), Units.ActionTimeUnits > 0, null);
         Run(KeepLooking());
     }
 
@@ -48,7 +49,7 @@ public sealed class AdviceController : FightController
     private string? LookAround(PlayerCharacter hero)
     {
         var left = Units.CalculateWalkDistance();
-        if (left == 0) return _steps > 0 ? null : "still";
+        if (left == 0) return _steps > 0 ? LookForOthers() : "still";
         if (Combat.ButtonManager.Dodges.HantingEnabled) return "hunt"; // whoever steps back would be led into the blows again
         if (left == _steps && UserData.Get<Spellbook>().IsWeaponOf(hero)) return "burn";
         return !Reaches(hero) ? "walk" : hero.StrikeRange > ReachAfterAStep ? "shoot" : "near";
@@ -56,10 +57,13 @@ public sealed class AdviceController : FightController
 
     private string? LookForBlow(PlayerCharacter hero)
     {
-        if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? null : "pass";
+        if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? LookForOthers() : "pass";
         if (Combat.CanStrike(Combat.SelectedCharacter)) return "blows";
         return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
     }
+
+    /// <summary>He has done what he could, and the phase would have ended if there were nobody else.</summary>
+    private string? LookForOthers() => Stage.Time.RealNow - (_spentAt ??= Stage.Time.RealNow) > SecondsToWonder ? "wait" : null;
 
     private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
 
