@@ -37,11 +37,16 @@ public static class WholeGame
         // After the world, which the loop has added: canvases are drawn over it.
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
+        Play(stage, loop, content, () => BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make()));
+    }
 
+    /// <summary>Lets the client begin as soon as its first pictures are there, and anew whenever it wants to, until the window is closed.</summary>
+    private static void Play(Stage stage, GameLoop loop, BuiltContent content, Action begin)
+    {
         Exception? closed = null;
         stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
         {
-            try { BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make()); }
+            try { begin(); }
             catch (Exception fault)
             {
                 closed = fault;
@@ -55,7 +60,7 @@ public static class WholeGame
             stage.Close();
             if (closed is not null) throw LastWords.WorldIsClosed(closed);
         }
-        while (!loop.Window.IsClosing); // the client wants to begin anew
+        while (!loop.Window.IsClosing);
     }
 
     /// <inheritdoc cref="OnlyOne.In"/>
