@@ -58,6 +58,19 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void What_only_a_profession_finds_says_so_under_the_pointer()
+    {
+        using var journey = InTheCellars();
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(30);
+        List<LootWidget> finds = [];
+        ScoutingDialog.CurrentInstance!.Object.GetAllInTree(finds);
+        var candle = finds.Single(static find => find.Id == 1109).InteractiveIcon.Rect();
+        var (at, hand) = (candle.ToWorld(candle.Size / 2), journey.Client.Hand!);
+        hand.Point(at.X, hand.Size.Y - at.Y);
+        journey.Until(() => journey.Stage.Says("Needs: Archivist"));
+    }
+
+    [Fact]
     public void Whoever_turns_round_is_met_where_he_came_from()
     {
         using var journey = InTheCellars();

@@ -101,7 +101,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1111, "Carried by: Milestone (The Rusty Wood), Bone Corporal (Post Two), Cobble (The Restless Field).")]
+    [InlineData(1111, "Carried by: Milestone (The Rusty Wood), Bone Corporal (Post Two), Cobble (The Restless Field; profession: Rockhound).")]
     [InlineData(1110, "Sold in: Windford.")]
     [InlineData(303, "Aspen gives one to whoever helps out.")]
     public void The_card_of_a_thing_says_where_it_is_to_be_had(int thing, string where) => Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(

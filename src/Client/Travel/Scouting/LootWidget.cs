@@ -31,7 +31,8 @@ public sealed class LootWidget : DialogDescriptionItemWidget, IWidget<LootData>
         if (loot.Ability != 0) _profession.Sprite = this.Resolve<AtlasUtils>().GetProfessionIcon(loot.Ability);
         var texts = this.Resolve<ResourceStrings>();
         _probability.Text = texts.GetLootProbability(loot.Probability);
-        Object.Explain(string.Join('\n', new[] { ProfessionPanel.Requirement(texts, loot), ProfessionPanel.Probability(texts, loot) }.OfType<string>()));
+        string?[] lines = [this.Text($"items.item{loot.ThingId}.name"), ProfessionPanel.Requirement(texts, loot), ProfessionPanel.Probability(texts, loot)];
+        InteractiveIcon.Object.Explain(string.Join('\n', lines.OfType<string>()));
         OnHintDialogCreated += hint => ProfessionPanel.AddTo(hint, loot);
     }
 }

@@ -14,7 +14,7 @@ public static class Sources
         var (world, language) = (hero.World, hero.Language);
         if (ThingsHelper.CanThingBeWorn(kind.Subtype) || kind.Recipe is not null) return GiftFor(hero, kind);
         if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
-        string[] found = [.. OwnersOf(world, kind).Select(owner => $"{owner.Said("name", language)}{CampOf(world, owner, language)}")];
+        string[] found = [.. OwnersOf(world, kind).Select(owner => owner.Monster.Said("name", language) + CampOf(hero, owner.Monster, owner.Profession))];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
         string?[] all = [found.Length == 0 ? null : Say("thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
         return all.Any(one => one is not null) ? string.Join(' ', all.OfType<string>()) : null;
@@ -32,14 +32,18 @@ public static class Sources
     }
 
     /// <summary>Who has it most often comes first.</summary>
-    private static IEnumerable<TableRow> OwnersOf(World world, ThingKind kind) => world.Tables["monsters"].Rows
-        .Select(monster => (Monster: monster, Odds: new MonsterKind(monster).Loot.Where(find => find.Thing == kind.Id).Select(find => find.Odds).DefaultIfEmpty().Max()))
-        .Where(one => one.Odds > 0).OrderByDescending(one => one.Odds).Take(Most).Select(one => one.Monster);
+    private static IEnumerable<(TableRow Monster, int Profession)> OwnersOf(World world, ThingKind kind) => world.Tables["monsters"].Rows
+        .SelectMany(monster => new MonsterKind(monster).Loot.Where(find => find.Thing == kind.Id).Select(find => (Monster: monster, find.Odds, find.Profession)))
+        .OrderByDescending(static one => one.Odds).Take(Most).Select(static one => (one.Monster, one.Profession));
 
-    /// <summary>Where he stands, in brackets.</summary>
-    private static string CampOf(World world, TableRow monster, string language)
+    /// <summary>Where he stands, in brackets, and which profession the hero still lacks to find it on him.</summary>
+    private static string CampOf(Hero hero, TableRow monster, int profession)
     {
+        var (world, language) = (hero.World, hero.Language);
         var camp = world.Tables["places"].Rows.FirstOrDefault(place => place["kind"] == "camp" && place.Pairs("monsters").Any(guard => guard.Word.TrimStart('?') == $"{monster.Id}"));
-        return camp is null ? "" : $" ({camp.Said("name", language)})";
+        if (camp is null) return "";
+        var place = camp.Said("name", language);
+        return profession == 0 || hero.Professions.LevelOf(profession) > 0 ? $" ({place})"
+            : $" ({world.Words(language, "thing_found_by", ("place", place), ("profession", world.Tables["professions"].Find(profession)!.Said("name", language)))})";
     }
 }
