@@ -107,6 +107,17 @@ public sealed class BagTests : IDisposable
     public void The_card_of_a_thing_says_where_it_is_to_be_had(int thing, string where) => Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(
         GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description, StringComparison.Ordinal);
 
+    /// <summary>Old Grist asks for help, and Elder Veda pays for it.</summary>
+    [Fact]
+    public void A_thing_that_is_earned_already_says_who_has_it()
+    {
+        const int goodIntentions = 312, stones = 1005;
+        Assert.EndsWith("Old Grist gives one to whoever helps out.", Describe(), StringComparison.Ordinal);
+        _hero.Hero.Get<QuestLog>().Taken[stones] = 0;
+        Assert.EndsWith("Elder Veda gives one to whoever helps out.", Describe(), StringComparison.Ordinal);
+        string Describe() => _hero.Visitor.Ask<GeneralThingInfoMessage>(GENERAL_THING_HINT_REQUEST, new SingleIntMessage(goodIntentions), GENERAL_THING_HINT_RESPONSE).Description!;
+    }
+
     [Fact]
     public void A_recipe_says_who_hands_it_over_until_he_has_done_so()
     {

@@ -28,7 +28,9 @@ public static class Sources
         var log = hero.Get<QuestLog>();
         var quest = hero.World.Part<QuestsPart>().All.FirstOrDefault(quest => !log.Done.Contains(quest.Id)
             && (log.Taken.ContainsKey(quest.Id) ? quest.Things : quest.Things.Concat(quest.HandsOver)).Any(given => given.Thing == kind.Id));
-        return quest is null ? null : hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(quest.Giver)!.Said("name", hero.Language)));
+        if (quest is null) return null;
+        var who = log.Taken.ContainsKey(quest.Id) ? quest.Taker : quest.Giver; // the reward waits where the task ends
+        return hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(who)!.Said("name", hero.Language)));
     }
 
     /// <summary>Who has it most often comes first.</summary>
