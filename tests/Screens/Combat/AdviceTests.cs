@@ -37,7 +37,7 @@ public sealed class AdviceTests
     }
 
     [Fact]
-    public void Whoever_has_struck_reads_that_his_friend_still_thinks()
+    public void Whoever_is_done_reads_that_his_friend_still_thinks()
     {
         using var journey = new Journey(trade: ERPGClass.RANGER, race: ERaces.RACE_ELF);
         var (world, hero) = (journey.Beside.World, journey.Hero.Hero);
@@ -46,6 +46,7 @@ public sealed class AdviceTests
         friend.Say(MAP_LOADED_REQUEST);
         journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !journey.IsLoading);
         journey.Stage.Find<CombatInterfaceView>()!.EndPhaseButton.EndButton.Click();
+        journey.Until(() => journey.Stage.Says("The others are still thinking"));
         friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
         journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(20);
         journey.Push(Engine.Input.Key.A).Until(() => journey.Stage.Says("The others are still thinking"));

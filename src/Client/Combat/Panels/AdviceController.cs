@@ -8,7 +8,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class AdviceController : FightController
 {
-    private const double SecondsBetweenLooks = 0.1, SecondsToWonder = 1;
+    private const double SecondsBetweenLooks = 0.1, SecondsToWonder = 2.5;
     private const int ReachAfterAStep = 2;
     private const string Texts = "combat.gui.advice.";
 
@@ -41,7 +41,7 @@ public sealed class AdviceController : FightController
     {
         if (Panels.ConfirmActionDialog is { Object.Active: true } dialog) return !dialog.IsAttackDialog ? null : dialog.AttackDescription.IsOneOrTheOther ? "attack_all" : "attack";
         if (Combat.AnimationProcessor.Active && Combat.IsPhaseOver) return null;
-        if (Combat.IsPhaseOver) return Combat.IsPvp ? "wait" : null;
+        if (Combat.IsPhaseOver) return Combat.IsPvp ? "wait" : LookForOthers();
         return Combat.RoundType == RoundType.WALK_ROUND ? LookAround(hero) : LookForBlow(hero);
     }
 
@@ -62,7 +62,7 @@ public sealed class AdviceController : FightController
         return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
     }
 
-    /// <summary>He has done what he could, and the phase would have ended if there were nobody else.</summary>
+    /// <summary>He has done what he could. Monsters never think that long, so it is a friend for whom he waits.</summary>
     private string? LookForOthers() => Stage.Time.RealNow - (_spentAt ??= Stage.Time.RealNow) > SecondsToWonder ? "wait" : null;
 
     private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
