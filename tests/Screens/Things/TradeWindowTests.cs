@@ -149,6 +149,7 @@ public sealed class TradeWindowTests : IDisposable
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
         _journey.Beside.World.Post(() => Hero.Earn(new(Gold: 100)));
         _journey.Turn(30).Click(All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => All<SendGiftDialog>().Length == 0);
+        Assert.True(_journey.Stage.Says("Alda has your gift now"));
     }
 
     [Fact]

@@ -11,8 +11,13 @@ public sealed class SendGiftController : Controller
         On<ShopTabContentResponseMessage>(SHOP_GIFT_CONTENT_RESPONSE, OnGiftContentResponse);
         On<BooleanStringMessage>(SEND_GIFT_RESPONSE, answer =>
         {
-            if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
-            else if (_shelf.IsAlive()) _shelf.Close();
+            if (!answer.Success)
+            {
+                Stage.ShowErrorNotification(answer.Message);
+                return;
+            }
+            _shelf.OrNull()?.Close();
+            Stage.ShowSuccessNotification("gui.sendgift.sent", _target.Login);
         });
     }
 
