@@ -32,6 +32,11 @@ public sealed class QuestSigns : Controller
     {
         if (UserData.NpcFaces.Content.FirstOrDefault(face => face.FaceMessage.QuestId == quest.QuestId) is not { } face) return;
         var words = quest.Goal is { } goal ? $"{quest.QuestName}: {goal}" : quest.Desc ?? "";
-        VertexSign.Of(Travels.FindVertexByLocationId(quest.NpcLocation ?? 0))?.Errands.Add(quest.QuestId, Atlases.GetQuestStatusIcon(face.FaceMessage), words);
+        var place = Travels.FindVertexByLocationId(quest.NpcLocation ?? 0);
+        VertexSign.Of(place)?.Errands.Add(quest.QuestId, LeadsOn(quest, face.FaceMessage, place) ? Stage.Service<Skin>().Icon("signpost") : Atlases.GetQuestStatusIcon(face.FaceMessage), words);
     }
+
+    /// <summary>There is something to do on the other side of a town, on another map. Nobody in the town has asked for it or pays for it.</summary>
+    private static bool LeadsOn(NpcFaceDetailResponseMessage quest, NpcFaceMessage face, GlobalMapVertex? place) =>
+        quest is { NpcId: null, Counters: not null } && face.Sid is null && place?.Icon is EGlobalMapVertexIcon.Root or EGlobalMapVertexIcon.SavePotint;
 }
