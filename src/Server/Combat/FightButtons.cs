@@ -35,10 +35,13 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     private string? WhyNot(Fighter fighter, Move move) => fighter.HasMoved ? "fight_one_move" : move.Does switch
     {
         "heal" when fighter.Life >= fighter.MostLife => "fight_life_full",
+        "hit" or "pierce_block" when running.IsActing && !Reaches(fighter) => "fight_nobody_near",
         "aim" when fight.EnemiesOf(fighter).All(enemy => enemy.Dodge < HardlyDodges) => "fight_nobody_dodges",
         "ward" when fight.EnemiesOf(fighter).All(enemy => enemy.Spells.Count == 0) => "fight_nobody_casts",
         _ => null,
     };
+
+    private bool Reaches(Fighter fighter) => fighter.Hands.Any(hand => fight.EnemiesOf(fighter).Any(enemy => enemy.Cell.DistanceTo(fighter.Cell) <= fighter.ReachOf(hand)));
 
     /// <summary>How many are left of each thing, and why it can't be used now.</summary>
     private void TellThings(Player player, Combatant who)

@@ -77,6 +77,21 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void No_trick_for_a_blow_is_wasted_on_thin_air()
+    {
+        const int cobble = 51, fromTheShoulder = 1;
+        var hero = new Visitor(World, trade: ERPGClass.PRIEST);
+        hero.Hero.Level = 2;
+        _ring.Begin([hero], cobble);
+        hero.Say(MAP_LOADED_REQUEST);
+        Assert.Null(WhyNot()); // he may still walk there
+        hero.Say(END_TURN_REQUEST, new SingleIntMessage(1));
+        for (var i = 0; i < 5; i++) _ring.Pass(TimeSpan.FromSeconds(1));
+        Assert.Contains("within your reach", WhyNot());
+        string? WhyNot() => hero.Heard<UpdateButtonsResponseMessage>(DODGES_LIST_RESPONSE).Last().Buttons.Single(static button => button.Id == fromTheShoulder).DisableCause;
+    }
+
+    [Fact]
     public void Nobody_leaves_a_fight_by_a_door()
     {
         const int smithy = 13;
