@@ -12,14 +12,11 @@ internal sealed class KeyListeners(PointerSender sender)
     private readonly List<(Component Listener, SceneObject Window, SceneObject? Main, double Since)> _waiting = [];
 
     /// <summary>The newest window that has opened by itself.</summary>
-    public (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting
-    {
-        get
-        {
-            _waiting.RemoveAll(static one => !one.Listener.Running || PointerSender.IsLeaving(one.Listener.Object));
-            return _waiting is [.., var newest] ? newest : null;
-        }
-    }
+    public (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
+        _waiting.FindLast(static one => IsThere(one.Listener)) is { Listener: not null } newest ? newest : null;
+
+    /// <summary>When a window has last gone by itself, without the player having come to it.</summary>
+    public double GoneAt { get; private set; } = double.MinValue;
 
     /// <param name="before">Where the keyboard was, for <see cref="BeforeOf"/>.</param>
     public void Add(Component listener, SceneObject window, SceneObject? before)
@@ -45,10 +42,13 @@ internal sealed class KeyListeners(PointerSender sender)
             if (pressed?.IsWithin(window) == true) Add(listener, listener.Object, before);
     }
 
+    /// <summary>The control belongs to a window that still waits for the player.</summary>
+    public bool IsWaiting(SceneObject control) => _waiting.Exists(one => control.IsWithin(one.Window));
+
     /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory.</summary>
-    public void Tidy()
+    public void Tidy(double now)
     {
-        _waiting.RemoveAll(static one => one.Listener.IsDestroyed);
+        if (_waiting.RemoveAll(static one => !IsThere(one.Listener)) > 0) GoneAt = now;
         _all.RemoveAll(static one => one.Listener.IsDestroyed);
     }
 
@@ -57,7 +57,9 @@ internal sealed class KeyListeners(PointerSender sender)
     public bool Ask(InputEvent e, SceneObject? within)
     {
         foreach (var (listener, window, _) in _all.ToArray().Reverse())
-            if (within?.IsWithin(window) != false && listener.Running && !PointerSender.IsLeaving(listener.Object) && sender.Ask((IKeyHandler)listener, e, listener)) return true;
+            if (within?.IsWithin(window) != false && IsThere(listener) && sender.Ask((IKeyHandler)listener, e, listener)) return true;
         return false;
     }
+
+    private static bool IsThere(Component listener) => listener.Running && !PointerSender.IsLeaving(listener.Object);
 }

@@ -18,8 +18,8 @@ public sealed class Keyboard
     private readonly KeyFrame _frame = new();
     private readonly LostWords _lostWords;
     private SceneObject? _selected, _focused;
-    private bool _byKeys, _types;
-    private double _heardAt = double.MinValue;
+    private bool _byKeys, _types, _hasMissed;
+    private double _heardAt = double.MinValue, _wentAt = double.MinValue, _cutOffAt = double.MinValue;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
         (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
@@ -127,19 +127,21 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
-    internal void Tidy() => _listeners.Tidy();
+    internal void Tidy() => _listeners.Tidy(_stage.Time.RealNow);
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)
     {
-        if (_selected == thing) Select(null);
+        if (_selected != thing) return;
+        if (_types && thing.Get<TextField>() is not null && _stage.Time.RealNow < _heardAt + SecondsToNotice) _cutOffAt = _stage.Time.RealNow;
+        Select(null);
     }
 
     /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
         _listeners.EnterAt(pressed, Place);
-        _byKeys = false;
+        _byKeys = _hasMissed = false;
         _lostWords.Forget();
         Select(on);
         ShowFocus();
@@ -156,6 +158,7 @@ public sealed class Keyboard
             KeyReleased released => Modifiers & ~ModifierOf(released.Key),
             _ => Modifiers,
         };
+        if (HasMissed(e) || IsCutOff(e)) return;
         if (Selected is { } selected && _sender.Ask(selected, e))
         {
             (_types, _heardAt) = (Writing is not null, _stage.Time.RealNow);
@@ -175,7 +178,7 @@ public sealed class Keyboard
         if (_byKeys && (submits || IsFresh(e, Key.Space) && !_lostWords.AreWritten) && Submit()) return;
         if (_listeners.Ask(e, within: submits || escapes ? Writing?.Object : null))
         {
-            (_types, _heardAt) = (false, _stage.Time.RealNow);
+            (_types, _heardAt, _wentAt) = (false, _stage.Time.RealNow, _stage.Time.RealNow);
             _lostWords.Hear();
             return;
         }
@@ -186,6 +189,30 @@ public sealed class Keyboard
         var hasEntered = (submits || escapes) && Selected is null && IsNoticed && Enter();
         if (escapes && hasEntered) _listeners.Ask(e, within: null);
         else if (escapes) Select(null);
+    }
+
+    /// <summary>The Tab before this Return was for a window that wasn't there any more, or not yet. Whatever is selected isn't meant.</summary>
+    private bool HasMissed(InputEvent e)
+    {
+        if (!_hasMissed || e is not KeyPressed) return false;
+        _hasMissed = false;
+        return IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter) || IsFresh(e, Key.Space);
+    }
+
+    /// <summary>His field has gone in the middle of a word. What he types until he pauses is meant for it, and no command.</summary>
+    private bool IsCutOff(InputEvent e)
+    {
+        var now = _stage.Time.RealNow;
+        if (now > _cutOffAt + SecondsToNotice || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
+        var ends = IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter);
+        _cutOffAt = ends ? double.MinValue : now;
+        if (ends && _lostWords.End() is { } words) WordsLost?.Invoke(words);
+        else if (!ends)
+        {
+            _lostWords.Add(key);
+            _lostWords.Miss();
+        }
+        return true;
     }
 
     private static bool IsFresh(InputEvent e, Key key) => e is KeyPressed { Repeated: false } pressed && pressed.Key == key;
@@ -222,9 +249,14 @@ public sealed class Keyboard
     /// <summary>To the next control, or with Shift to the one before.</summary>
     private bool MoveOn()
     {
-        if (Waiting is { } newest && _stage.Time.RealNow < newest.Since + SecondsToNotice) return true; // he was on his way to something else
-        if (Enter()) return true;
-        if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1) is not { } next) return false;
+        var now = _stage.Time.RealNow;
+        if (now >= _wentAt + SecondsToNotice) // else he is on his way, and goes on
+        {
+            if (now < Math.Max(Waiting?.Since ?? double.MinValue, _listeners.GoneAt) + SecondsToNotice) return _hasMissed = true;
+            if (Enter()) return true;
+        }
+        if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1, _listeners.IsWaiting) is not { } next) return false;
+        _wentAt = now;
         GoTo(next);
         return true;
     }

@@ -7,9 +7,10 @@ namespace Ostrel.Engine.Ui;
 internal static class TabOrder
 {
     /// <summary>The next stop, or the one before.</summary>
-    public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step)
+    /// <param name="isLeftOut">What Tab doesn't come to on its way.</param>
+    public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step, Func<SceneObject, bool> isLeftOut)
     {
-        var stops = Stops(Reachable(canvases, from));
+        var stops = Stops([.. Reachable(canvases, from).Where(control => !isLeftOut(control.Object))]);
         if (stops.Count == 0) return null;
         var now = stops.FindIndex(stop => stop.Exists(control => control.Object == from));
         return Entry(stops[now < 0 ? step > 0 ? 0 : ^1 : (now + step + stops.Count) % stops.Count]);

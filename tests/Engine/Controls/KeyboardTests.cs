@@ -118,6 +118,57 @@ public class KeyboardTests
         Assert.Equal((2, 1), (answered, clicked));
     }
 
+    /// <summary>A fight begins while he writes to a friend: "Yes, both!" is no four commands.</summary>
+    [Fact]
+    public void Whoever_loses_his_field_in_the_middle_of_a_word_gives_no_commands()
+    {
+        var (commands, words) = (0, "");
+        var place = _player.Box<Listener>(300, 0, 100, 100);
+        (place.Takes, place.Heard) = (Key.Space, () => commands++);
+        _player.Pointer.Keys.Listen(place);
+        _player.Pointer.Keys.WordsLost += lost => words = lost;
+        var field = _player.Box<TextField>(10, 10, 200, 40);
+        _player.Click(20, 20).Key(Key.Y).Turn();
+        field.Object.Destroy();
+        _player.Turn();
+        _player.Key(Key.E).Key(Key.S).Key(Key.Space).Turn(20);
+        _player.Key(Key.O).Key(Key.K).Key(Key.Enter).Turn();
+        Assert.Equal((0, "es ok"), (commands, words.ToLowerInvariant()));
+        _player.Key(Key.Space).Turn();
+        Assert.Equal(1, commands);
+    }
+
+    /// <summary>Something asks by itself while he goes through another window by keys, or is gone as he comes.</summary>
+    [Fact]
+    public void Tab_leads_to_what_asks_by_itself_only_after_a_pause_and_Return_presses_nothing_else_instead()
+    {
+        var (yes, other) = (0, 0);
+        var (first, second) = (_player.Box<Button>(0, 0, 100, 40), _player.Box<Button>(200, 0, 100, 40));
+        first.Clicked += () => other++;
+        second.Clicked += () => other++;
+        var question = _player.Box<Listener>(500, 300, 300, 200);
+        var answer = _player.Box<Button>(10, 10, 100, 40, question.Object);
+        answer.Clicked += () => yes++;
+        _player.Pointer.Keys.ListenWhenEntered(question, question.Object, answer.Object);
+        _player.Turn(30);
+        Assert.Equal([answer], Press(Key.Tab)); // he has seen it, and comes
+        question.Object.Destroy();
+        _player.Turn(30);
+
+        Assert.Equal([first], Press(Key.Tab));
+        var late = _player.Box<Listener>(500, 300, 300, 200);
+        _player.Box<Button>(10, 10, 100, 40, late.Object).Clicked += () => yes++;
+        _player.Pointer.Keys.ListenWhenEntered(late, late.Object);
+        Assert.Equal([second, first, second], Tab(3)); // he was on his way
+        _player.Turn(30);
+        late.Object.Destroy();
+        _player.Turn();
+        _player.Key(Key.Tab).Key(Key.Enter).Turn();
+        Assert.Equal((0, 0), (yes, other));
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal((0, 1), (yes, other));
+    }
+
     [Fact]
     public void Return_makes_a_choice_and_once_more_goes_on()
     {

@@ -54,7 +54,8 @@ public sealed class DeedTests : IDisposable
     {
         Go(_journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Push(Key.Enter).Turn(40);
         foreach (var key in (Key[])[Key.C, Key.H, Key.I, Key.Enter]) _journey.Push(key);
-        _journey.Turn(30).Push(Key.Escape).Turn(30);
+        Assert.Equal("chi", _journey.Stage.Service<PointerSystem>().Keys.Writing?.Text); // his words wait for him in the chat
+        for (var steps = 0; steps < 3; steps++) _journey.Turn(30).Push(Key.Escape).Turn(30); // out of the line, the chat, and the camp
         Assert.Null(ScoutingDialog.CurrentInstance);
 
         Go(_journey, Corridor).Until(() => _journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 2, seconds: 0.1);
