@@ -27,6 +27,9 @@ public sealed class Keyboard
     /// <summary>The player has written something and ended it with Return, but there was no field.</summary>
     public event Action<string>? WordsLost;
 
+    /// <summary>The same words while he is still at them, for whoever has a field now; null if there are none.</summary>
+    public string? CatchWords() => _lostWords.End();
+
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
     /// <summary>What the player has selected last he has reached by keys, not with the pointer.</summary>

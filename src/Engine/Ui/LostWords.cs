@@ -41,7 +41,7 @@ internal sealed class LostWords(Stage stage)
     /// <summary>Return was pressed. Gives the words that it ends; null if there are none.</summary>
     public string? End()
     {
-        var words = AreWritten ? _text.Trim() : null;
+        var words = AreWritten ? _text : null;
         Forget();
         return words;
     }

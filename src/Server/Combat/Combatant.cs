@@ -34,6 +34,9 @@ public sealed class Combatant
     /// <summary>He needs no more time in this phase.</summary>
     public bool IsDone { get; set; }
 
+    /// <summary>The last phase in which he has done anything.</summary>
+    public int StirredIn { get; set; }
+
     /// <summary>His client has played the round's script.</summary>
     public bool HasSeen { get; set; }
 

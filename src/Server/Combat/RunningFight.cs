@@ -21,6 +21,9 @@ public sealed class RunningFight
     /// <summary>Nobody has seen a script so soon: it was another one.</summary>
     private static readonly TimeSpan TooShortForAPicture = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>Whoever has done nothing for so many phases isn't before his screen: his friends go on without waiting for him.</summary>
+    private const int PhasesToMiss = 3;
+
     private const int LastOfBeginners = 5;
 
     private readonly World _world;
@@ -80,7 +83,7 @@ public sealed class RunningFight
     /// <summary>The ground stands before a player's eyes.</summary>
     public void Loaded(Player player, Combatant who)
     {
-        who.IsReady = true;
+        (who.IsReady, who.StirredIn) = (true, Number);
         Teller.ShowAll(player);
         Buttons.ShowAll(player, who);
         player.Send(COMBAT_INITIALIZED_RESPONSE);
@@ -123,13 +126,14 @@ public sealed class RunningFight
     /// <summary>He needs no more time in this phase.</summary>
     public void Done(Combatant who)
     {
-        who.IsDone = true;
+        (who.IsDone, who.StirredIn) = (true, Number);
         Proceed();
     }
 
     /// <summary>What he did may have taken all his time.</summary>
     public void Spent(Combatant who)
     {
+        who.StirredIn = Number;
         if (Plan.IsPatient || (IsWalking ? who.Fighter.WalkingUnits < Fighter.UnitsPerStep : who.Order is not null || who.Fighter.ActingUnits <= 0)) Done(who);
     }
 
@@ -163,10 +167,11 @@ public sealed class RunningFight
 
     private void Proceed()
     {
-        var present = Players.Where(who => who.Hero!.Player is not null && !who.Fighter.IsDown);
+        Combatant[] present = [.. Players.Where(who => who.Hero!.Player is not null && !who.Fighter.IsDown)];
+        var isAllDone = present.All(who => who.IsDone || Number - who.StirredIn > PhasesToMiss) && (present.Length == 0 || present.Any(static who => who.IsDone));
         if (Phase == EPhase.Showing && Players.All(who => who.HasSeen || who.Hero!.Player is null)) AfterScript();
-        else if (IsWalking && present.All(who => who.IsDone)) _clock.Set(LastSpent, EndWalk);
-        else if (IsActing && present.All(who => who.IsDone)) _clock.Set(LastSpent, EndBlows);
+        else if (IsWalking && isAllDone) _clock.Set(LastSpent, EndWalk);
+        else if (IsActing && isAllDone) _clock.Set(LastSpent, EndBlows);
     }
 
     private void NextRound()

@@ -113,6 +113,22 @@ public sealed class ChatTests : IDisposable
         IEnumerable<string?> Lines(EChatTab of) => Journey.Get<IChat>().GetChatContent(of).Content.Select(line => line.Message.Text);
     }
 
+    [Theory]
+    [InlineData("We go ")]
+    [InlineData("")] // he has only clicked into the line
+    public void Whoever_writes_on_while_a_fight_begins_presses_none_of_its_keys(string before)
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        _town.Open();
+        Journey.Client.Hand!.Type(before);
+        Journey.Turn(2);
+        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        Journey.Until(() => Journey.IsLoading);
+        foreach (var key in (Key[])[Key.N, Key.O]) Journey.Push(key);
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(20);
+        Assert.Equal((before + "no", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
+    }
+
     /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
     [Fact]
     public void Words_for_who_has_gone_are_not_for_everybody()

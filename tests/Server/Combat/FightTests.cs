@@ -115,6 +115,31 @@ public sealed class FightTests
         Assert.Equal(seconds * 1000, all[0].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Single().Time);
     }
 
+    [Fact]
+    public void Friends_soon_go_on_without_whoever_has_left_his_screen()
+    {
+        Visitor[] all = [new(World, "Mila"), new(World, "Yaroslav")];
+        foreach (var hero in all) hero.Hero.Learn(3000);
+        _ring.Begin(all, Ring.Sentry);
+        foreach (var hero in all) hero.Say(MAP_LOADED_REQUEST);
+        int[] seconds = [.. Enumerable.Range(0, 6).Select(_ => Wait())];
+        Assert.True(seconds[0] >= 30 && seconds[4] < 10 && seconds[5] < 10, string.Join(", ", seconds));
+
+        int Wait()
+        {
+            var (phase, passed) = (Phase(), 0);
+            all[0].Say(END_TURN_REQUEST, new SingleIntMessage(phase));
+            for (; Phase() == phase && passed < 90; passed++)
+            {
+                _ring.Pass(TimeSpan.FromSeconds(1));
+                foreach (var hero in all) hero.Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(phase));
+            }
+            return passed;
+        }
+
+        int Phase() => all[0].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum;
+    }
+
     /// <summary>He learns it before he has chosen a spell, not by losing his phase.</summary>
     [Theory]
     [InlineData(ELasting.Silenced, 4)]

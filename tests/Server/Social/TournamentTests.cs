@@ -111,7 +111,7 @@ public sealed class TournamentTests
     {
         Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));
         _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(BringAFriend, _anna.Hero.UserId, 0));
-        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris can't come"));
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris said no"));
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class TournamentTests
     {
         Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));
         for (var i = 0; i < 2; i++) _boris.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(BringAFriend, _anna.Hero.UserId, 0));
-        Assert.Single(_anna.Lines(), line => line.Text!.Contains("Boris can't come"));
+        Assert.Single(_anna.Lines(), line => line.Text!.Contains("Boris said no"));
         Assert.Contains(_boris.Lines(), line => line.Text!.StartsWith("You said no to", StringComparison.Ordinal));
         _boris.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, new EmptyMessage(), TARVO3D_TOURNAMENT_LIST_RESPONSE);
         Assert.Equal(2, _boris.Heard<TournamentConfirmResponseMessage>(TOURNAMENT_CONFIRM_RESPONSE).Count());

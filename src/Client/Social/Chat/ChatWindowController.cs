@@ -55,8 +55,9 @@ public sealed class ChatWindowController : Controller
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) Stage.Optional<PointerSystem>()?.Keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         if (Stage.Optional<PointerSystem>()?.Keys is { } keys)
         {
-            keys.WordsLost += Catch;
-            AtEnd(() => keys.WordsLost -= Catch);
+            Action<string> find = words => Catch(words, goesOn: false);
+            keys.WordsLost += find;
+            AtEnd(() => keys.WordsLost -= find);
         }
         if (UserData.UserInfo is not { } user) return;
         user.InClanChangedEvent += RefreshTabs;
@@ -134,10 +135,12 @@ public sealed class ChatWindowController : Controller
     public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
 
     /// <summary>Somebody has written to others with the chat closed, or with the cursor elsewhere. Before he says it he sees who reads it.</summary>
-    private void Catch(string words)
+    /// <param name="goesOn">They belong to the sentence in the line.</param>
+    private void Catch(string words, bool goesOn)
     {
         Open();
-        _window!.ChatInputField.Text = $"{_window.ChatInputField.Text} {words}".Trim();
+        var line = _window!.ChatInputField;
+        line.Text = goesOn ? line.Text + words : $"{line.Text} {words.Trim()}".Trim();
         Run(GoToLine());
     }
 
@@ -147,6 +150,11 @@ public sealed class ChatWindowController : Controller
     private void RestoreChat()
     {
         CallForUnseen();
+        if (Stage.Optional<PointerSystem>()?.Keys.CatchWords() is { } words)
+        {
+            Catch(words, goesOn: Chat.IsWriting); // he has written on while the place was loading, and would now press its keys
+            return;
+        }
         if (!Chat.IsOpen || !Chat.IsWriting && Stage.ResolveController<ClanListController>() is not null) return;
         Open();
         if (Chat.IsWriting) Run(GoToLine());
