@@ -93,6 +93,25 @@ public sealed class ArenaTests
         Assert.Equal(HelpingHands, PlaceOf(hero));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_place_is_kept_for_whoever_travels_with_the_host(bool areFriends)
+    {
+        var (host, friend) = (Come("Mila", Heap), Come("Yaroslav", Heap));
+        if (areFriends)
+        {
+            host.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
+            friend.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(host.Hero.UserId));
+        }
+        host.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 120, 5, false));
+        host.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromMinutes(1)); // long enough for four local heroes
+        Assert.Equal(areFriends, !FightsPart.IsFighting(host.Hero));
+        if (!areFriends) return;
+        friend.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(friend.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Id));
+        Assert.True(FightsPart.IsFighting(friend.Hero));
+    }
+
     [Fact]
     public void Without_its_host_a_fight_is_off()
     {

@@ -34,6 +34,9 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     /// <summary>When it begins by itself. Null: when everybody is there, or when its host gives the sign.</summary>
     public DateTimeOffset? Begins { get; set; }
 
+    /// <summary>When the first player has come.</summary>
+    public DateTimeOffset Since { get; set; }
+
     /// <summary>Everybody who waits, with his side from 0 on.</summary>
     public List<(Person Who, int Side)> Fighters { get; } = [];
     public int Most => MostOnASide * sides;

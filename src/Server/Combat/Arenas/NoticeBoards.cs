@@ -15,6 +15,9 @@ public sealed class NoticeBoards : IWorldPart
     /// <summary>Heroes of the world who want help begin so soon after somebody has come.</summary>
     private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);
 
+    /// <summary>A fight that fills up keeps places for those who travel with a player so long, and one with a clock until so shortly before it begins.</summary>
+    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(40), ForOthers = TimeSpan.FromSeconds(30);
+
     private readonly World _world;
     private readonly List<Notice> _notices = [];
 
@@ -109,7 +112,11 @@ public sealed class NoticeBoards : IWorldPart
         TellSides(notice);
         Places.Enter(hero, notice.Bench.Id);
         TellSides(notice);
-        if (isFirst) _world.Later(Between, () => Fill(notice));
+        if (isFirst)
+        {
+            notice.Since = _world.Now;
+            _world.Later(Between, () => Fill(notice));
+        }
         if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
         Full(notice);
     }
@@ -147,7 +154,7 @@ public sealed class NoticeBoards : IWorldPart
     private void Fill(Notice notice)
     {
         if (!_notices.Contains(notice) || notice.IsFull || !notice.Players.Any()) return;
-        if (Free().ToArray() is { Length: > 0 } free)
+        if (notice.Most - notice.Fighters.Count > PlacesForFriends(notice) && Free().ToArray() is { Length: > 0 } free)
         {
             var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
             notice.Fighters.Add((who, notice.Weakest));
@@ -157,6 +164,14 @@ public sealed class NoticeBoards : IWorldPart
         }
         _world.Later(Between, () => Fill(notice));
         Full(notice);
+    }
+
+    /// <summary>Players who travel with somebody on the bench, and may still come. Whoever calls for help waits for them as long as he likes.</summary>
+    private int PlacesForFriends(Notice notice)
+    {
+        var isTime = notice.Kind != ENotice.Help && (notice.Begins is { } begins ? begins - _world.Now < ForOthers : _world.Now - notice.Since > ForFriends);
+        return isTime ? 0 : notice.Players.SelectMany(hero => _world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static friend => friend.Hero).OfType<Hero>().Distinct()
+            .Count(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && friend.Level >= notice.From && friend.Level <= notice.To);
     }
 
     /// <summary>Heroes of the world who have nothing better to do. When too few are up, the noise wakes the others.</summary>
