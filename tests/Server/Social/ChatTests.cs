@@ -216,7 +216,7 @@ public sealed class ChatTests
         var (_, customer, _) = _anna.Lines().Last(line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
         _village.World.Part<FairPart>().Fair.Offer(_anna.Hero, heap.Id, 1, price: 1, together: false);
         _village.Pass(TimeSpan.FromMinutes(11));
-        Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("has bought"));
+        Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("from your stall"));
 
         // Nobody asks for what he couldn't pay any more today.
         _anna.Hero.Level = 1;
