@@ -19,7 +19,7 @@ public sealed class Keyboard
     private readonly LostWords _lostWords;
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types, _hasMissed;
-    private double _heardAt = double.MinValue, _wentAt = double.MinValue, _cutOffAt = double.MinValue;
+    private double _heardAt = double.MinValue, _wentAt = double.MinValue, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
         (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
@@ -136,7 +136,7 @@ public sealed class Keyboard
     internal void Forget(SceneObject thing)
     {
         if (_selected != thing) return;
-        if (_types && thing.Get<TextField>() is not null && _stage.Time.RealNow < _heardAt + SecondsToNotice) _cutOffAt = _stage.Time.RealNow;
+        if (thing.Get<TextField>() is not null && _stage.Time.RealNow < _wroteAt + SecondsToNotice) _cutOffAt = _stage.Time.RealNow;
         Select(null);
     }
 
@@ -162,16 +162,18 @@ public sealed class Keyboard
             _ => Modifiers,
         };
         if (HasMissed(e) || IsCutOff(e)) return;
+        if (IsReturn(e)) _wroteAt = double.MinValue; // his word is whole
         if (Selected is { } selected && _sender.Ask(selected, e))
         {
             (_types, _heardAt) = (Writing is not null, _stage.Time.RealNow);
+            if (_types && (e is KeyPressed or TextTyped) && !IsReturn(e)) _wroteAt = _heardAt;
             _lostWords.Forget();
             return;
         }
         if (IsTab(e)) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
-        var (submits, escapes) = (IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter), IsFresh(e, Key.Escape));
+        var (submits, escapes) = (IsReturn(e), IsFresh(e, Key.Escape));
         if (submits && _lostWords.End() is { } words)
         {
             WordsLost?.Invoke(words);
@@ -199,7 +201,7 @@ public sealed class Keyboard
     {
         if (!_hasMissed || e is not KeyPressed) return false;
         _hasMissed = false;
-        return IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter) || IsFresh(e, Key.Space);
+        return IsReturn(e) || IsFresh(e, Key.Space);
     }
 
     /// <summary>His field has gone in the middle of a word. What he types until he pauses is meant for it, and no command.</summary>
@@ -207,7 +209,7 @@ public sealed class Keyboard
     {
         var now = _stage.Time.RealNow;
         if (now > _cutOffAt + SecondsToNotice || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
-        var ends = IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter);
+        var ends = IsReturn(e);
         _cutOffAt = ends ? double.MinValue : now;
         if (ends && _lostWords.End() is { } words) WordsLost?.Invoke(words);
         else if (!ends)
@@ -217,6 +219,8 @@ public sealed class Keyboard
         }
         return true;
     }
+
+    private static bool IsReturn(InputEvent e) => IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter);
 
     private static bool IsFresh(InputEvent e, Key key) => e is KeyPressed { Repeated: false } pressed && pressed.Key == key;
 
