@@ -91,6 +91,16 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void In_a_fight_a_card_offers_nothing_that_would_be_refused()
+    {
+        var sword = _hero.Hero.Things.Give(BridgeSword);
+        _hero.Hero.Level = 9;
+        Assert.True(((EThingActionButton)_hero.Card(sword).ActionMask).HasFlag(EThingActionButton.DRESS));
+        _hero.Hero.Rest = Rest.Fighting;
+        Assert.Equal((0, "Finish your fight first"), (_hero.Card(sword).ActionMask, _hero.Do(sword.Id, EThingActionButton.DRESS).ErrorMessage));
+    }
+
+    [Fact]
     public void A_second_scroll_adds_its_time()
     {
         const int pupil = 423;

@@ -6,6 +6,9 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class ThingWindowsPart(World world) : IWorldPart
 {
+    /// <summary>All else that can be done with things has to wait until a fight is over.</summary>
+    private const EThingActionButton InFights = EThingActionButton.CHANGE_BUTTON_COMBAT_PANEL_PLACE;
+
     private readonly Dictionary<int, (IThingWindow Window, string? Offer)> _windows = [];
     private readonly List<(string Offer, IThingWindow Window)> _ofPlaces = [];
 
@@ -66,7 +69,11 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
             });
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, (player, asked, reply) =>
-            reply(CONTEXT_INVENTORY_THING_HINT_RESPONSE, Find(player.Hero, asked.ContextWindow).Window.Look(player, asked.Id)));
+        {
+            var card = Find(player.Hero, asked.ContextWindow).Window.Look(player, asked.Id);
+            if (player.Hero.Rest == Rest.Fighting) card.ActionMask &= (int)InFights;
+            reply(CONTEXT_INVENTORY_THING_HINT_RESPONSE, card);
+        });
         requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
     }
 
@@ -101,7 +108,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     private void Act(Player player, ThingContextActionRequestMessage asked, Reply reply)
     {
         var (hero, window) = (player.Hero, Find(player.Hero, asked.WindowId).Window);
-        if (hero.Rest == Rest.Fighting && asked.ButtonId != (int)EThingActionButton.CHANGE_BUTTON_COMBAT_PANEL_PLACE) throw new Refusal("fight_first");
+        if (hero.Rest == Rest.Fighting && asked.ButtonId != (int)InFights) throw new Refusal("fight_first");
         if (asked.Quantity is <= 0) throw new Refusal("thing_fewer", ("count", 0));
         var (thingsBefore, wornBefore) = (window.ShelfOf(hero)?.Pieces ?? [], hero.Body.All);
         var action = new ThingAction(player, asked);
