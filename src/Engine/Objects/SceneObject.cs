@@ -144,8 +144,7 @@ public sealed class SceneObject : Living
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
         if (parent == Parent) return;
-        for (var above = parent; above != null; above = above.Parent)
-            if (above == this) throw new InvalidOperationException($"\"{Name}\" can't be put below itself.");
+        if (parent?.IsWithin(this) == true) throw new InvalidOperationException($"\"{Name}\" can't be put below itself.");
         var (position, turn, wasActive) = (Transform.Position, Transform.Turn, ActiveInTree);
         Siblings.Remove(this);
         Parent?.ChildrenChanged();

@@ -64,12 +64,7 @@ public sealed class Canvas : Component, ITransformWatcher
         return canvas;
     }
 
-    internal bool Holds(Canvas other)
-    {
-        for (var above = other.Object.Parent; above is not null; above = above.Parent)
-            if (above == Object) return true;
-        return false;
-    }
+    internal bool Holds(Canvas other) => other.Object.Parent?.IsWithin(Object) == true;
 
     /// <summary>Has it drawn anew in this frame. Whoever changes what a <see cref="Graphic"/> shows calls it.</summary>
     public void Redraw() => Changed = true;

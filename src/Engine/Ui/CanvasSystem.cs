@@ -96,8 +96,7 @@ public sealed class CanvasSystem : IFramePart
     internal void RedrawBelow(SceneObject on)
     {
         foreach (var canvas in _canvases)
-            for (var above = canvas.Object.Parent; above is not null; above = above.Parent)
-                if (above == on) canvas.Redraw();
+            if (canvas.Object.Parent?.IsWithin(on) == true) canvas.Redraw();
     }
 
     internal void Add(Canvas canvas)

@@ -174,11 +174,7 @@ public sealed class Keyboard
         else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
         var (submits, escapes) = (IsReturn(e), IsFresh(e, Key.Escape));
-        if (submits && _lostWords.End() is { } words)
-        {
-            WordsLost?.Invoke(words);
-            return;
-        }
+        if (submits && EndWords()) return;
         // Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.
         if (_byKeys && (submits || IsFresh(e, Key.Space) && !_lostWords.AreWritten) && Submit()) return;
         if (_listeners.Ask(e, within: submits || escapes ? Writing?.Object : null))
@@ -211,12 +207,20 @@ public sealed class Keyboard
         if (now > _cutOffAt + SecondsToNotice || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
         var ends = IsReturn(e);
         _cutOffAt = ends ? double.MinValue : now;
-        if (ends && _lostWords.End() is { } words) WordsLost?.Invoke(words);
-        else if (!ends)
+        if (ends) EndWords();
+        else
         {
             _lostWords.Add(key);
             _lostWords.Miss();
         }
+        return true;
+    }
+
+    /// <summary>Whether there were any that had no field.</summary>
+    private bool EndWords()
+    {
+        if (_lostWords.End() is not { } words) return false;
+        WordsLost?.Invoke(words);
         return true;
     }
 

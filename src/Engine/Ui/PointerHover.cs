@@ -10,17 +10,10 @@ internal sealed class PointerHover(PointerSender sender)
         (_before, _over) = (_over, _before);
         _over.Clear();
         for (var at = e.Over; at != null; at = at.Parent)
-            if (held is null || IsAbove(at, held.Hit)) _over.Add(at);
+            if (held is null || held.Hit?.IsWithin(at) == true) _over.Add(at);
         foreach (var left in _before)
             if (!_over.Contains(left)) sender.Send<IHoverHandler>(left, e, static (on, e) => on.OnLeave(e));
         for (var i = _over.Count - 1; i >= 0; i--)
             if (!_before.Contains(_over[i])) sender.Send<IHoverHandler>(_over[i], e, static (on, e) => on.OnEnter(e));
-    }
-
-    private static bool IsAbove(SceneObject above, SceneObject? thing)
-    {
-        for (; thing != null; thing = thing.Parent)
-            if (thing == above) return true;
-        return false;
     }
 }

@@ -75,16 +75,9 @@ public sealed class AdviceController : FightController
     {
         if (Combat.IsPhaseOver || Stage.Optional<PointerSystem>() is not { } pointer) return default;
         if (Combat.RoundType == RoundType.COMBAT_ROUND)
-            return IsOver(pointer, Panels.CombatCommandPanel.AttackButton.Object)
+            return pointer.Over?.IsWithin(Panels.CombatCommandPanel.AttackButton.Object) == true
                 ? (0, HeroAttack.HandsFor(Combat, Combat.SelectedCharacter).Count() * TimeUnitsManager.KickCost(Combat.MyCharacter?.RightHandWeapon)) : default;
         if (View.Field?.Grid.Pointed is not { } cell || !Combat.IsCellInActionSelection(cell.Coord)) return default;
         return ((Wave.getPoints(Combat.MyCharacter!.HexGridPosition!, cell.Coord, Combat.Cells).Count - 1) * TimeUnitConsts.MOVEMENT_TIMEUNITS_MOVE_PER_CELL, 0);
-    }
-
-    private static bool IsOver(PointerSystem pointer, SceneObject thing)
-    {
-        for (var at = pointer.Over; at is not null; at = at.Parent)
-            if (at == thing) return true;
-        return false;
     }
 }

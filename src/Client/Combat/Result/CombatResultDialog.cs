@@ -89,7 +89,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
 
 public static class CombatResultDialogAccess
 {
-    /// <param name="fighters">The hero first, if he has fought, then up to three of those who have won.</param>
+    /// <param name="fighters">The hero first, if he has fought, then up to four of those who have won.</param>
     public static CombatResultDialog GetCombatResultDialog(
         this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters, HeroProgress? before = null, CombatData? fight = null)
     {
