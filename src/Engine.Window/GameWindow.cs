@@ -12,6 +12,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     private volatile bool _comesForward;
 
     /// <summary>Opens it in the middle of the screen. The size is in pixels of an ordinary screen; a dense one gets more of them.</summary>
+    /// <exception cref="NoWindowException">This machine has no screen, or can't draw on it.</exception>
     public GameWindow(string title, int width = 1280, int height = 720)
     {
         LargeBlocks.GiveBack();
@@ -215,6 +216,9 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
 
     private static void Check(bool well, string message)
     {
-        if (!well) throw new InvalidOperationException($"{message}: {SDL_GetError()}");
+        if (!well) throw new NoWindowException($"{message}: {SDL_GetError()}");
     }
 }
+
+/// <summary>Says why the window can't open.</summary>
+public sealed class NoWindowException(string message) : Exception(message);

@@ -27,6 +27,8 @@ internal sealed class LastWords(string english, string russian, Exception cause)
         yield return line;
     }
 
+    public static LastWords WindowIsClosed(Exception cause) => new("The game's window can't open.", "Окно игры не открывается.", cause);
+
     public static LastWords FolderIsClosed(string folder, Exception cause) => new(
         $"Ostrel keeps heroes and settings in {folder}, but can't write there. Make the folder writable, or choose another one: XDG_DATA_HOME names where it lies.",
         $"Ostrel хранит героев и настройки в {folder}, но не может туда записать. Откройте папку для записи или выберите другую: место задаёт XDG_DATA_HOME.", cause);

@@ -18,7 +18,12 @@ try
 }
 catch (Exception error)
 {
-    var fault = error is PackageException ? LastWords.ProgramIsDamaged(error) : error;
+    var fault = error switch
+    {
+        PackageException => LastWords.ProgramIsDamaged(error),
+        NoWindowException => LastWords.WindowIsClosed(error),
+        _ => error,
+    };
     Console.Error.WriteLine(fault is InvalidDataException or LastWords ? fault.Message : fault);
     if (!args.Contains("--world")) LastWords.Show(fault);
     return 1;
