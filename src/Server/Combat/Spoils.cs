@@ -54,11 +54,7 @@ public sealed class Spoils(World world, RunningFight fight)
     }
 
     /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>
-    private void Tell(Hero hero, FightEnd end)
-    {
-        try { fight.Plan.After(hero, end); }
-        catch (Exception error) { world.Log($"What comes after a fight failed: {error}"); }
-    }
+    private void Tell(Hero hero, FightEnd end) => world.Try(() => fight.Plan.After(hero, end), "What comes after a fight");
 
     /// <summary>Each hero gets what one monster brings, however many came along with him.</summary>
     private void Reward(Hero hero, FightEnd end)

@@ -137,11 +137,8 @@ public sealed class World
     internal void Beside<T>(Func<T> work, Action<T> goOn)
     {
         if (!_hasThread) goOn(work());
-        else _beside = _beside.ContinueWith(_ =>
-        {
-            var result = work();
-            Post(() => goOn(result));
-        }, TaskScheduler.Default);
+        else _beside = _beside.ContinueWith(_ => work(), TaskScheduler.Default)
+            .ContinueWith(done => Post(() => goOn(done.GetAwaiter().GetResult())), TaskScheduler.Default); // a fault is told on the world's thread
     }
 
     /// <summary>Does all that has arrived or come due. Tells whether there was anything.</summary>
