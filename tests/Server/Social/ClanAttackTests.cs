@@ -67,6 +67,7 @@ public sealed class ClanAttackTests
         foreach (var one in all) one.Say(MAP_LOADED_REQUEST);
         for (var i = 0; i < 2000 && all.Any(one => FightsPart.IsFighting(one.Hero)); i++)
             foreach (var duellist in duellists) duellist.Pass(TimeSpan.FromSeconds(0.25));
+        foreach (var duellist in duellists) duellist.Pass(TimeSpan.Zero); // whoever passed first hasn't heard the end
         var hasWon = duellists[0].Result!.WinnerTeam == 1;
         Assert.Equal(hasWon ? (330, 270) : (270, 330), (ClanOf(_anna).Rating, ClanOf(_boris).Rating));
 

@@ -24,6 +24,16 @@ public sealed class Village
         return visitor;
     }
 
+    /// <summary>He goes down to the cellars, and to the first camp there.</summary>
+    public void WalkToPostOne(Visitor who)
+    {
+        const int cellars = 1000, postOne = 1;
+        who.Say(LEAVE_TOWN_REQUEST, new SingleIntMessage(cellars));
+        who.Say(MAP_LOADED_REQUEST);
+        who.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(postOne));
+        Pass(TimeSpan.FromSeconds(8));
+    }
+
     /// <summary>Lets time pass, second by second.</summary>
     public Village Pass(TimeSpan time)
     {

@@ -2,15 +2,10 @@ using System.Globalization;
 
 namespace Ostrel.Client.Social;
 
-public enum ETournamentType { SWISS_SYSTEM_CLAN_TEAM = 1, SWISS_SYSTEM_TEAM_RANDOMIZE, SINGLE_ELIMINATION }
-
 /// <summary>Tournaments that one can join: the list on the left, and all about the chosen one beside it.</summary>
 public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<TournamentListResponseMessage>
 {
     private const string Texts = "dialogs.tournamentlist.";
-
-    /// <summary>The state of a tournament for which the player has signed up.</summary>
-    private const int Listed = 1;
 
     private List<TournamentInfoMessage> _tournaments = [];
     private TournamentInfoMessage _selectedTournament = null!;
@@ -59,7 +54,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         RegPrice.Initialize(ECurrencyType.Gold, info.Regprice, addHint: false);
         ShowFacts(info);
         var isGrown = this.Resolve<IUserData>().UserInfo?.Level is not { } level || level >= info.Minlevel && level <= info.Maxlevel;
-        var isListed = info.State == Listed;
+        var isListed = info.State == (int)ETournamentState.Listed;
         RegButton.Caption().Text = this.Text(isListed ? "tournament.listed" : "dialogs.tournamentlist.regbutton.caption");
         RegButton.Usable = isGrown && !isListed && (info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan);
         RegButton.Object.Explain(RegButton.Usable ? null : isListed ? "tournament.registration.success" : isGrown ? "tournament.no_right" : this.Text("tournament.no_level", info.Minlevel, info.Maxlevel));

@@ -9,7 +9,7 @@ public sealed class TournamentConfirmResponseMessage
     [ProtoMember(3, IsRequired = true)] public int RegistratorId { get; set; }
 }
 
-/// <summary>Type: 1 Swiss system for teams of clans, 2 Swiss system for teams by lot, 3 knock-out.</summary>
+/// <summary>Type: <see cref="ETournamentType"/>. State: <see cref="ETournamentState"/>.</summary>
 [ProtoContract]
 public sealed class TournamentInfoMessage
 {

@@ -57,7 +57,7 @@ public sealed class ArenaFights : IWorldPart
     private void HangWhatIsMissing(Player player, TableRow arena)
     {
         var level = player.Hero.Level;
-        _boards.TakeDown(notice => level < notice.From || level > notice.To); // those who wait there are wanted elsewhere
+        _boards.TakeDown(notice => level < notice.From || level > notice.To || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who))); // those who wait there are wanted elsewhere
         var fitting = _boards.Notices.Count(notice => notice.Arena == arena && notice.From <= level && level <= notice.To);
         var free = new Queue<Person>(_boards.Free().OrderBy(_ => _world.Dice.Next()));
         if (arena.Id == UsAndThem && fitting == 0 && free.Count > 1)

@@ -46,6 +46,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public int Weakest => Enumerable.Range(0, sides).MinBy(CountOn);
     public int CountOn(int side) => Fighters.Count(fighter => fighter.Side == side);
     public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
+    public int SideOf(int hero) => Fighters.Find(fighter => fighter.Who.Id == hero).Side;
 
     /// <summary>In a heap everybody is against everybody.</summary>
     public bool HasOpponents => kind == ENotice.Help || (sides > 1 ? Enumerable.Range(0, sides).All(side => CountOn(side) > 0) : Fighters.Count > 1);

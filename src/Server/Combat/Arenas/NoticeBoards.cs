@@ -26,6 +26,7 @@ public sealed class NoticeBoards : IWorldPart
         _world = world;
         Crowd.Holds.Add(local => _notices.Find(notice => notice.Has(local.Id) && notice.Players.Any())?.Bench.Id);
         Places.Settled += Settle;
+        world.Part<TroopsPart>().Joined += GoAlong;
     }
 
     /// <summary>Somebody reads a board: who has to see something there, hangs it up now.</summary>
@@ -103,10 +104,10 @@ public sealed class NoticeBoards : IWorldPart
         if (hero.Level < notice.From || hero.Level > notice.To) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
         if (notice.CountOn(side) >= notice.MostOnASide) throw new Refusal("fight_full");
         var isFirst = !notice.Players.Any();
+        if (isFirst && notice.Host is { Hero: null } host && Crowd.IsBusy(host)) throw new Refusal("fight_called_off");
         Release(hero);
         notice.Fighters.Add((new(hero), side));
-        foreach (var companion in CompanionsOf(hero))
-            if (notice.CountOn(side) < notice.MostOnASide) notice.Fighters.Add((companion, side));
+        BringCompanions(notice, hero, side);
         // Those who were there before belong to the bench as soon as somebody sees them.
         foreach (var (who, _) in notice.Fighters.Where(fighter => fighter.Who.Local is not null)) Crowd.Follow(who);
         TellSides(notice);
@@ -121,8 +122,32 @@ public sealed class NoticeBoards : IWorldPart
         Full(notice);
     }
 
-    /// <summary>The local heroes whom he leads stand on the bench with him, so they fight, too.</summary>
     private IEnumerable<Person> CompanionsOf(Hero hero) => _world.Part<TroopsPart>().LedBy(hero);
+
+    /// <summary>The local heroes whom he leads stand on the bench with him, so they fight, too. For whom there is no place says so.</summary>
+    private void BringCompanions(Notice notice, Hero hero, int side)
+    {
+        foreach (var companion in CompanionsOf(hero).Where(companion => !notice.Has(companion.Id)).ToArray())
+            if (notice.CountOn(side) < notice.MostOnASide) notice.Fighters.Add((companion, side));
+            else _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
+    }
+
+    /// <summary>Whether somebody who joins a hero now could also fight beside him. Whoever waits for no fight has room for everybody.</summary>
+    public bool HasPlaceBeside(Hero hero) => _notices.Find(notice => notice.Has(hero.UserId)) is not { } notice || notice.CountOn(notice.SideOf(hero.UserId)) < notice.MostOnASide;
+
+    /// <summary>Whoever has joined a party wants nothing else any more, and where its leader waits for a fight, he waits, too.</summary>
+    private void GoAlong(Person local, Hero leader)
+    {
+        foreach (var own in _notices.Where(notice => notice.Has(local.Id) && !notice.Players.Any()).ToArray())
+        {
+            Remove(own);
+            foreach (var player in Crowd.PlayersIn(own.Arena.Id).ToArray()) Read?.Invoke(player, own.Arena);
+        }
+        if (_notices.Find(notice => notice.Has(leader.UserId)) is not { } waiting) return;
+        BringCompanions(waiting, leader, waiting.SideOf(leader.UserId));
+        TellSides(waiting);
+        Full(waiting);
+    }
 
     private void Show(Notice notice, Player player)
     {

@@ -49,12 +49,17 @@ public sealed class ClanAttacksPart : IWorldPart
     public bool Fight(Hero hero)
     {
         var own = Clans.Of(hero.UserId) ?? throw new Refusal("mine_no_clan");
-        if (_challenges.Find(challenge => challenge.To == own) is { } challenged) return Begin(challenged.Battle, own, CompanyOf(hero, own), challenged.Heroes);
+        if (_challenges.Find(challenge => challenge.To == own) is { } challenged)
+        {
+            HearExcuses(hero, challenged.By);
+            return Begin(challenged.Battle, own, CompanyOf(hero, own), challenged.Heroes);
+        }
         if (_challenges.Find(challenge => challenge.By == own) is { } waiting) return Join(waiting, hero);
         if (_fought.Exists(attack => attack.Attacker == own.Id || attack.Defender == own.Id)) throw new Refusal("fight_begun");
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
+        HearExcuses(hero, enemy);
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
         return Crowd.PlayersIn(MinePart.Place).Any(player => enemy.Has(player.UserId)) ? Join(WaitFor(enemy, battle, own), hero) : Begin(battle, own, CompanyOf(hero, own), []);
     }
@@ -86,7 +91,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var (attacker, defender) = (Clans.Find(battle.Attacker), Clans.Find(battle.Defender));
         Hero[] ours = [.. heroes.Where(IsReady)], theirs = [.. others.Where(IsReady)];
         if (ours.Length == 0 || attacker is null || defender is null) return false;
-        var (one, other) = (Side.Of(ours), theirs.Length > 0 ? Side.Of(theirs) : StandIns(attacker == own ? defender : attacker, own, ours.Length));
+        var (one, other) = Muster(own, ours, attacker == own ? defender : attacker, theirs);
         _world.Part<FightsPart>().Begin(new(Ground, attacker == own ? [one, other] : [other, one])
         {
             After = Spoils.RewardForHeroes,
@@ -108,10 +113,38 @@ public sealed class ClanAttacksPart : IWorldPart
 
     private bool IsReady(Hero hero) => hero.Player is not null && !FightsPart.IsFighting(hero) && _world.Part<PlacesPart>().PlaceOf(hero).Id == MinePart.Place;
 
-    private Side StandIns(Clan clan, Clan against, int count) => new()
+    /// <summary>Nobody fights against his own clan: whoever travels with the hero and belongs to the enemy says so, and the hero decides anew.</summary>
+    private void HearExcuses(Hero hero, Clan enemy)
     {
-        Locals = [.. Crowd.Locals.Where(local => !against.Has(local.Id)).OrderByDescending(local => clan.Has(local.Id)).ThenBy(_ => _world.Dice.Next()).Take(count).Select(local => local.Local!)],
-    };
+        var heard = hero.Now<Excuses>().Of;
+        Person[] friends = [.. CompanyOf(hero, Clans.Of(hero.UserId)!).SelectMany(_world.Part<TroopsPart>().LedBy).Where(local => enemy.Has(local.Id) && heard.Add(local.Id))];
+        if (friends.Length > 0) throw new Refusal("attack_friend_stays", ("hero", string.Join(", ", friends.Select(friend => friend.Name.In(hero.Language)))));
+        heard.Clear();
+    }
+
+    /// <summary>Friends who have said that they won't fight.</summary>
+    private sealed class Excuses
+    {
+        public HashSet<int> Of { get; } = [];
+    }
+
+    /// <summary>Players bring the local heroes who travel with them. Others stand in until both sides are equal, those of the clan first.</summary>
+    private (Side, Side) Muster(Clan own, Hero[] ours, Clan enemy, Hero[] theirs)
+    {
+        Person[] friends = FriendsOf(ours, enemy), foes = FriendsOf(theirs, own);
+        var count = Math.Max(ours.Length + friends.Length, theirs.Length + foes.Length);
+        return (SideOf(own, ours, friends, enemy), SideOf(enemy, theirs, foes, own));
+
+        Person[] FriendsOf(Hero[] heroes, Clan against) =>
+            [.. heroes.SelectMany(_world.Part<TroopsPart>().LedBy).Where(local => !against.Has(local.Id)).Take(MostOnASide - heroes.Length)];
+
+        Side SideOf(Clan clan, Hero[] heroes, Person[] companions, Clan against) => new()
+        {
+            Heroes = heroes,
+            Locals = [.. companions.Concat(Crowd.Locals.Except(friends).Except(foes).Where(local => !against.Has(local.Id)).OrderBy(Crowd.IsBusy)
+                .ThenByDescending(local => clan.Has(local.Id)).ThenBy(_ => _world.Dice.Next())).Take(count - heroes.Length).Select(static local => local.Local!)],
+        };
+    }
 
     private Clan HoldersFor(Clan own, string language)
     {

@@ -28,6 +28,9 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
     public List<Func<Person, int?>> Holds { get; } = [];
 
+    /// <summary>Parts to which somebody has given his word for later say so, unless it was given to the hero who asks now.</summary>
+    public List<Func<Person, Hero?, bool>> Promises { get; } = [];
+
     public Person Of(Hero hero) => new(hero);
     public Person? Find(int id) => Locals.FirstOrDefault(local => local.Id == id) ?? (_world.HeroOf(id) is { } hero ? new(hero) : null);
 
@@ -50,8 +53,11 @@ public sealed class CrowdPart : IWorldPart
 
     public bool IsAsleep(Person local) => PlaceOf(local) == 0;
 
-    /// <summary>In a party or a fight.</summary>
-    public bool IsBusy(Person local) => HeldAt(local) is not null;
+    /// <summary>In a party or a fight, or promised to one.</summary>
+    public bool IsBusy(Person local) => IsBusyFor(null, local);
+
+    /// <summary>The same for a hero who asks: what was promised to him keeps nobody from going with him.</summary>
+    public bool IsBusyFor(Hero? asking, Person local) => HeldAt(local) is not null || Promises.Exists(isPromised => isPromised(local, asking));
 
     public IEnumerable<Person> LocalsIn(int place) => Locals.Where(local => PlaceOf(local) == place);
 

@@ -15,7 +15,7 @@ public sealed class Willingness(World world)
     {
         var (crowd, from) = (world.Part<CrowdPart>(), Math.Max(least, local.Level - MostLevelsApart));
         if (!isFaceToFace && crowd.IsAsleep(local)) return ("asleep", 0);
-        if (crowd.IsBusy(local) && world.Part<TroopsPart>().Of(local.Id)?.Has(hero.UserId) != true) return ("busy", 0);
+        if (crowd.IsBusyFor(hero, local) && world.Part<TroopsPart>().Of(local.Id)?.Has(hero.UserId) != true) return ("busy", 0);
         if (hero.Level < from) return ("too_low", from);
         if (hero.Level > local.Level + MostLevelsApart) return ("too_high", 0);
         return !isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null;

@@ -124,10 +124,10 @@ public sealed class TalkPart : IWorldPart
         return WordsFor(local, occasion, topic, isDue: true)!.Value;
     }
 
-    /// <summary>Null when he has nothing to say. What only the party is to blame for, everybody says alike.</summary>
+    /// <summary>Null when he has nothing to say. Why he can't come although he would, everybody says alike.</summary>
     private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
     {
-        if (occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother) return Wording.Of(language => _world.Words(language, occasion));
+        if (occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother or TroopsPart.TooLate or TroopsPart.NoPlace) return Wording.Of(language => _world.Words(language, occasion));
         return _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
     }
 

@@ -6,21 +6,30 @@ public sealed class Tournament(TableRow row)
     public const int TeamCount = 4;
 
     public TableRow Row => row;
+
+    /// <summary>There is one of each type, and clients know it by the same number.</summary>
+    public ETournamentType Type => (ETournamentType)row.Id;
+
+    /// <summary>Every team is of one clan.</summary>
+    public bool IsOfClans => Type == ETournamentType.SWISS_SYSTEM_CLAN_TEAM;
+    public bool IsByLot => Type == ETournamentType.SWISS_SYSTEM_TEAM_RANDOMIZE;
     public int TeamSize => row.Int("team");
 
-    /// <summary>In the order in which they signed up; the first two meet, and the last two.</summary>
+    /// <summary>In the order in which they signed up. Friends often do so one after the other: the first and the second meet in the final at the earliest.</summary>
     public List<Team> Teams { get; } = [];
 
     /// <summary>When the first fights begin; null as long as nobody has signed up.</summary>
     public DateTimeOffset? Starts { get; set; }
     public bool HasBegun { get; set; }
 
-    public bool Lists(int hero) => Teams.Exists(team => team.Members.Concat(team.Reserve).Any(member => member.Id == hero));
+    public bool Lists(int hero) => Teams.Exists(team => team.Has(hero));
 
     public sealed class Team
     {
         /// <summary>Who has signed it up; 0 for one that is drawn.</summary>
         public int Founder { get; init; }
+
+        public bool Has(int hero) => Members.Concat(Reserve).Any(member => member.Id == hero);
 
         public List<Person> Members { get; } = [];
 

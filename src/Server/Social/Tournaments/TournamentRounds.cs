@@ -19,12 +19,13 @@ public sealed class TournamentRounds(World world)
     public void Begin(Tournament tournament, TimeSpan after)
     {
         Announce(after, () => tournament.Teams);
+        world.Later(after - Notice, () => ExcuseTheOthers(tournament));
         world.Later(after, () =>
         {
             tournament.HasBegun = true;
             Fill(tournament);
             var victors = new List<Tournament.Team>();
-            for (var i = 0; i < Tournament.TeamCount; i += 2) Fight(tournament.Teams[i], tournament.Teams[i + 1], (winner, loser) =>
+            for (var i = 0; i < Tournament.TeamCount / 2; i++) Fight(tournament.Teams[i], tournament.Teams[i + Tournament.TeamCount / 2], (winner, loser) =>
             {
                 Tell(winner, "tournament_final", lasts: Pause);
                 Tell(loser, "tournament_out");
@@ -64,12 +65,16 @@ public sealed class TournamentRounds(World world)
     private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
         world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
 
-    /// <summary>Local heroes take the places that are left, those of the team's own clan first. Nobody fights against the players with whom he goes.</summary>
+    /// <summary>Local heroes take the places that are left: those who travel with the team's players, then those of its own clan. Nobody fights against the players with whom he goes.</summary>
     private void Fill(Tournament tournament)
     {
         while (tournament.Teams.Count < Tournament.TeamCount) tournament.Teams.Add(new());
+        foreach (var team in tournament.Teams)
+        {
+            team.CallReserve(tournament.TeamSize);
+            team.Members.AddRange(ComingWith(team, tournament).ToArray());
+        }
         var free = new List<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderBy(local => Crowd.IsAsleep(local) || Crowd.IsBusy(local)).ThenBy(_ => world.Dice.Next()));
-        foreach (var team in tournament.Teams) team.CallReserve(tournament.TeamSize);
         foreach (var team in tournament.Teams)
             while (team.Members.Count < tournament.TeamSize && free.Count > 0)
             {
@@ -79,11 +84,27 @@ public sealed class TournamentRounds(World world)
             }
     }
 
+    /// <summary>Local heroes who travel with the players of a team and aren't on a list themselves.</summary>
+    private IEnumerable<Person> CompanionsOf(Tournament.Team team, Tournament tournament) =>
+        HeroesOf(team).SelectMany(world.Part<TroopsPart>().LedBy).Where(local => !tournament.Lists(local.Id));
+
+    /// <summary>Those of them for whom there is a place.</summary>
+    private IEnumerable<Person> ComingWith(Tournament.Team team, Tournament tournament) =>
+        CompanionsOf(team, tournament).Where(local => !tournament.IsOfClans || IsOfClan(team, local)).Take(tournament.TeamSize - team.Members.Count);
+
+    /// <summary>Nobody who travels with a player stays away without a word.</summary>
+    private void ExcuseTheOthers(Tournament tournament)
+    {
+        foreach (var team in tournament.Teams)
+            foreach (var local in CompanionsOf(team, tournament).Except(ComingWith(team, tournament)))
+                world.Part<TalkPart>().Reply(local, world.Part<TroopsPart>().Of(local.Id)!.Leader.Hero!, TroopsPart.NoPlace);
+    }
+
     private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().Of(team.Founder)?.Has(local.Id) == true;
 
     /// <summary>He is of the clan or the party of one of its players.</summary>
-    private bool GoesWith(Tournament.Team team, Person local) => HeroesOf(team).Any(hero =>
-        world.Get<Clans>().Of(hero.UserId)?.Has(local.Id) == true || world.Part<TroopsPart>().Of(hero.UserId)?.Has(local.Id) == true);
+    public bool GoesWith(Tournament.Team team, Person who) => HeroesOf(team).Any(hero =>
+        world.Get<Clans>().Of(hero.UserId)?.Has(who.Id) == true || world.Part<TroopsPart>().Of(hero.UserId)?.Has(who.Id) == true);
 
     /// <param name="after">Told who has won and who has lost.</param>
     /// <param name="next">What victors read at once, beside their victory.</param>

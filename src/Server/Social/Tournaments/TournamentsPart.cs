@@ -3,14 +3,9 @@ namespace Ostrel.Server;
 /// <summary>Lists for tournaments, one of each kind: who signs up, alone or with others, and when it begins.</summary>
 public sealed class TournamentsPart : IWorldPart
 {
-    private const int OfClans = 1, ByLot = 2;
-
-    /// <summary>The state of a tournament for whoever takes part in it, or has signed up others.</summary>
-    private const int Listed = 1;
-
     /// <summary>As clients know the list of tournaments.</summary>
     private const string LeadsToList = "TUORNAMENT";
-    private static readonly TimeSpan UntilStart = TimeSpan.FromMinutes(1), Thinking = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan UntilStart = TimeSpan.FromMinutes(1);
 
     private readonly World _world;
     private readonly TournamentRounds _rounds;
@@ -32,6 +27,7 @@ public sealed class TournamentsPart : IWorldPart
             _open[tournament.Row.Id] = new(tournament.Row);
             foreach (var team in tournament.Teams) world.Get<Fees>().Of.Remove(team.Founder);
         };
+        Crowd.Promises.Add((local, hero) => _open.Values.Any(tournament => tournament.Teams.Exists(team => team.Has(local.Id) && !(hero is not null && team.Has(hero.UserId)))));
         world.Post(GiveBack);
     }
 
@@ -69,13 +65,15 @@ public sealed class TournamentsPart : IWorldPart
     /// <summary>Alone: whoever else comes is drawn to the team.</summary>
     private void SignUp(Hero hero, Tournament tournament)
     {
-        if (tournament.Row.Id != ByLot) throw new Refusal("clan_no_right");
+        if (!tournament.IsByLot) throw new Refusal("clan_no_right");
         var who = Crowd.Of(hero);
         CheckList(tournament, [who], hero);
-        var team = tournament.Teams.Find(team => team.Members.Count < tournament.TeamSize);
-        if (team is null && tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
+        var free = tournament.Teams.Where(team => team.Members.Count < tournament.TeamSize).ToArray();
+        if (free.Length == 0 && tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
         PayFee(hero, tournament);
-        if (team is null || tournament.Teams.Count < Tournament.TeamCount && _world.Dice.Next(2) == 0) tournament.Teams.Add(team = new());
+        var team = Array.Find(free, team => _rounds.GoesWith(team, who));
+        if (team is null && (free.Length == 0 || tournament.Teams.Count < Tournament.TeamCount && _world.Dice.Next(2) == 0)) tournament.Teams.Add(team = new());
+        team ??= free[0];
         team.Members.Add(who);
         Expect(tournament, hero);
     }
@@ -83,13 +81,13 @@ public sealed class TournamentsPart : IWorldPart
     /// <summary>With a team. Players are asked; local heroes come or say why not. Whoever is missing at the start is replaced.</summary>
     private void SignUp(Hero hero, Tournament tournament, Person[] members, Person[] reserve)
     {
-        if (tournament.Row.Id == OfClans)
+        if (tournament.IsOfClans)
         {
             var clan = _world.Get<Clans>().Need(hero.UserId, ClanRight.Tournaments);
             if (members.Length != tournament.TeamSize || reserve.Length > tournament.Row.Int("reserve") || reserve.Intersect(members).Any() || !members.Concat(reserve).All(member => clan.Has(member.Id)))
                 throw new Refusal("clan_no_right");
         }
-        else if (tournament.Row.Id == ByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
+        else if (tournament.IsByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
         CheckList(tournament, members.Concat(reserve), hero);
         if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
         PayFee(hero, tournament);
@@ -101,8 +99,8 @@ public sealed class TournamentsPart : IWorldPart
 
         void Call(Person member, List<Person> list)
         {
-            if (member.Id == hero.UserId || member.Hero is null && tournament.Row.Id == OfClans) list.Add(member);
-            else if (member.Hero is null) _world.Later(Thinking, () => AnswerInvitation(member, hero, tournament, team));
+            if (member.Id == hero.UserId || member.Hero is null && tournament.IsOfClans) list.Add(member);
+            else if (member.Hero is null) AnswerInvitation(member, hero, team);
             else if (member.Hero.Player is { } player)
             {
                 team.Asked[member.Id] = list;
@@ -143,15 +141,12 @@ public sealed class TournamentsPart : IWorldPart
         }
     }
 
-    private void AnswerInvitation(Person local, Hero hero, Tournament tournament, Tournament.Team team)
+    /// <summary>Whoever says yes stands on the list before he says it: the tournament may begin at any moment.</summary>
+    private void AnswerInvitation(Person local, Hero hero, Tournament.Team team)
     {
-        var talk = _world.Part<TalkPart>();
-        if (new Willingness(_world).ReasonAgainst(local, hero) is { } reason) talk.Reply(local, hero, reason.Occasion, level: reason.Level);
-        else if (!tournament.HasBegun)
-        {
-            team.Members.Add(local);
-            talk.Reply(local, hero, "join_fight");
-        }
+        var reason = new Willingness(_world).ReasonAgainst(local, hero);
+        if (reason is null) team.Members.Add(local);
+        _world.Part<TalkPart>().Reply(local, hero, reason?.Occasion ?? "join_troop", level: reason?.Level ?? 0);
     }
 
     /// <summary>Whoever has asked is told, whatever the answer is.</summary>
@@ -192,7 +187,7 @@ public sealed class TournamentsPart : IWorldPart
     /// <summary>Only those who could come, and have not been asked for a team.</summary>
     private void CallOthers(Tournament tournament, Hero first)
     {
-        if (tournament.Row.Id == OfClans) return;
+        if (tournament.IsOfClans) return;
         foreach (var hero in _world.Players.Select(player => player.Hero))
             if (hero != first && hero.Level >= tournament.Row.Int("from") && hero.Level <= tournament.Row.Int("to") && !FightsPart.IsFighting(hero)
                 && !tournament.Teams.Exists(team => team.Asked.ContainsKey(hero.UserId)))
@@ -212,10 +207,11 @@ public sealed class TournamentsPart : IWorldPart
             CanRegisterForClan = clan?.May(player.UserId, ClanRight.Tournaments) ?? false,
             Tournaments = [.. _open.Values.Select(tournament => new TournamentInfoMessage
             {
-                Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = tournament.Row.Id, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
+                Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = (int)tournament.Type, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
                 Regbdate = Milliseconds(tournament.Starts - UntilStart), Regedate = Milliseconds(tournament.Starts), Startdate = Milliseconds(tournament.Starts),
-                State = tournament.Lists(player.UserId) || tournament.Teams.Exists(team => team.Founder == player.UserId) ? Listed : 0,
+                State = tournament.Lists(player.UserId) || tournament.Teams.Exists(team => team.Founder == player.UserId) ? (int)ETournamentState.Listed : (int)ETournamentState.Open,
+                Ratingkoef = tournament.IsOfClans ? 0 : null, // clans win or lose rating at the mine alone
                 Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
             })],
         };

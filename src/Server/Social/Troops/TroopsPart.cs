@@ -5,8 +5,8 @@ public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
 
-    /// <summary>Occasions on which somebody would come, but the party can't take him.</summary>
-    public const string NoRoom = "troop_full", AskedByAnother = "troop_leader";
+    /// <summary>Occasions on which somebody would come, but can't: the party has no room or another leader, the fight has begun, or his place in it is taken.</summary>
+    public const string NoRoom = "troop_full", AskedByAnother = "troop_leader", TooLate = "troop_late", NoPlace = "troop_no_place";
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), WaitsForAnswer = TimeSpan.FromMinutes(1);
 
@@ -20,6 +20,9 @@ public sealed class TroopsPart(World world) : IWorldPart
         public Dictionary<int, Appointment?> InvitedBy { get; } = [];
         public Appointment? GivenUp { get; set; }
     }
+
+    /// <summary>A local hero travels with a player's from now on.</summary>
+    public event Action<Person, Hero>? Joined;
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
     private TalkPart Talk => world.Part<TalkPart>();
@@ -136,8 +139,10 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <returns>The occasion for his answer, and the level that he would want.</returns>
     public (string Occasion, int Level) Ask(Person local, Hero hero, string yes, bool isFaceToFace = false)
     {
+        if (FightsPart.IsFighting(hero)) return (TooLate, 0);
         if (Of(local.Id)?.Has(hero.UserId) == true) return (yes, 0);
         if (Of(hero.UserId) is { IsFull: true }) return (NoRoom, 0);
+        if (!world.Part<NoticeBoards>().HasPlaceBeside(hero)) return (NoPlace, 0);
         if (new Willingness(world).ReasonAgainst(local, hero, isFaceToFace: isFaceToFace) is { } reason) return reason;
         return (Join(local, hero) ? yes : AskedByAnother, 0);
     }
@@ -157,7 +162,11 @@ public sealed class TroopsPart(World world) : IWorldPart
         troop.Members.Add(who);
         Changed(troop);
         if (who.Hero is { } hero) Lookout.Meet(hero);
-        else Crowd.Follow(who);
+        else
+        {
+            Crowd.Follow(who);
+            Joined?.Invoke(who, leader);
+        }
         return true;
     }
 

@@ -87,6 +87,7 @@ public sealed class ComplaintsPart : IWorldPart
                 if (end.HasWon && ReadOut(complaint)) end.Earnings += new Price(Silver: complaint.Price);
             },
         });
+        _world.Part<TalkPart>().Reply(about, player.Hero, "join_fight");
         return null;
     }
 

@@ -44,6 +44,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
     private ScoutingResponseMessage Scout(Hero hero, TableRow place)
     {
         var meeting = hero.Now<Trek>().Scouted = MeetingAt(hero, place);
+        if (meeting.Companion is null) WarnCompanions(hero, meeting);
         var first = meeting.Foes.Monsters[0];
         return new()
         {
@@ -57,6 +58,17 @@ public sealed class ScoutingPart(World world) : IWorldPart
             var row = world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? "");
             row.IsAway = meeting.Companion is null ? null : true; // not here, but in the fight
             return row;
+        }
+    }
+
+    /// <summary>Players who stand there with him would fight, too. Once they know it they have time to stay out of it.</summary>
+    private void WarnCompanions(Hero hero, Meeting meeting)
+    {
+        foreach (var other in meeting.Own.Heroes.Where(other => other != hero && !other.Now<Trek>().IsWarned))
+        {
+            other.Now<Trek>().IsWarned = true;
+            world.Part<ChatPart>().Tell(other, Wording.Of(language =>
+                world.Words(language, "troop_may_attack", ("hero", hero.Login), ("level", meeting.Foes.Monsters.Max(static foe => foe.Level)))), lasts: TimeSpan.FromMinutes(1));
         }
     }
 

@@ -64,8 +64,11 @@ public sealed class TravelPart(World world) : IWorldPart
         return [.. ways.Where(way => way.Count == ways.Min(other => other.Count)).Select(way => way[0])];
     }
 
-    /// <summary>Whether two heroes on the same land are at the same place there.</summary>
-    public bool StandsWith(Hero one, Hero other) => LandOf(one) is { } land && land == LandOf(other) && PositionOf(one, land) == PositionOf(other, land);
+    /// <summary>Whether two heroes on the same land are at the same place there. Whoever has set out from it is there no more.</summary>
+    public bool StandsWith(Hero one, Hero other) =>
+        LandOf(one) is { } land && land == LandOf(other) && PositionOf(one, land) == PositionOf(other, land) && !IsWalking(one) && !IsWalking(other);
+
+    private static bool IsWalking(Hero hero) => hero.Now<Trek>().Steps.Exists(static step => step.IsOpen);
 
     private void Show(Player player, TableRow map)
     {

@@ -36,4 +36,7 @@ public sealed class Trek
 
     /// <summary>What his player has been told of the camp where he stands.</summary>
     public Meeting? Scouted { get; set; }
+
+    /// <summary>He has been told that he fights here, too, if a companion attacks.</summary>
+    public bool IsWarned { get; set; }
 }
