@@ -9,20 +9,21 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Keyboard
 {
-    private const double SecondsToNotice = 1;
-
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
     private readonly KeyListeners _listeners;
+    private readonly KeyMoves _moves;
     private readonly KeyFrame _frame = new();
     private readonly LostWords _lostWords;
     private SceneObject? _selected, _focused;
-    private bool _byKeys, _types, _hasMissed;
-    private double _heardAt = double.MinValue, _wentAt = double.MinValue, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
+    private bool _byKeys, _types;
 
-    internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage) =>
+    internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage)
+    {
         (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
+        _moves = new(this, _listeners, stage);
+    }
 
     /// <summary>The player has written something and ended it with Return, but there was no field.</summary>
     public event Action<string>? WordsLost;
@@ -42,7 +43,7 @@ public sealed class Keyboard
     public TextField? Writing => Selected?.Get<TextField>() is { IsUsable: true } writing ? writing : null;
 
     /// <summary>Where the player writes, or has come by keys.</summary>
-    private SceneObject? Place => Writing?.Object ?? Focused;
+    internal SceneObject? Place => Writing?.Object ?? Focused;
 
     /// <summary>Laid around the control or window on which the keyboard is, while the player moves about by keys.</summary>
     public Sprite? Frame { get => _frame.Sprite; set => _frame.Sprite = value; }
@@ -71,7 +72,7 @@ public sealed class Keyboard
     /// The first arrow in a window in which the player hasn't gone anywhere yet: on from what Return means there, or to the first control.
     /// </summary>
     public bool Begin(InputEvent arrow, SceneObject? main) =>
-        Selected is null && WayOf(arrow) is { } way && (main is { ActiveInTree: true } && GoOn(main, way) || MoveOn());
+        Selected is null && arrow.Way is { } way && (main is { ActiveInTree: true } && _moves.GoBeside(main, way) || _moves.GoOn());
 
     /// <summary>Goes to the next one of a few controls, and from the last to the first.</summary>
     /// <param name="by">1, or -1 for the one before.</param>
@@ -136,7 +137,7 @@ public sealed class Keyboard
     internal void Forget(SceneObject thing)
     {
         if (_selected != thing) return;
-        if (thing.Get<TextField>() is not null && _stage.Time.RealNow < _wroteAt + SecondsToNotice) _cutOffAt = _stage.Time.RealNow;
+        if (thing.Get<TextField>() is not null) _lostWords.LoseField();
         Select(null);
     }
 
@@ -144,7 +145,8 @@ public sealed class Keyboard
     internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
         _listeners.EnterAt(pressed, Place);
-        _byKeys = _hasMissed = false;
+        _byKeys = false;
+        _moves.Forget();
         _lostWords.Forget();
         Select(on);
         ShowFocus();
@@ -155,63 +157,49 @@ public sealed class Keyboard
 
     internal void Take(InputEvent e)
     {
-        Modifiers = e switch
-        {
-            KeyPressed pressed => pressed.Modifiers | ModifierOf(pressed.Key),
-            KeyReleased released => Modifiers & ~ModifierOf(released.Key),
-            _ => Modifiers,
-        };
-        if (HasMissed(e) || IsCutOff(e)) return;
-        if (IsReturn(e)) _wroteAt = double.MinValue; // his word is whole
+        Modifiers = e.ModifiersAfter(Modifiers);
+        if (_moves.HasMissed(e) || IsCutOff(e)) return;
+        if (e.IsReturn) _lostWords.EndInField();
         if (Selected is { } selected && _sender.Ask(selected, e))
         {
-            (_types, _heardAt) = (Writing is not null, _stage.Time.RealNow);
-            if (_types && (e is KeyPressed or TextTyped) && !IsReturn(e)) _wroteAt = _heardAt;
+            _types = Writing is not null;
+            _moves.Stay();
             _lostWords.Forget();
+            if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) _lostWords.WriteInField();
             return;
         }
-        if (IsTab(e)) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
+        if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
-        if (e is TextTyped or TextComposed || IsTab(e) && MoveOn()) return;
-        var (submits, escapes) = (IsReturn(e), IsFresh(e, Key.Escape));
+        if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn()) return;
+        var (submits, escapes) = (e.IsReturn, e.IsFresh(Key.Escape));
         if (submits && EndWords()) return;
         // Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.
-        if (_byKeys && (submits || IsFresh(e, Key.Space) && !_lostWords.AreWritten) && Submit()) return;
+        if (_byKeys && (submits || e.IsFresh(Key.Space) && !_lostWords.AreWritten) && Submit()) return;
         if (_listeners.Ask(e, within: submits || escapes ? Writing?.Object : null))
         {
-            (_types, _heardAt, _wentAt) = (false, _stage.Time.RealNow, _stage.Time.RealNow);
+            _types = false;
+            _moves.Leave();
             _lostWords.Hear();
             return;
         }
-        if (WayOf(e) is { } way && Selected is { } from && GoOn(from, way)) return;
+        if (e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
-        var hasEntered = (submits || escapes) && Selected is null && IsNoticed && Enter();
+        var hasEntered = (submits || escapes) && Selected is null && _moves.EnterWhatIsSeen();
         if (escapes && hasEntered) _listeners.Ask(e, within: null);
         else if (escapes) Select(null);
-    }
-
-    /// <summary>The Tab before this Return was for a window that wasn't there any more, or not yet. Whatever is selected isn't meant.</summary>
-    private bool HasMissed(InputEvent e)
-    {
-        if (!_hasMissed || e is not KeyPressed) return false;
-        _hasMissed = false;
-        return IsReturn(e) || IsFresh(e, Key.Space);
     }
 
     /// <summary>His field has gone in the middle of a word. What he types until he pauses is meant for it, and no command.</summary>
     private bool IsCutOff(InputEvent e)
     {
-        var now = _stage.Time.RealNow;
-        if (now > _cutOffAt + SecondsToNotice || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
-        var ends = IsReturn(e);
-        _cutOffAt = ends ? double.MinValue : now;
-        if (ends) EndWords();
+        if (!_lostWords.AreCutOff || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
+        if (!e.IsReturn) _lostWords.GoOn(key);
         else
         {
-            _lostWords.Add(key);
-            _lostWords.Miss();
+            _lostWords.EndInField();
+            EndWords();
         }
         return true;
     }
@@ -221,26 +209,6 @@ public sealed class Keyboard
     {
         if (_lostWords.End() is not { } words) return false;
         WordsLost?.Invoke(words);
-        return true;
-    }
-
-    private static bool IsReturn(InputEvent e) => IsFresh(e, Key.Enter) || IsFresh(e, Key.PadEnter);
-
-    private static bool IsFresh(InputEvent e, Key key) => e is KeyPressed { Repeated: false } pressed && pressed.Key == key;
-
-    /// <summary>He has had the time to see the window that has opened by itself, and isn't just leaving another one.</summary>
-    private bool IsNoticed => Waiting is { } newest && _stage.Time.RealNow >= Math.Max(newest.Since, _heardAt) + SecondsToNotice;
-
-    /// <summary>The newest window that has opened by itself. Below another one it can't be meant.</summary>
-    private (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
-        _listeners.Waiting is { } newest && TabOrder.IsSeen(_stage.Service<CanvasSystem>(), newest.Window) ? newest : null;
-
-    /// <summary>To the window that has opened by itself, if there is one. A frame shows that the keyboard is there now.</summary>
-    private bool Enter()
-    {
-        if (Waiting is not { } newest) return false;
-        Listen(newest.Listener, before: Place);
-        Focus(newest.Main is { ActiveInTree: true } main ? main : newest.Window);
         return true;
     }
 
@@ -255,46 +223,6 @@ public sealed class Keyboard
         _frame.Show(Focused);
     }
 
-    private static bool IsTab(InputEvent e) => e is KeyPressed { Key: Key.Tab, Modifiers: Modifiers.None or Modifiers.Shift };
-
-    /// <summary>To the next control, or with Shift to the one before.</summary>
-    private bool MoveOn()
-    {
-        var now = _stage.Time.RealNow;
-        if (now >= _wentAt + SecondsToNotice) // else he is on his way, and goes on
-        {
-            if (now < Math.Max(Waiting?.Since ?? double.MinValue, _listeners.GoneAt) + SecondsToNotice) return _hasMissed = true;
-            if (Enter()) return true;
-        }
-        if (TabOrder.Next(_stage.Service<CanvasSystem>(), Selected, Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1, _listeners.IsWaiting) is not { } next) return false;
-        _wentAt = now;
-        GoTo(next);
-        return true;
-    }
-
-    /// <summary>To what lies beside a control. Of a long list only what is in view exists, so it may have to be scrolled first.</summary>
-    private bool GoOn(SceneObject from, Vector2 way)
-    {
-        if (from.Transform is not CanvasTransform) return false;
-        if (from.Get<Control>() is null) return MoveOn();
-        var canvases = _stage.Service<CanvasSystem>();
-        var next = TabOrder.Beside(canvases, from, way);
-        if (next is null && from.GetAbove<ScrollArea>() is { } area)
-        {
-            area.Reveal(from.Rect());
-            area.Offset = Vector2.Clamp(area.Offset + way * new Vector2(1, -1) * from.Rect().Size, Vector2.Zero, area.Room);
-            next = TabOrder.Beside(canvases, from, way);
-        }
-        if (next is not null) GoTo(next);
-        return next is not null;
-    }
-
-    private void GoTo(SceneObject next)
-    {
-        next.GetAbove<ScrollArea>()?.Reveal(next.Rect());
-        Focus(next);
-    }
-
     private bool Submit()
     {
         if (Selected is not { } on) return false;
@@ -303,22 +231,4 @@ public sealed class Keyboard
         _pointer.Click(on);
         return true;
     }
-
-    private static Vector2? WayOf(InputEvent e) => e is not KeyPressed { Modifiers: Modifiers.None, Key: var key } ? null : key switch
-    {
-        Key.Left => -Vector2.UnitX,
-        Key.Right => Vector2.UnitX,
-        Key.Up => Vector2.UnitY,
-        Key.Down => -Vector2.UnitY,
-        _ => null,
-    };
-
-    private static Modifiers ModifierOf(Key key) => key switch
-    {
-        Key.LeftShift or Key.RightShift => Modifiers.Shift,
-        Key.LeftControl or Key.RightControl => Modifiers.Control,
-        Key.LeftAlt or Key.RightAlt => Modifiers.Alt,
-        Key.LeftSystem or Key.RightSystem => Modifiers.System,
-        _ => Modifiers.None,
-    };
 }

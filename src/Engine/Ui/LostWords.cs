@@ -4,20 +4,44 @@ namespace Ostrel.Engine.Ui;
 
 /// <summary>
 /// What is typed where there is no field. Whoever does that believes that he is in one: the Return behind his words is no answer to the
-/// window that lies there. A single letter was a hot key.
+/// window that lies there. A single letter was a hot key. But where his field has gone in the middle of a word, every letter is meant for it,
+/// until he pauses.
 /// </summary>
 internal sealed class LostWords(Stage stage)
 {
-    private const double SecondsOfWord = 3;
+    private const double SecondsOfWord = 3, SecondsOfPause = 1;
 
     private string _text = "";
     private int _unheard;
-    private double _at;
+    private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
     /// <summary>The player is in the middle of them: a space belongs to them, too.</summary>
     public bool AreWritten => _unheard > 1 && IsInWord;
 
+    /// <summary>He hasn't noticed yet that his field has gone.</summary>
+    public bool AreCutOff => stage.Time.RealNow <= _cutOffAt + SecondsOfPause;
+
     private bool IsInWord => stage.Time.RealNow - _at < SecondsOfWord;
+
+    /// <summary>A field has taken a letter.</summary>
+    public void WriteInField() => _wroteAt = stage.Time.RealNow;
+
+    /// <summary>Return: his word is whole, whatever becomes of the field.</summary>
+    public void EndInField() => _wroteAt = _cutOffAt = double.MinValue;
+
+    /// <summary>The field in which he was has gone.</summary>
+    public void LoseField()
+    {
+        if (stage.Time.RealNow < _wroteAt + SecondsOfPause) _cutOffAt = stage.Time.RealNow;
+    }
+
+    /// <summary>He writes on without his field.</summary>
+    public void GoOn(KeyPressed key)
+    {
+        _cutOffAt = stage.Time.RealNow;
+        Add(key);
+        Miss();
+    }
 
     /// <summary>No field has taken it. A hot key may still do so, but it is the first letter of a word, too.</summary>
     public void Add(KeyPressed key)

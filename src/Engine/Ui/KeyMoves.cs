@@ -1,0 +1,87 @@
+using Ostrel.Engine.Input;
+
+namespace Ostrel.Engine.Ui;
+
+/// <summary>
+/// Leads the player from control to control by keys, and into a window that has opened by itself. He comes there only when he has had the
+/// time to see it: a key that he was about to press anyway isn't meant for it.
+/// </summary>
+internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stage)
+{
+    private const double SecondsToNotice = 1;
+
+    private double _busyAt = double.MinValue, _wentAt = double.MinValue;
+    private bool _hasMissed;
+
+    private double Now => stage.Time.RealNow;
+    private CanvasSystem Canvases => stage.Service<CanvasSystem>();
+
+    /// <summary>The newest window that has opened by itself. Below another one it can't be meant.</summary>
+    private (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
+        listeners.Waiting is { } newest && TabOrder.IsSeen(Canvases, newest.Window) ? newest : null;
+
+    /// <summary>A control has taken a key: the player looks there, and nowhere else.</summary>
+    public void Stay() => _busyAt = Now;
+
+    /// <summary>A window has taken a key. It may have closed by that, and he is on his way.</summary>
+    public void Leave() => _busyAt = _wentAt = Now;
+
+    /// <summary>He uses the pointer now.</summary>
+    public void Forget() => _hasMissed = false;
+
+    /// <summary>Tab was for a window that wasn't there any more, or not yet. The Return behind it doesn't mean what is selected instead.</summary>
+    public bool HasMissed(InputEvent e)
+    {
+        if (!_hasMissed || e is not KeyPressed) return false;
+        _hasMissed = false;
+        return e.IsReturn || e.IsFresh(Key.Space);
+    }
+
+    /// <summary>Tab: to the next control, or with Shift to the one before.</summary>
+    public bool GoOn()
+    {
+        if (Now >= _wentAt + SecondsToNotice) // else he is on his way, and goes on
+        {
+            if (Now < Math.Max(Waiting?.Since ?? double.MinValue, listeners.GoneAt) + SecondsToNotice) return _hasMissed = true;
+            if (Enter()) return true;
+        }
+        if (TabOrder.Next(Canvases, keys.Selected, keys.Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1, listeners.IsWaiting) is not { } next) return false;
+        _wentAt = Now;
+        GoTo(next);
+        return true;
+    }
+
+    /// <summary>An arrow: to what lies beside a control. Of a long list only what is in view exists, so it may have to be scrolled first.</summary>
+    public bool GoBeside(SceneObject from, Vector2 way)
+    {
+        if (from.Transform is not CanvasTransform) return false;
+        if (from.Get<Control>() is null) return GoOn();
+        var next = TabOrder.Beside(Canvases, from, way);
+        if (next is null && from.GetAbove<ScrollArea>() is { } area)
+        {
+            area.Reveal(from.Rect());
+            area.Offset = Vector2.Clamp(area.Offset + way * new Vector2(1, -1) * from.Rect().Size, Vector2.Zero, area.Room);
+            next = TabOrder.Beside(Canvases, from, way);
+        }
+        if (next is not null) GoTo(next);
+        return next is not null;
+    }
+
+    /// <summary>Return or Esc that was for nobody: into the window that waits, if he has seen it and isn't just leaving another one.</summary>
+    public bool EnterWhatIsSeen() => Waiting is { } newest && Now >= Math.Max(newest.Since, _busyAt) + SecondsToNotice && Enter();
+
+    /// <summary>A frame shows that the keyboard is there now.</summary>
+    private bool Enter()
+    {
+        if (Waiting is not { } newest) return false;
+        keys.Listen(newest.Listener, before: keys.Place);
+        keys.Focus(newest.Main is { ActiveInTree: true } main ? main : newest.Window);
+        return true;
+    }
+
+    private void GoTo(SceneObject next)
+    {
+        next.GetAbove<ScrollArea>()?.Reveal(next.Rect());
+        keys.Focus(next);
+    }
+}
