@@ -13,14 +13,14 @@ public sealed class Canvas : Component, ITransformWatcher
     private float _scale = 1;
     private bool _fitsHeight;
 
-    /// <summary>Higher ones lie on top; of equals the one that was made last.</summary>
+    /// <summary>Higher ones lie on top; of equals the one that was made last, and below another canvas the one that comes last there.</summary>
     public int Order
     {
         get => _order != 0 || Object.Parent is not { } parent ? _order : Of(parent)?.Order ?? 0;
         set { _order = value; System?.OrderChanged(); }
     }
 
-    public bool FitsHeight { get => _fitsHeight; set { _fitsHeight = value; FitWindow(); } }
+    public bool FitsHeight { get => Object.Parent is { } parent && Of(parent) is { } below ? below.FitsHeight : _fitsHeight; set { _fitsHeight = value; FitWindow(); } }
 
     /// <summary>Whether the pointer sees what lies on it.</summary>
     public bool TakesInput { get; set; } = true;
@@ -33,6 +33,9 @@ public sealed class Canvas : Component, ITransformWatcher
 
     /// <summary>How far in front of the camera it stands in the world.</summary>
     internal float Distance { get; set; }
+
+    /// <summary>Grows with each canvas that is switched on.</summary>
+    [field: NotCopied] internal int Since { get; set; }
 
     [field: NotCopied] internal bool Changed { get; set; } = true;
 
@@ -63,8 +66,6 @@ public sealed class Canvas : Component, ITransformWatcher
         canvas.System?.OrderChanged();
         return canvas;
     }
-
-    internal bool Holds(Canvas other) => other.Object.Parent?.IsWithin(Object) == true;
 
     /// <summary>Has it drawn anew in this frame. Whoever changes what a <see cref="Graphic"/> shows calls it.</summary>
     public void Redraw() => Changed = true;

@@ -11,6 +11,7 @@ public sealed class CanvasSystem : IFramePart
     private readonly Atlas _atlas;
     private readonly CanvasPainting _painting;
     private bool _sorted = true;
+    private int _count;
 
     public CanvasSystem(Stage stage, ISurface surface)
     {
@@ -102,6 +103,7 @@ public sealed class CanvasSystem : IFramePart
     internal void Add(Canvas canvas)
     {
         _canvases.Add(canvas);
+        canvas.Since = ++_count;
         _sorted = false;
     }
 
@@ -126,7 +128,31 @@ public sealed class CanvasSystem : IFramePart
         _sorted = true;
     }
 
-    /// <summary>All that stands in the world lies below what lies over it, the nearest on top. A canvas lies on the one that holds it.</summary>
-    private static bool IsAbove(Canvas one, Canvas other) =>
-        one.InWorld != other.InWorld ? other.InWorld : one.Order != other.Order ? one.Order > other.Order : one.Distance < other.Distance || other.Holds(one);
+    /// <summary>
+    /// All that stands in the world lies below what lies over it, the nearest on top. Of equals the one that was switched on last does; but
+    /// those in one tree lie as their objects do there: on the canvas that holds them, and below whatever comes later.
+    /// </summary>
+    private static bool IsAbove(Canvas one, Canvas other)
+    {
+        if (one.InWorld != other.InWorld) return other.InWorld;
+        if (one.Order != other.Order) return one.Order > other.Order;
+        if (one.Distance != other.Distance) return one.Distance < other.Distance;
+        var (root, otherRoot) = (RootOf(one), RootOf(other));
+        return root == otherRoot ? IsLater(one.Object, other.Object) : root.Since > otherRoot.Since;
+    }
+
+    private static Canvas RootOf(Canvas canvas)
+    {
+        while (canvas.Object.Parent is { } parent && Canvas.Of(parent) is { } below) canvas = below;
+        return canvas;
+    }
+
+    /// <summary>Whether an object comes after another one of its tree, or lies in it.</summary>
+    private static bool IsLater(SceneObject one, SceneObject other)
+    {
+        if (one.IsWithin(other)) return true;
+        while (one.Parent is { } parent && !other.IsWithin(parent)) one = parent;
+        while (other.Parent is { } parent && parent != one.Parent) other = parent;
+        return one.Parent == other.Parent && one.Index > other.Index;
+    }
 }

@@ -96,6 +96,21 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal([51, 255], _on.Shown.Select(quad => (int)(quad.Tint & 255)));
     }
 
+    /// <summary>A number appears on a button while a dialog stands before it.</summary>
+    [Fact]
+    public void What_appears_in_a_window_does_not_shine_through_the_next_one()
+    {
+        var dialogs = Canvas.Create(_on.Stage, "Dialogs", 50);
+        var badge = dialogs.Object.Add("Chat").Add("Badge").Add<Canvas>();
+        _on.AddBox(0, 0, 10, 10, badge.Object, 1);
+        badge.Object.Active = false;
+        _on.AddBox(0, 0, 10, 10, dialogs.Object.Add("Question").Add<Canvas>().Object, 0.2f);
+        _on.Turn();
+        badge.Object.Active = true;
+        _on.Turn();
+        Assert.Equal([255, 51], _on.Shown.Select(quad => (int)(quad.Tint & 255)));
+    }
+
     [Fact]
     public void A_canvas_at_rest_makes_no_garbage_and_is_kept_as_a_picture_until_it_changes()
     {

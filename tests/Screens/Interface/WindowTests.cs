@@ -77,6 +77,20 @@ public sealed class WindowTests : IDisposable
         Assert.Equal("Friends", panel.GetTab(1)!.GetInTree<Label>()!.Text);
     }
 
+    /// <summary>The last thing of a kind was taken, and with it goes its tab.</summary>
+    [Fact]
+    public void New_tabs_stand_in_place_of_the_old_ones()
+    {
+        var panel = _player.Stage.Prefabs().Make<StandardContentWindowPanel>(parent: _player.Canvas);
+        TabView[] tabs = [new(1, "Gear", null), new(2, "Potions", null), new(3, "Fur", null)];
+        panel.SetTabs(tabs, 0, 2);
+        panel.SetTabs(tabs[..2], 0, 0);
+        _player.Turn();
+        Assert.Equal(["Gear", "Potions"], panel.TabPanel!.Object.Children.Select(tab => tab.GetInTree<Label>()?.Text));
+        _player.Click(panel.GetTab(2)!);
+        Assert.Equal(2, panel.SelectedTab?.Id);
+    }
+
     [Fact]
     public void Opened_closed_and_opened_again_in_one_frame_it_is_shown_once()
     {

@@ -104,6 +104,7 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
         var canvas = Stage.Canvases().GenerateCanvas(_canvasType);
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
+        if (Object.Index > 0) Object.Need<Canvas>(); // what it covers may have some of its own
         var isExpected = IsExpected; // it is none of the open windows yet
         AddCloseDelegateToList();
         if (TakesKeys && isExpected) TakeKeys();

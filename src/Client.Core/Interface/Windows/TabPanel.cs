@@ -53,10 +53,11 @@ public sealed class TabPanel : Component
 
     protected override void OnCreated() => Object.Need<KeyGroup>().Entry = () => _tabButtons.Find(tab => tab.Index == _selectedItemIndex)?.Object;
 
-    /// <summary>Builds the tabs, once.</summary>
+    /// <summary>Builds the tabs, in place of those that were there before.</summary>
     /// <param name="maxVisibleTabsCount">How many places there are; 0 for as many as there are tabs. One or two more move closer together.</param>
     public void SetTabs(IReadOnlyList<TabView> items, int maxVisibleTabsCount, int selectedItemIndex)
     {
+        RemoveTabs();
         Items = items;
         _selectedItemIndex = selectedItemIndex >= 0 && selectedItemIndex < items.Count ? selectedItemIndex : -1;
         if (items.Count == 0) return;
@@ -83,6 +84,17 @@ public sealed class TabPanel : Component
     }
 
     private int IndexOf(int tabId) => Items.ToList().FindIndex(item => item.Id == tabId);
+
+    private void RemoveTabs()
+    {
+        foreach (var old in _tabButtons.Select(static tab => tab.Object).Append(_leftButton?.Object).Append(_rightButton?.Object).OfType<SceneObject>())
+        {
+            old.Active = false; // its place is free at once
+            old.Destroy();
+        }
+        _tabButtons.Clear();
+        (_leftButton, _rightButton, _scroll) = (null, null, 0);
+    }
 
     private void AddTab()
     {
