@@ -235,7 +235,7 @@ public sealed class TalkTests
         _world.Post(() =>
         {
             Hero.Learn(600);
-            Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook, 1003, 1004, 1005, 1006, Socks]);
+            Hero.Get<QuestLog>().Done.AddRange(Quests.All.Where(quest => quest.Level <= 5).Select(quest => quest.Id));
         });
         while (_world.Step()) { }
         var (bridge, _) = Assert.Single(_visitor.Faces());

@@ -70,6 +70,7 @@ internal sealed class Wanderer
         {
             case "beat" when quest.IsFight: Visit(quest.Giver); break;
             case "beat": Beat(PlaceOf(quest.Place)); break;
+            case "bring" when _world.Kinds[quest.Target].SoldAt.Length > 0: Hero.Things.Give(quest.Target, quest.Count); break; // silver is told of elsewhere
             case "bring": Beat(CampOf(monster => monster.List("loot").Any(find => find.StartsWith($"{quest.Target}:", StringComparison.Ordinal)))); break;
             case "craft": Brew(quest); break;
             case "clan": Go(quest.Place); _visitor.Say(ENTERCLAN_REQUEST, new SingleIntMessage(_world.Tables["clans"].Rows.MinBy(clan => clan.Int("level"))!.Id)); break;
