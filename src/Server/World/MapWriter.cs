@@ -48,7 +48,8 @@ public sealed class MapWriter(Tables tables)
         {
             var (name, thing) = offer.Split('@') is [var what, var where] ? (what, where) : (offer, null);
             if (People.FirstOrDefault(who => who.Key == name) is { } person)
-                yield return Button(EObjectType.Npc, EBottomPanelAtlas.Npc, $"npc_{person.Id}", NameOf(person), person.Id);
+                yield return thing is null ? Button(EObjectType.Npc, EBottomPanelAtlas.Npc, $"npc_{person.Id}", NameOf(person), person.Id)
+                    : Thing(EObjectType.Npc, thing, $"lc.{thing}", person.Id); // whoever touches it is spoken to
             else if (thing is null) yield return Button(Feature(name), EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
             else yield return Thing(Feature(name), thing, $"lc.{name}");
         }

@@ -60,8 +60,8 @@ public class AskedByCodeTests
         var known = new[] { "heard", "people" }.SelectMany(name => world[name].Rows).Select(row => row["key"]).Concat(others).ToHashSet();
         string[] unknown = [..
             from row in world[table].Rows
-            from word in row[column].Split('|', StringSplitOptions.RemoveEmptyEntries)
-            where !known.Contains(word) && !code.Contains($"\"{word.Split('@')[0]}\"", StringComparison.Ordinal)
+            from word in row[column].Split('|', StringSplitOptions.RemoveEmptyEntries).Select(word => word.Split('@')[0])
+            where !known.Contains(word) && !code.Contains($"\"{word}\"", StringComparison.Ordinal)
             select $"{row.Place}: the world knows no {column} \"{word}\""];
         Assert.True(unknown.Length == 0, string.Join('\n', unknown));
     }

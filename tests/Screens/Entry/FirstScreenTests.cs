@@ -30,6 +30,14 @@ public sealed class FirstScreenTests : IDisposable
     }
 
     [Fact]
+    public void Terms_can_be_read_in_the_other_language_before_anybody_agrees()
+    {
+        _game.Start().Click("LanguageButton").Until(() => _game.Says("Прежде чем играть"), "the same window is there, in Russian");
+        Assert.Equal(("ru", 0), (_game.Get<GameSettings>().ClientLanguage, _game.Get<GameSettings>().GdprState));
+        _game.Click("LanguageButton").Until(() => _game.Says("Before you play"), "and back");
+    }
+
+    [Fact]
     public void Whoever_has_no_browser_reads_the_terms_in_the_game()
     {
         _game.HasBrowser = false;

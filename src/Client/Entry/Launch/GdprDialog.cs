@@ -13,7 +13,9 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
         var (skin, stage, dialog) = (on.Skin(), on.Stage, on.Add<GdprDialog>());
         on.Rect().Fill();
         DialogGround.AddTo(on);
-        var window = on.Window(stage.Text(Texts + "caption"), hasCross: false).Grow();
+        var window = on.Window(stage.Text(Texts + "caption"), hasCross: false);
+        OfferLanguage(window.Object);
+        window.Grow();
         window.Object.Rect().Middle(Width, 0);
         dialog.DialogWindow = window.Object;
 
@@ -40,6 +42,20 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
             button.Clicked += () => stage.Dialogs().ShowPage(Texts + text,
                 $"{stage.Resolve<ClientSettings>().WebSite}/about/{page}/{stage.Resolve<GameSettings>().ClientLanguage}");
         }
+    }
+
+    /// <summary>Whoever is to agree reads first, and the settings lie behind this window.</summary>
+    private static void OfferLanguage(SceneObject window)
+    {
+        var settings = window.Stage.Resolve<GameSettings>();
+        var other = SystemConsts.SUPPORTED_LOCALES.First(locale => locale != settings.ClientLanguage);
+        var button = window.Button(window.Stage.Text($"initialize_game.setup_dialog.language.{other}"), letters: window.Skin().Letters("button").At(15), name: "LanguageButton");
+        button.Rect().UpperRight(16, 14, 92, 34);
+        button.Clicked += () =>
+        {
+            settings.ClientLanguage = other;
+            window.Stage.Resolve<SessionController>().ApplicationRestart();
+        };
     }
 
     protected override void InitializeDialog(object? dialogParams) { }
