@@ -26,7 +26,7 @@ public sealed class SignInPages(WebTickets tickets) : IWebPart
             Say(context,
                 $"This world runs on your own machine and has no line to {name}. It will know you by this device.",
                 $"Этот мир живёт на вашем компьютере, и связи с {name} у него нет. Он узнает вас по этому устройству."),
-            $"""<p><a href="{back}?r=5">{Say(context, "Sign in", "Войти")}</a></p><p><a href="{Result}fail">{Say(context, "Cancel", "Отменить")}</a></p>"""));
+            $"""<p><a href="{back}?r=5">{Say(context, "Sign in", "Войти")}</a></p><p><a href="{Result}fail">{Say(context, "Cancel", "Отмена")}</a></p>"""));
         routes.MapGet(back, context =>
         {
             context.Response.Redirect($"{Result}success?id={tickets.Issue(network)}");
