@@ -99,9 +99,9 @@ public sealed class Spoils(World world, RunningFight fight)
     private int[] Find(Hero hero, MonsterKind kind)
     {
         var (known, profession) = (hero.Professions, ProfessionFor(kind));
-        var luck = 1 + (hero.Sheet.Skill("find") + known.GainOf(world, profession)) / 100.0;
+        var more = 1 + (hero.Sheet.Skill("find") + known.GainOf(world, profession)) / 100.0;
         int[] found = [.. kind.Loot.Where(entry => entry.Profession == 0 || known.LevelOf(entry.Profession) > 0)
-            .Where(entry => world.Dice.NextDouble() * 100 < Odds[entry.Odds] * luck).Select(entry => entry.Thing)];
+            .Where(entry => hero.Get<Luck>().Comes($"find {entry.Thing}", Odds[entry.Odds] * more / 100, world.Dice)).Select(entry => entry.Thing)];
         known.Practise(profession, found.Length);
         return found;
     }

@@ -200,8 +200,9 @@ public sealed class BagTests : IDisposable
         _hero.Dice.Load(0.99, 0.99, 0.99);
         Assert.True(_hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).Success);
         Assert.Equal(recipe.Makes.Count, _hero.Hero.Things.Count(recipe.Makes.Thing));
-        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 2);
-        Assert.Equal([(1, 1), (2, 0)], _hero.Visitor.Heard<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE).Select(result => (result.TryCount, result.SuccessCreatedCount)));
+        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1);
+        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1); // at 85 in 100 nothing fails twice running
+        Assert.Equal([(1, 1), (1, 0), (1, 1)], _hero.Visitor.Heard<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE).Select(result => (result.TryCount, result.SuccessCreatedCount)));
         Assert.All(recipe.Needs, need => Assert.Equal(0, _hero.Hero.Things.Count(need.Thing)));
     }
 

@@ -30,17 +30,17 @@ public static class Workbench
             hero.Things.TakeKind(need.Thing, need.Count * times);
         }
         var chance = ChanceOf(hero, recipe); // the card has promised it for all of them
-        var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, recipe, chance));
+        var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, kind, chance));
         if (made > 0) hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
         player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
         return made;
     }
 
-    private static bool Succeeds(Hero hero, Recipe recipe, int chance)
+    private static bool Succeeds(Hero hero, ThingKind kind, int chance)
     {
-        if (hero.World.Dice.Next(Certain) >= chance) return false;
-        hero.Professions.Begun.Add(recipe.Profession);
-        hero.Professions.Practise(recipe.Profession);
+        if (!hero.Get<Luck>().Comes($"craft {kind.Id}", (double)chance / Certain, hero.World.Dice)) return false;
+        hero.Professions.Begun.Add(kind.Recipe!.Profession);
+        hero.Professions.Practise(kind.Recipe.Profession);
         return true;
     }
 
