@@ -25,6 +25,9 @@ public sealed class Combatant
     /// <summary>He was called while the fight ran, and changes nobody's reward.</summary>
     public bool HasCome { get; init; }
 
+    /// <summary>What lasting effects add to his reward, in 100. What was promised when the fight began holds, even if they run out meanwhile.</summary>
+    public (int Experience, int Silver) Bonus { get; init; }
+
     /// <summary>He has had his result, and is elsewhere.</summary>
     public bool HasLeft { get; set; }
 

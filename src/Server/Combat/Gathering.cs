@@ -39,7 +39,7 @@ public sealed class Gathering(Lore lore, Fight fight)
         foreach (var move in lore.Moves.Values.Where(move => move.Level <= hero.Level)) fighter.Moves.Add(move, 0);
         foreach (var (skill, level) in sheet.Skills)
             if (lore.Skills[skill] is { Button: { } button, Values: var values }) fighter.Moves.Add(button with { Power = values[level - 1] }, 0);
-        return new() { Fighter = fighter, Hero = hero, Sheet = sheet, HasCome = hasCome };
+        return new() { Fighter = fighter, Hero = hero, Sheet = sheet, HasCome = hasCome, Bonus = Spoils.BonusOf(hero) };
 
         static int Part(float now, float most, int all) => most <= 0 ? all : (int)Math.Round(all * Math.Min(1, now / most));
     }

@@ -23,7 +23,7 @@ public sealed class Spoils(World world, RunningFight fight)
             Victors = [.. fight.Combatants.Select(other => other.Fighter).Where(other => other is { Monster: null, IsDown: false } && other.Team != fighter.Team).Select(other => other.Id)],
             Moves = who.MovesDone,
         };
-        if (hasWon) Reward(hero, end);
+        if (hasWon) Reward(who, end);
         Tell(hero, end);
         var shabby = end.IsUndone ? [] : Settle(who, end);
         hero.Rest = Rest.OnTheWay;
@@ -57,10 +57,11 @@ public sealed class Spoils(World world, RunningFight fight)
     private void Tell(Hero hero, FightEnd end) => world.Try(() => fight.Plan.After(hero, end), "What comes after a fight");
 
     /// <summary>Each hero gets what one monster brings, however many came along with him.</summary>
-    private void Reward(Hero hero, FightEnd end)
+    private void Reward(Combatant winner, FightEnd end)
     {
-        var friends = fight.Combatants.Count(who => who.Fighter.Monster is null && who.Fighter.Team == fight.Rules.Find(hero.UserId)!.Team && !who.HasCome);
-        (end.Experience, end.Earnings) = Worth(hero, end.Monsters, friends);
+        var hero = winner.Hero!;
+        var friends = fight.Combatants.Count(who => who.Fighter.Monster is null && who.Fighter.Team == winner.Fighter.Team && !who.HasCome);
+        (end.Experience, end.Earnings) = Worth(hero, end.Monsters, winner.Bonus, friends);
         var beaten = hero.Get<Victories>();
         // The first victory of a day over the strongest brings a trophy.
         end.Earnings += new Price(Trophies: end.Monsters.Select(kind => kind.Id).Distinct().Count(kind => kind is MonsterKind.Marrow or MonsterKind.ActingKing && !beaten.Today.ContainsKey(kind)));
@@ -68,8 +69,12 @@ public sealed class Spoils(World world, RunningFight fight)
         foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(hero, kind));
     }
 
-    /// <summary>What a victory over monsters brings a hero now: weak ones, and those that he has beaten often today, bring half.</summary>
-    public static (int Experience, Price Earnings) Worth(Hero hero, IEnumerable<MonsterKind> monsters, int friends = 1)
+    /// <summary>What a victory over monsters would bring a hero now: weak ones, and those that he has beaten often today, bring half.</summary>
+    public static (int Experience, Price Earnings) Worth(Hero hero, IEnumerable<MonsterKind> monsters, int friends = 1) => Worth(hero, monsters, BonusOf(hero), friends);
+
+    public static (int Experience, int Silver) BonusOf(Hero hero) => (Effects.On(hero, "experience"), Effects.On(hero, "silver"));
+
+    private static (int Experience, Price Earnings) Worth(Hero hero, IEnumerable<MonsterKind> monsters, (int Experience, int Silver) bonus, int friends)
     {
         var beaten = hero.Get<Victories>();
         beaten.Since(hero.World.Today);
@@ -79,7 +84,7 @@ public sealed class Spoils(World world, RunningFight fight)
             var share = kind.Strength * (kind.Level <= hero.Level - Weak ? 0.5 : 1) * (beaten.Today.GetValueOrDefault(kind.Id) >= FreshVictories ? 0.5 : 1) / friends;
             (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share * (1 + hero.Professions.GainOf(hero.World, ProfessionFor(kind)) / 100.0));
         }
-        return ((int)Math.Round(experience * (1 + Effects.On(hero, "experience") / 100.0)), new(Silver: (int)Math.Round(silver * (1 + Effects.On(hero, "silver") / 100.0))));
+        return ((int)Math.Round(experience * (1 + bonus.Experience / 100.0)), new(Silver: (int)Math.Round(silver * (1 + bonus.Silver / 100.0))));
     }
 
     /// <summary>What each hero who fell before him brings: half of what a monster of his own level does, and valour.</summary>

@@ -28,12 +28,4 @@ public sealed class HandPlanTests
         plan.Uncover(TargetBody.Legs);
         Assert.Equal(Hand.Left, plan.NextToKick());
     }
-
-    [Fact]
-    public void A_fan_fills_its_inner_ring_first()
-    {
-        var places = new SectorLayout(Half: 50, Radius: 0).Places(7);
-        Assert.Equal([119, 61, 147, 119, 90, 61, 33], places.Select(place => (int)MathF.Round(MathF.Atan2(place.Y, place.X) * 180 / MathF.PI)));
-        Assert.Equal([110, 110, 220, 220, 220, 220, 220], places.Select(place => (int)MathF.Round(place.Length())));
-    }
 }

@@ -74,6 +74,19 @@ public sealed class HotKeyTests : IDisposable
         Assert.Equal(Key.C, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));
     }
 
+    /// <summary>The first row waits by itself. Whoever looks for another one, or leaves the window for a moment, has pressed nothing for it.</summary>
+    [Fact]
+    public void Keys_that_lead_on_belong_to_a_row_only_when_it_was_chosen()
+    {
+        Open();
+        foreach (var key in (Key[])[Key.Down, Key.Tab, Key.Right, Key.LeftAlt]) _journey.Push(key);
+        Assert.Equal(Key.C, Row(Chat).Entry.KeyCode);
+        _journey.Push(Key.Enter).Push(Key.Down);
+        Assert.Single(Rows, static row => row.Entry.KeyCode == Key.Down);
+        _journey.Click("ResetToDefaultButton").Push(Key.Down);
+        Assert.DoesNotContain(Rows, static row => row.Entry.KeyCode == Key.Down);
+    }
+
     [Theory]
     [InlineData(false, Key.C)]
     [InlineData(true, Key.Enter)]
@@ -90,11 +103,16 @@ public sealed class HotKeyTests : IDisposable
     /// <summary>As a player does it: through the settings.</summary>
     private void Open() => _journey.Click(_journey.Stage.Location()!.LeftBottomMenuScript!.SetupMenuButton).Until(() => _journey.Stage.Find("HotkeysButton") is not null).Turn(30).Click("HotkeysButton").Turn(30);
 
-    private HotkeyWidget Row(EHotkeyActions action)
+    private HotkeyWidget Row(EHotkeyActions action) => Rows.Single(row => row.Entry.ActionType == action);
+
+    private List<HotkeyWidget> Rows
     {
-        var rows = new List<HotkeyWidget>();
-        _journey.Stage.Find<HotkeysDialog>()!.Object.GetAllInTree(rows);
-        return rows.Single(row => row.Entry.ActionType == action);
+        get
+        {
+            var rows = new List<HotkeyWidget>();
+            _journey.Stage.Find<HotkeysDialog>()!.Object.GetAllInTree(rows);
+            return rows;
+        }
     }
 
     private string? Stored(EHotkeyActions action) => _journey.Get<PlayerPrefsUtils>().GetKeyMapping($"{action}") is { Length: > 0 } key ? key : null;

@@ -25,6 +25,18 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void What_a_scroll_promised_holds_although_it_runs_out_during_the_fight()
+    {
+        var hero = new Visitor(World);
+        World.Part<EffectsPart>().Lay(hero.Hero, 423, TimeSpan.FromSeconds(1), "experience+25%");
+        var (promised, _) = Spoils.Worth(hero.Hero, [new MonsterKind(World.Tables["monsters"].Find(Ring.Sentry)!)]);
+        _ring.Begin([hero], Ring.Sentry);
+        _ring.Duel(hero).Fight();
+        Assert.Empty(Effects.Of(hero.Hero));
+        Assert.Equal((34, 34), (promised, hero.Hero.Experience));
+    }
+
+    [Fact]
     public void Whoever_falls_wakes_in_town_with_a_tenth_of_his_life()
     {
         var hero = new Visitor(World);

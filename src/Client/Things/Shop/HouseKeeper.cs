@@ -60,6 +60,9 @@ public sealed class HouseKeeper : Component
 
     private string OwnWords(string words, int place) => $"{words}.{Keepers.GetValueOrDefault(place)}" is var own && this.Resolve<ResourceStrings>().IsKeyPresent(own) ? own : words;
 
+    /// <summary>Tells of something better that waits here for the next level.</summary>
+    public void Promise(int level) => _words.Text = this.Text("trade.soon", level);
+
     /// <param name="words">The key of what the keeper says.</param>
     public void Show(int person, string words)
     {

@@ -68,13 +68,22 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
             });
     }
 
-    /// <summary>Whoever finds nothing better here is told by the keeper where there is something.</summary>
+    /// <summary>
+    /// Whoever finds nothing better here is told by the keeper where there is something. And nobody should spend his silver a minute before
+    /// there is something better still.
+    /// </summary>
     private void Advise(EThingTabType counter, IReadOnlyList<IThingTradeItem> rows)
     {
         if (PanelContent is not ShopPanelContent page || CurrentTab != (int)counter) return;
-        var place = Stage.Resolve<IUserData>().CurrentLocationId;
+        var (user, better) = (Stage.Resolve<IUserData>(), rows.Where(static row => ThingComparison.Verdict(row.Comparison) == EComparison.Better).ToArray());
+        var (place, next) = (user.CurrentLocationId, user.UserInfo?.Level + 1);
         page.Keeper.ShowKeeperOf(place, House);
-        if (rows.Any(static row => row.CanUse == 0 && ThingComparison.Verdict(row.Comparison) == EComparison.Better)) return;
+        if (better.Any(row => row.CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED && row.Level == next))
+        {
+            page.Keeper.Promise(next!.Value);
+            return;
+        }
+        if (better.Any(static row => row.CanUse == 0)) return;
         var elsewhere = counter switch
         {
             _ when rows.All(static row => ThingsHelper.IsLevelRequired(row.CanUse)) && rows.Any(static row => !ThingsHelper.IsClassRequired(row.CanUse)) => "trade.elsewhere.simpler",

@@ -69,6 +69,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
 
     private void FillDialog(IReadOnlyList<HotkeyEntry> entries)
     {
+        _wasClicked = false;
         for (var i = 0; i < _widgets.Length; i++) _widgets[i].Entry = entries[i];
         Select(_widgets[0]);
     }
@@ -95,15 +96,22 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
     }
 
     /// <summary>
-    /// Takes the next key before the dialog does. Esc stays what it is everywhere, and so does Return until the player has chosen a row.
+    /// Takes the next key before the dialog does. Esc stays what it is everywhere, and until the player has chosen a row himself so do all
+    /// keys that lead through a window, or out of it.
     /// </summary>
     private sealed class KeyCatcher : Component, IKeyHandler
     {
+        private static readonly HashSet<Key> Leading =
+        [
+            Key.Tab, Key.Enter, Key.PadEnter, Key.Left, Key.Right, Key.Up, Key.Down, Key.LeftShift, Key.RightShift,
+            Key.LeftControl, Key.RightControl, Key.LeftAlt, Key.RightAlt, Key.LeftSystem, Key.RightSystem,
+        ];
+
         public bool OnKey(InputEvent e)
         {
             var dialog = Object.Get<HotkeysDialog>()!;
             if (dialog._selected is null || e is not KeyPressed { Repeated: false, Key: not (Key.None or Key.Escape) } pressed) return false;
-            if (!dialog._wasClicked && pressed.Key is Key.Enter or Key.PadEnter) return false;
+            if (!dialog._wasClicked && Leading.Contains(pressed.Key)) return false;
             dialog.Bind(pressed.Key);
             return true;
         }

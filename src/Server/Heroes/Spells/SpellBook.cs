@@ -21,6 +21,6 @@ public static class SpellsOfHero
         public IReadOnlyList<int> Spells => [.. hero.World.Tables["classes"].Find((int)hero.Class)!.Numbers("spells").Union(hero.SpellBook.Learned).Order()];
 
         /// <summary>The ids of all moves that he can do: each level brings its own.</summary>
-        public IReadOnlyList<int> Moves => [.. hero.World.Tables["dodges"].Rows.Where(row => row.Int("level") <= hero.Level).Select(row => row.Id)];
+        public IReadOnlyList<int> Moves => [.. hero.World.Tables["dodges"].Rows.Where(row => row.Int("level") <= hero.Level).OrderBy(row => row.Int("level")).Select(row => row.Id)];
     }
 }
