@@ -66,9 +66,11 @@ public sealed class HotKeyTests : IDisposable
     }
 
     [Fact]
-    public void Esc_closes_the_dialog_and_is_nobodys_key()
+    public void Esc_ends_the_waiting_then_closes_the_dialog_and_is_nobodys_key()
     {
         Open();
+        _journey.Push(Key.Escape).Turn(30);
+        Assert.DoesNotContain(Rows, static row => row.Selected);
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(_journey.Stage.Find<HotkeysDialog>());
         Assert.Equal(Key.C, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));

@@ -96,8 +96,8 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
     }
 
     /// <summary>
-    /// Takes the next key before the dialog does. Esc stays what it is everywhere, and until the player has chosen a row himself so do all
-    /// keys that lead through a window, or out of it.
+    /// Takes the next key before the dialog does. Esc only ends the waiting, and the next one closes the dialog. Until the player has chosen a
+    /// row himself, all keys that lead through a window or out of it stay what they are everywhere.
     /// </summary>
     private sealed class KeyCatcher : Component, IKeyHandler
     {
@@ -110,9 +110,10 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         public bool OnKey(InputEvent e)
         {
             var dialog = Object.Get<HotkeysDialog>()!;
-            if (dialog._selected is null || e is not KeyPressed { Repeated: false, Key: not (Key.None or Key.Escape) } pressed) return false;
+            if (dialog._selected is null || e is not KeyPressed { Repeated: false, Key: not Key.None } pressed) return false;
             if (!dialog._wasClicked && Leading.Contains(pressed.Key)) return false;
-            dialog.Bind(pressed.Key);
+            if (pressed.Key == Key.Escape) dialog.Select(null);
+            else dialog.Bind(pressed.Key);
             return true;
         }
     }
