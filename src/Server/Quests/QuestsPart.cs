@@ -64,12 +64,15 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <summary>Whether a newcomer has been sent to this camp. There he can't fall.</summary>
     public bool IsFirstErrand(Hero hero, int camp) => TakenBy(hero).Any(quest => quest.Id == FirstErrand && quest.Place == camp);
 
-    /// <summary>The hero gives his word, and gets what he needs for it.</summary>
-    public void Take(Hero hero, Quest quest)
+    /// <summary>The hero gives his word, and gets what he needs for it. Nobody loses by having bought that before.</summary>
+    /// <returns>The silver that he gets in place of what he has already.</returns>
+    public decimal Take(Hero hero, Quest quest)
     {
-        HandOver(hero, quest);
-        foreach (var recipe in quest.HandsOver.Select(given => world.Kinds[given.Thing].Recipe).OfType<Recipe>()) Teach(hero, recipe.Profession);
+        var worth = GiveNew(hero, quest.HandsOver);
+        foreach (var recipe in quest.HandsOver.Select(given => world.Kinds[given.Thing].Recipe).OfType<Recipe>()) worth += Teach(hero, recipe.Profession);
+        hero.Earn(new(Silver: worth));
         hero.Get<QuestLog>().Taken[quest.Id] = 0;
+        return worth;
     }
 
     /// <summary>Whoever has lost something gets it again.</summary>
@@ -85,18 +88,36 @@ public sealed class QuestsPart(World world) : IWorldPart
         if (quest.Task == "bring") hero.Things.TakeKind(quest.Target, quest.Count);
         foreach (var thing in quest.HandsOver.Select(static given => given.Thing).Append(quest.Proof))
             if (thing > 0 && world.Kinds[thing].IsErrand && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
-        foreach (var (thing, count) in quest.Things) hero.Things.Give(thing, count);
-        hero.Earn(quest.Money);
+        var (things, money) = (quest.Things.Where(given => !IsDouble(hero, given.Thing)).ToArray(), quest.Money);
+        money += new Price(Silver: GiveNew(hero, quest.Things));
+        hero.Earn(money);
         hero.Learn(quest.Experience);
         hero.Get<QuestLog>().Taken.Remove(quest.Id);
         hero.Get<QuestLog>().Done.Add(quest.Id);
-        hero.Player?.Send(QUEST_REWARD_RESPONSE, MessageOf(world, quest, hero.Player.Language));
+        hero.Player?.Send(QUEST_REWARD_RESPONSE, MessageOf(quest, things, money, hero.Player.Language));
+    }
+
+    /// <summary>One of these is enough, and he has it.</summary>
+    private bool IsDouble(Hero hero, int thing) => ShopWindow.OneIsEnough(world.Kinds[thing]) && world.Things.CountOf(hero.UserId, thing) > 0;
+
+    /// <returns>What shops ask for those that he has already.</returns>
+    private decimal GiveNew(Hero hero, IEnumerable<(int Thing, int Count)> things)
+    {
+        var worth = 0m;
+        foreach (var (thing, count) in things)
+            if (IsDouble(hero, thing)) worth += world.Kinds[thing].Price.Silver;
+            else hero.Things.Give(thing, count);
+        return worth;
     }
 
     /// <summary>Whoever follows another craft keeps that, and is helped with this one work.</summary>
-    private void Teach(Hero hero, int profession)
+    /// <returns>What the lesson costs, if he has had it already.</returns>
+    private decimal Teach(Hero hero, int profession)
     {
-        if (!world.Tables["professions"].Find(profession)!.Numbers("only_one_of").Any(other => hero.Professions.LevelOf(other) > 0)) hero.Professions.Levels.TryAdd(profession, 1);
+        var row = world.Tables["professions"].Find(profession)!;
+        if (hero.Professions.LevelOf(profession) > 0) return row.Numbers("silver")[0];
+        if (!row.Numbers("only_one_of").Any(other => hero.Professions.LevelOf(other) > 0)) hero.Professions.Levels.Add(profession, 1);
+        return 0;
     }
 
     private IEnumerable<Quest> OpenTo(Hero hero)
@@ -110,10 +131,10 @@ public sealed class QuestsPart(World world) : IWorldPart
         foreach (var quest in TakenBy(hero).Where(isFor).ToArray()) hero.Get<QuestLog>().Taken[quest.Id]++;
     }
 
-    private static QuestRewardResponseMessage MessageOf(World world, Quest quest, string language) => new()
+    private QuestRewardResponseMessage MessageOf(Quest quest, IEnumerable<(int Thing, int Count)> things, Price money, string language) => new()
     {
         QuestId = quest.Id, Name = quest.Name(language), Experience = quest.Experience,
-        Cash = new() { Talls = quest.Money.Silver > 0 ? (float)quest.Money.Silver : null, Gold = quest.Money.Gold > 0 ? (float)quest.Money.Gold : null },
-        Items = [.. quest.Things.Select(given => ThingCards.Line(world.Kinds[given.Thing], given.Count))],
+        Cash = new() { Talls = money.Silver > 0 ? (float)money.Silver : null, Gold = money.Gold > 0 ? (float)money.Gold : null },
+        Items = [.. things.Select(given => ThingCards.Line(world.Kinds[given.Thing], given.Count))],
     };
 }

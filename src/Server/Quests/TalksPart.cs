@@ -121,13 +121,18 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         switch (subject.Step["when"])
         {
             case "done": quests.Reward(hero, quest); break;
-            case "offer": quests.Take(hero, quest); break;
+            case "offer": Take(player, person, quest); break;
             case "already": // he has done it before he was asked
-                quests.Take(hero, quest);
+                Take(player, person, quest);
                 if (quest.Taker == person.Id) quests.Reward(hero, quest);
                 break;
         }
         if (quest.IsFight && subject.Step["when"] != "done") quests.Fight(hero, quest);
+    }
+
+    private void Take(Player player, TableRow person, Quest quest)
+    {
+        if (quests.Take(player.Hero, quest) is > 0 and var worth) Say(player, person, world.Words(player.Language, "errand_bought", ("silver", worth)), [GoodbyeIn(player.Language)]);
     }
 
     /// <summary>Without a phrase the talk is over.</summary>

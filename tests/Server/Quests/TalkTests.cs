@@ -251,6 +251,29 @@ public sealed class TalkTests
             Assert.Equal(words.NpcPhrase, _visitor.Answer(words, answer) is { Forwards: [var more, ..] } told ? _visitor.Answer(told, more).NpcPhrase : null);
     }
 
+    /// <summary>Aspen hands over a recipe of 10 silver and a bottle, and teaches what a lesson of 20 does.</summary>
+    [Fact]
+    public void Whoever_has_bought_what_an_errand_brings_gets_his_silver_back()
+    {
+        const int cough = 1003, spyglass = 424, bottle = 1110, alchemist = 8;
+        Hero.Learn(300);
+        Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
+        Hero.Things.Give(501);
+        Hero.Things.Give(bottle);
+        Hero.Professions.Levels[alchemist] = 1;
+        var silver = Hero.Money.Talls;
+        Go(Tower);
+        var words = _visitor.Greet(Aspen);
+        Assert.Contains("take 30 silver", _visitor.Answer(words, words.Forwards[0]).NpcPhrase);
+        Assert.Equal((silver + 30, 1, 2), (Hero.Money.Talls, Hero.Things.Count(501), Hero.Things.Count(bottle)));
+        Assert.True(Hero.Get<QuestLog>().Taken.ContainsKey(cough));
+
+        Hero.Things.Give(spyglass);
+        Quests.Reward(Hero, Quests.Find(1009)!);
+        var reward = _visitor.Heard<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE).Last();
+        Assert.Equal((120 + 60, 0, 1), (reward.Cash!.Talls, reward.Items.Count, Hero.Things.Count(spyglass)));
+    }
+
     [Fact]
     public void Up_to_level_three_the_story_brings_what_it_wants_without_a_fight_on_the_way()
     {
