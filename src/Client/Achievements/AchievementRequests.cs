@@ -7,4 +7,5 @@ namespace Ostrel.Client.Achievements;
 public sealed class Tarvo3DSteamGetNonPublishedAchievementsRequest() : BaseRequest(TARVO3D_STEAM_GET_NON_PUBLISHED_ACHIEVEMENTS_REQUEST, new EmptyMessage());
 
 /// <summary>Tells that the shop knows an achievement now.</summary>
-public sealed class Tarvo3DSteamAchievementsStoredRequest(string? achiviementSteamId) : BaseRequest(TARVO3D_STEAM_ACHIEVEMENTS_STORED_REQUEST, new BooleanStringMessage { Success = true, Message = achiviementSteamId });
+public sealed class Tarvo3DSteamAchievementsStoredRequest(string? achiviementSteamId)
+    : BaseRequest(TARVO3D_STEAM_ACHIEVEMENTS_STORED_REQUEST, new BooleanStringMessage { Success = true, Message = achiviementSteamId });

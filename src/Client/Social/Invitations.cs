@@ -94,7 +94,8 @@ public sealed class Invitations : IDependent
 
 public sealed class JoinMercenaryInvitationRequest(int invitationId) : BaseRequest(JOIN_MERCENARY_INVITATION_REQUEST, new SingleIntMessage(invitationId));
 
-public sealed class TournamentConfirmRequest(int tournamentId, int registratorId, bool isAccepted) : BaseRequest(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(tournamentId, registratorId, isAccepted ? 1 : 0));
+public sealed class TournamentConfirmRequest(int tournamentId, int registratorId, bool isAccepted)
+    : BaseRequest(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(tournamentId, registratorId, isAccepted ? 1 : 0));
 
 public sealed class InvitationsFeature : IFeature
 {

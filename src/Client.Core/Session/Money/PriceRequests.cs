@@ -1,6 +1,7 @@
 namespace Ostrel.Client;
 
-public sealed class SystemPriceRequest(EPriceKey priceKey) : BaseRequest<SystemPriceResponseMessage>(SYSTEM_PRICE_REQUEST, SYSTEM_PRICE_RESPONSE, new SingleIntMessage((int)priceKey));
+public sealed class SystemPriceRequest(EPriceKey priceKey)
+    : BaseRequest<SystemPriceResponseMessage>(SYSTEM_PRICE_REQUEST, SYSTEM_PRICE_RESPONSE, new SingleIntMessage((int)priceKey));
 
 /// <summary>Asks what something costs that is done to these: to repair these things.</summary>
 public sealed class SystemPriceWithListRequest(EPriceKey priceKey, IReadOnlyList<int> ids)

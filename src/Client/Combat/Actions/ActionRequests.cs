@@ -3,7 +3,8 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>Uses a move, a skill or a thing: each kind has a number of its own.</summary>
-public sealed class UseQuickButtonRequest(short id, int buttonId, int round, int target, OffsetCoord? cell) : BaseRequest(id, new UseQuickButtonRequestMessage(buttonId, round) { Target = target, X = cell?.serverX, Y = cell?.serverY });
+public sealed class UseQuickButtonRequest(short id, int buttonId, int round, int target, OffsetCoord? cell)
+    : BaseRequest(id, new UseQuickButtonRequestMessage(buttonId, round) { Target = target, X = cell?.serverX, Y = cell?.serverY });
 
 /// <summary>Casts a spell while walking. In the phase of blows it is one of them: see <see cref="CombatRequest"/>.</summary>
 public sealed class CastSpellRequest(int spellId, int round, int target, OffsetCoord? cell) : BaseRequest(CASTSPELL_REQUEST)
@@ -23,7 +24,8 @@ public sealed class CastSpellRequest(int spellId, int round, int target, OffsetC
 public sealed class HauntingRequest(int target) : BaseRequest(HAUNTING_REQUEST, new SingleIntMessage(target));
 
 /// <summary>Asks what an action would do to somebody.</summary>
-public sealed class GetActionEffectDescriptionRequest(IQuickButton button, int target) : BaseRequest(GET_ACTION_EFFECT_DESCRIPTION_REQUEST, new GetActionEffectDescriptionRequestMessage((int)button.QuickButtonType, button.Id, target));
+public sealed class GetActionEffectDescriptionRequest(IQuickButton button, int target)
+    : BaseRequest(GET_ACTION_EFFECT_DESCRIPTION_REQUEST, new GetActionEffectDescriptionRequestMessage((int)button.QuickButtonType, button.Id, target));
 
 /// <summary>Fills up the hero's pluck for money.</summary>
 public sealed class BuyExpowerInCombatRequest() : BaseRequest(BUY_EXPOWER_INCOMBAT_REQUEST);

@@ -6,7 +6,8 @@ public sealed class FightJoinRequest(int announceId) : BaseRequest(FIGHT_JOIN_RE
 /// <summary>Announces a fight of everybody against everybody.</summary>
 /// <param name="timeout">Seconds for a phase.</param>
 /// <param name="time">Seconds until it begins.</param>
-public sealed class ChaoticAnnounceRequest(int timeout, int time, int fighterCount, bool elite) : BaseRequest(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(timeout, time, fighterCount, elite));
+public sealed class ChaoticAnnounceRequest(int timeout, int time, int fighterCount, bool elite)
+    : BaseRequest(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(timeout, time, fighterCount, elite));
 
 /// <summary>Calls for help with a quest.</summary>
 public sealed class QuestCombatAnnounceRequest() : BaseRequest(QUEST_COMBAT_ANNOUNCE_REQUEST, new EmptyMessage());

@@ -3,7 +3,8 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>Sends the hero to a cell.</summary>
-public sealed class CombatMoveRequest(int round, OffsetCoord to) : BaseRequest(COMBAT_MOVE_REQUEST, new CombatMoveRequestMessage(round, to.serverX, to.serverY));
+public sealed class CombatMoveRequest(int round, OffsetCoord to)
+    : BaseRequest(COMBAT_MOVE_REQUEST, new CombatMoveRequestMessage(round, to.serverX, to.serverY));
 
 /// <summary>The player is done with this phase.</summary>
 public sealed class EndRoundRequest(int round) : BaseRequest(END_TURN_REQUEST, new SingleIntMessage(round));

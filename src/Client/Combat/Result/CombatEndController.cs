@@ -117,4 +117,5 @@ public sealed class CombatEndController : FightController
 }
 
 /// <summary>Repairs things and puts them on again where they were.</summary>
-public sealed class RepairSomeInventoryWithDressOnRequest(IReadOnlyList<DialogDescriptionItemMessage> things) : BaseRequest(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST, new TwoIntMessageList { Item = [.. things.Select(thing => new TwoIntMessage(thing.InventoryId ?? 0, thing.SlotId ?? 0))] });
+public sealed class RepairSomeInventoryWithDressOnRequest(IReadOnlyList<DialogDescriptionItemMessage> things)
+    : BaseRequest(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST, new TwoIntMessageList { Item = [.. things.Select(thing => new TwoIntMessage(thing.InventoryId ?? 0, thing.SlotId ?? 0))] });

@@ -6,4 +6,5 @@ public sealed class CheckPresentLoginsRequest() : BaseRequest<SingleBoolMessage>
 /// <summary>Asks for a name that nobody has.</summary>
 public sealed class GenerateRandomLoginsRequest(EGender gender) : BaseRequest(GENERATE_RANDOM_LOGIN_REQUEST, new SingleIntMessage((int)gender));
 
-public sealed class CreateCharacterRequest(string gameKey, string deviceUid, NewHero hero) : BaseRequest(CREATE_CHARACTER_REQUEST, new CreateCharacterRequestMessage((int)hero.Race, hero.Login, (int)hero.Gender, (int)hero.RpgClass, gameKey, deviceUid));
+public sealed class CreateCharacterRequest(string gameKey, string deviceUid, NewHero hero)
+    : BaseRequest(CREATE_CHARACTER_REQUEST, new CreateCharacterRequestMessage((int)hero.Race, hero.Login, (int)hero.Gender, (int)hero.RpgClass, gameKey, deviceUid));

@@ -147,4 +147,5 @@ public sealed class DailyTasksWindowController : IDependent
 public sealed class GetDailyTasksRequest() : BaseRequest(TARVO3D_GET_DAILY_TASKS_REQUEST);
 
 /// <summary>Exchanges a task for another one.</summary>
-public sealed class RefuseDailyTaskRequest(int taskId) : BaseRequest<DailyTaskMessage>(TARVO3D_REFUSE_DAILY_TASK_REQUEST, TARVO3D_REFUSE_DAILY_TASK_RESPONSE, new SingleIntMessage(taskId));
+public sealed class RefuseDailyTaskRequest(int taskId)
+    : BaseRequest<DailyTaskMessage>(TARVO3D_REFUSE_DAILY_TASK_REQUEST, TARVO3D_REFUSE_DAILY_TASK_RESPONSE, new SingleIntMessage(taskId));

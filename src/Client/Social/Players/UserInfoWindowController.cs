@@ -71,9 +71,11 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
 }
 
 /// <param name="userId">0 for somebody of whom only the name is known.</param>
-public sealed class UserInfoRequest(int userId, string? login) : BaseRequest<Tarvo3DUserInfoResponseMessage>(TARVO3D_USER_INFO_REQUEST, TARVO3D_USER_INFO_RESPONSE, new IntegerStringMessage(userId) { Message = login });
+public sealed class UserInfoRequest(int userId, string? login)
+    : BaseRequest<Tarvo3DUserInfoResponseMessage>(TARVO3D_USER_INFO_REQUEST, TARVO3D_USER_INFO_RESPONSE, new IntegerStringMessage(userId) { Message = login });
 
-public sealed class Tarvo3dRewardsRequest(int userId) : BaseRequest<Tarvo3dUserInfoRewardsResponseMessage>(TARVO3D_USER_INFO_REWARDS_REQUEST, TARVO3D_REWARDS_RESPONSE, new SingleIntMessage(userId));
+public sealed class Tarvo3dRewardsRequest(int userId)
+    : BaseRequest<Tarvo3dUserInfoRewardsResponseMessage>(TARVO3D_USER_INFO_REWARDS_REQUEST, TARVO3D_REWARDS_RESPONSE, new SingleIntMessage(userId));
 
 /// <summary>Asks for the gifts that somebody was given.</summary>
 public sealed class GiftListRequest(int userId) : BaseRequest(GIFT_LIST_REQUEST, new SingleIntMessage(userId));

@@ -6,4 +6,5 @@ public sealed class TournamentListRequest() : BaseRequest(TARVO3D_TOURNAMENT_LIS
 public sealed class TournamentRegistrationRequest(int tournamentId) : BaseRequest(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, new SingleIntMessage(tournamentId));
 
 /// <summary>Signs up a team; everybody is named by his login.</summary>
-public sealed class TeamTournamentRegistrationRequest(int tournamentId, List<string> main, List<string> reserve) : BaseRequest(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, new TournamentTeamRegistrationRequestMessage(tournamentId) { Main = main, Reserve = reserve });
+public sealed class TeamTournamentRegistrationRequest(int tournamentId, List<string> main, List<string> reserve)
+    : BaseRequest(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST, new TournamentTeamRegistrationRequestMessage(tournamentId) { Main = main, Reserve = reserve });

@@ -5,7 +5,8 @@ public sealed class RepairAllThingsRequest(bool repairDressed) : BaseRequest(REP
 
 /// <summary>Puts the choices of the hero's skills again.</summary>
 /// <param name="race">Another race to begin anew with.</param>
-public sealed class RepartitionRequest(bool gold, int? race = null) : BaseRequest(REPARTITION_REQUEST, new RepartitionRequestMessage { Gold = gold, Race = race });
+public sealed class RepartitionRequest(bool gold, int? race = null)
+    : BaseRequest(REPARTITION_REQUEST, new RepartitionRequestMessage { Gold = gold, Race = race });
 
 /// <summary>Repairs what broke in a fight, and puts it on again.</summary>
 public sealed class RepairSomeInventoryWithDressOnRequest() : BaseRequest(REPAIR_SOME_INVENTORY_WITH_DRESS_ON_REQUEST)

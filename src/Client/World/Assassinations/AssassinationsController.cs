@@ -69,7 +69,8 @@ public sealed class AssassinationListRequest() : BaseRequest<AssassinationListRe
 /// <param name="cost">Only asks for the price.</param>
 /// <param name="duration">In hours.</param>
 /// <param name="injury">Parts of the body, from 1 on.</param>
-public sealed class CreateAssassinationRequest(string victim, bool cost, int duration, List<int> injury) : BaseRequest(CREATE_ASSASSINATION_REQUEST, new CreateAssassinationRequestMessage(victim, cost, duration) { Injury = injury });
+public sealed class CreateAssassinationRequest(string victim, bool cost, int duration, List<int> injury)
+    : BaseRequest(CREATE_ASSASSINATION_REQUEST, new CreateAssassinationRequestMessage(victim, cost, duration) { Injury = injury });
 
 /// <summary>Takes on a complaint.</summary>
 public sealed class CheckAssassinationRequest(int contract) : BaseRequest(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(contract));

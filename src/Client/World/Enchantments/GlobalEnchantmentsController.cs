@@ -18,4 +18,5 @@ public sealed class GlobalEnchantmentsController : Controller
 }
 
 /// <summary>Asks what a long effect does, and how long it will last. There is no answer when it has just ended.</summary>
-public sealed class GlobalEnchantmentsRequest(int userId, int enchantmentId) : BaseRequest(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST, new TwoIntMessage(userId, enchantmentId));
+public sealed class GlobalEnchantmentsRequest(int userId, int enchantmentId)
+    : BaseRequest(USER_ENCHANTMENTS_HINT_BY_GROUP_REQUEST, new TwoIntMessage(userId, enchantmentId));

@@ -60,4 +60,5 @@ public sealed class MonsterInfoWindowController : BaseTabSelectorPanelContentWin
     }
 }
 
-public sealed class Tarvo3DMonsterInfoRequest(int race) : BaseRequest<Tarvo3DMonsterInfoResponseMessage>(TARVO3D_MONSTER_INFO_REQUEST, TARVO3D_MONSTER_INFO_RESPONSE, new SingleIntMessage(race));
+public sealed class Tarvo3DMonsterInfoRequest(int race)
+    : BaseRequest<Tarvo3DMonsterInfoResponseMessage>(TARVO3D_MONSTER_INFO_REQUEST, TARVO3D_MONSTER_INFO_RESPONSE, new SingleIntMessage(race));

@@ -12,4 +12,5 @@ public sealed class GetNpcDetailRequest(int npcId) : BaseRequest(GET_NPC_FOR_DIA
 
 /// <summary>Speaks to somebody, or answers.</summary>
 /// <param name="fid">The answer that was chosen; 0 begins the conversation.</param>
-public sealed class QuestDialogRequest(int npcId, int fid = 0, EForwardType forwardType = EForwardType.FORWARD_DIALOG, int questId = 0) : BaseRequest(QUEST_DIALOG_REQUEST, new QuestDialogRequestMessage(npcId, fid, (int)forwardType, questId));
+public sealed class QuestDialogRequest(int npcId, int fid = 0, EForwardType forwardType = EForwardType.FORWARD_DIALOG, int questId = 0)
+    : BaseRequest(QUEST_DIALOG_REQUEST, new QuestDialogRequestMessage(npcId, fid, (int)forwardType, questId));

@@ -3,7 +3,8 @@ using Ostrel.Client.Combat;
 namespace Ostrel.Client.Things;
 
 /// <summary>Asks for one school of spells, or for the moves.</summary>
-public sealed class UserSpellbookDodgesListRequest(EUserMenuSpellBookSelectionButton selector) : BaseRequest(USER_SPELLBOOK_DODGES_LIST_REQUEST, new SingleIntMessage((int)selector));
+public sealed class UserSpellbookDodgesListRequest(EUserMenuSpellBookSelectionButton selector)
+    : BaseRequest(USER_SPELLBOOK_DODGES_LIST_REQUEST, new SingleIntMessage((int)selector));
 
 /// <summary>Shows what the hero can cast and do in a fight. Each list is asked for once while the window is open.</summary>
 public sealed class UserMenuSpellBookPanelContentResolver : UserMenuPageResolver<UserMenuSpellBookPanelContent>
