@@ -57,5 +57,5 @@ public sealed class Combatant
 
     public void Take(int thing) => Used[thing] = Used.GetValueOrDefault(thing) + 1;
 
-    public Wording Name => Hero?.Login ?? Wording.Of(language => Row!.Said("name", language));
+    public Wording Name => Hero?.Login ?? Row!.Said("name");
 }

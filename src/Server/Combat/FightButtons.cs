@@ -47,9 +47,11 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     private void TellThings(Player player, Combatant who)
     {
         var horn = player.World.Part<HornPart>();
-        var things = ThingsOf(who).Where(thing => thing.Count > 0).Select(thing => Enable(thing.Row.Id, Say(player, thing.Row.Id == HornPart.Horn ? horn.WhyNot(running, who) : WhyNot(who.Fighter, thing.Row)), thing.Count));
+        var things = ThingsOf(who).Where(static thing => thing.Count > 0).Select(thing => Enable(thing.Row.Id, Say(player, WhyNotNow(thing.Row)), thing.Count));
         if (HornPart.HasButton(player.Hero)) things = things.Prepend(Enable(HornPart.Button, Say(player, horn.WhyNot(running, who))));
         player.Send(QUICK_SLOTS_RESPONSE, List(things));
+
+        string? WhyNotNow(TableRow thing) => thing.Id == HornPart.Horn ? horn.WhyNot(running, who) : WhyNot(who.Fighter, thing);
     }
 
     private static string? Say(Player player, string? why) => why is null ? null : player.World.Words(player.Language, why);

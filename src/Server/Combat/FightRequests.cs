@@ -86,7 +86,8 @@ public sealed class FightRequests(World world) : IWorldPart
         else if (!fight.Rules.Use(who.Fighter, Lore.Given(thing).First(), LiquidOf(thing), fight.Rules.Find(use.Target ?? 0) ?? who.Fighter)) return;
         else who.Take(thing.Id);
         Accept(player, fight, EQuickButtonType.QUICK_SLOT, thing.Id);
-        if (thing.Id != HornPart.Horn && Fight.MostThings - who.Fighter.ThingsUsed is > 0 and var left) fight.Notices.Tell(player, "fight_things_left", ("count", left)); // or he would plan with the whole bag; after the horn he reads who comes
+        // Or he would plan with the whole bag. After the horn he reads who comes.
+        if (thing.Id != HornPart.Horn && Fight.MostThings - who.Fighter.ThingsUsed is > 0 and var left) fight.Notices.Tell(player, "fight_things_left", ("count", left));
         fight.Buttons.TellChanges(player, who);
         fight.ShowNow();
     }

@@ -282,7 +282,7 @@ public sealed class RunningFight
     }
 
     private void TellHowItEnded(Combatant who) => _world.Part<ChatPart>().Tell(who.Hero!,
-        Wording.Of(language => _world.Words(language, Rules.Winner == who.Fighter.Team ? "fight_friends_won" : "fight_friends_lost")));
+        _world.Words(Rules.Winner == who.Fighter.Team ? "fight_friends_won" : "fight_friends_lost"));
 
     private void Undo()
     {

@@ -70,4 +70,6 @@ public sealed class TableRow(string[] columns, string[] cells)
 
     /// <summary>A text that is written once for each language: "name" in "en".</summary>
     public string Said(string column, string language) => this[$"{column}_{language}"];
+
+    public Wording Said(string column) => Wording.Of(language => Said(column, language));
 }

@@ -108,11 +108,15 @@ public sealed class World
     /// What the world says in the table of answers, or at more length in that of boxes, with all braces filled. A key that isn't there is
     /// one of the client's, and stays.
     /// </summary>
+    /// <param name="words">What stands for the braces. A <see cref="Wording"/> is said in the same language.</param>
     public string Words(string language, string key, params IEnumerable<(string Name, object Value)> words)
     {
         var text = Tables["answers"].Rows.Concat(Tables["boxes"].Rows).FirstOrDefault(row => row.Key == key)?.Said("says", language) ?? key;
-        return words.Aggregate(text, (said, word) => said.Replace($"{{{word.Name}}}", $"{word.Value}", StringComparison.Ordinal));
+        return words.Aggregate(text, (said, word) => said.Replace($"{{{word.Name}}}", word.Value is Wording name ? name.In(language) : $"{word.Value}", StringComparison.Ordinal));
     }
+
+    /// <summary>The same for whoever reads it, in either language.</summary>
+    public Wording Words(string key, params IEnumerable<(string Name, object Value)> words) => Wording.Of(language => Words(language, key, words));
 
     /// <summary>Does something after a while, on the world's thread. The appointment can be called off.</summary>
     public Appointment Later(TimeSpan delay, Action action)

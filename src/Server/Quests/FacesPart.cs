@@ -50,8 +50,7 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
     {
         var who = world.Tables["people"].Find(quest.Taker)!;
         var place = world.Tables["places"].Find(who.Int("place"))!;
-        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "errand_news",
-            ("quest", quest.Name(language)), ("who", who.Said("name", language)), ("place", place.Said("name", language)))));
+        world.Part<ChatPart>().Tell(hero, world.Words("errand_news", ("quest", Wording.Of(quest.Name)), ("who", who.Said("name")), ("place", place.Said("name"))));
     }
 
     private Quest? ComesNext(Hero hero) => quests.AwaitingGrowthOf(hero).FirstOrDefault(talks.IsAnnounced);

@@ -61,8 +61,9 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 
     private void Greet(Player player, TableRow person)
     {
+        var next = quests.AwaitingGrowthOf(player.Hero).FirstOrDefault(quest => quest.Giver == person.Id && IsAnnounced(quest));
         if (SubjectsOf(player.Hero, person).FirstOrDefault() is { } subject) Say(player, person, subject, subject.Step);
-        else if (quests.AwaitingGrowthOf(player.Hero).FirstOrDefault(quest => quest.Giver == person.Id && IsAnnounced(quest)) is { } next) Say(player, person, Announce(player.Hero, next), AnswersTo(null, AnnouncementOf(next)!, player.Language));
+        else if (next is not null) Say(player, person, Announce(player.Hero, next), AnswersTo(null, AnnouncementOf(next)!, player.Language));
         else if (SmallTalkOf(person).FirstOrDefault() is { } chat) Chat(player, person, chat);
         else Say(player, person, person.Said("says", player.Language), person["kind"] == "player"
             ? [Answer(ComeAlong, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_come_along")), GoodbyeIn(player.Language)] : [GoodbyeIn(player.Language)]);
@@ -77,8 +78,10 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     public string Announce(Hero hero, Quest quest)
     {
         var camp = world.Part<TravelPart>().BestCampFor(hero);
-        return $"{AnnouncementOf(quest)!.Said("says", hero.Language).Replace("{level}", $"{quest.Level}", StringComparison.Ordinal)}<br>{world.Words(hero.Language, "errand_grow",
-            ("count", Traits.ExperienceFor(quest.Level) - hero.Experience), ("place", camp.Said("name", hero.Language)), ("map", world.Tables["places"].Find(camp.Int("map"))!.Said("name", hero.Language)))}";
+        var words = AnnouncementOf(quest)!.Said("says", hero.Language).Replace("{level}", $"{quest.Level}", StringComparison.Ordinal);
+        var way = world.Words(hero.Language, "errand_grow", ("count", Traits.ExperienceFor(quest.Level) - hero.Experience),
+            ("place", camp.Said("name")), ("map", world.Tables["places"].Find(camp.Int("map"))!.Said("name")));
+        return $"{words}<br>{way}";
     }
 
     private TableRow? AnnouncementOf(Quest quest) => _steps[quest.Id].FirstOrDefault(static step => step["when"] == "later");

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Uses a move, a skill or a thing: each kind has a number of its own.</summary>
+/// <summary>Uses a trick, a skill or a thing: each kind has a number of its own.</summary>
 public sealed class UseQuickButtonRequest(short id, int buttonId, int round, int target, OffsetCoord? cell)
     : BaseRequest(id, new UseQuickButtonRequestMessage(buttonId, round) { Target = target, X = cell?.serverX, Y = cell?.serverY });
 

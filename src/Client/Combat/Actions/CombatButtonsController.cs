@@ -31,8 +31,9 @@ public sealed class CombatButtonsController : FightController
         _confirm = Stage.ResolveController<ConfirmActionDialogController>()!;
         _confirm.ActionConfirmed += OnActionConfirmed;
         _numbers = new(Connection, Numbers);
-        foreach (var (id, type) in new[] { (DODGES_LIST_RESPONSE, EQuickButtonType.DODGE), (ACTIVE_ABILITY_LIST_RESPONSE, EQuickButtonType.SKILL), (QUICK_SLOTS_RESPONSE, EQuickButtonType.QUICK_SLOT) })
-            On<UpdateButtonsResponseMessage>(id, list => Change(() => Buttons.Find(type)!.Take(list.Buttons)));
+        On<UpdateButtonsResponseMessage>(DODGES_LIST_RESPONSE, list => Change(() => Buttons.Dodges.Take(list.Buttons)));
+        On<UpdateButtonsResponseMessage>(ACTIVE_ABILITY_LIST_RESPONSE, list => Change(() => Buttons.Skills.Take(list.Buttons)));
+        On<UpdateButtonsResponseMessage>(QUICK_SLOTS_RESPONSE, list => Change(() => Buttons.QuickSlots.Take(list.Buttons)));
         On<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE, list => Change(() => Spells.Refresh(list.Items)));
         On<SingleBoolMessage>(SPELL_ICON_DISABLE_BY_MANA, needed => Spells.NeedDisableSpellsByMana = needed.Value);
         On<UseButtonResponseMessage>(USE_BUTTON_RESPONCE, use => Change(() => OnUsed(use)));

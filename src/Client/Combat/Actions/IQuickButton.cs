@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Something that a fighter can do besides blows and blocks: a move, a skill, a spell, or the use of a thing. What an action doesn't
+/// Something that a fighter can do besides blows and blocks: a trick, a skill, a spell, or the use of a thing. What an action doesn't
 /// have is 0.
 /// </summary>
 public interface IQuickButton

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Combat;
 
-/// <summary>A move, a skill or a thing, as the server has described it.</summary>
+/// <summary>A trick, a skill or a thing, as the server has described it.</summary>
 public sealed class QuickButton : IQuickButton
 {
     /// <summary>What a message brings, as bits; all of them together stand for the whole button.</summary>

@@ -14,7 +14,7 @@ public interface IQuickButtonStateHolder
     QuickButtonUsageValidator Validator { get; }
 }
 
-/// <summary>Moves, skills or things. The server tells of all of them first, and then of what has changed.</summary>
+/// <summary>Tricks, skills or things. The server tells of all of them first, and then of what has changed.</summary>
 public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts) : IQuickButtonStateHolder
 {
     private readonly List<QuickButton> _buttons = [];
@@ -56,7 +56,7 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
     public void CountRound() => _buttons.ForEach(button => button.UpdateRechargeCounter());
 }
 
-/// <summary>Moves. One is always there: to run after somebody, or to leave him alone again.</summary>
+/// <summary>Tricks. One is always there: to run after somebody, or to leave him alone again.</summary>
 public sealed class DodgesButtonStateHolder : QuickButtonStateHolder
 {
     public const int HantingOnButtonId = 99999, HantingOffButtonId = 99998;

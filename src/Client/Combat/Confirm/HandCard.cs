@@ -46,7 +46,9 @@ public sealed class HandCard : Component
         var strikes = plan.Kicks.TryGetValue(hand, out var at);
         (_task.Text, var colour) = strikes ? (Say("strikes", at), skin.Material("crimson").Light)
             : covered.Length > 0 ? (Say("covers", covered), skin.Material("teal").Light)
-            : plan.Terms.Kicks(hand) ? (this.Text("combat.gui.hand.free"), skin.Muted) : (this.Text(plan.Terms.IsTooFar ? "combat.gui.hand.too_far" : "combat.gui.hand.only_covers"), plan.Terms.IsTooFar ? skin.Bad : skin.Muted);
+            : plan.Terms.Kicks(hand) ? (this.Text("combat.gui.hand.free"), skin.Muted)
+            : plan.Terms.IsTooFar ? (this.Text("combat.gui.hand.too_far"), skin.Bad)
+            : (this.Text("combat.gui.hand.only_covers"), skin.Muted);
         _task.Style = _task.Style.In(colour);
         _cross.Active = _button.Usable = strikes || covered.Length > 0;
     }

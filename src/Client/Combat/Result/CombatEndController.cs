@@ -44,7 +44,8 @@ public sealed class CombatEndController : FightController
     {
         var hero = Combat.MyCharacter;
         var team = Combat.Characters.Where(fighter => fighter.Team == winnerTeam).ToArray();
-        var winners = (team.LastOrDefault() == hero ? team : team.Reverse()).Where(fighter => fighter != hero).OrderBy(fighter => fighter is PlayerCharacter { HasOwnFigure: true }).ThenBy(fighter => fighter.Dead);
+        var winners = (team.LastOrDefault() == hero ? team : team.Reverse()).Where(fighter => fighter != hero)
+            .OrderBy(fighter => fighter is PlayerCharacter { HasOwnFigure: true }).ThenBy(fighter => fighter.Dead);
         return hero is null ? winners.Take(Winners + 1) : winners.Take(Winners).Prepend(hero);
     }
 

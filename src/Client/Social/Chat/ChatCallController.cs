@@ -27,7 +27,8 @@ public sealed class ChatCallController : Controller
 
     private void OnMessage(ChatResponseMessage message)
     {
-        if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: Troop.Members?.Exists(member => member.Id == message.SenderId) == true) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
+        var isCompanion = Troop.Members?.Exists(member => member.Id == message.SenderId) == true;
+        if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
         if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
         if (!chat.IsWindowOpened) Show(message);
         if (UserData.InCombat) return;

@@ -45,7 +45,8 @@ public sealed class SpellsPart(World world) : IWorldPart
 
     /// <summary>What he lacks to learn a spell or to cast it. Whoever knows one can cast it at any level.</summary>
     public static ERequiredUseThingConditions Lacks(Hero hero, TableRow spell) =>
-        (spell.Int("level") > hero.Level && !hero.Spells.Contains(spell.Id) ? ERequiredUseThingConditions.LEVEL_REQUIRED : 0) | (ManaOf(hero, spell) > hero.Most.Mana ? ERequiredUseThingConditions.MANA_REQUIRED : 0);
+        (spell.Int("level") > hero.Level && !hero.Spells.Contains(spell.Id) ? ERequiredUseThingConditions.LEVEL_REQUIRED : 0)
+        | (ManaOf(hero, spell) > hero.Most.Mana ? ERequiredUseThingConditions.MANA_REQUIRED : 0);
 
     public static int ManaOf(Hero hero, TableRow spell) => (int)Math.Round(spell.Int("mana") * (1 - hero.Sheet.Skill("cheap") / 100f));
 

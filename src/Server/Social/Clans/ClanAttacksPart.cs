@@ -196,7 +196,11 @@ public sealed class ClanAttacksPart : IWorldPart
                           let other = Clans.Find(attack.Attacker == own ? attack.Defender : attack.Attacker)
                           where other is not null
                           orderby attack.At
-                          select new ClanAttackMessage { ClanName = _world.Words(player.Language, attack.Attacker == own ? "attack_row_ours" : "attack_row_theirs", ("clan", other.Name.In(player.Language))), IconCode = other.Emblem, Date = attack.At.ToString(Format, CultureInfo.InvariantCulture) }],
+                          select new ClanAttackMessage
+                          {
+                              ClanName = _world.Words(player.Language, attack.Attacker == own ? "attack_row_ours" : "attack_row_theirs", ("clan", other.Name)),
+                              IconCode = other.Emblem, Date = attack.At.ToString(Format, CultureInfo.InvariantCulture),
+                          }],
         };
     }
 

@@ -78,11 +78,10 @@ public sealed class ClanHall(World world)
     /// <param name="by">Who has done it himself, and knows.</param>
     /// <param name="lasts">Later it isn't worth a word.</param>
     /// <param name="may">Only whoever has this right can do something about it.</param>
-    /// <param name="words">What stands for other names in the text. A <see cref="Wording"/> is said in the reader's language.</param>
+    /// <param name="words">What stands for other names in the text.</param>
     public void Tell(Clan clan, string key, Clan about, int by = 0, TimeSpan? lasts = null, ClanRight? may = null, params (string Name, object Value)[] words)
     {
-        var news = Wording.Of(language => world.Words(language, key, 
-            [("clan", about.Name.In(language)), .. words.Select(word => word.Value is Wording said ? (word.Name, said.In(language)) : word)]));
+        var news = world.Words(key, [("clan", about.Name), .. words]);
         foreach (var hero in clan.Members.Keys.Where(member => member != by && (may is not { } right || clan.May(member, right))).Select(world.HeroOf).OfType<Hero>())
             world.Part<ChatPart>().Tell(hero, news, EChatMessageType.MSG_CLAN, lasts);
     }

@@ -33,7 +33,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
         clan.Members[member] = role;
         _hall.Changed(clan);
         if (member != by && world.HeroOf(member) is { } hero)
-            world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, "clan_role_now", ("role", clan.RoleOf(member).Name.In(language)))), EChatMessageType.MSG_CLAN);
+            world.Part<ChatPart>().Tell(hero, world.Words("clan_role_now", ("role", clan.RoleOf(member).Name)), EChatMessageType.MSG_CLAN);
     }
 
     private ClanRole Create(int by, CreateClanPostRequestMessage wanted)

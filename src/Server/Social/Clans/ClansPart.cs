@@ -97,7 +97,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (!clan.Has(member) || clan.Leader == member) throw new Refusal("clan_no_right");
         Remove(clan, member);
         if (world.HeroOf(member) is { } hero)
-            world.Part<ChatPart>().Whisper(Crowd.Need(by), hero, Wording.Of(tongue => world.Words(tongue, "clan_sent_away", ("clan", clan.Name.In(tongue)))));
+            world.Part<ChatPart>().Whisper(Crowd.Need(by), hero, world.Words("clan_sent_away", ("clan", clan.Name)));
     }
 
     private void Remove(Clan clan, int hero)
@@ -120,7 +120,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (clan.Invited.TryGetValue(who.Id, out var until) && until >= world.Now) throw new Refusal("clan_invited_already", ("hero", who.Name.In(language)));
         clan.Invited[who.Id] = world.Now + InvitationLasts;
         _hall.Changed();
-        world.Part<ChatPart>().Whisper(Crowd.Of(by), who.Hero, Wording.Of(tongue => world.Words(tongue, "clan_invitation", ("hero", by.Login), ("clan", clan.Name.In(tongue)))));
+        world.Part<ChatPart>().Whisper(Crowd.Of(by), who.Hero, world.Words("clan_invitation", ("hero", by.Login), ("clan", clan.Name)));
     }
 
     private void AnswerInvitation(Person local, Hero by, Clan clan)
@@ -128,7 +128,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (Clans.Of(local.Id) is not null)
         {
             Talk.Reply(local, by, "has_clan");
-            if (WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, Wording.Of(language => world.Words(language, "clan_free", ("hero", local.Name.In(language)), ("others", free.In(language)))));
+            if (WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, world.Words("clan_free", ("hero", local.Name), ("others", free)));
         }
         else if (new Willingness(world).ReasonAgainst(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
         else if (Clans.All.Contains(clan))

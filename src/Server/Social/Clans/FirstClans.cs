@@ -17,7 +17,7 @@ public static class FirstClans
             var roles = RolesOf(world, row.Id);
             clans.All.Add(new()
             {
-                Id = row.Id, Name = Wording.Of(language => row.Said("name", language)), Emblem = EmblemOf(row), Rating = row.Int("rating"), Leader = row.Int("leader"), OpenFrom = row.Int("level"),
+                Id = row.Id, Name = row.Said("name"), Emblem = EmblemOf(row), Rating = row.Int("rating"), Leader = row.Int("leader"), OpenFrom = row.Int("level"),
                 Roles = roles, Members = locals.Where(local => local.Local!.Int("clan") == row.Id).ToDictionary(local => local.Id, local => (local.Id == row.Int("leader") ? roles[0] : roles[^1]).Id),
             });
             foreach (var relation in row.List("relations").Select(entry => entry.Split(':').Select(Number).ToArray()))
@@ -29,7 +29,7 @@ public static class FirstClans
     public static List<ClanRole> RolesOf(World world, int clan) =>
         [.. from row in world.Tables["posts"].Rows
             where row["clan"] == "" || row.Int("clan") == clan
-            select new ClanRole(row.Id, Wording.Of(language => row.Said("name", language)), row.Int("prestige"), [.. row.List("rights").Select(Number)])];
+            select new ClanRole(row.Id, row.Said("name"), row.Int("prestige"), [.. row.List("rights").Select(Number)])];
 
     /// <summary>Sign, pattern, and the colours of sign, pattern and ground.</summary>
     private static int EmblemOf(TableRow clan)

@@ -65,7 +65,7 @@ public sealed class TreasuryWindow(World world) : IThingWindow
                 var to = world.HeroOf(action.Message.AdditionalInt ?? 0);
                 if (to is null || !clan.Has(to.UserId)) throw new Refusal("name_unknown");
                 shelf.Move(piece.Id, to.Things, action.Quantity);
-                if (to != action.Hero) world.Part<ChatPart>().Whisper(new(action.Hero), to, Wording.Of(language => world.Words(language, "gift_came", ("hero", action.Hero.Login), ("thing", kind.Name(language)))));
+                if (to != action.Hero) world.Part<ChatPart>().Whisper(new(action.Hero), to, world.Words("gift_came", ("hero", action.Hero.Login), ("thing", Wording.Of(kind.Name))));
                 break;
             case Restore:
                 if (piece.Wear >= kind.Wear) throw new Refusal("mend_nothing");

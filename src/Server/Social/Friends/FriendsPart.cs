@@ -44,7 +44,7 @@ public sealed class FriendsPart(World world) : IWorldPart
         {
             if (other.Get<Friends>().Offers.Any(offer => offer.From == hero.UserId)) throw new Refusal("friend_asked", ("hero", name));
             other.Get<Friends>().Offers.Add(new(world.Saves.NewId(), hero.UserId));
-            Chat.Whisper(Crowd.Of(hero), other, Wording.Of(language => world.Words(language, "friend_offer", ("hero", hero.Login))));
+            Chat.Whisper(Crowd.Of(hero), other, world.Words("friend_offer", ("hero", hero.Login)));
             TellLists(other);
         }
         else world.Later(Thinking, () =>
@@ -63,7 +63,7 @@ public sealed class FriendsPart(World world) : IWorldPart
         if (isAccepted)
         {
             Join(hero, offer.From);
-            if (world.HeroOf(offer.From) is { } asked) Chat.Whisper(Crowd.Of(hero), asked, Wording.Of(language => world.Words(language, "friend_now", ("hero", hero.Login))));
+            if (world.HeroOf(offer.From) is { } asked) Chat.Whisper(Crowd.Of(hero), asked, world.Words("friend_now", ("hero", hero.Login)));
         }
         else TellLists(hero);
     }

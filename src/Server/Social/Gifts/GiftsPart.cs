@@ -52,11 +52,11 @@ public sealed class GiftsPart(World world) : IWorldPart
         if (to.Hero is null) world.Part<TalkPart>().Reply(to, giver, "gift", thing);
         else
         {
-            world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language => $"{Came("gift_came", language)}. {words}".TrimEnd()));
-            world.Part<ChatPart>().Tell(to.Hero, Wording.Of(language => Came("gift_news", language))); // whoever fights or reads another tab would miss it
+            world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language => $"{Came("gift_came").In(language)}. {words}".TrimEnd()));
+            world.Part<ChatPart>().Tell(to.Hero, Came("gift_news")); // whoever fights or reads another tab would miss it
         }
 
-        string Came(string key, string language) => world.Words(language, key, ("hero", giver.Login), ("thing", gift.Said("name", language)));
+        Wording Came(string key) => world.Words(key, ("hero", giver.Login), ("thing", gift.Said("name")));
     }
 
     private Gifts GiftsOf(Person who)

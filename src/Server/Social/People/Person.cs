@@ -15,7 +15,7 @@ public sealed class Person
     public Person(TableRow local)
     {
         Local = local;
-        (Id, Name) = (local.Id, Wording.Of(language => local.Said("name", language)));
+        (Id, Name) = (local.Id, local.Said("name"));
         (Race, Gender, Class) = ((ERaces)local.Int("race"), (EGender)local.Int("gender"), (ERPGClass)local.Int("class"));
     }
 

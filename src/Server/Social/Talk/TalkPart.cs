@@ -127,7 +127,7 @@ public sealed class TalkPart : IWorldPart
     /// <summary>Null when he has nothing to say. Why he can't come although he would, everybody says alike.</summary>
     private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
     {
-        if (occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother or TroopsPart.TooLate or TroopsPart.NoPlace) return Wording.Of(language => _world.Words(language, occasion));
+        if (occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother or TroopsPart.TooLate or TroopsPart.NoPlace) return _world.Words(occasion);
         return _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
     }
 

@@ -20,10 +20,10 @@ public sealed class TournamentNews
     public void Tell(Player player, TableRow tournament, bool hasWon, int valour)
     {
         var name = tournament.Said("name", player.Language);
-        player.Hero.Now<Unread>().Window = hasWon ? (QUEST_REWARD_RESPONSE, new QuestRewardResponseMessage { Name = name, Cash = new() { Warrior = valour } }) : (SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
-        {
-            Caption = name, Message = $"{_world.Words(player.Language, "tournament_second", ("count", valour))}\n{_world.Words(player.Language, "tournament_valour")}",
-        });
+        var second = $"{_world.Words(player.Language, "tournament_second", ("count", valour))}\n{_world.Words(player.Language, "tournament_valour")}";
+        player.Hero.Now<Unread>().Window = hasWon
+            ? (QUEST_REWARD_RESPONSE, new QuestRewardResponseMessage { Name = name, Cash = new() { Warrior = valour } })
+            : (SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = name, Message = second });
         if (PlacesPart.SeesPlace(player)) Show(player);
     }
 

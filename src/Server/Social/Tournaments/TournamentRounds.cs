@@ -63,7 +63,7 @@ public sealed class TournamentRounds(World world)
     }
 
     private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
-        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("count", count))), lasts: lasts);
+        world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", count)), lasts: lasts);
 
     /// <summary>Local heroes take the places that are left: those who travel with the team's players, then those of its own clan. Nobody fights against the players with whom he goes.</summary>
     private void Fill(Tournament tournament)

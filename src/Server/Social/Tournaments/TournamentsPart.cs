@@ -55,7 +55,7 @@ public sealed class TournamentsPart : IWorldPart
         {
             if (_world.HeroOf(id) is not { } hero) continue;
             hero.Earn(new(Gold: gold));
-            _world.Part<ChatPart>().Tell(hero, Wording.Of(language => _world.Words(language, "tournament_undone", ("count", gold))));
+            _world.Part<ChatPart>().Tell(hero, _world.Words("tournament_undone", ("count", gold)));
         }
         fees.Clear();
     }
@@ -84,8 +84,8 @@ public sealed class TournamentsPart : IWorldPart
         if (tournament.IsOfClans)
         {
             var clan = _world.Get<Clans>().Need(hero.UserId, ClanRight.Tournaments);
-            if (members.Length != tournament.TeamSize || reserve.Length > tournament.Row.Int("reserve") || reserve.Intersect(members).Any() || !members.Concat(reserve).All(member => clan.Has(member.Id)))
-                throw new Refusal("clan_no_right");
+            var isWhole = members.Length == tournament.TeamSize && reserve.Length <= tournament.Row.Int("reserve") && !reserve.Intersect(members).Any();
+            if (!isWhole || !members.Concat(reserve).All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
         }
         else if (tournament.IsByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
         CheckList(tournament, members.Concat(reserve), hero);
@@ -167,7 +167,7 @@ public sealed class TournamentsPart : IWorldPart
         else if (team.Declined.Add(who.Id)) Tell(who.Hero!, tournament, "tournament_declined", leadsTo: LeadsToList);
         else return; // everybody knows already
         if (_world.HeroOf(founder) is { } hero)
-            _world.Part<ChatPart>().Tell(hero, Wording.Of(language => _world.Words(language, isComing ? "tournament_comes" : "tournament_declines", ("hero", who.Name.In(language)))), lasts: UntilStart);
+            _world.Part<ChatPart>().Tell(hero, _world.Words(isComing ? "tournament_comes" : "tournament_declines", ("hero", who.Name)), lasts: UntilStart);
     }
 
     /// <summary>The first on a list sets the hour, and others hear that there is room.</summary>
@@ -194,8 +194,8 @@ public sealed class TournamentsPart : IWorldPart
                 Tell(hero, tournament, "tournament_open", first.Login, LeadsToList);
     }
 
-    private void Tell(Hero hero, Tournament tournament, string key, string by = "", string? leadsTo = null) => _world.Part<ChatPart>().Tell(hero, Wording.Of(language =>
-        _world.Words(language, key, ("tournament", tournament.Row.Said("name", language)), ("count", SecondsUntil(tournament)), ("hero", by))), lasts: UntilStart, leadsTo: leadsTo);
+    private void Tell(Hero hero, Tournament tournament, string key, string by = "", string? leadsTo = null) => _world.Part<ChatPart>().Tell(hero,
+        _world.Words(key, ("tournament", tournament.Row.Said("name")), ("count", SecondsUntil(tournament)), ("hero", by)), lasts: UntilStart, leadsTo: leadsTo);
 
     private int SecondsUntil(Tournament tournament) => (int)Math.Ceiling(Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds));
 

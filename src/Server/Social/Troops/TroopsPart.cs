@@ -126,7 +126,7 @@ public sealed class TroopsPart(World world) : IWorldPart
 
     /// <summary>Says something about somebody.</summary>
     private void Tell(Hero hero, string news, Person who) =>
-        world.Part<ChatPart>().Tell(hero, Wording.Of(language => world.Words(language, news, ("hero", who.Name.In(language)))), lasts: Patience);
+        world.Part<ChatPart>().Tell(hero, world.Words(news, ("hero", who.Name)), lasts: Patience);
 
     private void AnswerInvitation(Person local, Hero hero)
     {

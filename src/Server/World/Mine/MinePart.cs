@@ -22,7 +22,7 @@ public sealed class MinePart : IWorldPart
         Builders.Finished += building =>
         {
             foreach (var player in world.Part<CrowdPart>().PlayersIn(Place)) TellOwner(player);
-            if (Clans.Find(Clans.MineHolder) is { } clan) new ClanHall(world).Tell(clan, "building_done", clan, words: ("building", Wording.Of(language => building.Said("name", language))));
+            if (Clans.Find(Clans.MineHolder) is { } clan) new ClanHall(world).Tell(clan, "building_done", clan, words: ("building", building.Said("name")));
         };
         world.Part<ClanAttacksPart>().Wars.MineTaken += winner =>
         {
