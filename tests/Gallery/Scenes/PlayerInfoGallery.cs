@@ -33,7 +33,7 @@ public sealed class EnemyInfoGallery : PlayerInfoGallery
         {
             UserId = 9102, Login = on.Say("Lantern-Bearer Ignatius", "Фонарщик Игнатий"), Level = 31,
             Avatar = "grom", Race = 9, Gender = 1, ClassId = 3, Rank = 128450, TournamentRank = 21870, Wins = 10612,
-            Karma = "-1204.75", ClanName = on.Say("The Night Shift", "Ночная Смена"), ClanIconCode = PeopleSamples.EmblemOf(3),
+            Karma = "-1204.75", ClanName = on.Say("The Night Shift", "Ночная смена"), ClanIconCode = PeopleSamples.EmblemOf(3),
             ClanRelation = 5, HeadArmor = 240, BodyArmor = 310, BlackMagicProtection = 128,
         });
     }

@@ -12,6 +12,7 @@ public sealed class Preloader
 
     private PlacePicture? _picture;
     private LoadingScreen? _shown, _leaving;
+    private bool _hasAskedToLink;
 
     [Dependency] public Stage Stage { get; init; } = null!;
 
@@ -85,9 +86,11 @@ public sealed class Preloader
         }
     }
 
+    /// <summary>Until an account is linked, every other one may ask for that, but never two running.</summary>
     private string AnyHint()
     {
         var texts = Stage.Resolve<ResourceStrings>();
-        return NeedAddLinkToAccounts && Random.Shared.Next(2) == 0 ? texts.GetString("gui.static_hints.needlinkaccount") : texts.GetPreloaderHint();
+        _hasAskedToLink = NeedAddLinkToAccounts && !_hasAskedToLink && Random.Shared.Next(2) == 0;
+        return _hasAskedToLink ? texts.GetString("gui.static_hints.needlinkaccount") : texts.GetPreloaderHint();
     }
 }
