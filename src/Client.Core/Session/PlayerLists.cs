@@ -6,7 +6,7 @@ namespace Ostrel.Client;
 /// </summary>
 public sealed class PlayerLists
 {
-    private const double REFRESH_TIMEOUT = 60, SecondsAsked = 300;
+    private const double REFRESH_TIMEOUT = 60, SecondsAsked = 1800;
 
     private readonly Dictionary<EUserListType, ListWrapper<UserRowInfoMessage>> _lists =
         Enum.GetValues<EUserListType>().ToDictionary(type => type, _ => new ListWrapper<UserRowInfoMessage>());

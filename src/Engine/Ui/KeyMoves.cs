@@ -8,7 +8,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stage)
 {
-    private const double SecondsToNotice = 1;
+    private const double SecondsToNotice = 1, SecondsToRead = 3;
 
     private double _busyAt = double.MinValue, _wentAt = double.MinValue;
     private bool _hasMissed;
@@ -68,7 +68,9 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     }
 
     /// <summary>Return or Esc that was for nobody: into the window that waits, if he has seen it and isn't just leaving another one.</summary>
-    public bool EnterWhatIsSeen() => Waiting is { } newest && Now >= Math.Max(newest.Since, _busyAt) + SecondsToNotice && Enter();
+    /// <param name="sendsAway">That is an answer already, so he must also have had the time to read what he is asked.</param>
+    public bool EnterWhatIsSeen(bool sendsAway) => Waiting is { } newest
+        && Now >= Math.Max(newest.Since + (sendsAway ? SecondsToRead : SecondsToNotice), _busyAt + SecondsToNotice) && Enter();
 
     /// <summary>A frame shows that the keyboard is there now.</summary>
     private bool Enter()

@@ -186,7 +186,7 @@ public sealed class Keyboard
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
         if (submits && !_byKeys && Submit()) return;
         // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
-        var hasEntered = (submits || escapes) && Selected is null && _moves.EnterWhatIsSeen();
+        var hasEntered = (submits || escapes) && Selected is null && _moves.EnterWhatIsSeen(sendsAway: escapes);
         if (escapes && hasEntered) _listeners.Ask(e, within: null);
         else if (escapes) Select(null);
     }

@@ -57,9 +57,11 @@ internal static class TabOrder
     public static bool IsSeen(CanvasSystem canvases, SceneObject on) =>
         canvases.Find(on.Rect().ToWorld(on.Rect().Size / 2))?.IsWithin(on) == true;
 
-    /// <summary>Each control by itself, but those of a group together.</summary>
+    /// <summary>Each control by itself, but those of a group together. A canvas on which all is of little weight comes after the others.</summary>
     private static List<List<Control>> Stops(List<Control> all) => [.. all.GroupBy(static control => CanvasOf(control.Object))
-        .SelectMany(static canvas => InOrder([.. canvas], null).OrderBy(static stop => GroupOf(stop[0].Object) is { IsLast: true }))];
+        .Select(static canvas => InOrder([.. canvas], null).OrderBy(IsLast).ToList()).OrderBy(static stops => stops.TrueForAll(IsLast)).SelectMany(static stops => stops)];
+
+    private static bool IsLast(List<Control> stop) => GroupOf(stop[0].Object) is { IsLast: true };
 
     private static List<List<Control>> InOrder(List<Control> controls, SceneObject? within)
     {

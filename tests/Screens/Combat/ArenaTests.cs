@@ -32,6 +32,17 @@ public sealed class ArenaTests : IDisposable
         Assert.Equal(6, FightersOfTheFight().Distinct().Count());
     }
 
+    /// <summary>People with errands look down on it from above, and can wait.</summary>
+    [Fact]
+    public void Keys_come_to_the_board_first()
+    {
+        Enter(Heap);
+        _journey.Until(() => _journey.Stage.Resolve<IUserData>().NpcFaces.Count > 0 && _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        while (_journey.Stage.Find<LevelupDialog>() is not null) _journey.Push(Key.Enter).Turn(30);
+        _journey.Turn(70).Push(Key.Tab).Turn(2);
+        Assert.Equal(_journey.Stage.Find<ChaoticEnterfightView>()!.CreateButton!.Object, _journey.Client.Pointer.Keys.Focused);
+    }
+
     [Fact]
     public void A_side_is_chosen_and_filled()
     {

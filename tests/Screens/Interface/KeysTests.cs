@@ -71,7 +71,9 @@ public sealed class KeysTests : IDisposable
         Assert.Null(Box);
 
         Invite();
-        _journey.Until(() => Box is not null).Turn(70).Push(Key.Escape).Turn(30);
+        _journey.Until(() => Box is not null).Turn(70).Push(Key.Escape).Turn(130);
+        Assert.NotNull(Box); // nobody reads so fast: something else was meant
+        _journey.Push(Key.Escape).Turn(30);
         Assert.Null(Box); // or the next Return would be its answer
 
         Invite();

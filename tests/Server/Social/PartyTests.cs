@@ -102,13 +102,11 @@ public sealed class PartyTests
     [Fact]
     public void Whoever_hears_nothing_is_told_after_a_minute_and_a_late_yes_is_a_yes()
     {
-        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
-        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
-        Assert.Single(_boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE)); // one box, however often she asks
+        for (var i = 0; i < 2; i++) _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        Assert.Equal(2, _boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE).Count()); // he may have declined the first, and she reads "sent"
         _village.Pass(TimeSpan.FromSeconds(61));
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris hasn't answered"));
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
-        Assert.Equal(2, _boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE).Count());
         _village.Pass(TimeSpan.FromSeconds(61));
         _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
         Assert.Equal(["Anna", "Boris"], Party(_anna));
@@ -187,6 +185,21 @@ public sealed class PartyTests
         foreach (var one in new[] { _boris, _anna }) one.Say(MAP_LOADED_REQUEST);
         Assert.StartsWith("Boris attacks", Assert.Single(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE)).Message);
         Assert.Empty(_boris.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Whoever_stands_beside_a_friend_knows_that_his_attack_takes_him_along_and_stays_out_once_he_walks_on(bool walksOn)
+    {
+        const int stairs = 0;
+        FormParty();
+        foreach (var one in new[] { _anna, _boris }) _village.WalkToPostOne(one);
+        Assert.DoesNotContain(_anna.Lines(), static line => line.Text!.Contains("may attack"));
+        for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_ACTION_REQUEST);
+        Assert.Single(_anna.Lines(), static line => line.Text!.StartsWith("Boris may attack here, level 1", StringComparison.Ordinal));
+        if (walksOn) _anna.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(stairs));
+        for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_COMBAT_REQUEST); // the first shows him that she has gone
+        Assert.Equal((!walksOn, true), (FightsPart.IsFighting(_anna.Hero), FightsPart.IsFighting(_boris.Hero)));
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
         var (chest, skin) = (on.Add<OpenDailyChestButton>(), on.Skin());
         var side = LowerRightCorner.HeightOf(EInCorner.Chest);
         on.PutInCorner(EInCorner.Chest, side);
+        on.Add<KeyGroup>().IsLast = true; // wherever it stands, the hero has come for something else
         on.Show(skin["plate"], "Plate").Rect().AlongBottom(PlateHeight);
         var window = on.Add("Picture");
         window.Rect().Fill(-Glow); // with room for the light around it

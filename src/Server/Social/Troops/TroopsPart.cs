@@ -111,7 +111,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (who.Hero.Player is not { } player) return HasGone;
         if (who.Hero.Rest == Rest.Fighting) return IsFighting;
         var invited = who.Hero.Now<Present>().InvitedBy;
-        if (invited.GetValueOrDefault(hero.UserId) is not null) return 0; // he is thinking about it
+        invited.GetValueOrDefault(hero.UserId)?.Cancel(); // he may have said no, which nobody hears: he is asked once more
         invited[hero.UserId] = world.Later(WaitsForAnswer, () => GiveUp(who, hero));
         player.Send(TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage(hero.UserId) { Message = hero.Login });
         return 0;
