@@ -155,38 +155,51 @@ public sealed class Keyboard
     /// <summary>The window was left: keys that go up elsewhere are never heard of.</summary>
     internal void LetGo() => Modifiers = Modifiers.None;
 
+    /// <summary>Asks one after the other whose key it is, until somebody takes it.</summary>
     internal void Take(InputEvent e)
     {
         Modifiers = e.ModifiersAfter(Modifiers);
-        if (_moves.HasMissed(e) || IsCutOff(e)) return;
-        if (e.IsReturn) _lostWords.EndInField();
-        if (Selected is { } selected && _sender.Ask(selected, e))
-        {
-            _types = Writing is not null;
-            _moves.Stay();
-            _lostWords.Forget();
-            if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) _lostWords.WriteInField();
-            return;
-        }
+        if (_moves.HasMissed(e) || IsCutOff(e) || IsForSelected(e)) return;
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
-        if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn()) return;
-        var (submits, escapes) = (e.IsReturn, e.IsFresh(Key.Escape));
-        if (submits && EndWords()) return;
-        // Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.
-        if (_byKeys && (submits || e.IsFresh(Key.Space) && !_lostWords.AreWritten) && Submit()) return;
-        if (_listeners.Ask(e, within: submits || escapes ? Writing?.Object : null))
-        {
-            _types = false;
-            _moves.Leave();
-            _lostWords.Hear();
-            return;
-        }
-        if (e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
+        if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
+        if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
-        if (submits && !_byKeys && Submit()) return;
-        // Return that is meant for nobody shows who waits, and does nothing yet. Esc sends him away: nothing else is left that could be meant.
-        var hasEntered = (submits || escapes) && Selected is null && _moves.EnterWhatIsSeen(sendsAway: escapes);
+        if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
+    }
+
+    private bool IsForSelected(InputEvent e)
+    {
+        if (e.IsReturn) _lostWords.EndInField();
+        if (Selected is not { } selected || !_sender.Ask(selected, e)) return false;
+        _types = Writing is not null;
+        _moves.Stay();
+        _lostWords.Forget();
+        if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) _lostWords.WriteInField();
+        return true;
+    }
+
+    /// <summary>Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.</summary>
+    private bool PressesFocused(InputEvent e) => _byKeys && (e.IsReturn || e.IsFresh(Key.Space) && !_lostWords.AreWritten) && Submit();
+
+    private bool IsForListeners(InputEvent e)
+    {
+        if (!_listeners.Ask(e, within: e.IsReturn || e.IsFresh(Key.Escape) ? Writing?.Object : null)) return false;
+        _types = false;
+        _moves.Leave();
+        _lostWords.Hear();
+        return true;
+    }
+
+    /// <summary>
+    /// Return or Esc that nobody has taken. Return presses what was clicked last, or else shows who waits, and does nothing yet. Esc sends him
+    /// away: nothing else is left that could be meant.
+    /// </summary>
+    private void TakeAtLast(InputEvent e)
+    {
+        var escapes = e.IsFresh(Key.Escape);
+        if (!escapes && !_byKeys && Submit()) return;
+        var hasEntered = Selected is null && _moves.EnterWhatIsSeen(sendsAway: escapes);
         if (escapes && hasEntered) _listeners.Ask(e, within: null);
         else if (escapes) Select(null);
     }

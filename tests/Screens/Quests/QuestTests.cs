@@ -35,7 +35,7 @@ public sealed class QuestTests : IDisposable
     public void A_newcomer_takes_an_errand_and_is_thanked_for_it()
     {
         Enter("blacksmith");
-        _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
+        _journey.Click(EObjectType.Npc).Until(() => Dialog is not null);
         ReadCard(Dialog!.Gains.Object);
         Press(answer => answer.Data.ForwardId == Kettle);
         Assert.Null(Dialog);
@@ -47,7 +47,7 @@ public sealed class QuestTests : IDisposable
 
         Enter(BottomPanel.ReturnButton);
         Enter("magic_tower");
-        _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
+        _journey.Click(EObjectType.Npc).Until(() => Dialog is not null);
         Press(answer => answer.Data.ForwardId == Kettle);
         _journey.Until(() => _journey.Stage.Find<QuestAwardDialog>() is not null).Turn(120);
         Assert.Null(Dialog);
@@ -100,7 +100,7 @@ public sealed class QuestTests : IDisposable
     public void A_new_level_waits_for_the_end_of_a_talk_and_no_longer()
     {
         Enter("blacksmith");
-        _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
+        _journey.Click(EObjectType.Npc).Until(() => Dialog is not null);
         Dialog!.InitializeDialogWithoutShow(new("npc_502", "Dobrush", "And one more thing.")); // the next page of the talk
         Hero.Learn(100);
         _journey.Turn(60);
@@ -112,7 +112,7 @@ public sealed class QuestTests : IDisposable
     public void Whoever_is_refused_can_say_something_else()
     {
         Enter("blacksmith");
-        _journey.Click(_journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")!).Until(() => Dialog is not null);
+        _journey.Click(EObjectType.Npc).Until(() => Dialog is not null);
         var trouble = _journey.Beside.World.Trouble;
         trouble.Refuse(QUEST_DIALOG_REQUEST, SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Message = "Not with your hands full" });
         Press(answer => answer.Data.ForwardId == Kettle);
@@ -139,7 +139,7 @@ public sealed class QuestTests : IDisposable
             if (quest.Taker != quest.Giver) Visit(quest.Taker, quest, done);
             Log.Taken[quest.Id] = quest.Count;
             if (quest.Task == "bring") Hero.Things.Give(quest.Target, quest.Count);
-            var taker = _journey.Stage.Find(PersonOf(quest.Taker)["key"]) ?? _journey.Stage.GetBottomPanelButton(EObjectType.Npc, "")?.Object;
+            var taker = _journey.Stage.Find(PersonOf(quest.Taker)["key"]) ?? _journey.Stage.FindBottomPanelButton(EObjectType.Npc)?.Object;
             Assert.True(taker is not null, $"Nobody waits for {quest.Name("en")} in place {_journey.Get<IUserData>().CurrentLocationId}");
             _journey.Click(taker);
             TalkUntil(quest, () => Log.Done.Contains(quest.Id));

@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Quests;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
@@ -82,6 +83,9 @@ public sealed class Journey : IDisposable
     }
 
     public Journey Click(Component on) => Click(on.Object);
+
+    /// <summary>Clicks on a button below the place: somebody who stands there, or something that the place offers.</summary>
+    public Journey Click(EObjectType button) => Click(Stage.FindBottomPanelButton(button) ?? throw new ArgumentException($"Nothing below this place is a {button}."));
 
     public Journey Push(Key key)
     {

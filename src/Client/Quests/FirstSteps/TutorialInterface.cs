@@ -102,7 +102,7 @@ public static class TutorialInterface
     private static SceneObject? GetUndergroundVertex(this Stage stage, int vertex) =>
         stage.ResolveController<GlobalMapController>()?.Vertices.FirstOrDefault(place => place?.Id == vertex && place.State != EGlobalMapVertexState.Closed)?.VertexGameObject;
 
-    private static Button? FindBottomPanelButton(this Stage stage, EObjectType type) => stage.BottomPanelButtons().LastOrDefault(button => button.ObjectType == type)?.Button;
+    public static Button? FindBottomPanelButton(this Stage stage, EObjectType type) => stage.BottomPanelButtons().LastOrDefault(button => button.ObjectType == type)?.Button;
 
     private static IEnumerable<BottomPanelButton> BottomPanelButtons(this Stage stage) =>
         stage.Find("GeneralButtonsPanel")?.Children.Select(static button => button.Get<BottomPanelButton>()).OfType<BottomPanelButton>() ?? [];
