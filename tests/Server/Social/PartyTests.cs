@@ -187,6 +187,18 @@ public sealed class PartyTests
         Assert.Empty(_boris.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE));
     }
 
+    [Fact]
+    public void Whoever_goes_into_a_fight_before_his_question_is_answered_reads_the_answer_there()
+    {
+        _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
+        _village.WalkToPostOne(_anna);
+        _anna.Say(GLOBALMAP_ACTION_REQUEST);
+        _anna.Write(EChatMessageType.MSG_COMMON, "where is the mill?");
+        _anna.Say(GLOBALMAP_COMBAT_REQUEST);
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.Contains(_anna.Lines(), static line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Pip" });
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Whoever_stands_beside_a_friend_knows_that_his_attack_takes_him_along_and_stays_out_once_he_walks_on(bool walksOn)

@@ -30,6 +30,9 @@ public sealed class GuardedButton : Component
         return guarded;
     }
 
+    /// <summary>Whether there is anything here for which it could be pressed, by whomever.</summary>
+    internal void ShowWhereMeant(bool isMeant) => Object.Active = isMeant && (Button.Object.Active || _closed.Active);
+
     /// <param name="who">Those who may press it; null when the button has no meaning here, so that nothing takes its place.</param>
     public void Show(bool mayPress, string? who) => ShowReason(mayPress, string.IsNullOrEmpty(who) ? null : this.Text("clans.only", Markup.Escape(who)));
 

@@ -37,7 +37,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         else if (WhoAnswers(speech) is { } speaker) world.Later(phrases.TimeFor(speech.Text), () =>
         {
             var (occasion, topic) = Consider(speaker, hero, speech.Text);
-            talk.Speak(speaker, occasion, topic, speech.Channel, crowd.Of(hero), speech.Listeners);
+            var isLost = speech.Channel == EChatMessageType.MSG_COMMON && FightsPart.IsFighting(hero); // what is said in a place is forgotten on the way into a fight
+            if (isLost) talk.Whisper(speaker, topic, occasion);
+            else talk.Speak(speaker, occasion, topic, speech.Channel, crowd.Of(hero), speech.Listeners);
         });
     }
 

@@ -135,6 +135,5 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         if (SelectedClan is { } clan) listener?.Invoke(clan.Id);
     }
 
-    private void ShowSelected() => Page.Show(SelectedClan, SelectedClan is not { } clan ? null
-        : clan.Id == OwnClan?.Id ? "clans.attack.own" : _atPeace.Contains(clan.Id) ? "clans.attack.peace" : null);
+    private void ShowSelected() => Page.Show(SelectedClan, isOwn: SelectedClan is { } clan && clan.Id == OwnClan?.Id, isAtPeace: SelectedClan is { } other && _atPeace.Contains(other.Id));
 }

@@ -46,8 +46,9 @@ public sealed class ClanPage : Component
         return page;
     }
 
-    /// <param name="whyNoAttack">Why it can't be attacked, as a key of a text; null when it can.</param>
-    public void Show(ClanMessage? clan, string? whyNoAttack)
+    /// <param name="isOwn">Nobody attacks himself.</param>
+    /// <param name="isAtPeace">It can't be attacked yet.</param>
+    public void Show(ClanMessage? clan, bool isOwn, bool isAtPeace)
     {
         Object.Active = clan is not null;
         if (clan is null) return;
@@ -57,7 +58,8 @@ public sealed class ClanPage : Component
         var title = ClanTitles.Of(Stage, clan.Rating);
         (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
         _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
-        DeclareAttack.Button.Usable = whyNoAttack is null;
-        DeclareAttack.Button.Object.Explain(whyNoAttack);
+        DeclareAttack.ShowWhereMeant(!isOwn);
+        DeclareAttack.Button.Usable = !isAtPeace;
+        DeclareAttack.Button.Object.Explain(isAtPeace ? "clans.attack.peace" : null);
     }
 }
