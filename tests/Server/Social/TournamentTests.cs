@@ -107,6 +107,31 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void Friends_who_sign_up_one_after_the_other_are_drawn_to_one_team()
+    {
+        _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
+        _boris.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(_anna.Hero.UserId));
+        foreach (var one in new[] { _anna, _boris }) Assert.Null(SignUp(one));
+        _village.Pass(TimeSpan.FromSeconds(62));
+        Assert.Contains(FightsPart.SideOf(_anna.Hero), who => who.Hero == _boris.Hero);
+    }
+
+    /// <summary>Each wants the cup for his own clan; but nobody sends the other home in the first round.</summary>
+    [Fact]
+    public void Friends_of_different_clans_meet_in_the_final_at_the_earliest()
+    {
+        foreach (var (one, clan) in new[] { _anna, _boris }.Zip(_village.World.Get<Clans>().All))
+        {
+            clan.Members[one.Hero.UserId] = clan.Roles[0].Id;
+            var friend = clan.Members.Keys.Where(Person.IsLocal).Select(_village.World.Part<CrowdPart>().Find).First(member => member!.Level >= 3)!;
+            Assert.Null(SignUp(one, SoupCup, one.Hero.Login, friend.Name.In("en")));
+        }
+        _village.Pass(TimeSpan.FromSeconds(62));
+        Assert.True(IsFighting(_anna) && IsFighting(_boris));
+        Assert.DoesNotContain(FightsPart.FoesOf(_anna.Hero), who => who.Hero == _boris.Hero);
+    }
+
+    [Fact]
     public void Whoever_has_asked_hears_a_refusal()
     {
         Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Boris"));
