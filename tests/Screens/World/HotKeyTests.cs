@@ -66,40 +66,26 @@ public sealed class HotKeyTests : IDisposable
     }
 
     [Fact]
-    public void Esc_ends_the_waiting_then_closes_the_dialog_and_is_nobodys_key()
+    public void Only_a_row_that_was_chosen_waits_for_a_key_and_Esc_ends_that()
     {
         Open();
-        _journey.Push(Key.Escape).Turn(30);
+        foreach (var key in (Key[])[Key.X, Key.Down, Key.Tab]) _journey.Push(key);
+        Assert.Equal(HotkeyMapping.Hotkeys, Rows.Select(static row => row.Entry));
+        _journey.Push(Key.Enter).Push(Key.Escape).Turn(30);
         Assert.DoesNotContain(Rows, static row => row.Selected);
+        _journey.Push(Key.Enter).Push(Key.Enter);
+        Assert.Single(Rows, static row => row.Entry.KeyCode == Key.Enter);
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(_journey.Stage.Find<HotkeysDialog>());
         Assert.Equal(Key.C, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));
     }
 
-    /// <summary>The first row waits by itself. Whoever looks for another one, or leaves the window for a moment, has pressed nothing for it.</summary>
     [Fact]
-    public void Keys_that_lead_on_belong_to_a_row_only_when_it_was_chosen()
+    public void Return_means_the_dialog_until_a_row_was_chosen()
     {
         Open();
-        foreach (var key in (Key[])[Key.Down, Key.Tab, Key.Right, Key.LeftAlt]) _journey.Push(key);
-        Assert.Equal(Key.C, Row(Chat).Entry.KeyCode);
-        _journey.Push(Key.Enter).Push(Key.Down);
-        Assert.Single(Rows, static row => row.Entry.KeyCode == Key.Down);
-        _journey.Click("ResetToDefaultButton").Push(Key.Down);
-        Assert.DoesNotContain(Rows, static row => row.Entry.KeyCode == Key.Down);
-    }
-
-    [Theory]
-    [InlineData(false, Key.C)]
-    [InlineData(true, Key.Enter)]
-    public void Return_means_the_dialog_until_a_row_was_clicked(bool isRowClicked, Key expected)
-    {
-        Open();
-        if (isRowClicked) _journey.Click(Row(Chat));
         _journey.Push(Key.Enter).Turn(30);
-        Assert.Equal(isRowClicked, _journey.Stage.Find<HotkeysDialog>() is not null);
-        if (isRowClicked) _journey.Click("OkButton").Turn(30);
-        Assert.Equal(expected, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));
+        Assert.Null(_journey.Stage.Find<HotkeysDialog>());
     }
 
     /// <summary>As a player does it: through the settings.</summary>

@@ -20,6 +20,7 @@ public sealed class FightField : Component
     /// <summary>The player has looked elsewhere: he knows better.</summary>
     private bool _isPlayers;
     private Tween? _way;
+    private Roam _roam;
 
     /// <summary>What lies over the field for longer leaves this part of the window's width: everybody is shown there.</summary>
     public (float From, float To) Beside { get; set; } = (0, 1);
@@ -34,6 +35,7 @@ public sealed class FightField : Component
         var place = PlaceBuilder.Build(stage, data);
         var field = place.Add<FightField>();
         field.Grid = HexGrid.Build(place, data, size, passable);
+        field._roam = data.Eye.Roam;
         field.CameraControl = place.Child("MainCamera")!.Add<CameraControl>();
         field.CameraControl.CameraPositionChangedEvent += field.LeaveToPlayer;
         if (CameraConstraint.Of(data.Eye) is { } constraint) field.CameraControl.SetConstraint(constraint);
@@ -59,12 +61,22 @@ public sealed class FightField : Component
                 fighter.rotation = Angles.Looking((foe.position - fighter.position) with { Y = 0 });
     }
 
-    /// <summary>Shows all who fight, as large as the window allows. The upper edge of the picture tells, the lower one acts: they stand between.</summary>
+    /// <summary>
+    /// Shows all who fight, as large as the window allows. The upper edge of the picture tells, the lower one acts: they stand between. Where
+    /// the place would end in the picture, rather some of them stand below what lies over the field.
+    /// </summary>
     public void Face(IReadOnlyCollection<AbstractCharacter> fighters)
     {
+        const float less = 0.1f;
         if (fighters.Count == 0 || Camera.Main(Stage) is not { } camera) return;
-        var (free, width) = (Free, Beside.To - Beside.From);
-        (free.From.X, free.To.X) = (Beside.From + Free.From.X * width, Beside.From + Free.To.X * width);
+        for (var share = 1f; !Face(fighters, camera, Beside.From * share, 1 - (1 - Beside.To) * share) && share > 0;) share -= less;
+    }
+
+    /// <returns>False when the camera would look past the end of the place.</returns>
+    private bool Face(IReadOnlyCollection<AbstractCharacter> fighters, Camera camera, float left, float right)
+    {
+        var free = Free;
+        (free.From.X, free.To.X) = (left + Free.From.X * (right - left), left + Free.To.X * (right - left));
         var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + Spot(fighter)) / fighters.Count, false);
         for (var far = Nearest; !isSeen && far <= Farthest; far += Step)
             for (var tries = 0; tries < Tries; tries++)
@@ -75,6 +87,20 @@ public sealed class FightField : Component
                 var (aside, metres) = ((from + to - free.From - free.To) / 2, 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
                 middle += new Vector3(aside.X * metres * camera.Size.X / camera.Size.Y, 0, -aside.Y * metres / MathF.Sin(CameraTilt));
             }
+        return isSeen && MathF.Abs(camera.Transform.Position.X) <= MostAside(camera);
+    }
+
+    /// <summary>
+    /// How far from its middle a camera can look at the place without seeing where it ends. It was built to be seen from its own eye at the
+    /// greatest height; a nearer one sees less of it, and may stand farther aside by that much.
+    /// </summary>
+    private float MostAside(Camera camera)
+    {
+        const float built = 16 / 9f;
+        var (sin, cos) = MathF.SinCos(CameraTilt);
+        var (at, half) = (camera.Transform.Position, MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+        var (seen, there) = (at.Y * sin + at.Z * cos, _roam.Highest * sin + _roam.HighTo.Y * cos);
+        return MathF.Max(0, _roam.HighTo.X + half * (there * built - seen * camera.Size.X / camera.Size.Y));
     }
 
     /// <summary>Comes after those who fight when they have walked away from the middle of the picture.</summary>

@@ -69,10 +69,13 @@ public sealed class FightersController : FightController
 
     private void OnAdded(AbstractCharacter fighter) => View.Field?.Add(fighter, fighter.HexGridPosition!);
 
-    /// <summary>The chosen fighter lets clicks through, to whoever stands behind him and to the ground. So does the hero, who would be in his own way.</summary>
+    /// <summary>
+    /// The chosen fighter lets clicks through, to whoever stands behind him and to the ground. So does the hero, who would be in his own way.
+    /// Whoever has fallen is meant only where nobody else can be.
+    /// </summary>
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
-        var isThrough = false;
+        var (isThrough, meant) = (false, clicked);
         foreach (var hit in View.MakePhisycsRaycast(e.At))
         {
             if (Combat.Characters.FirstOrDefault(fighter => AbstractCharacter.IsCharacterGameObjectIdentical(fighter, hit.Object)) is not { } fighter)
@@ -80,13 +83,13 @@ public sealed class FightersController : FightController
                 if (isThrough && View.HandleCellClick(hit)) return;
             }
             else if (fighter == Combat.SelectedCharacter || fighter == Combat.MyCharacter) isThrough = true;
-            else if (isThrough)
+            else
             {
-                Combat.SelectedCharacter = fighter;
-                return;
+                meant = fighter;
+                if (!fighter.IsDown) break;
             }
         }
-        Combat.SelectedCharacter = clicked;
+        Combat.SelectedCharacter = meant;
     }
 
     /// <summary>What is still played shows him where he was.</summary>

@@ -88,7 +88,7 @@ public sealed class HexGrid : SpacePainting
                     Lay(brush, cell, line, Touched);
                 }
             }
-            else if (cell.occupiedBy is { } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
+            else if (cell.occupiedBy is { IsDown: false } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
             if (cell.occupiedBy is { } meant && meant == Chosen) Lay(brush, cell, line, Touched);
         }
         // Whoever stands behind somebody taller is still found, and so is the cell that a click means.

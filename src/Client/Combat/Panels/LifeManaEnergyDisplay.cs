@@ -5,7 +5,7 @@ namespace Ostrel.Client.Combat;
 
 /// <summary>
 /// The name of a fighter over his head, in the colour of his side, with his life and mana. What happens to him can be told there,
-/// too. It follows him and the camera, and stays below the panels when he is taller than the room there.
+/// too. It follows him and the camera, and stays below the panels when he is taller than the room there. Whoever has fallen has none.
 /// </summary>
 public sealed class LifeManaEnergyDisplay : Component
 {
@@ -98,7 +98,7 @@ public sealed class LifeManaEnergyDisplay : Component
     protected override void OnLateUpdate()
     {
         if (_character is null || Camera.Main(Stage) is not { } camera) return;
-        Object.Need<Group>().Opacity = _character.GameObject is { Active: false } ? 0 : 1; // somebody stands on him
+        Object.Need<Group>().Opacity = _character.IsDown ? 0 : 1;
         var (at, feet, unit) = (camera.ToScreen(_character.Initialized ? _character.Top : _character.position + new Vector3(0, WithoutFigure, 0)), camera.ToScreen(_character.position), Transform.Scale.X);
         var highest = CombatInterfaceView.HighestFor(this.Rect().Size.Y, unit, camera);
         var high = Math.Min(at.Y + Raise * unit, Math.Max(highest, feet.Y));
@@ -114,7 +114,7 @@ public sealed class LifeManaEnergyDisplay : Component
     private bool Covers(SceneObject other, float x, float y, float unit)
     {
         var (own, size, there) = (this.Rect().Size * unit, other.Rect().Size * unit, other.Transform.Position);
-        return other.ActiveInTree && MathF.Abs(there.X - x) < (own.X + size.X) / 2 && there.Y < y + own.Y && y < there.Y + size.Y;
+        return other.Get<Group>() is not { Opacity: 0 } && other.ActiveInTree && MathF.Abs(there.X - x) < (own.X + size.X) / 2 && there.Y < y + own.Y && y < there.Y + size.Y;
     }
 
     protected override void OnDestroyed() => Character = null;

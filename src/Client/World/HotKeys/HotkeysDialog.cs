@@ -3,7 +3,7 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Thirteen actions and their keys. The chosen one waits for a key; a key that is taken changes places. Nothing counts before OK.
+/// Thirteen actions and their keys. The one that the player has chosen waits for a key; a key that is taken changes places. Nothing counts before OK.
 /// </summary>
 public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
 {
@@ -11,7 +11,6 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
 
     private HotkeyWidget[] _widgets = [];
     private HotkeyWidget? _selected;
-    private bool _wasClicked;
 
     private HotkeyDispatcher Dispatcher => this.Resolve<HotkeyDispatcher>();
 
@@ -33,11 +32,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
             (transform.AnchorMin, transform.AnchorMax) = (new(side * 0.5f, 1), new(0.5f + side * 0.5f, 1));
             var top = -Pitch * (i % rows);
             (transform.OffsetMin, transform.OffsetMax) = (new(side * ColumnGap / 2, top - RowHeight), new((side - 1) * ColumnGap / 2, top));
-            widget.Button.Clicked = () =>
-            {
-                dialog._wasClicked = true;
-                dialog.Select(widget);
-            };
+            widget.Button.Clicked = () => dialog.Select(widget);
             return widget;
         })];
         dialog.AddAnswers(window.Inside, skin.Letters("big-button"));
@@ -69,9 +64,8 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
 
     private void FillDialog(IReadOnlyList<HotkeyEntry> entries)
     {
-        _wasClicked = false;
         for (var i = 0; i < _widgets.Length; i++) _widgets[i].Entry = entries[i];
-        Select(_widgets[0]);
+        Select(null);
     }
 
     private void Select(HotkeyWidget? widget)
@@ -95,23 +89,13 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         Close();
     }
 
-    /// <summary>
-    /// Takes the next key before the dialog does. Esc only ends the waiting, and the next one closes the dialog. Until the player has chosen a
-    /// row himself, all keys that lead through a window or out of it stay what they are everywhere.
-    /// </summary>
+    /// <summary>Takes the next key for the chosen row before the dialog does. Esc is nobody's: it only ends the waiting.</summary>
     private sealed class KeyCatcher : Component, IKeyHandler
     {
-        private static readonly HashSet<Key> Leading =
-        [
-            Key.Tab, Key.Enter, Key.PadEnter, Key.Left, Key.Right, Key.Up, Key.Down, Key.LeftShift, Key.RightShift,
-            Key.LeftControl, Key.RightControl, Key.LeftAlt, Key.RightAlt, Key.LeftSystem, Key.RightSystem,
-        ];
-
         public bool OnKey(InputEvent e)
         {
             var dialog = Object.Get<HotkeysDialog>()!;
             if (dialog._selected is null || e is not KeyPressed { Repeated: false, Key: not Key.None } pressed) return false;
-            if (!dialog._wasClicked && Leading.Contains(pressed.Key)) return false;
             if (pressed.Key == Key.Escape) dialog.Select(null);
             else dialog.Bind(pressed.Key);
             return true;
