@@ -73,8 +73,11 @@ public sealed class HotKeyTests : IDisposable
         Assert.Equal(HotkeyMapping.Hotkeys, Rows.Select(static row => row.Entry));
         _journey.Push(Key.Enter).Push(Key.Escape).Turn(30);
         Assert.DoesNotContain(Rows, static row => row.Selected);
-        _journey.Push(Key.Enter).Push(Key.Enter);
-        Assert.Single(Rows, static row => row.Entry.KeyCode == Key.Enter);
+        foreach (var key in (Key[])[Key.Down, Key.Space, Key.Enter])
+        {
+            _journey.Push(Key.Enter).Push(key); // on the same row
+            Assert.Single(Rows, row => row.Entry.KeyCode == key);
+        }
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(_journey.Stage.Find<HotkeysDialog>());
         Assert.Equal(Key.C, _journey.Get<HotkeyDispatcher>().GetKeyCodeByAction(Chat));

@@ -68,11 +68,15 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         Select(null);
     }
 
+    /// <summary>While a row waits, the keyboard stands on nothing: Space and Return would press it once more. Then it comes back to that row.</summary>
     private void Select(HotkeyWidget? widget)
     {
-        _selected?.Selected = false;
+        var (before, keys) = (_selected, Stage.Optional<PointerSystem>()?.Keys);
+        before?.Selected = false;
         _selected = widget;
         _selected?.Selected = true;
+        if (widget is not null) keys?.Select(null);
+        else if (before is not null && keys is { Leads: true, Selected: null }) keys.Focus(before.Object);
     }
 
     private void Bind(Key key)
