@@ -12,6 +12,7 @@ static class Surfaces
         new("card", 80, 80, 26, Card),
         new("plate", 40, 40, 16, (canvas, r) => Plate(canvas, r, Style.CutPanel, 0.88f)),
         new("sign", 32, 32, 12, (canvas, r) => Plate(canvas, r, Style.CutButton, 0.94f)),
+        new("sign-ground", 24, 24, 10, SignGround),
         new("menu", 48, 48, 16, Menu),
         new("menu-arrow", 22, 34, 0, MenuArrow),
         new("hint", 40, 40, 14, Hint),
@@ -104,6 +105,13 @@ static class Surfaces
         canvas.Blur(shape, SKColors.Black.Fade(0.45f), 7, 4);
         canvas.Fill(shape, Style.PanelTop.Mix(Style.Night, 0.25f).Fade(opacity), Style.Night.Mix(Style.PanelBottom, 0.4f).Fade(opacity));
         canvas.Rim(r, cut, 1.5f, Style.Bronze.Darker(0.35f));
+    }
+
+    /// <summary>White, for a sign that tells something by its colour: it lies within the rim.</summary>
+    private static void SignGround(SKCanvas canvas, SKRect r)
+    {
+        using var shape = Facets.Cut(r, Style.CutButton - 1);
+        canvas.Fill(shape, SKColors.White, SKColors.White.Mix(SKColors.Black, 0.3f));
     }
 
     /// <summary>Open drop-downs and context menus.</summary>

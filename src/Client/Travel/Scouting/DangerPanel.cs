@@ -17,9 +17,8 @@ public sealed class DangerPanel : Component
         panel.AddScales(on);
         var ground = on.Surface("sign", "Words");
         ground.Rect().AlongBottom(Height - BarHeight - 8);
-        panel._complexityBackgroundImage = ground.Show(skin["white"], "ComplexityBackgroundImage");
-        panel._complexityBackgroundImage.KeepsShape = false;
-        panel._complexityBackgroundImage.Rect().Fill(4);
+        panel._complexityBackgroundImage = ground.Show(skin["sign-ground"], "ComplexityBackgroundImage");
+        panel._complexityBackgroundImage.Rect().Fill(1.5f);
         panel._complexityText = ground.Write("", skin.Heading.At(21).In(Colour.White), name: "ComplexityText");
         panel._complexityText.Rect().Fill(new Edges(16, 0, 0, 0));
         panel._advice = ground.Write("", skin.Strong.In(skin.Ivory), AlignX.Right, "Advice");
