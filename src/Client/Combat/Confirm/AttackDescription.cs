@@ -104,7 +104,7 @@ public sealed class AttackDescription : Component
             var isCovered = _plan.Blocks.ContainsKey(part);
             _hero.Show(part, isCovered ? 1 : 0, isCovered || _plan.NextToBlock(part) is not null);
         }
-        foreach (var (hand, card) in _hands) card.Show(_plan, hand);
+        foreach (var (hand, card) in _hands) card.Show(_plan, hand, _foe, _hero);
         _points.Show(_plan);
         Changed?.Invoke(_plan.Kicks.Count + _plan.Blocks.Count > 0);
     }

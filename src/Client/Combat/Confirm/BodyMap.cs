@@ -10,6 +10,7 @@ public sealed class BodyMap : Component
     private readonly Dictionary<TargetBody, BodySpot> _spots = [];
 
     private Label _note = null!;
+    private (string Key, int Part) _noted;
 
     public FighterFigure Figure { get; private set; } = null!;
     public Action<TargetBody>? Clicked { get; set; }
@@ -48,7 +49,14 @@ public sealed class BodyMap : Component
 
     /// <summary>Which part matters most.</summary>
     /// <param name="part">0 when nobody knows.</param>
-    public void Note(string key, int part) => _note.Text = part == 0 ? "" : this.Text(key, this.Text($"combat.gui.body.{part}").ToLowerInvariant());
+    public void Note(string key, int part)
+    {
+        _noted = (key, part);
+        _note.Text = part == 0 ? "" : this.Text(key, NameOf((TargetBody)part));
+    }
+
+    /// <summary>What he has there, within a sentence: an arm or a paw.</summary>
+    public string NameOf(TargetBody part) => this.Text(KeyOf(part)).ToLowerInvariant();
 
     /// <param name="times">How often this part was chosen.</param>
     public void Show(TargetBody part, int times, bool isPossible) => _spots[part].Show(times, isPossible);
@@ -59,11 +67,12 @@ public sealed class BodyMap : Component
         foreach (var (part, spot) in _spots) spot.Button.Clicked += () => Clicked?.Invoke(part);
     }
 
+    private string KeyOf(TargetBody part) => $"combat.gui.body.{(int)part}{(Figure.IsOnFourLegs && part > TargetBody.Body ? ".beast" : "")}";
+
     private void AddSpot(SceneObject room, TargetBody part, string sign, string material)
     {
         _spots[part] = room.Build($"{part}", on => BodySpot.Build(on, sign, $"stone-{material}", on.Skin().Material(material).Light));
         _spots[part].Rect().LowerLeft(0, 0, Spot, Spot).Pivot = new(0.5f);
-        _spots[part].Object.Explain($"combat.gui.body.{(int)part}");
         _spots[part].Object.Active = false;
     }
 
@@ -75,7 +84,9 @@ public sealed class BodyMap : Component
         {
             _spots[part].Rect().AnchoredPosition = at;
             _spots[part].Object.Active = true;
+            _spots[part].Object.Explain(KeyOf(part));
         }
+        Note(_noted.Key, _noted.Part);
     }
 
     /// <summary>The parts of a wolf lie near each other, and each has to be hit with the pointer.</summary>

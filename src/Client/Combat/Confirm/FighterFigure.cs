@@ -27,7 +27,7 @@ public sealed class FighterFigure : FigureStage
     /// <summary>Degrees by which he looks past the player.</summary>
     public float Heading { get; set; }
 
-    private bool IsOnFourLegs => _double?.CharacterCollider is { Axis: not CapsuleAxis.Y };
+    public bool IsOnFourLegs => _double?.CharacterCollider is { Axis: not CapsuleAxis.Y };
 
     public static FighterFigure Build(SceneObject on)
     {

@@ -39,13 +39,15 @@ public sealed class HandCard : Component
         return card;
     }
 
-    public void Show(HandPlan plan, Hand hand)
+    /// <param name="foe">Knows what the parts are called that are struck.</param>
+    /// <param name="hero">The same for those that are covered.</param>
+    public void Show(HandPlan plan, Hand hand, BodyMap foe, BodyMap hero)
     {
         var skin = this.Skin();
         TargetBody[] covered = [.. plan.Blocks.Where(block => block.Value == hand).Select(block => block.Key).Order()];
         var strikes = plan.Kicks.TryGetValue(hand, out var at);
-        (_task.Text, var colour) = strikes ? (Say("strikes", at), skin.Material("crimson").Light)
-            : covered.Length > 0 ? (Say("covers", covered), skin.Material("teal").Light)
+        (_task.Text, var colour) = strikes ? (Say("strikes", foe, at), skin.Material("crimson").Light)
+            : covered.Length > 0 ? (Say("covers", hero, covered), skin.Material("teal").Light)
             : plan.Terms.Kicks(hand) ? (this.Text("combat.gui.hand.free"), skin.Muted)
             : plan.Terms.IsTooFar ? (this.Text("combat.gui.hand.too_far"), skin.Bad)
             : (this.Text("combat.gui.hand.only_covers"), skin.Muted);
@@ -55,8 +57,7 @@ public sealed class HandCard : Component
 
     protected override void OnCreated() => _button.Clicked += () => Clicked?.Invoke();
 
-    private string Say(string task, params TargetBody[] parts) =>
-        this.Text($"combat.gui.hand.{task}", string.Join(", ", parts.Select(part => this.Text($"combat.gui.body.{(int)part}").ToLowerInvariant())));
+    private string Say(string task, BodyMap whose, params TargetBody[] parts) => this.Text($"combat.gui.hand.{task}", string.Join(", ", parts.Select(whose.NameOf)));
 }
 
 /// <summary>What the plan costs: crimson stones for blows, teal ones for blocks, amber ones are left.</summary>
