@@ -106,6 +106,7 @@ public sealed class ChatTests
     [InlineData("Хорошо :)", "pm_ok")]
     [InlineData("bye!", "pm_bye")]
     [InlineData("ладно, мне пора", "pm_bye")]
+    [InlineData("I must go to the mill, too", "pm_question")]
     [InlineData("hi, how are you?", "pm_how")]
     [InlineData("а ты как?", "pm_how")]
     [InlineData("thx for the help", "pm_thanks")]

@@ -67,7 +67,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         var (key, icon, answer) = (EChatMessageType)message.Type switch
         {
             EChatMessageType.MSG_PRIVATE => ("caption", "secret talk", "answer"),
-            EChatMessageType.MSG_TROOP => ("party", "secret talk", "read"),
+            EChatMessageType.MSG_TROOP => (string.IsNullOrEmpty(message.Sender) ? "companions" : "party", "secret talk", "read"),
             EChatMessageType.MSG_GLOBAL => ("herald", "horn", "read"),
             EChatMessageType.MSG_TEAM => ("team", "secret talk", "read"),
             EChatMessageType.MSG_CLAN => (string.IsNullOrEmpty(message.Sender) ? "clan" : "member", "banner", "read"),

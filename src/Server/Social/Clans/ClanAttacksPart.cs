@@ -5,13 +5,14 @@ namespace Ostrel.Server;
 /// <summary>Attacks of clans on each other: who may, when, and what becomes of those that nobody came to.</summary>
 public sealed class ClanAttacksPart : IWorldPart
 {
-    private const int Ground = 9002, MostOnASide = 6, Evening = 20, DayBegins = 6;
+    private const int Ground = 9002, Evening = 20, DayBegins = 6;
     private const string Format = "dd.MM.yyyy H:mm";
     private static readonly TimeSpan AnHour = TimeSpan.FromHours(1), ToAnswer = TimeSpan.FromMinutes(1);
 
     private readonly World _world;
     private readonly ClanHall _hall;
     private readonly LocalClans _locals;
+    private readonly ClanSides _sides;
 
     /// <summary>Players who wait at the mine for those of another clan.</summary>
     private readonly List<Challenge> _challenges = [];
@@ -25,7 +26,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     public ClanAttacksPart(World world)
     {
-        (_world, _hall, _locals, Wars) = (world, new(world), new(world, (attacker, defender, at) => Announce(attacker, defender, at)), new(world));
+        (_world, _hall, _locals, _sides, Wars) = (world, new(world), new(world, (attacker, defender, at) => Announce(attacker, defender, at)), new(world), new(world));
         world.Repeat(UntilNextHour, BeginHour);
     }
 
@@ -79,8 +80,8 @@ public sealed class ClanAttacksPart : IWorldPart
     private bool Join(Challenge challenge, Hero hero)
     {
         if (challenge.Heroes.Contains(hero)) return false; // he has clicked twice
-        if (challenge.Heroes.Count >= MostOnASide) throw new Refusal("fight_side_full");
-        challenge.Heroes.AddRange(CompanyOf(hero, challenge.By).Except(challenge.Heroes).Take(MostOnASide - challenge.Heroes.Count).ToArray());
+        if (challenge.Heroes.Count >= ClanSides.Most) throw new Refusal("fight_side_full");
+        challenge.Heroes.AddRange(CompanyOf(hero, challenge.By).Except(challenge.Heroes).Take(ClanSides.Most - challenge.Heroes.Count).ToArray());
         return false;
     }
 
@@ -91,7 +92,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var (attacker, defender) = (Clans.Find(battle.Attacker), Clans.Find(battle.Defender));
         Hero[] ours = [.. heroes.Where(IsReady)], theirs = [.. others.Where(IsReady)];
         if (ours.Length == 0 || attacker is null || defender is null) return false;
-        var (one, other) = Muster(own, ours, attacker == own ? defender : attacker, theirs);
+        var (one, other) = _sides.Muster(own, ours, attacker == own ? defender : attacker, theirs);
         _world.Part<FightsPart>().Begin(new(Ground, attacker == own ? [one, other] : [other, one])
         {
             After = Spoils.RewardForHeroes,
@@ -126,24 +127,6 @@ public sealed class ClanAttacksPart : IWorldPart
     private sealed class Excuses
     {
         public HashSet<int> Of { get; } = [];
-    }
-
-    /// <summary>Players bring the local heroes who travel with them. Others stand in until both sides are equal, those of the clan first.</summary>
-    private (Side, Side) Muster(Clan own, Hero[] ours, Clan enemy, Hero[] theirs)
-    {
-        Person[] friends = FriendsOf(ours, enemy), foes = FriendsOf(theirs, own);
-        var count = Math.Max(ours.Length + friends.Length, theirs.Length + foes.Length);
-        return (SideOf(own, ours, friends, enemy), SideOf(enemy, theirs, foes, own));
-
-        Person[] FriendsOf(Hero[] heroes, Clan against) =>
-            [.. heroes.SelectMany(_world.Part<TroopsPart>().LedBy).Where(local => !against.Has(local.Id)).Take(MostOnASide - heroes.Length)];
-
-        Side SideOf(Clan clan, Hero[] heroes, Person[] companions, Clan against) => new()
-        {
-            Heroes = heroes,
-            Locals = [.. companions.Concat(Crowd.Locals.Except(friends).Except(foes).Where(local => !against.Has(local.Id)).OrderBy(Crowd.IsBusy)
-                .ThenByDescending(local => clan.Has(local.Id)).ThenBy(_ => _world.Dice.Next())).Take(count - heroes.Length).Select(static local => local.Local!)],
-        };
     }
 
     private Clan HoldersFor(Clan own, string language)

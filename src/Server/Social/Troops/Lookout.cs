@@ -38,7 +38,7 @@ public sealed class Lookout(World world, TroopsPart troops)
         if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || believed.GetValueOrDefault(hero.UserId) == place.Id) return;
         believed[hero.UserId] = place.Id;
         var news = FightsPart.IsFighting(hero) ? "troop_fights" : "troop_place";
-        world.Part<ChatPart>().Tell(reader, world.Words(news, ("hero", hero.Login), ("place", place.Said("name"))));
+        world.Part<ChatPart>().Tell(reader, world.Words(news, ("hero", hero.Login), ("place", place.Said("name"))), EChatMessageType.MSG_TROOP);
     }
 
     private IEnumerable<Hero> OnSameLand(Hero hero) => world.Part<TravelPart>().LandOf(hero) is not { } land ? [] :

@@ -67,8 +67,8 @@ public sealed class ScoutingPart(World world) : IWorldPart
         foreach (var other in meeting.Own.Heroes.Where(other => other != hero && !other.Now<Trek>().IsWarned))
         {
             other.Now<Trek>().IsWarned = true;
-            world.Part<ChatPart>().Tell(other,
-                world.Words("troop_may_attack", ("hero", hero.Login), ("level", meeting.Foes.Monsters.Max(static foe => foe.Level))), lasts: TimeSpan.FromMinutes(1));
+            world.Part<ChatPart>().Tell(other, world.Words("troop_may_attack", ("hero", hero.Login), ("level", meeting.Foes.Monsters.Max(static foe => foe.Level))),
+                EChatMessageType.MSG_TROOP, TimeSpan.FromMinutes(1));
         }
     }
 

@@ -1,0 +1,25 @@
+namespace Ostrel.Server;
+
+/// <summary>Who stands on the two sides of a battle between clans: players, the local heroes whom they bring, and those who stand in.</summary>
+internal sealed class ClanSides(World world)
+{
+    public const int Most = 6;
+
+    /// <summary>Others stand in until both sides are equal, those of the clan first. Nobody fights against his own.</summary>
+    public (Side, Side) Muster(Clan clan, Hero[] heroes, Clan enemy, Hero[] foes)
+    {
+        Person[] friends = CompanionsOf(heroes, enemy), others = CompanionsOf(foes, clan);
+        var count = Math.Max(heroes.Length + friends.Length, foes.Length + others.Length);
+        var free = world.Part<CrowdPart>().Locals.Except(friends).Except(others).ToArray();
+        return (Fill(heroes, friends, clan, enemy), Fill(foes, others, enemy, clan));
+
+        Side Fill(Hero[] players, Person[] companions, Clan own, Clan against)
+        {
+            var standIns = free.Where(local => !against.Has(local.Id)).OrderBy(world.Part<CrowdPart>().IsBusy).ThenByDescending(local => own.Has(local.Id)).ThenBy(_ => world.Dice.Next());
+            return new() { Heroes = players, Locals = [.. companions.Concat(standIns).Take(count - players.Length).Select(static local => local.Local!)] };
+        }
+    }
+
+    private Person[] CompanionsOf(Hero[] heroes, Clan against) =>
+        [.. heroes.SelectMany(world.Part<TroopsPart>().LedBy).Where(local => !against.Has(local.Id)).Take(Most - heroes.Length)];
+}
