@@ -31,6 +31,12 @@ public sealed class Keyboard
     /// <summary>The same words while he is still at them, for whoever has a field now; null if there are none.</summary>
     public string? CatchWords() => _lostWords.End();
 
+    /// <summary>A field will have the cursor in the next frame. Until then keys are letters for it, and wait for <see cref="CatchLetters"/>.</summary>
+    public void AwaitField() => _lostWords.AwaitField();
+
+    /// <summary>All that the player has typed since he wanted to write, for the field that he has now.</summary>
+    public string CatchLetters() => _lostWords.TakeAll();
+
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
     /// <summary>What the player has selected last he has reached by keys, not with the pointer.</summary>

@@ -13,13 +13,14 @@ internal sealed class LostWords(Stage stage)
 
     private string _text = "";
     private int _unheard;
+    private long _fieldComesIn = -1;
     private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
     /// <summary>The player is in the middle of them: a space belongs to them, too.</summary>
     public bool AreWritten => _unheard > 1 && IsInWord;
 
-    /// <summary>He hasn't noticed yet that his field has gone.</summary>
-    public bool AreCutOff => stage.Time.RealNow <= _cutOffAt + SecondsOfPause;
+    /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
+    public bool AreCutOff => stage.FrameNumber <= _fieldComesIn || stage.Time.RealNow <= _cutOffAt + SecondsOfPause;
 
     private bool IsInWord => stage.Time.RealNow - _at < SecondsOfWord;
 
@@ -33,6 +34,13 @@ internal sealed class LostWords(Stage stage)
     public void LoseField()
     {
         if (stage.Time.RealNow < _wroteAt + SecondsOfPause) _cutOffAt = stage.Time.RealNow;
+    }
+
+    /// <summary>A field gets the cursor in the next frame. That may be a long one.</summary>
+    public void AwaitField()
+    {
+        Forget();
+        _fieldComesIn = stage.FrameNumber + 1;
     }
 
     /// <summary>He writes on without his field.</summary>
@@ -61,6 +69,16 @@ internal sealed class LostWords(Stage stage)
     public void Hear() => _unheard = 0;
 
     public void Forget() => (_text, _unheard) = ("", 0);
+
+    /// <summary>Everything that was meant for a field, though it be a single letter. It is there now.</summary>
+    public string TakeAll()
+    {
+        var letters = _text;
+        Forget();
+        EndInField();
+        _fieldComesIn = -1;
+        return letters;
+    }
 
     /// <summary>Return was pressed. Gives the words that it ends; null if there are none.</summary>
     public string? End()

@@ -129,6 +129,41 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((before + "no", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
+    /// <summary>On a travel map M and T are keys. Whenever he wants to write, the letters are for the chat, and nothing else opens.</summary>
+    [Theory]
+    [InlineData("before")]
+    [InlineData("while it loads")]
+    [InlineData("as soon as it can be seen")]
+    public void Whoever_opens_the_chat_as_another_place_comes_writes_there(string opens)
+    {
+        const int cellars = 1000;
+        if (opens == "before") Journey.Push(Key.C).Turn(5);
+        var (world, hero, written) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!, "");
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, cellars));
+        Journey.Until(() => Journey.IsLoading);
+        if (opens == "as soon as it can be seen") Journey.Until(() => !Journey.IsLoading);
+        else if (opens != "before") Journey.Turn(3);
+        if (opens != "before") Journey.Client.Hand!.Push(Key.C); // and the first letter in the same frame
+        for (var (frame, seen) = (0, 0); seen < 12; frame++)
+        {
+            if (!Journey.IsLoading) seen++;
+            if (Journey.IsLoading && frame % 20 > 0) Journey.Turn();
+            else Write(written.Length % 2 == 0 ? Key.M : Key.T);
+        }
+        Journey.Until(() => Journey.Arrivals == 2).Turn(20);
+        Assert.Equal((written, Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
+        Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
+
+        void Write(Key key)
+        {
+            var letter = $"{key}".ToLowerInvariant();
+            Journey.Client.Hand!.Push(key);
+            Journey.Client.Hand.Type(letter);
+            Journey.Turn();
+            written += letter;
+        }
+    }
+
     /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
     [Fact]
     public void Words_for_who_has_gone_are_not_for_everybody()

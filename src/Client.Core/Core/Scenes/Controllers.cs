@@ -23,6 +23,9 @@ public interface ISceneLoader
     /// <summary>A place's packages are on their way.</summary>
     bool IsBeingRendered => false;
 
+    /// <summary>A place stands, but may not be seen yet, and <see cref="OnComplete"/> hasn't been told.</summary>
+    bool IsAppearing => false;
+
     /// <summary>A place begins to load.</summary>
     event Action? OnStart { add { } remove { } }
 

@@ -12,7 +12,7 @@ public interface IChat
     /// <summary>Whom the player has chosen to speak to; null before he has chosen anybody.</summary>
     EChatMessageType? Readers { get; set; }
 
-    /// <summary>The place has changed in the middle of a sentence, and he writes on.</summary>
+    /// <summary>The place changes while he writes, or wants to: in the next one he goes on.</summary>
     bool IsWriting { get; set; }
 
     /// <summary>To whom he spoke there: what he says in the next place is still for him alone.</summary>

@@ -5,15 +5,17 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Keys that mean nothing to any window: Return opens the chat and leads into its line, and Esc closes it. Whoever stands in a fight means
-/// that with his Return, though it may come too late. It stands on the chat's button.
+/// Keys that mean nothing to any window: Return opens the chat and leads into its line, and Esc closes it. The chat's own key counts also
+/// while a place is coming and no button can be pressed. Whoever stands in a fight means that with his Return, though it may come too late.
+/// It stands on the chat's button.
 /// </summary>
 internal sealed class ChatKeys : Component, IKeyHandler
 {
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false, Key: Key.Enter or Key.PadEnter or Key.Escape } pressed) return false;
-        if (Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
+        if (e is not KeyPressed { Repeated: false } pressed || Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
+        if (pressed.Key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival();
+        if (pressed.Key is not (Key.Enter or Key.PadEnter or Key.Escape)) return false;
         if (pressed.Key != Key.Escape && this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }) return false;
         if (chat.Line is not { } line) return pressed.Key != Key.Escape && Object.Get<HotkeyHandler>()!.MakeAction();
         if (line.IsSelected || !CanBeSeen(line)) return false;

@@ -9,10 +9,13 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatWindowController : Controller
 {
+    private const double SecondsToBegin = 10;
+
     private ChatWriter _writer = null!;
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
     private EChatTab _tab;
+    private double _cameToLine = double.MinValue;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
@@ -20,6 +23,7 @@ public sealed class ChatWindowController : Controller
     [Dependency] public PlayerLists Players { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
+    [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public Drafts Drafts { get; init; } = null!;
 
     public bool IsWindowOpened => _window.IsAlive();
@@ -39,6 +43,7 @@ public sealed class ChatWindowController : Controller
         }
     }
 
+    private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
     private UserContextMenuController People => Stage.ResolveController<UserContextMenuController>()!;
 
     protected override void OnStarted()
@@ -52,8 +57,8 @@ public sealed class ChatWindowController : Controller
         On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
-        if (Stage.Location()?.LeftBottomMenuScript is { } menu) Stage.Optional<PointerSystem>()?.Keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
-        if (Stage.Optional<PointerSystem>()?.Keys is { } keys)
+        if (Stage.Location()?.LeftBottomMenuScript is { } menu) Keys?.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
+        if (Keys is { } keys)
         {
             Action<string> find = words => Catch(words, goesOn: false);
             keys.WordsLost += find;
@@ -72,10 +77,10 @@ public sealed class ChatWindowController : Controller
     }
 
     /// <summary>With the cursor in its line.</summary>
-    public void OpenToWrite(EChatTab tab)
+    public void OpenToWrite(EChatTab? tab = null)
     {
         Open(tab);
-        Run(GoToLine());
+        GoToLine();
     }
 
     /// <summary>Nobody has said them, so what the player writes about them is for those with whom he talks or travels, and not for everybody around.</summary>
@@ -84,7 +89,7 @@ public sealed class ChatWindowController : Controller
         Open(news == EChatTab.GENERAL ? null : news);
         if (ActiveTab == EChatTab.GENERAL && Line!.Text == "" && _tabs.Contains(EChatTab.TROOP)) ActiveTab = EChatTab.TROOP;
         _window!.Tabs.ShowNews(news, isForReader: true);
-        Run(GoToLine());
+        GoToLine();
     }
 
     public void CloseWindow()
@@ -107,7 +112,7 @@ public sealed class ChatWindowController : Controller
         var call = Stage.ResolveController<LeftBottomMenuController>()?.Called;
         Open();
         if (call is not null) Answer(call);
-        Run(GoToLine());
+        GoToLine();
     }
 
     private void Answer(ChatResponseMessage call)
@@ -118,10 +123,28 @@ public sealed class ChatWindowController : Controller
         else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
-    private IEnumerator<Wait> GoToLine()
+    private void GoToLine()
     {
-        yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
-        if (IsWindowOpened) _window!.ChatInputField.GoOn();
+        Keys?.AwaitField();
+        _cameToLine = Stage.Time.RealNow;
+        Run(Go());
+
+        IEnumerator<Wait> Go()
+        {
+            yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
+            if (Line is not { } line) yield break;
+            line.Text += Keys?.CatchLetters();
+            line.GoOn();
+        }
+    }
+
+    /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when he does so already.</summary>
+    public bool WriteOnArrival()
+    {
+        if (Chat.IsWriting || !Preloader.IsShown && !Loader.IsAppearing) return false;
+        Chat.IsOpen = Chat.IsWriting = true;
+        Keys?.CatchLetters(); // the key itself is no letter
+        return true;
     }
 
     /// <summary>What is written now is for him alone. Opens the chat if it has to.</summary>
@@ -141,23 +164,25 @@ public sealed class ChatWindowController : Controller
         Open();
         var line = _window!.ChatInputField;
         line.Text = goesOn ? line.Text + words : $"{line.Text} {words.Trim()}".Trim();
-        Run(GoToLine());
+        GoToLine();
     }
 
-    private void RememberWriting() => Chat.IsWriting = Line is { Text: not "" } line && Stage.Service<PointerSystem>().Keys.Writing == line;
+    /// <summary>Whoever has just come to the line is about to write. After a while he only reads, and the next place needs his keys.</summary>
+    private void RememberWriting()
+    {
+        if (Line is { } line) Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || Stage.Time.RealNow < _cameToLine + SecondsToBegin);
+    }
 
     /// <summary>In the Hall of Banners it would lie over the clans, and waits for the next place unless somebody is just writing.</summary>
     private void RestoreChat()
     {
         CallForUnseen();
-        if (Stage.Optional<PointerSystem>()?.Keys.CatchWords() is { } words)
-        {
-            Catch(words, goesOn: Chat.IsWriting); // he has written on while the place was loading, and would now press its keys
-            return;
-        }
-        if (!Chat.IsOpen || !Chat.IsWriting && Stage.ResolveController<ClanListController>() is not null) return;
-        Open();
-        if (Chat.IsWriting) Run(GoToLine());
+        var isWriting = Chat.IsWriting;
+        Chat.IsWriting = false;
+        // He has written on while the place was loading, and would now press its keys.
+        if ((isWriting ? Keys?.CatchLetters() : Keys?.CatchWords()) is { Length: > 0 } words) Catch(words, goesOn: isWriting);
+        else if (isWriting) OpenToWrite();
+        else if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
     }
 
     /// <summary>He may have closed the chat, or left the place, at that very moment.</summary>
@@ -182,6 +207,7 @@ public sealed class ChatWindowController : Controller
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
         _window.OnSendChatMessage += _writer.Say;
+        _window.OnSendChatMessage += (_, _, _) => _cameToLine = double.MinValue;
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>
@@ -190,7 +216,7 @@ public sealed class ChatWindowController : Controller
             CallForUnseen();
             MakeRoom(beside: (0, 1));
         };
-        Stage.Optional<PointerSystem>()?.Keys.Listen(_window.Object.Add<ChatOverWindow>());
+        Keys?.Listen(_window.Object.Add<ChatOverWindow>());
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
         MarkUnseen();

@@ -50,6 +50,7 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
             return shift == (released.Key, Selected) && Act(released.Key);
         }
         if (e is not KeyPressed { Repeated: false } pressed || (pressed.Modifiers & Shortcuts) != 0) return false;
+        if (this.Resolve<ISceneLoader>().IsAppearing) return false; // whoever has written while it loaded gets his field first
         _shift = pressed.Key is Key.LeftShift or Key.RightShift ? (pressed.Key, Selected) : null;
         return _shift is null && Act(pressed.Key);
     }

@@ -27,6 +27,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
     public event Action? OnStart, OnComplete;
 
     public bool IsBeingRendered { get; private set; }
+    public bool IsAppearing => _appearing is { IsRunning: true };
 
     public void OnInjected()
     {
