@@ -47,6 +47,13 @@ public class KitTests
     }
 
     [Fact]
+    public void Whoever_clicks_on_the_note_on_the_throne_is_spoken_to()
+    {
+        var castle = WorldTables.Read()["places"].Rows.Single(row => row["key"] == "castle_back_soon");
+        Assert.Contains(CastleHallScene.Build().Models, model => model.Clickable && castle["offers"].Split('|').Contains($"candlewick@{model.Name}"));
+    }
+
+    [Fact]
     public void Travel_maps_have_every_spot_of_the_table_under_its_number()
     {
         Assert.Equal(Enumerable.Range(0, 11).Select(i => $"{i}"), Spots(TravelMaps.Cellars()));
