@@ -53,6 +53,12 @@ public sealed class BagWindowTests : IDisposable
         var slot = All<InteractiveIcon>().Single(icon => icon.Id == better).Object;
         _journey.Beside.World.Trouble.Delay(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST, TimeSpan.FromSeconds(0.3)); // the second click comes before the card
         _journey.Click(slot).Click(slot, clicks: 2).Until(() => Hero.Body.Find(better) is null && All<ThingHintDialog>().Length == 0);
+
+        _journey.Until(() => Shown.Any(thing => thing.InventoryId == better)).Turn(30);
+        var (cell, screen) = (Cell(better).Rect(), _journey.Client.Hand!); // a right click is enough
+        var (at, unit) = (cell.ToWorld(cell.Size / 2), screen.Size.X / Canvas.Width);
+        screen.RightClick(at.X / unit, (screen.Size.Y - at.Y) / unit);
+        _journey.Until(() => Hero.Body.Find(better) is not null && All<ThingHintDialog>().Length == 0);
     }
 
     [Fact]
