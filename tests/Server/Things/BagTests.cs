@@ -111,11 +111,15 @@ public sealed class BagTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1111, "Carried by: Milestone (The Rusty Wood), Bone Corporal (Post Two), Cobble (The Restless Field; profession: Rockhound).")]
-    [InlineData(1110, "Sold in: Windford.")]
-    [InlineData(303, "Aspen gives one to whoever helps out.")]
-    public void The_card_of_a_thing_says_where_it_is_to_be_had(int thing, string where) => Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(
-        GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description, StringComparison.Ordinal);
+    [InlineData(0, 1111, "Carried by: Milestone (The Rusty Wood), Bone Corporal (Post Two), Cobble (The Restless Field; profession: Rockhound).")]
+    [InlineData(3, 1111, "Carried by: Cobble (The Restless Field; profession: Rockhound), Milestone (The Rusty Wood), Bone Corporal (Post Two).")]
+    [InlineData(0, 1110, "Sold in: Windford.")]
+    [InlineData(0, 303, "Aspen gives one to whoever helps out.")]
+    public void The_card_of_a_thing_says_where_it_is_to_be_had(int level, int thing, string where)
+    {
+        _hero.Hero.Level = level;
+        Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description, StringComparison.Ordinal);
+    }
 
     /// <summary>Old Grist asks for help, and Elder Veda pays for it.</summary>
     [Fact]

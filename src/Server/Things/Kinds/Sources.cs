@@ -14,7 +14,7 @@ public static class Sources
         var (world, language) = (hero.World, hero.Language);
         if (ThingsHelper.CanThingBeWorn(kind.Subtype) || kind.Recipe is not null) return GiftFor(hero, kind);
         if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
-        string[] found = [.. OwnersOf(world, kind).Select(owner => owner.Monster.Said("name", language) + CampOf(hero, owner.Monster, owner.Profession))];
+        string[] found = [.. OwnersOf(hero, kind).Select(owner => owner.Monster.Said("name", language) + CampOf(hero, owner.Monster, owner.Profession))];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
         string?[] all = [found.Length == 0 ? null : Say("thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
         return all.Any(one => one is not null) ? string.Join(' ', all.OfType<string>()) : null;
@@ -33,10 +33,10 @@ public static class Sources
         return hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(who)!.Said("name", hero.Language)));
     }
 
-    /// <summary>Who has it most often comes first.</summary>
-    private static IEnumerable<(TableRow Monster, int Profession)> OwnersOf(World world, ThingKind kind) => world.Tables["monsters"].Rows
+    /// <summary>Whom the hero can take on now comes first, then who has it most often.</summary>
+    private static IEnumerable<(TableRow Monster, int Profession)> OwnersOf(Hero hero, ThingKind kind) => hero.World.Tables["monsters"].Rows
         .SelectMany(monster => new MonsterKind(monster).Loot.Where(find => find.Thing == kind.Id).Select(find => (Monster: monster, find.Odds, find.Profession)))
-        .OrderByDescending(static one => one.Odds).Take(Most).Select(static one => (one.Monster, one.Profession));
+        .OrderByDescending(one => one.Monster.Int("level") <= hero.Level).ThenByDescending(static one => one.Odds).Take(Most).Select(static one => (one.Monster, one.Profession));
 
     /// <summary>Where he stands, in brackets, and which profession the hero still lacks to find it on him.</summary>
     private static string CampOf(Hero hero, TableRow monster, int profession)
