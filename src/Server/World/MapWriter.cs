@@ -68,7 +68,11 @@ public sealed class MapWriter(Tables tables)
             ways.RemoveAt(0);
         }
         foreach (var way in ways)
-            yield return way["door"] == "" ? Button(EObjectType.Link, EBottomPanelAtlas.BottomPanel, way.Key, $"lc.{way.Key}", way.Id) : Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
+        {
+            if (way["door"] != "") yield return Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
+            if (way["door"] == "" || way["kind"] == "arena") // the ring in town lies at the edge of the picture, where nobody finds it
+                yield return Button(EObjectType.Link, EBottomPanelAtlas.BottomPanel, way.Key, $"lc.{way.Key}", way.Id);
+        }
         foreach (var stop in exits)
             yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), isOnlyWay ? "bottompanel.exit" : NameOfMap(stop), picture: isOnlyWay ? "exit" : "BottomPanelAtlas_2")
                 : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
