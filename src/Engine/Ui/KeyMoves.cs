@@ -37,19 +37,34 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
         return e.IsReturn || e.IsFresh(Key.Space);
     }
 
-    /// <summary>Tab: to the next control, or with Shift to the one before.</summary>
+    /// <summary>
+    /// Tab: to the next control, or with Shift to the one before. What has opened by itself comes behind the last one, or at once for whoever
+    /// stands on none.
+    /// </summary>
     public bool GoOn()
     {
-        if (Now >= _wentAt + SecondsToNotice) // else he is on his way, and goes on
+        var next = IsStanding ? Next(goesRound: false) : null;
+        if (next is null)
         {
-            if (Now < Math.Max(Waiting?.Since ?? double.MinValue, listeners.GoneAt) + SecondsToNotice) return _hasMissed = true;
-            if (Enter()) return true;
+            var (isNew, isOnHisWay) = (Now < Math.Max(Waiting?.Since ?? double.MinValue, listeners.GoneAt) + SecondsToNotice, Now < _wentAt + SecondsToNotice);
+            if (isNew && !isOnHisWay) return _hasMissed = true;
+            if (!isNew && (IsStanding || !isOnHisWay) && Enter()) return true;
+            next = Next(goesRound: true);
         }
-        if (TabOrder.Next(Canvases, keys.Selected, keys.Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1, listeners.IsWaiting) is not { } next) return false;
+        if (next is null) return false;
         _wentAt = Now;
         GoTo(next);
         return true;
     }
+
+    /// <summary>The next Tab leads to what has opened by itself, if there is anything.</summary>
+    public bool LeadsOut => !IsStanding || Next(goesRound: false) is null;
+
+    /// <summary>He has come to a control by keys, and doesn't write there.</summary>
+    private bool IsStanding => keys.Focused is not null && keys.Writing is null;
+
+    private SceneObject? Next(bool goesRound) =>
+        TabOrder.Next(Canvases, keys.Selected, keys.Modifiers.HasFlag(Modifiers.Shift) ? -1 : 1, listeners.IsWaiting, goesRound);
 
     /// <summary>An arrow: to what lies beside a control. Of a long list only what is in view exists, so it may have to be scrolled first.</summary>
     public bool GoBeside(SceneObject from, Vector2 way)

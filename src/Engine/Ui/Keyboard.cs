@@ -42,6 +42,9 @@ public sealed class Keyboard
     /// <summary>What the player has selected last he has reached by keys, not with the pointer.</summary>
     public bool Leads => _byKeys;
 
+    /// <summary>The next Tab leads to the window that has opened by itself, if there is one: the player stands on nothing, or on the last control.</summary>
+    public bool LeadsOut => _moves.LeadsOut;
+
     /// <summary>The selected object while the player moves about by keys: it is shown with a frame.</summary>
     public SceneObject? Focused => _byKeys ? Selected : null;
 

@@ -8,11 +8,13 @@ internal static class TabOrder
 {
     /// <summary>The next stop, or the one before.</summary>
     /// <param name="isLeftOut">What Tab doesn't come to on its way.</param>
-    public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step, Func<SceneObject, bool> isLeftOut)
+    /// <param name="goesRound">From the last stop to the first; without it there is none behind the last.</param>
+    public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step, Func<SceneObject, bool> isLeftOut, bool goesRound)
     {
         var stops = Stops([.. Reachable(canvases, from).Where(control => !isLeftOut(control.Object))]);
         if (stops.Count == 0) return null;
         var now = stops.FindIndex(stop => stop.Exists(control => control.Object == from));
+        if (!goesRound && now >= 0 && (now + step < 0 || now + step >= stops.Count)) return null;
         return Entry(stops[now < 0 ? step > 0 ? 0 : ^1 : (now + step + stops.Count) % stops.Count]);
     }
 

@@ -169,6 +169,20 @@ public class KeyboardTests
         Assert.Equal((0, 1), (yes, other));
     }
 
+    /// <summary>He looks before he presses: however long ago it has opened, his next Tab is for the window in which he is.</summary>
+    [Fact]
+    public void What_asks_by_itself_comes_behind_the_last_control_of_whoever_goes_through_a_window()
+    {
+        var (first, second) = (_player.Box<Button>(0, 0, 100, 40), _player.Box<Button>(200, 0, 100, 40));
+        Assert.Equal([first], Press(Key.Tab));
+        var question = _player.Box<Listener>(500, 300, 300, 200);
+        var answer = _player.Box<Button>(10, 10, 100, 40, question.Object);
+        _player.Pointer.Keys.ListenWhenEntered(question, question.Object, answer.Object);
+        _player.Turn(300);
+        Assert.False(_player.Pointer.Keys.LeadsOut);
+        Assert.Equal([second, answer], Tab(2));
+    }
+
     [Fact]
     public void Return_makes_a_choice_and_once_more_goes_on()
     {

@@ -3,11 +3,12 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// On the main button of a window that has opened by itself: "Tab", until the keyboard is there. Else whoever presses Return would wonder.
+/// On the main button of a window that has opened by itself: "Tab", while that key leads there. Else whoever presses Return would wonder.
 /// </summary>
 internal sealed class KeyThatLeads : Component
 {
     private Component _window = null!;
+    private SceneObject? _from;
 
     public static void ShowOn(Button button, Component window)
     {
@@ -24,6 +25,11 @@ internal sealed class KeyThatLeads : Component
 
     protected override void OnUpdate()
     {
-        if (Stage.Optional<PointerSystem>()?.Keys.Hears(_window) != false) Object.Destroy();
+        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys || keys.Hears(_window)) Object.Destroy();
+        else if (keys.Focused != _from)
+        {
+            _from = keys.Focused;
+            Object.Need<Group>().Opacity = keys.LeadsOut ? 1 : 0;
+        }
     }
 }
