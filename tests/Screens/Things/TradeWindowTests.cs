@@ -189,6 +189,15 @@ public sealed class TradeWindowTests : IDisposable
         Assert.Equal("4", All<ShopThingFilterPanel>().Single().MinLevelInputField.Text);
     }
 
+    /// <summary>Tuppence's better weapons are for level 4. Who has something to choose from already would buy a minute too early.</summary>
+    [Fact]
+    public void Whoever_lacks_one_level_for_something_better_is_told_so()
+    {
+        _journey.SignInAgain(static hero => hero.Level = 3);
+        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
+        _journey.Until(() => Wait<HouseKeeper>().Object.FindInTree("Words")!.Get<Label>()!.Text == _journey.Stage.Text("trade.soon", 4));
+    }
+
     [Fact]
     public void A_heap_is_sold_in_part_and_the_rest_stays_in_the_bag()
     {
