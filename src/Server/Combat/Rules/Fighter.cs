@@ -56,6 +56,9 @@ public sealed class Fighter
     /// <summary>Steps in this round. After one nothing reaches far.</summary>
     public int Walked { get; set; }
 
+    /// <summary>Whether his spells succeed: as often as he reads, and never badly for long.</summary>
+    public Luck SpellLuck { get; set; } = new();
+
     /// <summary>All blows so far: every third of some monsters is heavy.</summary>
     public int Blows { get; set; }
 
