@@ -53,6 +53,13 @@ public sealed class GrudgeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_cursed_reads_what_helps()
+    {
+        _country.Change(() => _country.World.Part<EffectsPart>().LayCurse(new(_country.Hero)));
+        Assert.Contains(_country.Visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), static line => line.Text?.Contains("altar of life", StringComparison.Ordinal) == true);
+    }
+
+    [Fact]
     public void Curses_and_injuries_are_felt_in_fights()
     {
         var before = Fighter();

@@ -3,12 +3,14 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// On the main button of a window that has opened by itself: "Tab", while that key leads there. Else whoever presses Return would wonder.
+/// On the main button of a window that has opened by itself: "Tab" while that key leads there, and "Enter" when it has. Else whoever presses
+/// Return would wonder.
 /// </summary>
 internal sealed class KeyThatLeads : Component
 {
     private Component _window = null!;
-    private SceneObject? _from;
+    private Button _button = null!;
+    private Label _words = null!;
 
     public static void ShowOn(Button button, Component window)
     {
@@ -17,19 +19,19 @@ internal sealed class KeyThatLeads : Component
         var isLow = button.Rect().Height is > 0 and < low;
         var cap = button.Object.Show(skin["key-cap"], nameof(KeyThatLeads));
         (cap.KeepsShape, cap.TakesInput) = (false, false);
-        cap.Rect().Around(new(0, isLow ? 0.5f : 1), isLow ? new(-26, 0) : new(10, -4), 40, 24); // beside a low one, or it would lie on its words
+        cap.Rect().Around(new(0, isLow ? 0.5f : 1), isLow ? new(-28, 0) : new(12, -4), 48, 24); // beside a low one, or it would lie on its words
         cap.Object.Add<LayoutItem>().LeftOut = true;
-        cap.Object.Write(button.Stage.Text("hotkey.key.Tab"), skin.Letters("key-cap").At(13), AlignX.Middle).Rect().Fill();
-        cap.Object.Add<KeyThatLeads>()._window = window;
+        var key = cap.Object.Add<KeyThatLeads>();
+        (key._window, key._button) = (window, button);
+        key._words = cap.Object.Write("", skin.Letters("key-cap").At(13), AlignX.Middle);
+        key._words.Rect().Fill();
     }
 
     protected override void OnUpdate()
     {
-        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys || keys.Hears(_window)) Object.Destroy();
-        else if (keys.Focused != _from)
-        {
-            _from = keys.Focused;
-            Object.Need<Group>().Opacity = keys.LeadsOut ? 1 : 0;
-        }
+        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
+        var hasLed = keys.Hears(_window);
+        _words.Text = Stage.Text(hasLed ? "hotkey.key.Enter" : "hotkey.key.Tab");
+        Object.Need<Group>().Opacity = (hasLed ? keys.Focused == _button.Object : keys.LeadsOut) ? 1 : 0;
     }
 }

@@ -107,7 +107,7 @@ public sealed class ArenaFights : IWorldPart
         hero.Get<Champion>().HasBelt = true;
         // Somebody who lay there grudges him the victory, and knows the way to the altar.
         if (_world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
-            _world.Part<EffectsPart>().Lay(hero, EffectsPart.Curse, LengthOfCurse);
+            _world.Part<EffectsPart>().LayCurse(new(hero), LengthOfCurse);
     }
 
     /// <summary>A party's fight at a camp, and back.</summary>

@@ -31,7 +31,7 @@ public sealed class AltarsPart(World world) : IWorldPart
         if (groups.Contains(EffectsPart.Curse)) throw Refuse("altar_cursed_already", player, who);
         if (groups.Contains(EffectsPart.Cleansed)) throw Refuse("altar_protected", player, who);
         Pay(player, PriceOfDestruction);
-        Effects.Lay(who, EffectsPart.Curse);
+        Effects.LayCurse(who);
     }
 
     private static Refusal Refuse(string key, Player player, Person who) => new(key, ("hero", who.Name.In(player.Language)));

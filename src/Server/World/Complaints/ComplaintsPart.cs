@@ -107,6 +107,7 @@ public sealed class ComplaintsPart : IWorldPart
     {
         if (!All.Hanging.Remove(complaint) || Crowd.Find(complaint.About) is not { } about) return false;
         foreach (var part in complaint.Parts) Effects.Lay(about, EffectsPart.Injury, TimeSpan.FromHours(complaint.Hours), part: part);
+        if (about.Hero is { } hero) _world.Part<ChatPart>().Tell(hero, _world.Words("complaint_felt"), lasts: TimeSpan.FromHours(complaint.Hours));
         if (!Person.IsLocal(complaint.By) && Person.IsLocal(complaint.About)) All.Answers.Add(new(complaint.About, complaint.By));
         return true;
     }

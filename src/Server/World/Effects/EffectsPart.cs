@@ -2,7 +2,7 @@ namespace Ostrel.Server;
 
 /// <summary>
 /// Lays long effects on heroes, takes them off, and shows them at the edge of the window:
-/// <code>world.Part&lt;EffectsPart&gt;().Lay(hero, EffectsPart.Curse);</code>
+/// <code>world.Part&lt;EffectsPart&gt;().Lay(hero, EffectsPart.Cleansed);</code>
 /// </summary>
 public sealed class EffectsPart(World world) : IWorldPart
 {
@@ -49,6 +49,13 @@ public sealed class EffectsPart(World world) : IWorldPart
 
     /// <inheritdoc cref="Lay(Person, int, TimeSpan?, string?, int)"/>
     public void Lay(Hero hero, int group, TimeSpan? time = null, string? gives = null) => Lay(new Person(hero), group, time, gives);
+
+    /// <summary>Whoever is cursed reads what has hit him and who takes it off again, but never who asked for it.</summary>
+    public void LayCurse(Person who, TimeSpan? time = null)
+    {
+        Lay(who, Curse, time);
+        if (who.Hero is { } hero) world.Part<ChatPart>().Tell(hero, world.Words("curse_felt"), lasts: time ?? TimeSpan.FromHours(world.Tables["effects"].Find(Curse)!.Int("hours")));
+    }
 
     public void Lift(Person who, int group)
     {
