@@ -56,7 +56,7 @@ public sealed class GrudgeTests : IDisposable
     public void Whoever_is_cursed_reads_what_helps()
     {
         _country.Change(() => _country.World.Part<EffectsPart>().LayCurse(new(_country.Hero)));
-        Assert.Contains(_country.Visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), static line => line.Text?.Contains("altar of life", StringComparison.Ordinal) == true);
+        Assert.Contains(_country.Hero.Get<WaitingLines>().Lines, static line => line.Words.In("en").Contains("altar of life", StringComparison.Ordinal));
     }
 
     [Fact]
