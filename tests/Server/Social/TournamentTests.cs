@@ -25,6 +25,9 @@ public sealed class TournamentTests
     private static string? SignUp(Visitor who) =>
         who.Ask<BooleanStringMessage>(TARVO3D_TOURNAMENT_REGISTRATION_REQUEST, new SingleIntMessage(WhoeverTurnsUp), TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message;
 
+    private static TournamentInfoMessage Look(Visitor who, int tournament) =>
+        who.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).Tournaments.Single(one => one.Id == tournament);
+
     private bool IsFighting(Visitor who) => FightsPart.IsFighting(who.Hero);
 
     /// <summary>He stands and watches until his fight is over.</summary>
@@ -186,6 +189,8 @@ public sealed class TournamentTests
         FightOn(_anna);
         _village.Pass(TimeSpan.FromSeconds(3));
         Assert.Contains(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE), notice => notice.Message!.Contains("in the final"));
+        var untilFinal = DateTimeOffset.FromUnixTimeMilliseconds(Look(_anna, WhoeverTurnsUp).Startdate) - _village.World.Now;
+        Assert.InRange(untilFinal, TimeSpan.FromSeconds(50), TimeSpan.FromSeconds(60));
     }
 
     [Fact]
@@ -201,8 +206,7 @@ public sealed class TournamentTests
         var clan = _village.World.Get<Clans>().Find(lateArrivals)!;
         Assert.All(FightsPart.SideOf(_anna.Hero), who => Assert.True(clan.Has(who.Fighter.Id)));
 
-        TournamentInfoMessage Cup() =>
-            _anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).Tournaments.Single(one => one.Id == SoupCup);
+        TournamentInfoMessage Cup() => Look(_anna, SoupCup);
     }
 
     [Fact]

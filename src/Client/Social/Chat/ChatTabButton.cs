@@ -3,18 +3,19 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// A tab of the chat: its picture, and its name while it is chosen or there is room for all names. It shows when something new
-/// can be read there, and calls when it was written to the player.
+/// A tab of the chat: its picture, and its name while there is room for all names. It shows when something new can be read there,
+/// and calls when it was written to the player.
 /// </summary>
 public sealed class ChatTabButton : Component
 {
-    private const float Width = 38, IconSize = 23, Height = 30, Gap = 5;
+    public const float Height = 30;
+
+    private const float Width = 38, IconSize = 23, Gap = 5;
 
     private Picture _image = null!, _news = null!;
     private Label _name = null!, _count = null!;
     private MessageRings _rings = null!;
     private int _calls;
-    private bool _selected, _hasRoom;
 
     public EChatTab Tab { get; private set; }
     public Button Button { get; private set; } = null!;
@@ -52,12 +53,7 @@ public sealed class ChatTabButton : Component
     /// <summary>Its width with its name.</summary>
     public float FullWidth => Width + Gap + _name.OwnSize.X;
 
-    /// <summary>The others have room for their names, too.</summary>
-    public void SetRoom(bool hasRoom)
-    {
-        _hasRoom = hasRoom;
-        _name.Object.Active = _selected || hasRoom;
-    }
+    public void ShowName(bool isShown) => _name.Object.Active = isShown;
 
     /// <summary>The key of what the list of players beside a tab is called.</summary>
     public static string KeyOfPlayers(EChatTab tab) => tab switch
@@ -72,9 +68,8 @@ public sealed class ChatTabButton : Component
     {
         var looks = this.Skin().Looks;
         Button.Wear(_image, selected ? looks.ChosenTab : looks.Tab);
-        (_selected, _calls) = (selected, 0);
+        _calls = 0;
         _name.Style = this.Skin().Strong.At(15).In(selected ? this.Skin().Gold : this.Skin().Soft);
-        SetRoom(_hasRoom);
         Mark(isNew: false, isForReader: false);
     }
 

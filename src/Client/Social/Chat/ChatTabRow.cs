@@ -1,12 +1,13 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>The tabs that the player has now. One of them is chosen.</summary>
+/// <summary>The tabs that the player has now. One of them is chosen. None moves when another is: without room for all names, that of the chosen one stands behind them.</summary>
 public sealed class ChatTabRow : Component, IResizeHandler
 {
     private const float Gap = 2;
 
     private readonly List<ChatTabButton> _tabs = [];
     private ChatTabButton? _chosen;
+    private Label? _name;
 
     /// <summary>Told of each newly chosen tab, the first one included.</summary>
     public event Action<EChatTab>? OnTabSelected;
@@ -23,6 +24,7 @@ public sealed class ChatTabRow : Component, IResizeHandler
             if (_chosen?.Tab == value || _tabs.Find(tab => tab.Tab == value) is not { } tab) return;
             _chosen?.SetSelection(false);
             (_chosen = tab).SetSelection(true);
+            _name?.Text = this.Text(ChatTabButton.KeyOf(value));
             OnTabSelected.Tell(value);
         }
     }
@@ -45,6 +47,7 @@ public sealed class ChatTabRow : Component, IResizeHandler
             tab.Object.Destroy();
         }
         _tabs.Clear();
+        _name?.Object.Parent!.Destroy();
         _chosen = null;
         foreach (var tab in tabs)
         {
@@ -56,6 +59,10 @@ public sealed class ChatTabRow : Component, IResizeHandler
             };
             _tabs.Add(button);
         }
+        var behind = Object.Add("Chosen");
+        (behind.Add<Row>().Padding, behind.Get<Row>()!.AlignY) = (new(6, 0), AlignY.Middle);
+        behind.Add<LayoutItem>().PreferredHeight = ChatTabButton.Height;
+        _name = behind.Write("", this.Skin().Strong.At(15).In(this.Skin().Gold), name: "Name");
         SelectedTab = tabs.Contains(selected) ? selected : tabs.FirstOrDefault();
         ShowNames();
     }
@@ -71,6 +78,7 @@ public sealed class ChatTabRow : Component, IResizeHandler
     private void ShowNames()
     {
         var hasRoom = _tabs.Sum(static tab => tab.FullWidth + Gap) <= this.Rect().Width;
-        foreach (var tab in _tabs) tab.SetRoom(hasRoom);
+        foreach (var tab in _tabs) tab.ShowName(hasRoom);
+        _name?.Object.Parent!.Active = !hasRoom;
     }
 }

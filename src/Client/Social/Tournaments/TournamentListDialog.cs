@@ -10,6 +10,7 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
     private List<TournamentInfoMessage> _tournaments = [];
     private TournamentInfoMessage _selectedTournament = null!;
     private bool _canRegisterClan;
+    private long _untilFight;
 
     public Button RegButton { get; internal set; } = null!;
 
@@ -55,10 +56,27 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         ShowFacts(info);
         var isGrown = this.Resolve<IUserData>().UserInfo?.Level is not { } level || level >= info.Minlevel && level <= info.Maxlevel;
         var isListed = info.State == (int)ETournamentState.Listed;
-        RegButton.Caption().Text = this.Text(isListed ? "tournament.listed" : "dialogs.tournamentlist.regbutton.caption");
+        ShowButton();
         RegButton.Usable = isGrown && !isListed && (info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan);
         RegButton.Object.Explain(RegButton.Usable ? null : isListed ? "tournament.registration.success" : isGrown ? "tournament.no_right" : this.Text("tournament.no_level", info.Minlevel, info.Maxlevel));
     }
+
+    protected override void OnUpdate()
+    {
+        if (_untilFight > 0 && _untilFight != SecondsUntil(_selectedTournament.Startdate)) ShowButton();
+    }
+
+    /// <summary>Whoever is on the list reads on it how long he has to wait for his fight.</summary>
+    private void ShowButton()
+    {
+        var isListed = _selectedTournament.State == (int)ETournamentState.Listed;
+        _untilFight = isListed ? SecondsUntil(_selectedTournament.Startdate) : 0;
+        RegButton.Caption().Text = _untilFight is > 0 and < 3600 ? this.Text("tournament.listed.until", $"{_untilFight / 60:00}:{_untilFight % 60:00}")
+            : this.Text(isListed ? "tournament.listed" : "dialogs.tournamentlist.regbutton.caption");
+    }
+
+    private long SecondsUntil(long milliseconds) =>
+        Math.Max(0, (milliseconds - new DateTimeOffset(this.Resolve<GameTime>().CurrentServerUTCTime, TimeSpan.Zero).ToUnixTimeMilliseconds()) / 1000);
 
     private void ShowFacts(TournamentInfoMessage info)
     {

@@ -14,6 +14,7 @@ public sealed class HelperSmall : HelperBase
     private Vector2 _at;
     private Vector2? _pointedAt;
     private double _nextLook;
+    private int _order;
     private bool _isRight;
 
     /// <summary>What she leaves free beside her, on the right.</summary>
@@ -61,7 +62,11 @@ public sealed class HelperSmall : HelperBase
         if (Canvas is not null) ComeIn();
     }
 
-    protected override void DoBeforeShowDialogModification(Canvas canvas) => ComeIn();
+    protected override void DoBeforeShowDialogModification(Canvas canvas)
+    {
+        _order = canvas.Order;
+        ComeIn();
+    }
 
     /// <summary>She looks over the upper edge of her words, however high that is.</summary>
     protected override void OnLateUpdate()
@@ -69,10 +74,13 @@ public sealed class HelperSmall : HelperBase
         HelperFigure.Rect().AnchoredPosition = new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
         if (Stage.Time.RealNow < _nextLook) return;
         _nextLook = Stage.Time.RealNow + SecondsBetweenLooks;
-        if (IsSeen(_isRight)) return;
-        if (IsSeen(!_isRight) && !(_pointedAt is { } point && IsAt(point, !_isRight))) StandOn(!_isRight);
-        else if (_isRight && _room > 0) StandOn(isRight: true);
-        else if (AreWordsCovered(_isRight)) Canvas!.Order = AboveWindows;
+        if (!IsSeen(_isRight))
+        {
+            if (IsSeen(!_isRight) && !(_pointedAt is { } point && IsAt(point, !_isRight))) StandOn(!_isRight);
+            else if (_isRight && _room > 0) StandOn(isRight: true);
+        }
+        var order = AreWordsCovered(_isRight) ? AboveWindows : _order; // behind the chat again as soon as her words can be read there
+        if (Canvas!.Order != order) Canvas.Order = order;
     }
 
     /// <summary>Where she would stand on a side, in units of the window from its lower left corner.</summary>
@@ -105,7 +113,7 @@ public sealed class HelperSmall : HelperBase
     }
 
     private bool IsCovered(Vector2 spot) =>
-        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > Canvas!.Order;
+        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > _order;
 
     private void StandOn(bool isRight)
     {

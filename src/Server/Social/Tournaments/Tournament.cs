@@ -33,6 +33,9 @@ public sealed class Tournament(TableRow row)
 
         public List<Person> Members { get; } = [];
 
+        /// <summary>When it fights for the cup; null until both who do are known.</summary>
+        public DateTimeOffset? Final { get; set; }
+
         /// <summary>They come for members who are missing when a fight begins.</summary>
         public List<Person> Reserve { get; } = [];
 

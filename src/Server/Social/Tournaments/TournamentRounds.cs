@@ -25,13 +25,14 @@ public sealed class TournamentRounds(World world)
             tournament.HasBegun = true;
             Fill(tournament);
             var victors = new List<Tournament.Team>();
+            string WhenIsFinal() => victors.Count == Tournament.TeamCount / 2 ? "tournament_final" : "tournament_final_waits";
             for (var i = 0; i < Tournament.TeamCount / 2; i++) Fight(tournament.Teams[i], tournament.Teams[i + Tournament.TeamCount / 2], (winner, loser) =>
             {
-                Tell(winner, "tournament_final", lasts: Pause);
-                Tell(loser, "tournament_out");
                 victors.Add(winner);
+                Tell(winner, WhenIsFinal(), lasts: Pause);
+                Tell(loser, "tournament_out");
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
-            }, next: "tournament_final");
+            }, next: WhenIsFinal);
         });
     }
 
@@ -42,6 +43,7 @@ public sealed class TournamentRounds(World world)
             Ended?.Invoke(tournament);
             return;
         }
+        foreach (var team in finalists) team.Final = world.Now + Pause;
         Announce(Pause, () => finalists);
         world.Later(Pause, () => Fight(finalists[0], finalists[1], (winner, loser) =>
         {
@@ -108,7 +110,7 @@ public sealed class TournamentRounds(World world)
 
     /// <param name="after">Told who has won and who has lost.</param>
     /// <param name="next">What victors read at once, beside their victory.</param>
-    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after, string? next = null)
+    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after, Func<string>? next = null)
     {
         foreach (var team in new[] { one, other }) team.CallReserve(team.Members.Count);
         foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
@@ -123,7 +125,7 @@ public sealed class TournamentRounds(World world)
             {
                 if (end.HasWon) Spoils.RewardForHeroes(hero, end, valour: 0);
                 else if (!end.IsUndone) hero.Get<Deeds>().Wins += end.Heroes.Count;
-                if (next is not null && end.HasWon) world.Later(UntilCheers, () => Cheer(hero, next));
+                if (next is not null && end.HasWon) world.Later(UntilCheers, () => Cheer(hero, next()));
             },
             Decided = winner =>
             {

@@ -209,7 +209,7 @@ public sealed class TournamentsPart : IWorldPart
             {
                 Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = (int)tournament.Type, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
-                Regbdate = Milliseconds(tournament.Starts - UntilStart), Regedate = Milliseconds(tournament.Starts), Startdate = Milliseconds(tournament.Starts),
+                Regbdate = Milliseconds(tournament.Starts - UntilStart), Regedate = Milliseconds(tournament.Starts), Startdate = Milliseconds(tournament.Teams.Find(team => team.Has(player.UserId))?.Final ?? tournament.Starts),
                 State = tournament.Lists(player.UserId) || tournament.Teams.Exists(team => team.Founder == player.UserId) ? (int)ETournamentState.Listed : (int)ETournamentState.Open,
                 Ratingkoef = tournament.IsOfClans ? 0 : null, // clans win or lose rating at the mine alone
                 Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,

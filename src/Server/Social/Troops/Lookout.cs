@@ -36,8 +36,8 @@ public sealed class Lookout(World world, TroopsPart troops)
     {
         var (place, believed) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Believed>().Places);
         if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || believed.GetValueOrDefault(hero.UserId) == place.Id) return;
+        var news = FightsPart.IsFighting(hero) ? "troop_fights" : believed.ContainsKey(hero.UserId) ? "troop_place" : "troop_here";
         believed[hero.UserId] = place.Id;
-        var news = FightsPart.IsFighting(hero) ? "troop_fights" : "troop_place";
         world.Part<ChatPart>().Tell(reader, world.Words(news, ("hero", hero.Login), ("place", place.Said("name"))), EChatMessageType.MSG_TROOP);
     }
 
