@@ -83,6 +83,7 @@ public class WorldTests
     [InlineData("any_about_collectors_2", "monsters", 71, "level")]
     [InlineData("any_about_marrow_2", "monsters", 35, "level")]
     [InlineData("any_about_strongest_1", "monsters", 36, "level")]
+    [InlineData("any_about_who_velline_1", "people", 9020, "level")]
     [InlineData("any_about_heap_1", "places", 14, "level")]
     [InlineData("any_about_tournament_1", "tournaments", 1, "from")]
     [InlineData("any_about_gate_1", "places", 100200, "level")]

@@ -115,6 +115,8 @@ public sealed class ChatTests
     [InlineData("что мне делать", "pm_help")]
     [InlineData("Will you come down to the cellar with me?", "pm_invite")]
     [InlineData("пойдёшь со мной в погреб?", "pm_invite")]
+    [InlineData("пойдём драться в погреб?", "pm_invite")]
+    [InlineData("а где тут можно подраться?", "pm_question")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
 
@@ -136,6 +138,11 @@ public sealed class ChatTests
     [InlineData("Tiptoe, do you want to join our clan?", "our_clan")]
     [InlineData("хочешь в наш клан?", "our_clan")]
     [InlineData("Тишка, а как зовут твою мышь?", "mouse_name")]
+    [InlineData("where can I actually fight here?", "fights")]
+    [InlineData("Пип, где тут можно подраться?", "fights")]
+    [InlineData("чем ты тут занимаешься?", "doing")]
+    [InlineData("who is Grom?", "who_grom")]
+    [InlineData("как позвать тебя в отряд?", "party")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 

@@ -206,9 +206,9 @@ public sealed class PartyTests
         const int stairs = 0;
         FormParty();
         foreach (var one in new[] { _anna, _boris }) _village.WalkToPostOne(one);
-        Assert.DoesNotContain(_anna.Lines(), static line => line.Text!.Contains("may attack"));
+        Assert.DoesNotContain(_anna.Lines(), static line => line.Text!.Contains("If Boris attacks"));
         for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_ACTION_REQUEST);
-        Assert.Single(_anna.Lines(), static line => line.Text!.StartsWith("Boris may attack here, level 1", StringComparison.Ordinal));
+        Assert.Single(_anna.Lines(), static line => line.Text!.StartsWith("There are enemies here, level 1. If Boris attacks", StringComparison.Ordinal));
         if (walksOn) _anna.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(stairs));
         for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_COMBAT_REQUEST); // the first shows him that she has gone
         Assert.Equal((!walksOn, true), (FightsPart.IsFighting(_anna.Hero), FightsPart.IsFighting(_boris.Hero)));

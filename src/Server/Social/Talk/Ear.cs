@@ -5,7 +5,7 @@ namespace Ostrel.Server;
 /// <summary>
 /// Understands a little of what players write: a greeting, thanks, a goodbye, an invitation, and what a question is about.
 /// </summary>
-public sealed class Ear(Table heard, Table subjects)
+public sealed partial class Ear(Table heard, Table subjects)
 {
     /// <summary>What he hasn't understood.</summary>
     public const string Nothing = "pm_other";
@@ -20,6 +20,9 @@ public sealed class Ear(Table heard, Table subjects)
 
     /// <summary>Somebody else is looked for.</summary>
     public const string Whereabouts = "whereabouts";
+
+    /// <summary>Something is looked for that isn't there.</summary>
+    public const string Nowhere = "signposts";
 
     /// <summary>A plain question, for which there may be a plain answer.</summary>
     public const string Question = "pm_question";
@@ -73,7 +76,8 @@ public sealed class Ear(Table heard, Table subjects)
     private bool MayAsk(string occasion, string plain) => occasion switch
     {
         Question or Help or Nothing => true,
-        Insult or Invitation or Wellbeing => false,
+        Invitation => AskingHow().IsMatch(plain), // "how do I call you to my party?"
+        Insult or Wellbeing => false,
         _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
     };
 
@@ -89,7 +93,12 @@ public sealed class Ear(Table heard, Table subjects)
     private static string Bent(Wording name) =>
         Regex.Escape(Plain(name.Russian)) is var russian && "аяйь".Contains(russian[^1]) ? russian[..^1] + @"\w{1,2}" : russian + "(?:а|у|ом|е)?";
 
-    private static string? Find((string Key, Regex Words)[] rows, string plain) => Array.Find(rows, row => row.Words.IsMatch(plain)).Key;
+    /// <summary>In "where can I actually fight here" somebody asks where he can fight.</summary>
+    private static string? Find((string Key, Regex Words)[] rows, string plain)
+    {
+        var bare = Padding().Replace(plain, "");
+        return Array.Find(rows, row => row.Words.IsMatch(plain) || row.Words.IsMatch(bare)).Key;
+    }
 
     private static (string, Regex)[] Read(Table table) =>
         [.. table.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
@@ -100,4 +109,11 @@ public sealed class Ear(Table heard, Table subjects)
         var pattern = Regex.Escape(Plain(word)).Replace(@"\*", @"\w*", StringComparison.Ordinal);
         return (char.IsLetter(word[0]) ? @"\b" : "") + pattern + (char.IsLetter(word[^1]) ? @"\b" : "");
     }
+
+    /// <summary>Words without which a question asks the same.</summary>
+    [GeneratedRegex(@"\b(?:here|actually|exactly|usually|normally|maybe|please|just|really|best|тут|здесь|там|же|вообще|сейчас|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Padding();
+
+    [GeneratedRegex(@"^(?:\w+, )?(?:(?:and|so|а|и|ну) )?(?:where|how (?:do|can|to)|где|куда|как (?!насчет|ты|вы))\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex AskingHow();
 }

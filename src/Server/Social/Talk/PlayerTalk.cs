@@ -105,8 +105,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         if (about == Ear.Same) about = last;
         if (about == Ear.Whereabouts)
         {
-            place = crowd.Locals.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
-            if (place == 0) about = "";
+            var others = crowd.Locals.Concat(world.Players.Select(player => crowd.Of(player.Hero)));
+            place = others.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
+            if (place == 0) about = Ear.Nowhere;
         }
         Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
