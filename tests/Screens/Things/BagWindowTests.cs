@@ -62,6 +62,50 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_is_put_on_by_carrying_it_to_the_figure_and_comes_off_in_the_bag()
+    {
+        Hero.Level = 5;
+        var (staff, earring) = (Hero.Things.Give(BetterStaff).Id, Hero.Things.Give(Earring).Id);
+        Open();
+        Carry(Cell(staff), All<UserMenuSlotsPanel3DCharacter>().Single().Object);
+        _journey.Until(() => Hero.Body.Find(staff) is not null && All<ThingHintDialog>().Length == 0 && Shown.All(thing => thing.InventoryId != staff)).Turn(30);
+        Carry(All<InteractiveIcon>().Single(icon => icon.Id == staff).Object, Cell(earring));
+        _journey.Until(() => Hero.Body.Find(staff) is null && All<ThingHintDialog>().Length == 0);
+
+        void Carry(SceneObject thing, SceneObject to)
+        {
+            var hand = _journey.Client.Hand!;
+            var (from, goal) = (At(thing), At(to));
+            hand.Press(from.X, from.Y);
+            _journey.Turn();
+            hand.Point((from.X + goal.X) / 2, goal.Y);
+            _journey.Turn();
+            hand.Point(goal.X, goal.Y);
+            _journey.Turn();
+            hand.Release(goal.X, goal.Y);
+            _journey.Turn();
+            Assert.Null(_journey.Stage.Find("Carried"));
+        }
+
+        Vector2 At(SceneObject on)
+        {
+            var (rect, unit) = (on.Rect(), _journey.Client.Hand!.Size.X / Canvas.Width);
+            var at = rect.ToWorld(rect.Size / 2);
+            return new(at.X / unit, (_journey.Client.Hand.Size.Y - at.Y) / unit);
+        }
+    }
+
+    [Fact]
+    public void One_click_beside_a_card_opens_another_tab()
+    {
+        Hero.Things.Give(Scrap);
+        var staff = Hero.Things.Give(BetterStaff).Id;
+        Open();
+        _journey.Click(Cell(staff)).Until(() => All<ThingHintDialog>().Length > 0).Turn(30);
+        _journey.Click(Bag.GetTab((int)EThingTabType.COMPONENTS_TAB)!).Until(() => Shown is [{ ThingId: Scrap }] && All<ThingHintDialog>().Length == 0);
+    }
+
+    [Fact]
     public void Return_presses_the_first_button_of_a_card()
     {
         Hero.Level = 5;

@@ -93,6 +93,18 @@ public sealed class ArenaTests
         Assert.Equal(HelpingHands, PlaceOf(hero));
     }
 
+    /// <summary>The bench says so: he who called them is no player, and gives no sign.</summary>
+    [Fact]
+    public void Help_for_a_hero_of_the_world_begins_when_all_are_there()
+    {
+        var hero = Come("Ratibor", HelpingHands);
+        foreach (var pal in _world.Part<NoticeBoards>().Free().Take(2).ToArray()) Assert.Equal("yes", _world.Part<TroopsPart>().Ask(pal, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(2));
+        Assert.True(FightsPart.IsFighting(hero.Hero));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_place_is_kept_for_whoever_travels_with_the_host(bool areFriends)

@@ -45,6 +45,7 @@ public sealed class DialogGround : Component, IClickHandler
     {
         if (IsEmpty) return;
         Object.Need<Group>().Opacity = 0;
+        this.Resolve<HintManager>().RestsOn = null; // the words beside the pointer belong to what is covered now
         this.Resolve<Preloader>().Vanish();
         Run(Appear());
     }

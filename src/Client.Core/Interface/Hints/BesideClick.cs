@@ -25,8 +25,8 @@ public sealed class BesideClick : Component, IResizeHandler
     }
 
     /// <summary>
-    /// The player has clicked beside the card, which closes. If that was on another cell he means that one, too: so he looks at one
-    /// thing after the other.
+    /// The player has clicked beside the card, which closes. If that was on another cell or on a tab he means that one, too: so he looks
+    /// at one thing after the other.
     /// </summary>
     public void PassOn() => Stage.Prefabs().Run(PassOn(Stage.Service<PointerSystem>(), besides: _cell));
 
@@ -36,12 +36,12 @@ public sealed class BesideClick : Component, IResizeHandler
         if (CellOf(pointer.UnderPoint(pointer.LastPressedAt)) is { } cell && cell != besides) pointer.Click(cell);
     }
 
-    /// <summary>The row or cell of a list, or the slot for a thing, to which this belongs.</summary>
+    /// <summary>The row or cell of a list, the slot for a thing, or the tab, to which this belongs.</summary>
     private static SceneObject? CellOf(SceneObject? part)
     {
         SceneObject? cell = null;
         for (; part is not null; part = part.Parent)
-            if (part.Components.Any(static one => one is IItemRenderer<object> or InteractiveIcon)) cell = part;
+            if (part.Components.Any(static one => one is IItemRenderer<object> or InteractiveIcon or TabButton or Toggle { Group: not null })) cell = part;
         return cell;
     }
 

@@ -15,7 +15,12 @@ public sealed class DoubleClick : Component, IDoubleClickHandler, IClickHandler
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button != PointerButton.Right) return;
+        if (e.Button == PointerButton.Right) Act();
+    }
+
+    /// <summary>Does what both clicks do.</summary>
+    public void Act()
+    {
         Stage.Service<PointerSystem>().Click(Object);
         Clicked?.Invoke();
     }

@@ -7,10 +7,11 @@ public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingT
 
     public static InventoryPanelContent Build(SceneObject on) => Build(on, InventoryThingItemRenderer.Build);
 
-    /// <param name="doubleClicked">The thing whose card the first click opens was clicked a second time at once.</param>
+    /// <param name="doubleClicked">The thing whose card the first click opens was clicked a second time at once, or carried to the figure.</param>
     public static InventoryPanelContent Build(SceneObject on, Action doubleClicked) => Build(on, cell =>
     {
         cell.Add<DoubleClick>().Clicked = doubleClicked;
+        cell.Add<Carry>().IsGoal = static over => over.GetAbove<UserMenuCharacterSlotsPanelContent>() is not null;
         return InventoryThingItemRenderer.Build(cell);
     });
 

@@ -206,10 +206,10 @@ public sealed class NoticeBoards : IWorldPart
         return free.Count(local => !Crowd.IsAsleep(local)) > 2 ? free.Where(local => !Crowd.IsAsleep(local)) : free;
     }
 
-    /// <summary>Whoever calls for help gives the sign himself.</summary>
+    /// <summary>A player who calls for help gives the sign himself.</summary>
     private void Full(Notice notice)
     {
-        if (notice.IsFull && notice.Kind != ENotice.Help) Begin(notice);
+        if (notice.IsFull && (notice.Kind != ENotice.Help || notice.Host?.Hero is null)) Begin(notice);
     }
 
     /// <summary>Whoever was fetched from the bench into another fight misses this one.</summary>

@@ -14,9 +14,10 @@ public static class Sources
         var (world, language) = (hero.World, hero.Language);
         if (ThingsHelper.CanThingBeWorn(kind.Subtype) || kind.Recipe is not null) return GiftFor(hero, kind);
         if (kind.Tab != EThingTabType.COMPONENTS_TAB || kind.IsErrand) return null;
-        string[] found = [.. OwnersOf(hero, kind).Select(owner => owner.Monster.Said("name", language) + CampOf(hero, owner.Monster, owner.Profession))];
+        var owners = OwnersOf(hero, kind);
+        string[] found = [.. owners.Take(Most).Select(owner => owner.Monster.Said("name", language) + Where(hero, owner.Camp, owner.Profession))];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
-        string?[] all = [found.Length == 0 ? null : Say("thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
+        string?[] all = [found.Length == 0 ? null : Say(owners.Length > Most ? "thing_found_more" : "thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
         return all.Any(one => one is not null) ? string.Join(' ', all.OfType<string>()) : null;
 
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
@@ -33,17 +34,21 @@ public static class Sources
         return hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(who)!.Said("name", hero.Language)));
     }
 
-    /// <summary>Whom the hero can take on now comes first, then who has it most often.</summary>
-    private static IEnumerable<(TableRow Monster, int Profession)> OwnersOf(Hero hero, ThingKind kind) => hero.World.Tables["monsters"].Rows
-        .SelectMany(monster => new MonsterKind(monster).Loot.Where(find => find.Thing == kind.Id).Select(find => (Monster: monster, find.Odds, find.Profession)))
-        .OrderByDescending(one => one.Monster.Int("level") <= hero.Level).ThenByDescending(static one => one.Odds).Take(Most).Select(static one => (one.Monster, one.Profession));
+    /// <summary>Who stands at a camp: whom the hero can take on now comes first, then who has it most often.</summary>
+    private static (TableRow Monster, TableRow Camp, int Profession)[] OwnersOf(Hero hero, ThingKind kind) => [.. from monster in hero.World.Tables["monsters"].Rows
+        from find in new MonsterKind(monster).Loot
+        where find.Thing == kind.Id
+        from camp in CampsOf(hero.World, monster).Take(1)
+        orderby monster.Int("level") <= hero.Level descending, find.Odds descending
+        select (monster, camp, find.Profession)];
+
+    private static IEnumerable<TableRow> CampsOf(World world, TableRow monster) => world.Tables["places"].Rows
+        .Where(place => place["kind"] == "camp" && place.Pairs("monsters").Any(guard => guard.Word.TrimStart('?') == $"{monster.Id}"));
 
     /// <summary>Where he stands, in brackets, and which profession the hero still lacks to find it on him.</summary>
-    private static string CampOf(Hero hero, TableRow monster, int profession)
+    private static string Where(Hero hero, TableRow camp, int profession)
     {
         var (world, language) = (hero.World, hero.Language);
-        var camp = world.Tables["places"].Rows.FirstOrDefault(place => place["kind"] == "camp" && place.Pairs("monsters").Any(guard => guard.Word.TrimStart('?') == $"{monster.Id}"));
-        if (camp is null) return "";
         var place = camp.Said("name", language);
         return profession == 0 || hero.Professions.LevelOf(profession) > 0 ? $" ({place})"
             : $" ({world.Words(language, "thing_found_by", ("place", place), ("profession", world.Tables["professions"].Find(profession)!.Said("name", language)))})";

@@ -10,7 +10,7 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
 
     public event Action<int>? OnSlotClick;
 
-    /// <summary>The thing that was clicked last was clicked a second time at once.</summary>
+    /// <summary>The thing that was clicked last was clicked a second time at once, or carried to the bag.</summary>
     public event Action? OnSlotDoubleClick;
 
     public bool AdditionalWeaponSlotsIsOpen { get => _layout.WeaponsAreOpen; set => _layout.WeaponsAreOpen = value; }
@@ -58,6 +58,7 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
         _slotItemRenderers[slot] = icon;
         icon.ButtonClickEvent = id => OnSlotClick?.Invoke(id);
         icon.Object.Add<DoubleClick>().Clicked = () => OnSlotDoubleClick?.Invoke();
+        icon.Object.Add<Carry>().IsGoal = static over => over.GetAbove<InventoryPanelContent>() is not null;
         Show(slot, icon, null);
     }
 

@@ -1,0 +1,60 @@
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
+
+namespace Ostrel.Client.Interface;
+
+/// <summary>
+/// A cell whose thing can be carried to another part of the window. Put down there, it does what a double click does. Whoever drags up or
+/// down a long list means to scroll it.
+/// </summary>
+public sealed class Carry : Component, IDragHandler
+{
+    private Picture? _carried;
+    private IDragHandler? _scrolled;
+
+    /// <summary>Whether this is a part of where the thing belongs.</summary>
+    public Func<SceneObject, bool> IsGoal { get; set; } = static _ => false;
+
+    private ScrollArea? List => Object.GetAbove<ScrollArea>();
+
+    void IDragHandler.OnGrab(PointerEvent e) => ((IDragHandler?)List)?.OnGrab(e);
+
+    void IDragHandler.OnDragStart(PointerEvent e)
+    {
+        var (icon, way) = (Object.Get<InteractiveIcon>()!.IconImage, Vector2.Abs(e.At - e.PressedAt));
+        var scrolls = List is { Room.Y: > 0 } && way.Y > way.X;
+        if (scrolls || icon.Sprite is null) (_scrolled = List)?.OnDragStart(e);
+        else if (e.Button == PointerButton.Left)
+        {
+            _carried = Canvas.Of(Object)!.Object.Show(icon.Sprite, "Carried");
+            _carried.KeepsShape = true;
+            _carried.Rect().Size = icon.Rect().Size;
+            Follow(e);
+        }
+    }
+
+    void IDragHandler.OnDrag(PointerEvent e)
+    {
+        _scrolled?.OnDrag(e);
+        Follow(e);
+    }
+
+    void IDragHandler.OnDragEnd(PointerEvent e)
+    {
+        _scrolled?.OnDragEnd(e);
+        _scrolled = null;
+        if (PutDown() && e.Over is { } over && IsGoal(over)) Object.Get<DoubleClick>()!.Act();
+    }
+
+    protected override void OnDisabled() => PutDown();
+
+    private void Follow(PointerEvent e) => _carried?.Rect().Position = new(e.At, 0);
+
+    private bool PutDown()
+    {
+        var wasCarried = _carried.IsAlive();
+        if (wasCarried) _carried!.Object.Destroy();
+        _carried = null;
+        return wasCarried;
+    }
+}
