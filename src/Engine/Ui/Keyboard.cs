@@ -25,7 +25,7 @@ public sealed class Keyboard
         _moves = new(this, _listeners, stage);
     }
 
-    /// <summary>The player has written something and ended it with Return, but there was no field.</summary>
+    /// <summary>The player has written something and ended it with Return, but there was no field, or it had gone meanwhile.</summary>
     public event Action<string>? WordsLost;
 
     /// <summary>The same words while he is still at them, for whoever has a field now; null if there are none.</summary>
@@ -34,7 +34,7 @@ public sealed class Keyboard
     /// <summary>A field will have the cursor in the next frame. Until then keys are letters for it, and wait for <see cref="CatchLetters"/>.</summary>
     public void AwaitField() => _lostWords.AwaitField();
 
-    /// <summary>All that the player has typed since he wanted to write, for the field that he has now.</summary>
+    /// <summary>All that the player has typed since he wanted to write, for the field that he has now. A line feed stands for each Return.</summary>
     public string CatchLetters() => _lostWords.TakeAll();
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
@@ -217,12 +217,8 @@ public sealed class Keyboard
     private bool IsCutOff(InputEvent e)
     {
         if (!_lostWords.AreCutOff || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
-        if (!e.IsReturn) _lostWords.GoOn(key);
-        else
-        {
-            _lostWords.EndInField();
-            EndWords();
-        }
+        if (e.IsReturn && !_lostWords.AwaitsField && WordsLost is { } find) find(_lostWords.TakeAll());
+        else _lostWords.GoOn(key);
         return true;
     }
 

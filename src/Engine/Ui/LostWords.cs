@@ -20,7 +20,10 @@ internal sealed class LostWords(Stage stage)
     public bool AreWritten => _unheard > 1 && IsInWord;
 
     /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
-    public bool AreCutOff => stage.FrameNumber <= _fieldComesIn || stage.Time.RealNow <= _cutOffAt + SecondsOfPause;
+    public bool AreCutOff => AwaitsField || stage.Time.RealNow <= _cutOffAt + SecondsOfPause;
+
+    /// <summary>He has opened a field, and it is about to get the cursor.</summary>
+    public bool AwaitsField => stage.FrameNumber <= _fieldComesIn;
 
     private bool IsInWord => stage.Time.RealNow - _at < SecondsOfWord;
 
@@ -47,7 +50,8 @@ internal sealed class LostWords(Stage stage)
     public void GoOn(KeyPressed key)
     {
         _cutOffAt = stage.Time.RealNow;
-        Add(key);
+        if (key.IsReturn) _text += '\n';
+        else Add(key);
         Miss();
     }
 

@@ -164,6 +164,46 @@ public sealed class ChatTests : IDisposable
         }
     }
 
+    /// <summary>A slow machine may need a second for the first chat, or for a place. Return has sent what he wrote meanwhile.</summary>
+    [Theory]
+    [InlineData("a friend's call")]
+    [InlineData("another place")]
+    public void Whoever_is_quicker_than_the_chat_has_said_it(string opens)
+    {
+        if (opens == "another place")
+        {
+            _town.Open();
+            Write("on ");
+            Journey.Turn(2);
+            var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+            world.Post(() => world.Part<PlacesPart>().Enter(hero, 13));
+            Journey.Until(() => Journey.IsLoading);
+        }
+        else
+        {
+            _town.Whisper("Where are you?");
+            Journey.Until(() => _town.Shows("Where are you?")).Turn(40);
+            Journey.Stage.Find<ChatCall>()!.AnswerButton.Click();
+            Write("on ");
+        }
+        Write("my way");
+        Journey.Client.Hand!.Push(Key.Enter);
+        Write("to you");
+        Journey.Until(() => Said().Contains("on my way") && !Journey.IsLoading).Turn(30);
+        Assert.Equal("to you", Window.ChatInputField.Text);
+
+        IEnumerable<string?> Said() => Journey.Get<IChat>().GetChatContent(Window?.Tabs.SelectedTab ?? EChatTab.GENERAL).Content.Select(line => line.Message.Text);
+
+        void Write(string words)
+        {
+            foreach (var letter in words)
+            {
+                Journey.Client.Hand!.Push(letter == ' ' ? Key.Space : Enum.Parse<Key>($"{letter}", ignoreCase: true));
+                Journey.Client.Hand.Type($"{letter}");
+            }
+        }
+    }
+
     /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
     [Fact]
     public void Words_for_who_has_gone_are_not_for_everybody()

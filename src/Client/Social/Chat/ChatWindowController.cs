@@ -60,7 +60,11 @@ public sealed class ChatWindowController : Controller
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) Keys?.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         if (Keys is { } keys)
         {
-            Action<string> find = words => Catch(words, goesOn: false);
+            Action<string> find = words =>
+            {
+                if (Chat.IsWriting) Catch(words + '\n', goesOn: true); // his line has gone with the place, but not his Return
+                else if (words != "") Catch(words, goesOn: false);
+            };
             keys.WordsLost += find;
             AtEnd(() => keys.WordsLost -= find);
         }
@@ -123,7 +127,8 @@ public sealed class ChatWindowController : Controller
         else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
-    private void GoToLine()
+    /// <param name="words">What he has written already. Behind a line feed, which stands for Return, begins what he says next.</param>
+    private void GoToLine(string words = "")
     {
         Keys?.AwaitField();
         _cameToLine = Stage.Time.RealNow;
@@ -133,7 +138,13 @@ public sealed class ChatWindowController : Controller
         {
             yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
             if (Line is not { } line) yield break;
-            line.Text += Keys?.CatchLetters();
+            var lines = (words + Keys?.CatchLetters()).Split('\n');
+            line.Text += lines[0];
+            foreach (var next in lines.Skip(1))
+            {
+                _window!.SendChatMessage(isPrivate: false);
+                line.Text += next;
+            }
             line.GoOn();
         }
     }
@@ -152,6 +163,7 @@ public sealed class ChatWindowController : Controller
     {
         Open(EChatTab.PRIVATE);
         SetMessageRecipient(data);
+        GoToLine();
     }
 
     /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
@@ -163,8 +175,8 @@ public sealed class ChatWindowController : Controller
     {
         Open();
         var line = _window!.ChatInputField;
-        line.Text = goesOn ? line.Text + words : $"{line.Text} {words.Trim()}".Trim();
-        GoToLine();
+        if (!goesOn) line.Text = $"{line.Text} {words.Trim()}".Trim();
+        GoToLine(goesOn ? words : "");
     }
 
     /// <summary>Whoever has just come to the line is about to write. After a while he only reads, and the next place needs his keys.</summary>
