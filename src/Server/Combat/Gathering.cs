@@ -33,7 +33,6 @@ public sealed class Gathering(Lore lore, Fight fight)
     {
         var sheet = hero.Sheet;
         var (fighter, now, most) = (_muster.Hero(sheet, hero.UserId, team), hero.Condition, hero.Most);
-        fighter.SpellLuck = hero.Get<Luck>();
         fighter.Life = Math.Max(1, Part(now.Life, most.Life, fighter.MostLife));
         fighter.Mana = Part(now.Mana, most.Mana, fighter.MostMana);
         fighter.Energy = Part(now.Energy, most.Energy, fighter.MostEnergy);

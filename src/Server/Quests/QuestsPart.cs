@@ -69,7 +69,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     public decimal Take(Hero hero, Quest quest)
     {
         var worth = GiveNew(hero, quest.HandsOver);
-        foreach (var recipe in quest.HandsOver.Select(given => world.Kinds[given.Thing].Recipe).OfType<Recipe>()) worth += Teach(hero, recipe.Profession);
+        foreach (var craft in quest.HandsOver.Select(given => world.Kinds[given.Thing].Recipe?.Profession).OfType<int>().Distinct()) worth += Teach(hero, craft);
         hero.Earn(new(Silver: worth));
         hero.Get<QuestLog>().Taken[quest.Id] = 0;
         return worth;

@@ -30,6 +30,29 @@ public sealed class LuckTests
         Assert.InRange(Enumerable.Range(0, 10_000).Count(seed => new Luck().Comes("find", 0.2, new Random(seed))), 1800, 2200);
 
     [Fact]
+    public void Whoever_has_failed_in_one_fight_may_fail_in_the_next()
+    {
+        var (ring, failed) = (new Ring(), 0);
+        var hero = new Visitor(ring.World);
+        for (var i = 0; i < 10; i++)
+        {
+            hero.Told.Clear();
+            hero.Hero.Condition = hero.Hero.Most;
+            ring.Begin([hero], Ring.Sentry);
+            FightsPart.In(hero.Hero.Player!, (_, who) =>
+            {
+                failed += Succeeds(who) ? 0 : 1;
+                while (Succeeds(who)) { } // then nothing fails for a while
+                who.Fighter.Mana = 0;
+            });
+            ring.Duel(hero).Fight();
+        }
+        Assert.InRange(failed, 2, 8);
+
+        bool Succeeds(Combatant who) => who.Fighter.SpellLuck.Comes("cast", 0.5, ring.World.Dice);
+    }
+
+    [Fact]
     public void Ten_wolves_leave_nine_balls_of_wool()
     {
         var ring = new Ring();

@@ -163,12 +163,15 @@ public sealed class TournamentTests
         var vera = _village.Join("Vera");
         vera.Hero.Level = 5;
         foreach (var member in new[] { _anna, _boris, vera }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
-        Assert.Null(_anna.Ask<BooleanStringMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST,
-            new TournamentTeamRegistrationRequestMessage(SoupCup) { Main = ["Anna", "Boris"], Reserve = ["Vera"] }, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message);
+        Assert.NotNull(SignUpWith("Boris")); // he can't stand in for himself
+        Assert.Null(SignUpWith("Vera"));
         foreach (var member in new[] { _boris, vera }) member.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(SoupCup, _anna.Hero.UserId, 1));
         _boris.Lose();
         _village.Pass(TimeSpan.FromSeconds(62));
         Assert.True(IsFighting(_anna) && IsFighting(vera));
+
+        string? SignUpWith(string reserve) => _anna.Ask<BooleanStringMessage>(TARVO3D_TEAM_TOURNAMENT_REGISTRATION_REQUEST,
+            new TournamentTeamRegistrationRequestMessage(SoupCup) { Main = ["Anna", "Boris"], Reserve = [reserve] }, TARVO3D_TOURNAMENT_REGISTRATION_RESPONSE).Message;
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class TournamentsPart : IWorldPart
         if (tournament.IsOfClans)
         {
             var clan = _world.Get<Clans>().Need(hero.UserId, ClanRight.Tournaments);
-            var isWhole = members.Length == tournament.TeamSize && reserve.Length <= tournament.Row.Int("reserve") && !reserve.Intersect(members).Any();
+            var isWhole = members.Length == tournament.TeamSize && reserve.Length <= tournament.Row.Int("reserve") && !members.Concat(reserve).GroupBy(member => member.Id).Any(same => same.Count() > 1);
             if (!isWhole || !members.Concat(reserve).All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
         }
         else if (tournament.IsByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");

@@ -37,6 +37,6 @@ public sealed class Trek
     /// <summary>What his player has been told of the camp where he stands.</summary>
     public Meeting? Scouted { get; set; }
 
-    /// <summary>He has been told that he fights here, too, if a companion attacks.</summary>
+    /// <summary>He knows that he fights, too, when a companion attacks beside him. Once is enough.</summary>
     public bool IsWarned { get; set; }
 }
