@@ -10,6 +10,9 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
 {
     private const float TimeWidth = 40, Bar = 3;
 
+    /// <summary>News are written in red, but most of them are good: they are shown in gold. Enemies stay red.</summary>
+    private const string Alarm = "<color=#FF8884>", News = "<color=#F4D27A>";
+
     /// <summary>Colours that glow too much to be read for hours, and what is shown in their place. Only as markup: a player may write about them.</summary>
     private static readonly (string Loud, string Calm)[] Paints = [("<color=#4EFF00>", "<color=#A9E48B>"), ("<color=#00D8FF>", "<color=#86DCEF>"), ("<color=#00C232>", "<color=#86D196>"), ("<u>", ""), ("</u>", "")];
 
@@ -73,6 +76,7 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
     public static string Calm(ChatContent content)
     {
         var text = content.Body ?? "";
+        if (content.Kind is EChatMessageType.MSG_ADMIN or EChatMessageType.MSG_INFO) text = text.Replace(Alarm, News, StringComparison.Ordinal);
         var hasAddress = content.Links.Any(static link => link is TournamentChatLink);
         foreach (var (loud, calm) in Paints)
             if (!hasAddress || calm != "") text = text.Replace(loud, calm, StringComparison.Ordinal);
