@@ -159,7 +159,8 @@ public sealed class TravelTests : IDisposable
         Assert.All([_visitor, friend], who => Assert.Single(who.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE), other => other.UserInfo?.UserId == (who == friend ? Hero : friend.Hero).UserId));
         Change(() => { foreach (var who in new[] { Hero, friend.Hero }) _game.World.Part<PlacesPart>().Enter(who, Cellars, afterFight: true); });
         foreach (var who in new[] { _visitor, friend }) who.Say(MAP_LOADED_REQUEST); // both are where they were, and know it
-        Assert.Single(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text == $"{Hero.Login} is on this map: Post One");
+        Assert.Single(friend.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.StartsWith($"{Hero.Login} is beside you: Post One", StringComparison.Ordinal));
+        Assert.Single(_visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.StartsWith("Dobrawa is beside you: Post One", StringComparison.Ordinal));
         var scouted = friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE);
         Assert.Equal([(42, 2)], scouted.Monsters.Select(group => (group.Race, group.Count)));
         Assert.Equal([Hero.UserId], scouted.Teammates.Select(beside => beside.UserId));

@@ -3,10 +3,10 @@ namespace Ostrel.Server;
 /// <summary>Nobody sees others on a travel map: companions on the same one read in the chat to which place each of them has come.</summary>
 public sealed class Lookout(World world, TroopsPart troops)
 {
-    /// <summary>The place at which a hero believes each of his companions to be.</summary>
+    /// <summary>The place at which a hero believes each of his companions to be, and whether beside him.</summary>
     private sealed class Believed
     {
-        public Dictionary<int, int> Places { get; } = [];
+        public Dictionary<int, (int Place, bool IsBeside)> Places { get; } = [];
     }
 
     /// <summary>A place stands before his eyes: he reads where the others are, and they read of him. In a town nobody needs that.</summary>
@@ -22,10 +22,16 @@ public sealed class Lookout(World world, TroopsPart troops)
         Tell(hero);
     }
 
-    /// <summary>He has come to another place of the map.</summary>
+    /// <summary>He has come to another place of the map. If somebody waits there, both read that they have met.</summary>
     public void Tell(Hero hero)
     {
-        foreach (var other in OnSameLand(hero)) Tell(hero, other);
+        foreach (var other in OnSameLand(hero))
+        {
+            Tell(hero, other);
+            var places = hero.Now<Believed>().Places;
+            if (world.Part<TravelPart>().StandsWith(hero, other)) Tell(other, hero);
+            else if (places.TryGetValue(other.UserId, out var last)) places[other.UserId] = last with { IsBeside = false };
+        }
     }
 
     /// <summary>He has to read all of it anew.</summary>
@@ -35,9 +41,10 @@ public sealed class Lookout(World world, TroopsPart troops)
     private void Tell(Hero hero, Hero reader)
     {
         var (place, believed) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Believed>().Places);
-        if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || believed.GetValueOrDefault(hero.UserId) == place.Id) return;
-        var news = FightsPart.IsFighting(hero) ? "troop_fights" : believed.ContainsKey(hero.UserId) ? "troop_place" : "troop_here";
-        believed[hero.UserId] = place.Id;
+        var now = (place.Id, IsBeside: world.Part<TravelPart>().StandsWith(hero, reader));
+        if (!PlacesPart.SeesPlace(reader.Player!) || FightsPart.IsFighting(reader) || believed.GetValueOrDefault(hero.UserId) == now) return;
+        var news = FightsPart.IsFighting(hero) ? "troop_fights" : now.IsBeside ? "troop_beside" : believed.ContainsKey(hero.UserId) ? "troop_place" : "troop_here";
+        believed[hero.UserId] = now;
         world.Part<ChatPart>().Tell(reader, world.Words(news, ("hero", hero.Login), ("place", place.Said("name"))), EChatMessageType.MSG_TROOP);
     }
 
