@@ -57,6 +57,7 @@ public sealed class PanelCharacterSlotsContentResolver : UserMenuPageResolver<Us
             Stage.Resolve<AudioManager>().PlayUISound("CoinsSound");
             Stage.ShowSuccessNotification("messages.inventory.sellsuccess");
         }
+        if (button == EThingActionButton.USE) Stage.ShowSuccessNotification("messages.inventory.usesuccess"); // the window covers what shows it
         foreach (var change in response.ChangesInSlots)
             if (change.IsDressed) _slots[(SlotType)change.SlotId] = new(change.InventoryId ?? 0, change.ThingId ?? 0, change.SlotId,
                 change.SubType ?? 0, change.Rarity ?? 0, change.Image, change.Skin, change.Level ?? 0);
