@@ -29,6 +29,9 @@ public sealed class GlobalMapController : Controller
     private int _currentPosition;
     private bool _mapInitialized, _characterMoving, _isAsked, _attacks;
 
+    /// <summary>The hero has arrived, and has not been shown yet who is there. It may take until the guards are back.</summary>
+    private bool _isCurious = true;
+
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
@@ -183,7 +186,11 @@ public sealed class GlobalMapController : Controller
             if (answer == EMessageBoxResult.MB_OK) Act();
         }, WhereTo(stop) is null ? "messages.confirms.globalmap.exit" : "messages.confirms.globalmap.leave", WhereTo(stop) ?? NameOf(stop));
 
-        void Act() => Send(new GlobalMapActionRequest());
+        void Act()
+        {
+            _isCurious = true;
+            Send(new GlobalMapActionRequest());
+        }
     }
 
     /// <summary>What lies behind a stop with another name: stairs, a hatch, a door.</summary>
@@ -201,8 +208,11 @@ public sealed class GlobalMapController : Controller
         else ShowScouting(new(ScoutingDialogParams.ShowDialogType.View) { Monsters = [.. races.Select(race => new RaceInfo(race, 0))] }, null);
     }
 
+    /// <summary>What comes when a companion has come or gone meanwhile is only for whoever still looks.</summary>
     private void OnScouting(ScoutingResponseMessage message)
     {
+        if (!_isCurious && !_attacks && ScoutingDialog.CurrentInstance is null) return;
+        _isCurious = false;
         if (VertexSign.Of(Find(_currentPosition))?.Guard is { } guard) guard.Active = true; // he may have rested
         if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // he sees it before he begins
         _isAsked |= _attacks;

@@ -249,6 +249,25 @@ public sealed class WorldFightTests : IDisposable
         float CameraHeight() => Engine.Space.Camera.Main(_journey.Stage)!.Transform.Position.Y;
     }
 
+    /// <summary>The buttons take the lowest 0.14 of the window.</summary>
+    [Fact]
+    public void Whoever_walks_below_the_buttons_step_by_step_is_followed()
+    {
+        Begin(8, [Sentry]);
+        var (field, camera) = (_journey.Stage.Find<FightField>()!, Engine.Space.Camera.Main(_journey.Stage)!);
+        for (var step = 0; step < 4; step++)
+        {
+            foreach (var fighter in Fight.Characters)
+            {
+                fighter.HexGridPosition = new(fighter.HexGridPosition!.clientX, fighter.HexGridPosition.clientY - 1);
+                fighter.position = HexUtils.offsetToPixelInWordSpace(field.Grid.Transform, fighter.HexGridPosition);
+            }
+            field.Follow(Fight.Characters);
+            _journey.Turn(60);
+            Assert.All(Fight.Characters, fighter => Assert.InRange(camera.ToScreen(fighter.position).Y / camera.Size.Y, 0.14f, 0.8f));
+        }
+    }
+
     /// <summary>Until it is time for blows, and one would land.</summary>
     private void ComeNear()
     {

@@ -188,6 +188,20 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public void Whoever_scouts_a_camp_sees_his_companion_come_and_go()
+    {
+        FormParty();
+        foreach (var one in new[] { _boris, _anna })
+        {
+            _village.WalkToPostOne(one);
+            one.Say(GLOBALMAP_ACTION_REQUEST);
+        }
+        _anna.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(0));
+        Assert.Equal([(0, 1), (1, 2), (0, 1)], _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Select(scouted => (scouted.Teammates.Count, scouted.Monsters.Sum(group => group.Count))));
+        Assert.Single(_anna.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
+    }
+
+    [Fact]
     public void Whoever_goes_into_a_fight_before_his_question_is_answered_reads_the_answer_there()
     {
         _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);

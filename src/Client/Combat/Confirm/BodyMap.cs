@@ -41,6 +41,8 @@ public sealed class BodyMap : Component
         var spots = room.Add("Spots");
         spots.Rect().Fill();
         spots.Add<Canvas>(); // above the figure, which has one of its own
+        const float shade = 36;
+        spots.Shade("veil", 0.9f).AlongTop(shade, top: shade).LocalDegrees = new(0, 0, 180); // behind the words a fighter may lift his staff
         map._note = spots.Write("", skin.Small.In(skin.Material(material).Light), AlignX.Middle, "Note");
         map._note.Rect().AlongTop(20, 6);
         foreach (var part in Enum.GetValues<TargetBody>()) map.AddSpot(spots, part, sign, material);

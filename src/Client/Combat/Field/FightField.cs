@@ -75,8 +75,7 @@ public sealed class FightField : Component
     /// <returns>False when the camera would look past the end of the place.</returns>
     private bool Face(IReadOnlyCollection<AbstractCharacter> fighters, Camera camera, float left, float right)
     {
-        var free = Free;
-        (free.From.X, free.To.X) = (left + Free.From.X * (right - left), left + Free.To.X * (right - left));
+        var free = FreeBetween(left, right);
         var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + Spot(fighter)) / fighters.Count, false);
         for (var far = Nearest; !isSeen && far <= Farthest; far += Step)
             for (var tries = 0; tries < Tries; tries++)
@@ -103,15 +102,26 @@ public sealed class FightField : Component
         return MathF.Max(0, _roam.HighTo.X + half * (there * built - seen * camera.Size.X / camera.Size.Y));
     }
 
-    /// <summary>Comes after those who fight when they have walked away from the middle of the picture.</summary>
+    /// <summary>Comes after those who fight when they have walked away from the middle of the picture, or below what lies at its edges.</summary>
     public void Follow(IReadOnlyCollection<AbstractCharacter> fighters)
     {
-        if (_isPlayers || Camera.Main(Stage) is not { } camera) return;
-        var from = camera.Transform.Position;
+        if (_isPlayers || fighters.Count == 0 || Camera.Main(Stage) is not { } camera) return;
+        var (from, isCovered) = (camera.Transform.Position, IsCovered(Span(camera, fighters)));
         Face(fighters);
         var way = camera.Transform.Position - from;
         camera.Transform.Position = from;
-        if (way.Length() > FarAway) _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
+        if (way.Length() > FarAway || isCovered) _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
+    }
+
+    private static (Vector2 From, Vector2 To) FreeBetween(float left, float right) =>
+        (Free.From with { X = left + Free.From.X * (right - left) }, Free.To with { X = left + Free.To.X * (right - left) });
+
+    /// <summary>Everybody may stand a little nearer to the edge than at first.</summary>
+    private bool IsCovered((Vector2 From, Vector2 To) span)
+    {
+        const float little = 0.06f;
+        var (from, to) = FreeBetween(Beside.From, Beside.To);
+        return span.From.X < from.X - little || span.From.Y < from.Y - little || span.To.X > to.X + little || span.To.Y > to.Y + little;
     }
 
     private void LeaveToPlayer()

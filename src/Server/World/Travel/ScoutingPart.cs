@@ -15,6 +15,18 @@ public sealed class ScoutingPart(World world) : IWorldPart
         if (isAmbush) Attack(hero, isAmbush: true);
         else if (FighterAt(hero, place) is null && Rests(CampOf(hero, place))) Wait(player, place);
         else player.Send(SCOUTING_RESPONSE, Scout(hero, place));
+        ShowAgain(hero, place);
+    }
+
+    /// <summary>He has come to a camp or left it: companions who look at it see who would fight now.</summary>
+    public void ShowAgain(Hero hero, TableRow place)
+    {
+        foreach (var other in (world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static member => member.Hero).OfType<Hero>())
+        {
+            if (other == hero || other.Player is not { } player || other.Now<Trek>().Scouted is not { } seen || FightsPart.IsFighting(other)) continue;
+            if (Travel.LandOf(other) is not { } land || TravelPart.PositionOf(other, land) != place || FighterAt(other, place) is null && Rests(CampOf(other, place))) continue;
+            if (!seen.IsLike(MeetingAt(other, place))) player.Send(SCOUTING_RESPONSE, Scout(other, place));
+        }
     }
 
     private bool Rests(Camp camp) => camp.IsEmptyAt(world.Now);

@@ -125,6 +125,7 @@ public sealed class TravelPart(World world) : IWorldPart
         {
             Transitions = [.. way.Zip(way.Skip(1), (source, next) => new Transition { Source = Land.VertexOf(source), Target = Land.VertexOf(next), Time = seconds })],
         });
+        if (Land.IsCamp(from)) world.Part<ScoutingPart>().ShowAgain(hero, from);
     }
 
     /// <summary>Something to ride in his bag.</summary>
