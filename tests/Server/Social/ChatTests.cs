@@ -184,6 +184,21 @@ public sealed class ChatTests
         Assert.DoesNotContain(_boris.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE);
     }
 
+    [Fact]
+    public void A_clan_answers_although_one_of_its_players_is_away()
+    {
+        const int lateArrivals = 1;
+        foreach (var member in new[] { _anna, _boris })
+        {
+            member.Hero.Level = 1;
+            member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
+        }
+        _boris.Lose();
+        _anna.Say(CLAN_CHAT_REQUEST, new ClanChatRequestMessage("Where is the mill?", false));
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.Contains(_anna.Lines(), static line => line is { Channel: EChatMessageType.MSG_CLAN, Who: not "Anna" });
+    }
+
     [Theory]
     [InlineData(EChatMessageType.MSG_PRIVATE, "Come with me?", Pip)]
     [InlineData(EChatMessageType.MSG_COMMON, "Pip, come with me!", Pip)]

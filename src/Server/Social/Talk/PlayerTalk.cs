@@ -54,7 +54,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         ? occasion is Ear.Invitation or Ear.Question or Ear.Help or Ear.Nothing
         : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text));
 
-    private static bool IsAmongPlayers(ChatPart.Speech speech) => speech.Listeners.Any(person => person.Hero is { } other && other != speech.Speaker.Hero);
+    private static bool IsAmongPlayers(ChatPart.Speech speech) => speech.Listeners.Any(person => person.Hero is { Player: not null } other && other != speech.Speaker.Hero);
 
     /// <summary>The first who likes to come is there when he says so. If nobody does, one of them says why not.</summary>
     private void Join(ChatPart.Speech speech)

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Social;
 /// <summary>Which clans the own one is going to fight, and when.</summary>
 public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage?>
 {
-    private const float Width = 560, Height = 420;
+    private const float Width = 560, Height = 420, RulesHeight = 66;
 
     private SceneObject _empty = null!;
 
@@ -14,7 +14,9 @@ public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage
         var dialog = on.Add<ClanAttacksDialog>();
         var frame = on.ClanWindow(dialog, "clans.attacks.caption", Width, Height);
         var well = frame.Inside.Surface("well", "Attacks");
-        well.Rect().Fill();
+        well.Rect().Fill(new Edges(0, 0, 0, RulesHeight + on.Skin().Gap));
+        var rules = frame.Inside.WriteLong(on.Stage.Text("clans.attacks.rules"), on.Skin().Body.In(on.Skin().Soft), AlignX.Middle, "Rules");
+        rules.Rect().AlongBottom(RulesHeight);
         dialog.Grid = well.GridRoom().Grid(new(0, ClanAttackItemRenderer.Height), new(0, 2), ClanAttackItemRenderer.Build);
         dialog._empty = well.WriteNothing("clans.attacks.empty", "tea cup").Object;
         return dialog;

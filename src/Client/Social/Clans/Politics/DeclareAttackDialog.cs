@@ -43,7 +43,7 @@ public sealed class DeclareAttackDialog : ClanDialog<string>
     {
         const int evening = 19;
         ClanName.Text = clanName;
-        DateText.Text = Stage.Time.Utc.ToLocalTime().AddDays(1).ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
+        DateText.Text = this.Resolve<GameTime>().CurrentServerUTCTime.ToLocalTime().AddDays(1).ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
         HoursDropdown.Texts = [.. Enumerable.Range(1, Hours).Select(HourText)];
         HoursDropdown.Chosen = evening - 1;
         Clans.ShowBetween(this.Skin().RelationSign((int)EClanRelations.RELATION_WARFARE));
