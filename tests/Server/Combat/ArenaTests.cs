@@ -78,6 +78,17 @@ public sealed class ArenaTests
     }
 
     [Fact]
+    public void Whoever_brings_all_fighters_of_a_heap_waits_for_nobody()
+    {
+        const int pip = 9003;
+        var hero = Come("Ratibor", Heap);
+        Assert.Equal("yes", _world.Part<TroopsPart>().Ask(_world.Part<CrowdPart>().Find(pip)!, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 2, false));
+        hero.Say(MAP_LOADED_REQUEST);
+        Assert.Equal([pip], FightsPart.FoesOf(hero.Hero).Select(who => who.Fighter.Id));
+    }
+
+    [Fact]
     public void Two_always_want_help()
     {
         var hero = Come("Ratibor", HelpingHands);

@@ -215,6 +215,17 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Nobody_is_left_with_jokes_for_what_he_wants_to_know()
+    {
+        foreach (var question in new[] { "Which fork is the left one?", "Which spoon squeaks?" })
+        {
+            _anna.Write(EChatMessageType.MSG_PRIVATE, question, Alda);
+            _village.Pass(TimeSpan.FromSeconds(10));
+        }
+        Assert.Contains("Iskra", _anna.Lines().Last(static line => line.Channel == EChatMessageType.MSG_PRIVATE).Text);
+    }
+
+    [Fact]
     public void A_long_talk_uses_up_all_words_before_any_comes_again()
     {
         string[] talk = ["Hello", "How are you?", "ok", "The herring is blue", "Where is the mill?", "thanks", "My left boot", "bye"];

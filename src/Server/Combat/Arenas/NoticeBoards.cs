@@ -74,6 +74,7 @@ public sealed class NoticeBoards : IWorldPart
         if (_notices.Exists(other => other.Has(host.UserId))) return; // he has clicked twice
         Join(notice, host, 0);
         Hang(notice);
+        Full(notice); // he may have brought them all
     }
 
     /// <summary>Everybody who reads the board sees it.</summary>

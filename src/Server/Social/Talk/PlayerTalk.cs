@@ -12,6 +12,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     {
         public int With { get; set; }
         public string About { get; set; } = "";
+
+        /// <summary>He has just had a joke for an answer.</summary>
+        public bool IsAtLoss { get; set; }
         public DateTimeOffset At { get; set; }
     }
 
@@ -109,6 +112,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             place = others.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
             if (place == 0) about = Ear.Nowhere;
         }
+        var isAtLoss = occasion == Ear.Question && about == "";
+        if (isAtLoss && company.IsAtLoss) about = Ear.Nowhere; // nobody gets two jokes running for what he wants to know
+        company.IsAtLoss = isAtLoss;
         Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
         return (occasion, new(hero, Place: place, Level: level, About: about));
