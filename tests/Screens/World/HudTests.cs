@@ -74,6 +74,13 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_companions_face_opens_what_can_be_done_with_him()
+    {
+        Party(new() { Id = _journey.Hero.UserId }, new() { Id = 9001, Login = "Alda" });
+        _journey.Click(_journey.Stage.Find<TroopPanelView>()!.WidgetManager.FindById(9001)!).Until(() => _journey.Stage.Find<ContextMenu>() is not null);
+    }
+
+    [Fact]
     public void The_heros_face_leads_to_his_page() =>
         _journey.Click(Panel.Avatar).Until(() => _journey.Stage.Find<GeneralUserInfoPanelContent>() is not null);
 

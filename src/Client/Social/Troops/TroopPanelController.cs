@@ -30,6 +30,14 @@ public sealed class TroopPanelController : Controller
         _view!.WidgetManager.Clear();
         _view.Active = Troop.Members is { Count: > 1 };
         if (_view.Active) _view.WidgetManager.AddItems([.. Troop.Members!.Where(member => member.Id != UserData.UserInfo?.UserId)]);
+        foreach (var companion in _view.WidgetManager.Widgets) companion.Clicked += () => ShowMenu(companion);
+    }
+
+    /// <summary>The same as beside his name in the chat.</summary>
+    private void ShowMenu(TroopPanelWidget companion)
+    {
+        if (Stage.ResolveController<UserContextMenuController>() is { } menus)
+            ContextMenu.ShowContextMenu(companion.Object, menus.UserContextMenuResolver, new UserContextMenuData(companion.Id, companion.Login), EContextMenuSide.Left);
     }
 
     private void ShowValues(TroopMember member) => _view!.WidgetManager.FindById(member.Id)?.Show();

@@ -1,9 +1,11 @@
+using Ostrel.Engine.Input;
+
 namespace Ostrel.Client.World;
 
 public sealed class TroopPanelWidgetManager : WidgetManager<TroopPanelWidget, TroopMember>;
 
 /// <summary>A companion: face, name, and three bars that grow by what he regenerates since the server last spoke of him.</summary>
-public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
+public sealed class TroopPanelWidget : Component, IWidget<TroopMember>, IClickHandler, IPointerShaper
 {
     private const float Height = 44, Face = 40, Left = 50;
     private const double SecondsToRefresh = 2;
@@ -15,11 +17,17 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
     private double _refreshed;
 
     public int Id => _data.Id;
+    public string Login => _data.Login ?? "";
+    public PointerShape Shape => PointerShape.Hand;
+
+    /// <summary>The player wants something of this companion.</summary>
+    public event Action? Clicked;
 
     public static TroopPanelWidget Build(SceneObject on)
     {
         var skin = on.Skin();
         on.Add<LayoutItem>().PreferredHeight = Height;
+        on.Add<Picture>().Colour = Colour.Clear;
         var widget = on.Add<TroopPanelWidget>();
         widget._face = RoundFace.Build(on, Face);
         widget._face.Rect().At(new(0, 0.5f), new(1, 0), Face, Face);
@@ -38,6 +46,8 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>
             return bar;
         }
     }
+
+    void IClickHandler.OnClick(PointerEvent e) => Clicked.Tell();
 
     public void Initialize(TroopMember data)
     {
