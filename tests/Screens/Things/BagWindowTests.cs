@@ -70,6 +70,13 @@ public sealed class BagWindowTests : IDisposable
         Carry(Cell(staff), All<UserMenuSlotsPanel3DCharacter>().Single().Object);
         _journey.Until(() => Hero.Body.Find(staff) is not null && All<ThingHintDialog>().Length == 0 && Shown.All(thing => thing.InventoryId != staff)).Turn(30);
         Carry(All<InteractiveIcon>().Single(icon => icon.Id == staff).Object, Cell(earring));
+        _journey.Until(() => Hero.Body.Find(staff) is null && All<ThingHintDialog>().Length == 0).Turn(30);
+
+        All<UserMenuCharacterSlotsPanelContent>().Single().AdditionalWeaponSlotsIsOpen = true;
+        _journey.Turn(30);
+        Carry(Cell(staff), _journey.Stage.Find($"{SlotType.ADDITIONALRIGHTHANDSLOT}")!);
+        _journey.Until(() => Hero.Body.At(SlotType.ADDITIONALRIGHTHANDSLOT)?.Id == staff && All<ThingHintDialog>().Length == 0).Turn(30);
+        Carry(All<InteractiveIcon>().Single(icon => icon.Id == staff).Object, Cell(earring));
         _journey.Until(() => Hero.Body.Find(staff) is null && All<ThingHintDialog>().Length == 0);
 
         void Carry(SceneObject thing, SceneObject to)

@@ -4,16 +4,15 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// A cell whose thing can be carried to another part of the window. Put down there, it does what a double click does. Whoever drags up or
-/// down a long list means to scroll it.
+/// A cell whose thing can be carried to another part of the window. Whoever drags up or down a long list means to scroll it.
 /// </summary>
 public sealed class Carry : Component, IDragHandler
 {
     private Picture? _carried;
     private IDragHandler? _scrolled;
 
-    /// <summary>Whether this is a part of where the thing belongs.</summary>
-    public Func<SceneObject, bool> IsGoal { get; set; } = static _ => false;
+    /// <summary>What happens to the thing, whose cell was clicked by then, when it is put down there. Null where it doesn't belong.</summary>
+    public Func<SceneObject, Action?>? Goal { get; set; }
 
     private ScrollArea? List => Object.GetAbove<ScrollArea>();
 
@@ -43,7 +42,9 @@ public sealed class Carry : Component, IDragHandler
     {
         _scrolled?.OnDragEnd(e);
         _scrolled = null;
-        if (PutDown() && e.Over is { } over && IsGoal(over)) Object.Get<DoubleClick>()!.Act();
+        if (!PutDown() || e.Over is not { } over || Goal?.Invoke(over) is not { } act) return;
+        Stage.Service<PointerSystem>().Click(Object);
+        act();
     }
 
     protected override void OnDisabled() => PutDown();

@@ -15,12 +15,7 @@ public sealed class DoubleClick : Component, IDoubleClickHandler, IClickHandler
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Right) Act();
-    }
-
-    /// <summary>Does what both clicks do.</summary>
-    public void Act()
-    {
+        if (e.Button != PointerButton.Right) return;
         Stage.Service<PointerSystem>().Click(Object);
         Clicked?.Invoke();
     }

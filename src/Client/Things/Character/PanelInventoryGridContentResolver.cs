@@ -35,7 +35,7 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     protected override bool IsCanPanelDeactivate(EUserMenuTabs selector) => !IsCanPanelActivate(selector);
 
     protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel) =>
-        panel.AddPanelContent(on => InventoryPanelContent.Build(on, _hints.PutOnOrOff));
+        panel.AddPanelContent(on => InventoryPanelContent.Build(on, _hints));
 
     protected override void Listen(MessageListeners listeners)
     {

@@ -7,11 +7,13 @@ public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingT
 
     public static InventoryPanelContent Build(SceneObject on) => Build(on, InventoryThingItemRenderer.Build);
 
-    /// <param name="doubleClicked">The thing whose card the first click opens was clicked a second time at once, or carried to the figure.</param>
-    public static InventoryPanelContent Build(SceneObject on, Action doubleClicked) => Build(on, cell =>
+    /// <summary>Beside the figure: things are put on by a double click, or by carrying them there.</summary>
+    public static InventoryPanelContent Build(SceneObject on, HintResolverContext hints) => Build(on, cell =>
     {
-        cell.Add<DoubleClick>().Clicked = doubleClicked;
-        cell.Add<Carry>().IsGoal = static over => over.GetAbove<UserMenuCharacterSlotsPanelContent>() is not null;
+        cell.Add<DoubleClick>().Clicked = hints.PutOnOrOff;
+        cell.Add<Carry>().Goal = over => over.GetAbove<UserMenuCharacterSlotsPanelContent>() is not { } figure ? null
+            : figure.IsReserve(over) ? () => hints.Do(EThingActionButton.DRESS_ADDITIONAL_SLOT, EThingActionButton.DRESS)
+            : () => hints.Do(EThingActionButton.DRESS);
         return InventoryThingItemRenderer.Build(cell);
     });
 

@@ -7,7 +7,9 @@ namespace Ostrel.Client.Interface;
 public sealed class HintResolverContext(Stage stage, EThingContextWindow contextWindow)
 {
     private IDialog? _card;
-    private bool _isInAHurry;
+
+    /// <summary>What is done as soon as the card is there: the first of these that it offers.</summary>
+    private EThingActionButton[] _wanted = [];
 
     /// <summary>Actions that go another way here than to the server at once.</summary>
     public Dictionary<EThingActionButton, Action<ThingHintAction>> Flows { get; } = [];
@@ -25,19 +27,22 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
 
     public void ShowInventoryHint(int thingId, int inventoryId, int? currentQuantity, int? tabId = null)
     {
-        (_card, _isInAHurry) = (null, false);
+        (_card, _wanted) = (null, []);
         Hints.ShowInventoryThingHint(thingId, inventoryId, contextWindow, TabOr(tabId), currentQuantity, OnThingHintDialogAction, card =>
         {
             _card = card;
-            if (_isInAHurry) PutOnOrOff();
+            Do(_wanted);
         }, ECanvasType.ModalWindow);
     }
 
     /// <summary>For the second click of a double click: puts the thing on whose card the first one opens, or takes it off.</summary>
-    public void PutOnOrOff()
+    public void PutOnOrOff() => Do(EThingActionButton.DRESS, EThingActionButton.TAKE_OFF);
+
+    /// <summary>Does the first of these that is possible with the thing that was clicked last. Where none is, its card says why.</summary>
+    public void Do(params EThingActionButton[] actions)
     {
-        _isInAHurry = true;
-        if (_card is IActionCard card && _card.SceneObject.IsAlive()) card.Choose(EThingActionButton.DRESS, EThingActionButton.TAKE_OFF);
+        _wanted = actions;
+        if (_card is IActionCard card && _card.SceneObject.IsAlive()) card.Choose(actions);
     }
 
     public void ShowClanTreasuryThingHint(int thingId, int inventoryId, int? currentQuantity, int? tabId = null) =>

@@ -38,6 +38,7 @@ public sealed class PanelCharacterSlotsContentResolver : UserMenuPageResolver<Us
     {
         page.OnSlotClick += OnSlotClick;
         page.OnSlotDoubleClick += _hintResolverContext.PutOnOrOff;
+        page.OnSlotCarried += action => _hintResolverContext.Do(action);
         UpdateView();
     }
 

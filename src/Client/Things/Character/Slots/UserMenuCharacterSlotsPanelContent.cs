@@ -10,8 +10,11 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
 
     public event Action<int>? OnSlotClick;
 
-    /// <summary>The thing that was clicked last was clicked a second time at once, or carried to the bag.</summary>
+    /// <summary>The thing that was clicked last was clicked a second time at once.</summary>
     public event Action? OnSlotDoubleClick;
+
+    /// <summary>It was carried to where this happens to it.</summary>
+    public event Action<EThingActionButton>? OnSlotCarried;
 
     public bool AdditionalWeaponSlotsIsOpen { get => _layout.WeaponsAreOpen; set => _layout.WeaponsAreOpen = value; }
     public bool AdditionalReliquiaeSlotsIsOpen { get => _layout.RelicsAreOpen; set => _layout.RelicsAreOpen = value; }
@@ -48,6 +51,9 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
             .Select(one => InventoryMessagesConvertor.InventoryWearResponseMessageItemToInventorySlotMessage(one.Value))]);
     }
 
+    /// <summary>Whether this is a place for spare weapons or relics.</summary>
+    public bool IsReserve(SceneObject at) => _slotItemRenderers.Any(one => ESlots.IsAdditionalSlot(one.Key) && at.IsWithin(one.Value.Object));
+
     protected override void OnStarted()
     {
         if (!_isHeroThere) ShowLoadingIndicator(_layout.Figure);
@@ -58,7 +64,8 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
         _slotItemRenderers[slot] = icon;
         icon.ButtonClickEvent = id => OnSlotClick?.Invoke(id);
         icon.Object.Add<DoubleClick>().Clicked = () => OnSlotDoubleClick?.Invoke();
-        icon.Object.Add<Carry>().IsGoal = static over => over.GetAbove<InventoryPanelContent>() is not null;
+        icon.Object.Add<Carry>().Goal = over => over.GetAbove<InventoryPanelContent>() is not null ? () => OnSlotCarried?.Invoke(EThingActionButton.TAKE_OFF)
+            : ESlots.IsAdditionalSlot(slot) && over.IsWithin(Object) && !IsReserve(over) ? () => OnSlotCarried?.Invoke(EThingActionButton.DRESS) : null;
         Show(slot, icon, null);
     }
 
