@@ -28,6 +28,12 @@ public sealed class AdviceTests
         journey.Stage.Find<CombatInterfaceView>()!.EndPhaseButton.EndButton.Click();
         journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND);
         Hears(striking);
+        var combat = journey.Get<IUserData>().Combat()!;
+        var (foe, own) = (combat.Characters.Single(fighter => fighter.IsBot), combat.MyCharacter!.HexGridPosition!);
+        combat.AnnounceHeavyBlow(foe);
+        Hears(striking); // he doesn't reach the hero
+        foe.HexGridPosition = new(own.clientX + 1, own.clientY);
+        Hears("heavy");
 
         void Hears(string advice)
         {

@@ -12,6 +12,9 @@ public sealed class AdviceController : FightController
     private const int ReachAfterAStep = 2;
     private const string Texts = "combat.gui.advice.";
 
+    /// <summary>Those who have lifted their arms for a heavy blow. They reach the next cell.</summary>
+    private readonly HashSet<AbstractCharacter> _threats = [];
+
     private int _steps;
     private bool _hadActions;
     private double? _spentAt;
@@ -22,7 +25,12 @@ public sealed class AdviceController : FightController
     protected override void OnStarted()
     {
         base.OnStarted();
-        Combat.NewRoundEvent += _ => (_steps, _hadActions, _spentAt) = (Units.CalculateWalkDistance(), Units.ActionTimeUnits > 0, null);
+        Combat.NewRoundEvent += phase =>
+        {
+            (_steps, _hadActions, _spentAt) = (Units.CalculateWalkDistance(), Units.ActionTimeUnits > 0, null);
+            if (phase == RoundType.WALK_ROUND) _threats.Clear(); // the blow has fallen
+        };
+        Combat.HeavyBlowEvent += fighter => _threats.Add(fighter);
         Run(KeepLooking());
     }
 
@@ -58,6 +66,7 @@ public sealed class AdviceController : FightController
     private string? LookForBlow(PlayerCharacter hero)
     {
         if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? LookForOthers() : "pass";
+        if (_threats.Any(foe => !foe.Dead && foe.Team != hero.Team && foe.HexGridPosition is { } at && HexUtils.range(hero.HexGridPosition!, at) == 1)) return "heavy";
         if (Combat.CanStrike(Combat.SelectedCharacter)) return "blows";
         return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
     }
