@@ -213,6 +213,20 @@ public sealed class PartyTests
         Assert.Contains(_anna.Lines(), static line => line is { Channel: EChatMessageType.MSG_PRIVATE, Who: "Pip" });
     }
 
+    [Fact]
+    public void A_companion_goes_home_when_his_leader_says_so()
+    {
+        const int pip = 9003;
+        var (troops, local) = (_village.World.Part<TroopsPart>(), _village.World.Part<CrowdPart>().Find(pip)!);
+        Assert.Equal("yes", troops.Ask(local, _anna.Hero, "yes", isFaceToFace: true).Occasion);
+        foreach (var (speaker, isGone) in new[] { (_boris, false), (_anna, true) })
+        {
+            speaker.Write(EChatMessageType.MSG_PRIVATE, "Pip, you may go home", pip);
+            _village.Pass(TimeSpan.FromSeconds(10));
+            Assert.Equal(isGone, troops.Of(pip) is null);
+        }
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Whoever_stands_beside_a_friend_knows_that_his_attack_takes_him_along_and_stays_out_once_he_walks_on(bool walksOn)

@@ -133,10 +133,10 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var holders = Clans.Find(Clans.MineHolder);
         if (holders is null || holders == own) throw new Refusal("mine_ours");
+        if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day"); // first of all: nobody declares a war for nothing
         var relation = Clans.Between(own.Id, holders.Id);
         if (relation <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", holders.Name.In(language)));
         if (relation == ClanRelationKind.Rivalry) throw new Refusal("attack_not_announced");
-        if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day");
         return holders;
     }
 
@@ -146,7 +146,7 @@ public sealed class ClanAttacksPart : IWorldPart
         if (Clans.Between(own.Id, other.Id) <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", other.Name.In(by.Language)));
         if (!DateTime.TryParseExact(date, Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var when)
             || when.Date != _world.LocalNow.Date.AddDays(1) || when is not { Hour: > 0, Minute: 0 })
-            throw new Refusal("attack_not_announced");
+            throw new Refusal("attack_tomorrow");
         if (Clans.Attacks.Exists(attack => attack.Attacker == own.Id && attack.Defender == other.Id)) throw new Refusal("attack_announced");
         var at = new DateTimeOffset(when, _world.LocalNow.Offset);
         if (HasAttackedOn(own, at)) throw new Refusal("attack_once_a_day");

@@ -15,6 +15,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>He has been asked to come along.</summary>
     public const string Invitation = "pm_invite";
 
+    /// <summary>He may leave the party.</summary>
+    public const string Dismissal = "pm_dismiss";
+
     /// <summary>The subject of a question that goes on about the last one: "and how do I get there?"</summary>
     public const string Same = "same";
 
@@ -77,7 +80,7 @@ public sealed partial class Ear(Table heard, Table subjects)
     {
         Question or Help or Nothing => true,
         Invitation => AskingHow().IsMatch(plain), // "how do I call you to my party?"
-        Insult or Wellbeing => false,
+        Insult or Wellbeing or Dismissal => false,
         _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
     };
 

@@ -147,6 +147,14 @@ public sealed class TroopsPart(World world) : IWorldPart
         return (Join(local, hero) ? yes : AskedByAnother, 0);
     }
 
+    /// <summary>Whoever leads a local hero may send him home.</summary>
+    /// <returns>The occasion for his words.</returns>
+    public string LetGo(Person local, Hero leader)
+    {
+        if (LedBy(leader).Any(one => one.Id == local.Id)) Leave(local.Id);
+        return "pm_bye";
+    }
+
     private bool Accept(Hero hero, int inviter)
     {
         if (!hero.Now<Present>().InvitedBy.Remove(inviter, out var givenUp)) return false;
