@@ -78,6 +78,19 @@ public sealed class ArenaTests
     }
 
     [Fact]
+    public void Only_those_who_fight_stand_on_the_bench()
+    {
+        var (hero, crowd) = (Come("Ratibor", UsAndThem), _world.Part<CrowdPart>());
+        var pals = _world.Part<NoticeBoards>().Free().Take(3).ToArray();
+        foreach (var pal in pals) Assert.Equal("yes", _world.Part<TroopsPart>().Ask(pal, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        var notice = _world.Part<NoticeBoards>().Notices.Single(notice => notice.Has(hero.Hero.UserId));
+        Assert.Contains(pals, pal => !notice.Has(pal.Id));
+        Assert.All(pals, pal => Assert.Equal(notice.Has(pal.Id) ? notice.Bench.Id : UsAndThem, crowd.PlaceOf(pal)));
+    }
+
+    [Fact]
     public void Whoever_brings_all_fighters_of_a_heap_waits_for_nobody()
     {
         const int pip = 9003;

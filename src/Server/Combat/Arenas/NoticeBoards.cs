@@ -24,7 +24,7 @@ public sealed class NoticeBoards : IWorldPart
     public NoticeBoards(World world)
     {
         _world = world;
-        Crowd.Holds.Add(local => _notices.Find(notice => notice.Has(local.Id) && notice.Players.Any())?.Bench.Id);
+        Crowd.Holds.Insert(0, PlaceFor); // before his party, which stands where its leader does
         Places.Settled += Settle;
         world.Part<TroopsPart>().Joined += GoAlong;
     }
@@ -121,6 +121,14 @@ public sealed class NoticeBoards : IWorldPart
         }
         if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
         Full(notice);
+    }
+
+    /// <summary>Whoever waits for a fight stands on its bench. He for whom it has no place stays at the board while his leader waits.</summary>
+    private int? PlaceFor(Person local)
+    {
+        if (_notices.Find(notice => notice.Has(local.Id) && notice.Players.Any()) is { } own) return own.Bench.Id;
+        var leader = _world.Part<TroopsPart>().Of(local.Id)?.Leader.Id;
+        return _notices.Find(notice => notice.Players.Any(hero => hero.UserId == leader))?.Arena.Id;
     }
 
     private IEnumerable<Person> CompanionsOf(Hero hero) => _world.Part<TroopsPart>().LedBy(hero);
