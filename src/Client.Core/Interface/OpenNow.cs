@@ -9,5 +9,11 @@ public sealed class OpenNow
     /// <summary>What lies below the topmost dialog can't be seen.</summary>
     public bool IsSceneCovered => Maker.IsAlive();
 
+    /// <summary>Dialogs that blur what lies behind them.</summary>
+    internal int Grounds { get; set; }
+
+    /// <summary>Something stands in the middle of the window to be read.</summary>
+    public bool IsDialogOpen => IsSceneCovered || Grounds > 0;
+
     internal ContextMenu? Menu { get; set; }
 }

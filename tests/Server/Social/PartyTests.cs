@@ -199,6 +199,8 @@ public sealed class PartyTests
         _anna.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(0));
         Assert.Equal([(0, 1), (1, 2), (0, 1)], _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Select(scouted => (scouted.Teammates.Count, scouted.Monsters.Sum(group => group.Count))));
         Assert.Single(_anna.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
+        Assert.Contains(_boris.Lines(), static line => line.Text!.Contains("If Anna attacks", StringComparison.Ordinal));
+        Assert.DoesNotContain(_anna.Lines(), static line => line.Text!.Contains("If Boris attacks", StringComparison.Ordinal)); // she sees him beside herself
     }
 
     [Fact]

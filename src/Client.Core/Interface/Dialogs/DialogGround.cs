@@ -8,6 +8,7 @@ public sealed class DialogGround : Component, IClickHandler
     private const float Blur = 7, Darkness = 0.5f, Edges = 0.5f, SecondsToAppear = 0.15f;
 
     private Still? _still;
+    private bool _isCounted;
 
     public Picture Picture { get; private set; } = null!;
 
@@ -44,6 +45,8 @@ public sealed class DialogGround : Component, IClickHandler
     protected override void OnStarted()
     {
         if (IsEmpty) return;
+        this.Resolve<OpenNow>().Grounds++;
+        _isCounted = true;
         Object.Need<Group>().Opacity = 0;
         this.Resolve<HintManager>().RestsOn = null; // the words beside the pointer belong to what is covered now
         this.Resolve<Preloader>().Vanish();
@@ -59,5 +62,9 @@ public sealed class DialogGround : Component, IClickHandler
         Object.FadeTo(1, SecondsToAppear);
     }
 
-    protected override void OnDestroyed() => _still?.Dispose();
+    protected override void OnDestroyed()
+    {
+        _still?.Dispose();
+        if (_isCounted) this.Resolve<OpenNow>().Grounds--;
+    }
 }

@@ -122,7 +122,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
 
     protected override void OnUpdate()
     {
-        if (this.Resolve<OpenNow>().IsSceneCovered == _isOverWindow) return;
+        if (this.Resolve<OpenNow>().IsDialogOpen == _isOverWindow) return;
         _isOverWindow = !_isOverWindow;
         MakeRoom();
     }

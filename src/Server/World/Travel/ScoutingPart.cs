@@ -73,10 +73,13 @@ public sealed class ScoutingPart(World world) : IWorldPart
         }
     }
 
-    /// <summary>Players who stand there with him would fight, too. Once they know it they have time to stay out of it.</summary>
+    /// <summary>
+    /// Players who stand there with him would fight, too. Once they know it they have time to stay out of it. Whoever has seen him beside
+    /// himself when he scouted knows it already.
+    /// </summary>
     private void WarnCompanions(Hero hero, Meeting meeting)
     {
-        foreach (var other in meeting.Own.Heroes.Where(other => other != hero && !other.Now<Trek>().IsWarned))
+        foreach (var other in meeting.Own.Heroes.Where(other => other != hero && !other.Now<Trek>().IsWarned && other.Now<Trek>().Scouted?.Own.Heroes.Contains(hero) != true))
         {
             other.Now<Trek>().IsWarned = true;
             world.Part<ChatPart>().Tell(other, world.Words("troop_may_attack", ("hero", hero.Login), ("level", meeting.Foes.Monsters.Max(static foe => foe.Level))),
