@@ -80,6 +80,21 @@ public sealed class ClanAttackTests
     }
 
     [Fact]
+    public void Whoever_attacks_first_waits_for_the_others_of_his_clan()
+    {
+        foreach (var away in new[] { _alida, _boris }) away.Lose();
+        WaitForTheHour();
+        foreach (var one in new[] { _anna, _alek })
+        {
+            Assert.False(FightsPart.IsFighting(_anna.Hero));
+            _village.World.Part<PlacesPart>().Enter(one.Hero, MinePart.Place);
+            one.Say(MAP_LOADED_REQUEST);
+            Press(one);
+        }
+        Assert.True(FightsPart.IsFighting(_anna.Hero) && FightsPart.IsFighting(_alek.Hero));
+    }
+
+    [Fact]
     public void Peace_calls_an_attack_off()
     {
         Relate(ClanRelationKind.Neutrality);

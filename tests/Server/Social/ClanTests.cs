@@ -118,9 +118,9 @@ public sealed class ClanTests
 
     [Theory]
     [InlineData("02.03.2026 13:00", null)]
-    [InlineData("01.03.2026 13:00", "announced hour")]
-    [InlineData("02.03.2026 0:00", "announced hour")]
-    [InlineData("soon", "announced hour")]
+    [InlineData("01.03.2026 13:00", "for tomorrow")]
+    [InlineData("02.03.2026 0:00", "for tomorrow")]
+    [InlineData("soon", "for tomorrow")]
     public void Rivals_are_attacked_at_an_hour_of_the_next_day(string date, string? fault)
     {
         Found("Three Hats");

@@ -44,7 +44,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     /// <summary>
     /// Somebody at the mine wants to fight for his clan. What was announced for this hour comes first, whoever attacks; otherwise it
-    /// goes against the holders of the mine. Players of the other clan who are there have a minute to answer.
+    /// goes against the holders of the mine. Others of his clan have a minute to come, and players of the other clan who are there to answer.
     /// </summary>
     /// <returns>Whether it has begun. Otherwise the hero waits for them.</returns>
     public bool Fight(Hero hero)
@@ -62,7 +62,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
         HearExcuses(hero, enemy);
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
-        return Crowd.PlayersIn(MinePart.Place).Any(player => enemy.Has(player.UserId)) ? Join(WaitFor(enemy, battle, own), hero) : Begin(battle, own, CompanyOf(hero, own), []);
+        return Join(WaitFor(enemy, battle, own), hero);
     }
 
     private Challenge WaitFor(Clan enemy, Clans.Attack battle, Clan own)
@@ -76,14 +76,17 @@ public sealed class ClanAttacksPart : IWorldPart
         return challenge;
     }
 
-    /// <summary>Whoever of a clan comes before the enemy does fights beside those who wait.</summary>
+    /// <summary>Whoever of a clan comes before the enemy does fights beside those who wait. It begins as soon as nobody else can come.</summary>
     private bool Join(Challenge challenge, Hero hero)
     {
         if (challenge.Heroes.Contains(hero)) return false; // he has clicked twice
         if (challenge.Heroes.Count >= ClanSides.Most) throw new Refusal("fight_side_full");
         challenge.Heroes.AddRange(CompanyOf(hero, challenge.By).Except(challenge.Heroes).Take(ClanSides.Most - challenge.Heroes.Count).ToArray());
-        return false;
+        return !AwaitsSomebody(challenge) && Begin(challenge.Battle, challenge.By, challenge.Heroes, []);
     }
+
+    private bool AwaitsSomebody(Challenge challenge) => Crowd.PlayersIn(MinePart.Place).Any(player => challenge.To.Has(player.UserId))
+        || challenge.Heroes.Count < ClanSides.Most && _world.Players.Any(player => challenge.By.Has(player.UserId) && !challenge.Heroes.Contains(player.Hero) && !FightsPart.IsFighting(player.Hero));
 
     /// <param name="others">Players of the other clan. Where none has come, as many local heroes stand in.</param>
     private bool Begin(Clans.Attack battle, Clan own, IEnumerable<Hero> heroes, IEnumerable<Hero> others)
