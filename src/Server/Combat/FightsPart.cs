@@ -89,6 +89,13 @@ public sealed class FightsPart : IWorldPart
     /// <summary>A hero comes into the fight of a companion.</summary>
     public void JoinCompanion(Hero hero, Hero companion) => In(companion, (fight, who) => Join(fight, new(hero), who.Fighter.Team, CellsOf(fight, who)));
 
+    /// <summary>Somebody comes to those whom a hero fights, one side against another.</summary>
+    public void JoinAgainst(Hero hero, Person helper) => In(hero, (fight, who) =>
+    {
+        var team = who.Fighter.Team == 1 ? 2 : 1;
+        Join(fight, helper, team, fight.Rules.Ground.Sides[team - 1]);
+    });
+
     private static IReadOnlyList<Cell> CellsOf(RunningFight fight, Combatant who) => fight.Rules.Ground.Sides[who.Fighter.Team - 1];
 
     /// <summary>Somebody flees to the town, because his client can't show the fight. Tells whether he was in one.</summary>

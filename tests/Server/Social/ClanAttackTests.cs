@@ -31,9 +31,11 @@ public sealed class ClanAttackTests
 
     private void Relate(ClanRelationKind kind) => Do(_anna, CHANGE_CLAN_RELATION_REQUEST, new TwoIntMessage(ClanOf(_boris).Id, (int)kind), CHANGE_CLAN_RELATION_RESPONCE);
 
-    private void WaitForTheHour()
+    private void WaitForTheHour() => Wait(25 * 60);
+
+    private void Wait(int minutes)
     {
-        for (var minute = 0; minute <= 25 * 60; minute++)
+        for (var minute = 0; minute <= minutes; minute++)
         {
             _village.Clock.Pass(TimeSpan.FromMinutes(1));
             while (_village.World.Step()) { }
@@ -92,6 +94,28 @@ public sealed class ClanAttackTests
             Press(one);
         }
         Assert.True(FightsPart.IsFighting(_anna.Hero) && FightsPart.IsFighting(_alek.Hero));
+    }
+
+    [Fact]
+    public void Whoever_comes_before_the_hour_reads_when_to_come()
+    {
+        Wait(23 * 60);
+        _village.World.Part<PlacesPart>().Enter(_anna.Hero, MinePart.Place);
+        Assert.Equal("Your clan attacks Two Left Boots today at 13:00. Be here then, and press “Attack”.", Press(_anna));
+    }
+
+    [Fact]
+    public void Whoever_comes_late_fights_beside_his_clan()
+    {
+        WaitForTheHour();
+        _village.World.Part<PlacesPart>().Enter(_anna.Hero, MinePart.Place);
+        Press(_anna);
+        Wait(1);
+        Assert.True(FightsPart.IsFighting(_anna.Hero));
+        _village.World.Part<PlacesPart>().Enter(_alek.Hero, MinePart.Place);
+        Press(_alek);
+        Assert.Contains(_alek.Hero.UserId, FightsPart.SideOf(_anna.Hero).Select(static who => who.Fighter.Id));
+        Assert.Equal(FightsPart.SideOf(_anna.Hero).Count(), FightsPart.FoesOf(_anna.Hero).Count());
     }
 
     [Fact]

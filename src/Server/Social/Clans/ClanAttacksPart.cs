@@ -56,13 +56,25 @@ public sealed class ClanAttacksPart : IWorldPart
             return Begin(challenged.Battle, own, CompanyOf(hero, own), challenged.Heroes);
         }
         if (_challenges.Find(challenge => challenge.By == own) is { } waiting) return Join(waiting, hero);
-        if (_fought.Exists(attack => attack.Attacker == own.Id || attack.Defender == own.Id)) throw new Refusal("fight_begun");
+        if (_fought.Find(attack => attack.Attacker == own.Id || attack.Defender == own.Id) is { } begun) return ComeLate(hero, own, begun);
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
         HearExcuses(hero, enemy);
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
         return Join(WaitFor(enemy, battle, own), hero);
+    }
+
+    /// <summary>His clan fights already: he comes to its aid, and somebody comes to the others', so that it stays fair.</summary>
+    private bool ComeLate(Hero hero, Clan own, Clans.Attack battle)
+    {
+        var fights = _world.Part<FightsPart>();
+        var friend = own.Members.Keys.Select(_world.HeroOf).OfType<Hero>().FirstOrDefault(other => FightsPart.HasRoomBeside(other, Ground)) ?? throw new Refusal("fight_begun");
+        fights.JoinCompanion(hero, friend);
+        if (Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker) is { } enemy
+            && FightsPart.SideOf(hero).Count() > FightsPart.FoesOf(hero).Count() && _sides.StandIn(enemy, own) is { } standIn)
+            fights.JoinAgainst(hero, standIn);
+        return true;
     }
 
     private Challenge WaitFor(Clan enemy, Clans.Attack battle, Clan own)
@@ -136,7 +148,10 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var holders = Clans.Find(Clans.MineHolder);
         if (holders is null || holders == own) throw new Refusal("mine_ours");
-        if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day"); // first of all: nobody declares a war for nothing
+        // First of all: nobody declares a war for nothing, or goes home before the hour.
+        if (Clans.Attacks.Find(attack => attack.Attacker == own.Id && _world.DayOf(attack.At) == _world.DayOf(_world.Now)) is { } ahead)
+            throw new Refusal("attack_later_today", ("clan", Clans.Find(ahead.Defender)?.Name.In(language) ?? ""), ("time", ahead.At.ToString("H:mm", CultureInfo.InvariantCulture)));
+        if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day");
         var relation = Clans.Between(own.Id, holders.Id);
         if (relation <= ClanRelationKind.Neutrality) throw new Refusal("attack_at_peace", ("clan", holders.Name.In(language)));
         if (relation == ClanRelationKind.Rivalry) throw new Refusal("attack_not_announced");

@@ -15,10 +15,15 @@ internal sealed class ClanSides(World world)
 
         Side Fill(Hero[] players, Person[] companions, Clan own, Clan against)
         {
-            var standIns = free.Where(local => !against.Has(local.Id)).OrderBy(world.Part<CrowdPart>().IsBusy).ThenByDescending(local => own.Has(local.Id)).ThenBy(_ => world.Dice.Next());
-            return new() { Heroes = players, Locals = [.. companions.Concat(standIns).Take(count - players.Length).Select(static local => local.Local!)] };
+            return new() { Heroes = players, Locals = [.. companions.Concat(StandIns(free, own, against)).Take(count - players.Length).Select(static local => local.Local!)] };
         }
     }
+
+    /// <summary>Who comes for a clan while it fights already, if anybody is free.</summary>
+    public Person? StandIn(Clan own, Clan against) => StandIns(world.Part<CrowdPart>().Locals.Where(local => !world.Part<CrowdPart>().IsBusy(local)), own, against).FirstOrDefault();
+
+    private IEnumerable<Person> StandIns(IEnumerable<Person> free, Clan own, Clan against) => free.Where(local => !against.Has(local.Id))
+        .OrderBy(world.Part<CrowdPart>().IsBusy).ThenByDescending(local => own.Has(local.Id)).ThenBy(_ => world.Dice.Next());
 
     private Person[] CompanionsOf(Hero[] heroes, Clan against) =>
         [.. heroes.SelectMany(world.Part<TroopsPart>().LedBy).Where(local => !against.Has(local.Id)).Take(Most - heroes.Length)];
