@@ -28,6 +28,7 @@ public sealed class LivingFrames : IBenchmark
         foreach (var fighters in (ReadOnlySpan<int>)[0, 2, 8, 12]) Measure($"{fighters} fighters breathe", new Battle(fighters, acts: false));
         Measure("12 fight", new Battle(12, acts: true), forAMinute: true);
         Measure("a town full of people", new Crowd(), forAMinute: true);
+        Measure("a room with its people", new RoomGallery());
         var map = new Dragged();
         Measure("the map is dragged", map, map.Drag, forAMinute: true);
     }
