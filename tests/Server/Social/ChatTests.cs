@@ -88,6 +88,7 @@ public sealed class ChatTests
     {
         _boris.Lose();
         _anna.Write(EChatMessageType.MSG_PRIVATE, "sleep well", _boris.Hero.UserId);
+        Assert.Contains(_anna.Lines(), static line => line.Text!.StartsWith("Boris is away", StringComparison.Ordinal));
         var boris = _boris.Return();
         Assert.Empty(boris.Lines());
         boris.Say(MAP_LOADED_REQUEST);

@@ -144,7 +144,11 @@ public sealed class ChatPart(World world) : IWorldPart
         {
             if (receiver is null) throw new Refusal("name_unknown");
             Send(player, channel, speaker, words, receiver);
-            if (receiver.Hero is { } other && other != player.Hero) Whisper(speaker, other, words);
+            if (receiver.Hero is { } other && other != player.Hero)
+            {
+                if (other.Player is null && !other.Get<WaitingLines>().Lines.Exists(line => line.From == speaker.Id)) Tell(player.Hero, world.Words("chat_away", ("hero", other.Login)));
+                Whisper(speaker, other, words);
+            }
         }
         else if (_channels.TryGetValue(channel, out var whoHears)) Say(channel, speaker, words, listeners = [.. whoHears(player)], receiver);
         else return;
