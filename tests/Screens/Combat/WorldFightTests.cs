@@ -249,6 +249,20 @@ public sealed class WorldFightTests : IDisposable
         float CameraHeight() => Engine.Space.Camera.Main(_journey.Stage)!.Transform.Position.Y;
     }
 
+    [Fact]
+    public void A_click_beside_an_open_fan_closes_it_and_leads_nowhere()
+    {
+        Begin(8, [Sentry]);
+        _journey.Turn(90); // by then he may walk
+        var own = Fight.MyCharacter!.HexGridPosition;
+        Push(Panels.CombatCommandPanel.DodgesButton.Button);
+        Assert.True(Panels.CombatCommandPanel.IsMenuOpen);
+        Approach();
+        Assert.Equal((false, own), (Panels.CombatCommandPanel.IsMenuOpen, Fight.MyCharacter.HexGridPosition));
+        Approach();
+        _journey.Until(() => !own!.Equals(Fight.MyCharacter.HexGridPosition));
+    }
+
     /// <summary>The buttons take the lowest 0.14 of the window.</summary>
     [Fact]
     public void Whoever_walks_below_the_buttons_step_by_step_is_followed()

@@ -64,7 +64,12 @@ public sealed class CombatController : FightController
 
     private void OnHexClick(HexClickInfo click)
     {
-        if (Combat.RoundType == RoundType.WALK_ROUND && Combat.IsCellInActionSelection(click.Coord)) click.Handled = Walk(click.Coord);
+        if (Combat.RoundType == RoundType.WALK_ROUND && Combat.IsCellInActionSelection(click.Coord))
+        {
+            var commands = View.Interface.CombatCommandPanel;
+            click.Handled = commands.IsMenuOpen || Walk(click.Coord);
+            commands.CloseMenu(); // a click beside a button of an open fan was meant for that
+        }
         else if (CellUtils.Find(Combat.Cells, click.Coord)?.occupiedBy is { } fighter)
         {
             click.Handled = Combat.SelectedCharacter != fighter;

@@ -36,6 +36,8 @@ public sealed class CombatCommandPanel : Component
             plate.Build(name, on => BaseCommandButton.Build<T>(on, icon, $"combat.gui.combatbutton.{text}", action));
     }
 
+    public bool IsMenuOpen => _group.CurrentOpenedButton is not null;
+
     /// <summary>Closes whatever fan is open.</summary>
     public void CloseMenu() => _group.Close();
 }
