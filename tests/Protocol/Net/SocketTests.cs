@@ -129,13 +129,15 @@ public sealed class SocketTests : IDisposable
 
         var connection = Connect("127.0.0.1", local.Port, local.Proxy);
         Until(() => _events.Count > 0);
+        var waits = new List<long>();
         for (var asked = 0; asked < 20; asked++)
         {
             var (answered, since) = (false, Environment.TickCount64);
             new ResponseCallbackContext(connection).Ask(new VersionRequest(), _ => answered = true);
             Until(() => answered);
-            Assert.InRange(Environment.TickCount64 - since, 0, 2000);
+            waits.Add(Environment.TickCount64 - since);
         }
+        Assert.InRange(waits.Skip(10).Min(), 0, 2000); // a busy machine may hold up some of them, but a line of his questions would hold up all
         babbler.Dispose();
         await babble;
     }

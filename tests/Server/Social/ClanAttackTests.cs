@@ -118,6 +118,30 @@ public sealed class ClanAttackTests
         Assert.Equal(FightsPart.SideOf(_anna.Hero).Count(), FightsPart.FoesOf(_anna.Hero).Count());
     }
 
+    /// <summary>The cellars have vaults like the one in which clans fight.</summary>
+    [Fact]
+    public void Whoever_comes_late_finds_the_battle_of_his_clan_and_comes_once()
+    {
+        var (fights, sentry) = (_village.World.Part<FightsPart>(), new MonsterKind(_village.World.Tables["monsters"].Find(Ring.Sentry)!));
+        WaitForTheHour();
+        fights.Begin(new(Ring.Cellar, [Side.Of(_anna.Hero), Side.Of(sentry)]));
+        Come(_alek);
+        Wait(1);
+        Come(_alida);
+        Assert.Contains(_alida.Hero.UserId, FightsPart.SideOf(_alek.Hero).Select(static who => who.Fighter.Id));
+        FightsPart.GiveUp(_alida.Hero.Player!);
+        _village.Pass(TimeSpan.FromSeconds(1));
+        Come(_alida);
+        Assert.False(FightsPart.IsFighting(_alida.Hero));
+
+        void Come(Visitor who)
+        {
+            _village.World.Part<PlacesPart>().Enter(who.Hero, MinePart.Place);
+            who.Say(MAP_LOADED_REQUEST);
+            Press(who);
+        }
+    }
+
     [Fact]
     public void Peace_calls_an_attack_off()
     {

@@ -69,12 +69,16 @@ public sealed class ClanAttacksPart : IWorldPart
     private bool ComeLate(Hero hero, Clan own, Clans.Attack battle)
     {
         var fights = _world.Part<FightsPart>();
-        var friend = own.Members.Keys.Select(_world.HeroOf).OfType<Hero>().FirstOrDefault(other => FightsPart.HasRoomBeside(other, Ground)) ?? throw new Refusal("fight_begun");
+        var friend = own.Members.Keys.Select(_world.HeroOf).OfType<Hero>().FirstOrDefault(IsThere) ?? throw new Refusal("fight_begun");
         fights.JoinCompanion(hero, friend);
         if (Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker) is { } enemy
             && FightsPart.SideOf(hero).Count() > FightsPart.FoesOf(hero).Count() && _sides.StandIn(enemy, own) is { } standIn)
             fights.JoinAgainst(hero, standIn);
         return true;
+
+        // Some fight monsters in a cellar that looks the same. And nobody who has fallen in this battle comes a second time.
+        bool IsThere(Hero other) => FightsPart.HasRoomBeside(other, Ground) && FightsPart.FoesOf(other).All(static foe => foe.Fighter.Monster is null)
+            && !FightsPart.SideOf(other).Any(who => who.Fighter.Id == hero.UserId);
     }
 
     private Challenge WaitFor(Clan enemy, Clans.Attack battle, Clan own)
