@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using static Ostrel.Client.World.EHotkeyActions;
@@ -34,6 +35,17 @@ public sealed class HotKeyTests : IDisposable
         _journey.Stage.Location()!.LeftBottomMenuScript!.DisableChatAndInventory();
         _journey.Push(Key.C).Push(Key.B);
         Assert.Equal((1, 1), (_chats, _bags));
+    }
+
+    [Fact]
+    public void The_key_of_the_large_map_closes_it_again()
+    {
+        _journey.Click("undergroundGate_l").Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(10);
+        for (var times = 0; times < 2; times++)
+        {
+            _journey.Push(Key.M).Until(() => _journey.Stage.Find<GlobalMapDialog>() is not null).Turn(40);
+            _journey.Push(Key.M).Until(() => _journey.Stage.Find<GlobalMapDialog>() is null);
+        }
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
         plate.Write(on.Stage.Text("hotkey.action.6"), skin.Title, AlignX.Middle).Rect().Fill();
         var corner = window.Surface("plate", "Close");
         corner.Rect().UpperRight(skin.Space, skin.Space, cross, height);
-        dialog.CloseButton = corner.Cross();
+        dialog.CloseButton = corner.Cross().OnKey(EHotkeyActions.Map);
         dialog.CloseButton.Rect().Fill();
         return dialog;
     }

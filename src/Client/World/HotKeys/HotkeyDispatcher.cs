@@ -10,7 +10,7 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
 {
     private const Modifiers Shortcuts = Modifiers.Control | Modifiers.Alt | Modifiers.System;
 
-    private readonly Dictionary<EHotkeyActions, HotkeyHandler> _handlers = [];
+    private readonly List<(EHotkeyActions Action, HotkeyHandler Handler)> _handlers = [];
     private HotkeyEntry[] _hotKeys = [.. HotkeyMapping.Hotkeys];
 
     /// <summary>Counts when it is let go: with Tab it only leads the keyboard back, and with a letter it is a capital one.</summary>
@@ -33,13 +33,10 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
         }
     }
 
-    /// <summary>The button that does this at present; a later one takes its place.</summary>
-    public void RegisterHandler(EHotkeyActions action, HotkeyHandler handler) => _handlers[action] = handler;
+    /// <summary>A button that does this from now on. A later one takes its place for as long as it is there.</summary>
+    public void RegisterHandler(EHotkeyActions action, HotkeyHandler handler) => _handlers.Add((action, handler));
 
-    public void ClearHandler(EHotkeyActions action, HotkeyHandler handler)
-    {
-        if (_handlers.GetValueOrDefault(action) == handler) _handlers.Remove(action);
-    }
+    public void ClearHandler(EHotkeyActions action, HotkeyHandler handler) => _handlers.Remove((action, handler));
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
@@ -60,7 +57,7 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
     private bool Act(Key pressed)
     {
         foreach (var (action, key) in _hotKeys)
-            if (key == pressed && _handlers.TryGetValue(action, out var handler)) return handler.MakeAction();
+            if (key == pressed && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler.MakeAction();
         return false;
     }
 
