@@ -81,10 +81,14 @@ public sealed class FightsPart : IWorldPart
     /// <summary>Whether somebody is in a fight, a player's hero or a local one.</summary>
     public bool IsFighting(Person who) => who.Hero is { } hero ? IsFighting(hero) : _locals.ContainsKey(who.Id);
 
-    /// <summary>Whether somebody can come to the aid of a hero who fights on this ground: not when his side is full, or all is decided.</summary>
-    public static bool HasRoomBeside(Hero hero, int ground) =>
+    /// <summary>
+    /// Whether somebody can come to the aid of a hero who fights on this ground: not when his side is full, or all is decided, nor when he
+    /// has fallen in the same fight.
+    /// </summary>
+    public static bool HasRoomBeside(Hero hero, int ground, Hero helper) =>
         hero.Now<Present>() is { Fight: { IsOver: false, Rules.IsDecided: false, Plan.AllowsHelp: true } fight, Who: { HasLeft: false } who }
-        && fight.Plan.Ground == ground && CellsOf(fight, who).Any(cell => fight.Rules.At(cell) is null);
+        && fight.Plan.Ground == ground && CellsOf(fight, who).Any(cell => fight.Rules.At(cell) is null)
+        && fight.Combatants.TrueForAll(other => other.Fighter.Id != helper.UserId);
 
     /// <summary>A hero comes into the fight of a companion.</summary>
     public void JoinCompanion(Hero hero, Hero companion) => In(companion, (fight, who) => Join(fight, new(hero), who.Fighter.Team, CellsOf(fight, who)));

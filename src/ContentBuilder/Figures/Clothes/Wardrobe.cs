@@ -57,13 +57,16 @@ public sealed partial class Wardrobe(Body body, Skull skull)
     // Laces and stitches are worth their triangles in character creation only.
     private bool Close => body.Detail.Close;
 
-    public Shape Belt(Paint strap, Paint buckle, float place = 0.235f, float height = 0.060f)
+    /// <param name="buckle">None where an apron hangs over it.</param>
+    public Shape Belt(Paint strap, Paint? buckle, float place = 0.235f, float height = 0.060f)
     {
         var belt = Band(body.TorsoAt, place, height, 0.024f, strap).Skin(_weights.Torso).Shaded(50);
         var front = body.TorsoAt(place, 0.032f * S).At(MathF.PI / 2);
         float size = height * body.Trunk * 0.62f;
-        var plate = new Shape(body.Detail).Ball(front, new(size * 1.25f, 0, 0), new(0, size, 0), new(0, 0, 0.012f * S), buckle, 14, 8)
-            .Ball(front + new Vector3(0, 0, 0.007f * S), new(size * 0.62f, 0, 0), new(0, size * 0.5f, 0), new(0, 0, 0.011f * S), strap.Darker(0.6f), 10, 6);
+        var plate = new Shape(body.Detail);
+        if (buckle is { } metal)
+            plate.Ball(front, new(size * 1.25f, 0, 0), new(0, size, 0), new(0, 0, 0.012f * S), metal, 14, 8)
+                .Ball(front + new Vector3(0, 0, 0.007f * S), new(size * 0.62f, 0, 0), new(0, size * 0.5f, 0), new(0, 0, 0.011f * S), strap.Darker(0.6f), 10, 6);
         if (Close)
             for (int i = 2; i < 22; i++)
             {

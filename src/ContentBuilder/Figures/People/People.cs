@@ -81,7 +81,7 @@ public static partial class People
         });
         var w = f.Wardrobe;
         f.Wear(w.Trousers(Dark.Darker(1.25f)), "legs").Wear(w.Apron(Main, Dark))
-            .Wear(w.Belt(Dark, Iron, 0.21f, 0.09f)).Wear(w.Bracers(Dark, Iron)).Wear(w.Boots(Dark, Leather), "feets")
+            .Wear(w.Belt(Dark, null, 0.21f, 0.09f)).Wear(w.Bracers(Dark, Iron)).Wear(w.Boots(Dark, Leather), "feets")
             .Hold(f.Weapons.Hammer(1.25f).Mirrored());
         f.Idle = Clips.Stand with { Left = Clips.OnBelt, Right = Clips.OnShoulder };
         return f.Dye("#8A5630", "#C89B48").With(new Mien(0.1f, 0.1f, 0.6f, -0.6f));

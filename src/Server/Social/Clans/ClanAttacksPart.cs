@@ -76,9 +76,8 @@ public sealed class ClanAttacksPart : IWorldPart
             fights.JoinAgainst(hero, standIn);
         return true;
 
-        // Some fight monsters in a cellar that looks the same. And nobody who has fallen in this battle comes a second time.
-        bool IsThere(Hero other) => FightsPart.HasRoomBeside(other, Ground) && FightsPart.FoesOf(other).All(static foe => foe.Fighter.Monster is null)
-            && !FightsPart.SideOf(other).Any(who => who.Fighter.Id == hero.UserId);
+        // Some fight monsters in a cellar that looks the same.
+        bool IsThere(Hero other) => FightsPart.HasRoomBeside(other, Ground, hero) && FightsPart.FoesOf(other).All(static foe => foe.Fighter.Monster is null);
     }
 
     private Challenge WaitFor(Clan enemy, Clans.Attack battle, Clan own)

@@ -100,7 +100,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
 
     /// <summary>A companion who fights at this camp already, and beside whom there is room.</summary>
     private Hero? FighterAt(Hero hero, TableRow place) => world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>()
-        .FirstOrDefault(other => other != hero && Travel.StandsWith(other, hero) && FightsPart.HasRoomBeside(other, place.Int("leads_to")));
+        .FirstOrDefault(other => other != hero && Travel.StandsWith(other, hero) && FightsPart.HasRoomBeside(other, place.Int("leads_to"), hero));
 
     private void Attack(Hero hero, bool isAmbush = false)
     {
