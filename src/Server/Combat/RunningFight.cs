@@ -182,6 +182,7 @@ public sealed class RunningFight
         Teller.TellStates(changed);
         Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
         if (Rules.Round > 1) Notices.TellWhatHinders();
+        EndHunts();
         Begin(EPhase.Walking, EndWalk);
         ShowNow();
     }
@@ -198,6 +199,16 @@ public sealed class RunningFight
         }
         _clock.Set(Step * longest, () => Begin(EPhase.Acting, EndBlows));
         ShowNow();
+    }
+
+    /// <summary>Whoever hunted somebody who has fallen chooses anew, and reads that he stands still until then.</summary>
+    private void EndHunts()
+    {
+        foreach (var who in Players.Where(who => who.Hunted != 0 && Rules.Find(who.Hunted) is not { IsDown: false }))
+        {
+            who.Hunted = 0;
+            who.Hero!.Player?.Send(PLAYER_HAUNTING_RESPONCE, new BooleanStringMessage());
+        }
     }
 
     /// <summary>Walks the steps that are left towards the enemy whom he hunts. Tells whether he has moved.</summary>
