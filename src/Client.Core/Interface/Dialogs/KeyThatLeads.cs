@@ -11,6 +11,7 @@ internal sealed class KeyThatLeads : Component
     private Component _window = null!;
     private Button _button = null!;
     private Label _words = null!;
+    private (bool HasLed, SceneObject? Focused)? _shown;
 
     public static void ShowOn(Button button, Component window)
     {
@@ -30,8 +31,10 @@ internal sealed class KeyThatLeads : Component
     protected override void OnUpdate()
     {
         if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
-        var hasLed = keys.Hears(_window);
+        var (hasLed, focused) = (keys.Hears(_window), keys.Focused);
+        if (_shown == (hasLed, focused)) return; // where Tab leads takes a look at all that is open
+        _shown = (hasLed, focused);
         _words.Text = Stage.Text(hasLed ? "hotkey.key.Enter" : "hotkey.key.Tab");
-        Object.Need<Group>().Opacity = (hasLed ? keys.Focused == _button.Object : keys.LeadsOut) ? 1 : 0;
+        Object.Need<Group>().Opacity = (hasLed ? focused == _button.Object : keys.LeadsOut) ? 1 : 0;
     }
 }

@@ -59,7 +59,7 @@ public sealed class ClanAttacksPart : IWorldPart
         if (_fought.Find(attack => attack.Attacker == own.Id || attack.Defender == own.Id) is { } begun) return ComeLate(hero, own, begun);
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
-        var enemy = Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker)!;
+        var enemy = EnemyOf(own.Id, battle)!;
         HearExcuses(hero, enemy);
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
         return Join(WaitFor(enemy, battle, own), hero);
@@ -71,7 +71,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var fights = _world.Part<FightsPart>();
         var friend = own.Members.Keys.Select(_world.HeroOf).OfType<Hero>().FirstOrDefault(IsThere) ?? throw new Refusal("fight_begun");
         fights.JoinCompanion(hero, friend);
-        if (Clans.Find(battle.Attacker == own.Id ? battle.Defender : battle.Attacker) is { } enemy
+        if (EnemyOf(own.Id, battle) is { } enemy
             && FightsPart.SideOf(hero).Count() > FightsPart.FoesOf(hero).Count() && _sides.StandIn(enemy, own) is { } standIn)
             fights.JoinAgainst(hero, standIn);
         return true;
@@ -152,7 +152,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var holders = Clans.Find(Clans.MineHolder);
         if (holders is null || holders == own) throw new Refusal("mine_ours");
         // First of all: nobody declares a war for nothing, or goes home before the hour.
-        if (Clans.Attacks.Find(attack => attack.Attacker == own.Id && _world.DayOf(attack.At) == _world.DayOf(_world.Now)) is { } ahead)
+        if (AnnouncedFor(own, _world.Today) is { } ahead)
             throw new Refusal("attack_later_today", ("clan", Clans.Find(ahead.Defender)?.Name.In(language) ?? ""), ("time", ahead.At.ToString("H:mm", CultureInfo.InvariantCulture)));
         if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day");
         var relation = Clans.Between(own.Id, holders.Id);
@@ -185,7 +185,11 @@ public sealed class ClanAttacksPart : IWorldPart
         _hall.Changed();
     }
 
-    private bool HasAttackedOn(Clan clan, DateTimeOffset time) => Clans.Attacks.Exists(attack => attack.Attacker == clan.Id && _world.DayOf(attack.At) == _world.DayOf(time))
+    private Clan? EnemyOf(int clan, Clans.Attack battle) => Clans.Find(battle.Attacker == clan ? battle.Defender : battle.Attacker);
+
+    private Clans.Attack? AnnouncedFor(Clan clan, DateOnly day) => Clans.Attacks.Find(attack => attack.Attacker == clan.Id && _world.DayOf(attack.At) == day);
+
+    private bool HasAttackedOn(Clan clan, DateTimeOffset time) => AnnouncedFor(clan, _world.DayOf(time)) is not null
         || Clans.Battles.Exists(battle => battle.Attacker == clan.Id && _world.DayOf(battle.At) == _world.DayOf(time));
 
     private bool IsNow(Clans.Attack attack) => _world.Now >= attack.At && _world.Now < attack.At + AnHour;
@@ -197,7 +201,7 @@ public sealed class ClanAttacksPart : IWorldPart
         {
             Attacks = [.. from attack in Clans.Attacks
                           where attack.Attacker == own || attack.Defender == own
-                          let other = Clans.Find(attack.Attacker == own ? attack.Defender : attack.Attacker)
+                          let other = EnemyOf(own, attack)
                           where other is not null
                           orderby attack.At
                           select new ClanAttackMessage

@@ -13,10 +13,8 @@ internal sealed class ClanSides(World world)
         var free = world.Part<CrowdPart>().Locals.Except(friends).Except(others).ToArray();
         return (Fill(heroes, friends, clan, enemy), Fill(foes, others, enemy, clan));
 
-        Side Fill(Hero[] players, Person[] companions, Clan own, Clan against)
-        {
-            return new() { Heroes = players, Locals = [.. companions.Concat(StandIns(free, own, against)).Take(count - players.Length).Select(static local => local.Local!)] };
-        }
+        Side Fill(Hero[] players, Person[] companions, Clan own, Clan against) =>
+            new() { Heroes = players, Locals = [.. companions.Concat(StandIns(free, own, against)).Take(count - players.Length).Select(static local => local.Local!)] };
     }
 
     /// <summary>Who comes for a clan while it fights already, if anybody is free.</summary>

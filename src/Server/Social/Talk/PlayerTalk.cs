@@ -49,8 +49,12 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     /// <summary>
     /// Who is asked to come along comes, or says why not, and from which level on he would. Whoever fights beside the hero is there already.
     /// </summary>
-    private (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) =>
-        occasion == Ear.Dismissal ? (world.Part<TroopsPart>().LetGo(local, hero), 0) : occasion == Ear.Invitation && !FightsPart.SideOf(hero).Any(who => who.Fighter.Id == local.Id) ? world.Part<TroopsPart>().Ask(local, hero, occasion) : (occasion, 0);
+    private (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) => occasion switch
+    {
+        Ear.Dismissal => (world.Part<TroopsPart>().LetGo(local, hero), 0),
+        Ear.Invitation when !FightsPart.SideOf(hero).Any(who => who.Fighter.Id == local.Id) => world.Part<TroopsPart>().Ask(local, hero, occasion),
+        _ => (occasion, 0),
+    };
 
     /// <summary>Somebody looks for company and names nobody. Where one looks for it, only thanks and the like aren't meant so.</summary>
     private bool IsForAnybody(ChatPart.Speech speech) => _ear.Hear(speech.Text).Occasion is var occasion && speech.Channel == EChatMessageType.MSG_FIND_GROUP

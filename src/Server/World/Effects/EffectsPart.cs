@@ -40,10 +40,9 @@ public sealed class EffectsPart(World world) : IWorldPart
     /// <param name="part">The part of the body that it is about.</param>
     public void Lay(Person who, int group, TimeSpan? time = null, string? gives = null, int part = 0)
     {
-        var row = world.Tables["effects"].Find(group);
         var all = AllOf(who);
         all.RemoveAll(effect => effect.Group == group && effect.Part == part);
-        all.Add(new(group, gives ?? row!["gives"], world.Now + (time ?? TimeSpan.FromHours(row!.Int("hours"))), part));
+        all.Add(new(group, gives ?? world.Tables["effects"].Find(group)!["gives"], world.Now + (time ?? LengthOf(group)), part));
         Show(who.Hero);
     }
 
@@ -54,8 +53,10 @@ public sealed class EffectsPart(World world) : IWorldPart
     public void LayCurse(Person who, TimeSpan? time = null)
     {
         Lay(who, Curse, time);
-        if (who.Hero is { } hero) world.Part<ChatPart>().Tell(hero, world.Words("curse_felt"), lasts: time ?? TimeSpan.FromHours(world.Tables["effects"].Find(Curse)!.Int("hours")));
+        if (who.Hero is { } hero) world.Part<ChatPart>().Tell(hero, world.Words("curse_felt"), lasts: time ?? LengthOf(Curse));
     }
+
+    private TimeSpan LengthOf(int group) => TimeSpan.FromHours(world.Tables["effects"].Find(group)!.Int("hours"));
 
     public void Lift(Person who, int group)
     {
