@@ -263,6 +263,28 @@ public sealed class WorldFightTests : IDisposable
         _journey.Until(() => !own!.Equals(Fight.MyCharacter.HexGridPosition));
     }
 
+    /// <summary>Even if he is chosen already, and a lit cell or somebody else is seen behind him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_clicks_on_a_body_means_it(bool isSomebodyBehind)
+    {
+        Begin(8, [Sentry, Hound]);
+        _journey.Turn(90); // by then the hero may walk
+        var own = Fight.MyCharacter!.HexGridPosition!;
+        var (sentry, hound) = (Fight.Characters.First(fighter => fighter.Race == Sentry), Fight.Characters.First(fighter => fighter.Race == Hound));
+        Fight.CharacterTeleported(sentry.UserId, new(own.clientX + 1, own.clientY));
+        if (isSomebodyBehind) Fight.CharacterTeleported(hound.UserId, new(own.clientX + 1, own.clientY + 1));
+        Fight.SelectedCharacter = sentry;
+        for (var height = 0.3f; height < 1.6f; height += 0.2f)
+        {
+            var at = Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(sentry.position + new Vector3(0, height, 0));
+            _journey.Client.Hand!.Click(at.X, _journey.Client.Hand.Size.Y - at.Y);
+            _journey.Turn(5);
+            Assert.Equal((sentry, sentry.HexGridPosition, own), (Fight.SelectedCharacter, _journey.Stage.Find<HexGrid>()!.Pointed?.Coord, Fight.MyCharacter.HexGridPosition));
+        }
+    }
+
     /// <summary>The buttons take the lowest 0.14 of the window.</summary>
     [Fact]
     public void Whoever_walks_below_the_buttons_step_by_step_is_followed()

@@ -70,8 +70,8 @@ public sealed class FightersController : FightController
     private void OnAdded(AbstractCharacter fighter) => View.Field?.Add(fighter, fighter.HexGridPosition!);
 
     /// <summary>
-    /// The chosen fighter lets clicks through, to whoever stands behind him and to the ground. So does the hero, who would be in his own way.
-    /// Whoever has fallen is meant only where nobody else can be.
+    /// Whoever clicks on a body means it, and not the ground behind. Only the hero lets clicks through, who would be in his own way, and
+    /// whoever lies there and is chosen already. Somebody who has fallen is meant only where nobody else can be.
     /// </summary>
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
@@ -82,7 +82,7 @@ public sealed class FightersController : FightController
             {
                 if (isThrough && View.HandleCellClick(hit)) return;
             }
-            else if (fighter == Combat.SelectedCharacter || fighter == Combat.MyCharacter) isThrough = true;
+            else if (fighter == Combat.MyCharacter || fighter == Combat.SelectedCharacter && fighter.IsDown) isThrough = true;
             else
             {
                 meant = fighter;

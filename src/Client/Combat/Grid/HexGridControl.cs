@@ -58,11 +58,11 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         if (Object.Get<HexGrid>() is { } grid && Stage.Optional<PointerSystem>() is { } pointer) grid.Pointed = CellUnder(grid, pointer);
     }
 
-    /// <summary>The cell that a click there would mean. On a fighter it is his own, but the chosen one and the hero let clicks through.</summary>
+    /// <summary>The cell that a click there would mean. On a fighter it is his own, but the hero lets clicks through, and so does the chosen one when he lies there.</summary>
     private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
     {
         if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
-        SceneObject?[] open = [.. new[] { grid.Chosen, grid.Hero }.Select(one => one?.GameObject is { } figure ? FighterOf(figure) : null)];
+        SceneObject?[] open = [.. new[] { grid.Chosen is { IsDown: true } fallen ? fallen : null, grid.Hero }.Select(one => one?.GameObject is { } figure ? FighterOf(figure) : null)];
         var fighter = FighterOf(thing);
         if (fighter is not null && open.Contains(fighter))
             fighter = MakePhisycsRaycast(pointer.At).TakeWhile(hit => hit.Object != Object).Select(hit => FighterOf(hit.Object)).FirstOrDefault(other => other is not null && !open.Contains(other));
