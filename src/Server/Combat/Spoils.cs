@@ -26,6 +26,7 @@ public sealed class Spoils(World world, RunningFight fight)
         if (hasWon) Reward(who, end);
         Tell(hero, end);
         var shabby = end.IsUndone ? [] : Settle(who, end);
+        TellPrizes(hero, end.Earnings);
         hero.Rest = Rest.OnTheWay;
         places.Enter(hero, end.Place, afterFight: who.Watcher is not null);
         if (who.Watcher is { } player) player.Send(NEW_COMBAT_RESULT_RESPONCE, ResultFor(who, end, shabby, player.Language));
@@ -51,6 +52,13 @@ public sealed class Spoils(World world, RunningFight fight)
         var shabby = hero.Body.WearOut(end.HasWon ? 1 : 2);
         Hurt(hero, who.Fighter, end.HasWon);
         return shabby;
+    }
+
+    /// <summary>The picture of the end has room for experience and silver. All else he reads as soon as he is back.</summary>
+    private void TellPrizes(Hero hero, Price earnings)
+    {
+        foreach (var (news, count) in new[] { ("fight_valour", earnings.Valour), ("fight_trophies", earnings.Trophies) })
+            if (count > 0) world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", count)));
     }
 
     /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>

@@ -13,6 +13,11 @@ public sealed class ClanTests
     [InlineData(2101, "clan.title.11")]
     public void A_clan_has_the_title_of_its_rating(int rating, string? title) => Assert.Equal(title, ClanTitles.KeyOf(rating));
 
+    /// <summary>Members read of a new title before they see it in the hall.</summary>
+    [Fact]
+    public void The_world_tells_the_titles_that_the_hall_shows() =>
+        Assert.All(Server.Tables.Read()["titles"].Rows, static title => Assert.Equal($"clan.title.{title.Id}", ClanTitles.KeyOf(title.Int("above") + 1)));
+
     [Theory]
     [InlineData(0, 1, 0)]
     [InlineData(350, 351, 1)]

@@ -160,6 +160,33 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_tries_another_trick_than_the_taught_one_is_not_told_to_use_it()
+    {
+        var (world, arrows) = (_journey.Beside.World, _journey.Get<HelperArrows>());
+        _journey.SignInAgain(hero =>
+        {
+            hero.Learn(200);
+            hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs]);
+            hero.Get<QuestLog>().Taken[ByTheBook] = 0;
+        });
+        Change(hero => world.Part<QuestsPart>().Fight(hero, world.Part<QuestsPart>().Find(ByTheBook)!));
+        _journey.Until(() => _journey.Stage.FightView() is not null && _journey.Stage.Fight() is { RoundType: RoundType.WALK_ROUND });
+        for (var i = 0; i < 200 && !IsShownAt(EHelperArrowType.DodgesButton); i++)
+        {
+            if (_journey.Stage.FightView()!.EndPhaseButton.EndButton is { Usable: true, Object.ActiveInTree: true } end) _journey.Click(end); // the sergeant comes to whoever waits
+            _journey.Turn(30);
+        }
+        _journey.Click(arrows.Target!).Until(() => IsShownAt(EHelperArrowType.BreakDodge)).Turn(30);
+        List<SubMenuButton> tricks = [];
+        _journey.Stage.Find<SectorSelector>()!.Object.GetAllInTree(tricks);
+        _journey.Click(tricks.First(trick => trick.Object != arrows.Target)).Until(() => _journey.Stage.FightView()!.ConfirmActionDialog.Object.ActiveInTree).Turn(30);
+        Assert.False(arrows.IsShown);
+        _journey.Click(_journey.Stage.FightView()!.ConfirmActionDialog.CancelButton).Until(() => arrows.IsShown);
+
+        bool IsShownAt(EHelperArrowType type) => arrows.IsShown && arrows.Target == _journey.Stage.GetArrowTarget(type);
+    }
+
+    [Fact]
     public void Skipping_is_for_good_and_teaches_as_much_as_the_first_fight()
     {
         _journey.Until(() => _journey.Stage.Find<SkipTutorial>() is not null).Turn(10);

@@ -28,6 +28,24 @@ public sealed class ClanHallTests : IDisposable
 
     private void Found(string name) => _anna.Say(BaseRequest.CREATE_CLAN_REQUEST, new IntegerStringMessage(7) { Message = name });
 
+    /// <summary>The player founds it himself.</summary>
+    private void FoundOwn(string name)
+    {
+        _journey.Click(Hall!.CreateButton).Turn(30);
+        var page = _journey.Stage.Find<CreateClanDialog>()!;
+        page.ClanNameInput.Text = name;
+        _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => Hall.OwnClan is not null).Turn(30);
+    }
+
+    [Fact]
+    public void An_offer_says_what_the_other_clan_will_ask_for()
+    {
+        FoundOwn("Three Hats");
+        var wanted = _journey.Beside.World.Get<Clans>().Find(NightShift)!.Rating / 2;
+        Hall!.ShowChangeRelationDialog(new() { ClanId = NightShift, RelationId = (int)EClanRelations.RELATION_UNCLAN_USER_NEUTRALITY });
+        Assert.True(_journey.Turn(5).Stage.Says($"They will hardly agree before your rating is {wanted}."));
+    }
+
     [Fact]
     public void A_new_clan_and_new_relations_are_seen_at_once()
     {
@@ -43,11 +61,8 @@ public sealed class ClanHallTests : IDisposable
     public void A_clan_at_peace_can_be_attacked_only_after_a_declaration_of_war()
     {
         var world = _journey.Beside.World;
-        _journey.Click(Hall!.CreateButton).Turn(30);
-        var page = _journey.Stage.Find<CreateClanDialog>()!;
-        page.ClanNameInput.Text = "Three Hats";
-        _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => Hall.OwnClan is not null).Turn(30);
-        Hall.SelectItem(Hall.FindClan(NightShift)!.Data!);
+        FoundOwn("Three Hats");
+        Hall!.SelectItem(Hall.FindClan(NightShift)!.Data!);
         _journey.Until(() => !Hall.DeclareAttackButton.Usable);
         world.Post(() =>
         {

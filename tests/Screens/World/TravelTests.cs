@@ -58,6 +58,15 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void Whoever_scouts_without_his_companion_reads_who_is_missing()
+    {
+        using var journey = InTheCellars();
+        journey.Hero.Send(TARVO3D_TROOP_MEMBERS_RESPONSE, new TroopMembersResponceMessage { TroopMember = [new() { Id = journey.Hero.UserId, Login = "Pip" }, new() { Id = 12345, Login = "Zoya" }] });
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
+        Assert.True(journey.Turn(5).Stage.Says("Not here: Zoya. Whoever stands beside you fights along."));
+    }
+
+    [Fact]
     public void What_only_a_profession_finds_says_so_under_the_pointer()
     {
         using var journey = InTheCellars();

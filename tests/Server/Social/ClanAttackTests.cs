@@ -78,7 +78,9 @@ public sealed class ClanAttackTests
         {
             one.Say(MAP_LOADED_REQUEST);
             Assert.Single(one.Lines(), line => line.Text!.Contains((one == _boris) != hasWon ? "has won against" : "has lost against"));
+            Assert.Equal(one.Hero.Money.Warrior > 0, one.Lines().Any(line => line.Text == $"Valour for this fight: {one.Hero.Money.Warrior}"));
         }
+        Assert.Contains(all, static one => one.Hero.Money.Warrior > 0);
     }
 
     [Fact]

@@ -108,6 +108,17 @@ public sealed class ClanNewsTests
     }
 
     [Fact]
+    public void Whoever_has_won_a_title_or_lost_it_reads_so()
+    {
+        (ClanOf(_anna).Rating, ClanOf(_boris).Rating) = (340, 360);
+        _village.World.Part<ClanAttacksPart>().Wars.End(ClanOf(_anna), ClanOf(_boris), attackerWins: true);
+        Assert.Contains("Your clan has a new title: Camp", NewsOf(_anna));
+        Assert.Contains("Your clan has a new title: Campfire", NewsOf(_boris));
+        _village.World.Part<ClanAttacksPart>().Wars.End(ClanOf(_anna), ClanOf(_boris), attackerWins: true);
+        Assert.Single(NewsOf(_anna), static line => line.Contains("title"));
+    }
+
+    [Fact]
     public void Sending_away_is_for_others()
     {
         var refused = _anna.Ask<BooleanStringMessage>(LEAVECLAN_REQUEST, new OptionalIntMessage { Value = _anna.Hero.UserId }, CLAN_RESPONCE);

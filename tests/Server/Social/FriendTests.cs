@@ -37,7 +37,7 @@ public sealed class FriendTests
     public void Two_who_ask_each_other_are_friends()
     {
         Assert.Null(Befriend(_anna, _boris.Hero.UserId).Message);
-        Assert.Equal("We are friends now", Befriend(_boris, _anna.Hero.UserId).Message);
+        Assert.Equal("You are friends now", Befriend(_boris, _anna.Hero.UserId).Message);
         Assert.Null(Assert.Single(FriendsOf(_boris)).PromptId);
     }
 

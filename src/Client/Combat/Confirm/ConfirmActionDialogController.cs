@@ -26,6 +26,9 @@ public sealed class ConfirmActionDialogController : FightController
 
     public event Action? Closed;
 
+    /// <summary>The action that waits for a yes; null for none, and for blows.</summary>
+    public IQuickButton? Asked => _button;
+
     public bool Opened => _button is not null || _attack is not null;
 
     private ConfirmActionDialog Dialog => View.Interface.ConfirmActionDialog;

@@ -99,6 +99,10 @@ public static class TutorialInterface
         return moves.Find(static move => move.View.Id == BreakDodge);
     }
 
+    /// <summary>Whether the taught trick waits for a yes, and not something else.</summary>
+    public static bool IsBreakDodgeAsked(this Stage stage) =>
+        stage.ResolveController<ConfirmActionDialogController>()?.Asked is { QuickButtonType: EQuickButtonType.DODGE, Id: BreakDodge };
+
     private static SceneObject? GetUndergroundVertex(this Stage stage, int vertex) =>
         stage.ResolveController<GlobalMapController>()?.Vertices.FirstOrDefault(place => place?.Id == vertex && place.State != EGlobalMapVertexState.Closed)?.VertexGameObject;
 

@@ -84,6 +84,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         var odds = Odds.Against(who.Monsters, who.Rating, race => this.Resolve<RaceDatabase>().GetData(race)?.Rating ?? 0);
         Danger.Show(odds, ColourOf);
         if (who.Friends.Find(static friend => friend.IsAway == true) is { } fighting) Danger.Say(this.Text("gui.scoutingdialog.fighting", Markup.Escape(fighting.Login ?? "")));
+        else if (Missing(who) is { Length: > 0 } missing) Danger.Say(this.Text("gui.scoutingdialog.apart", missing));
         if (odds.Danger <= Foolish) WarnOnKey();
         Exp.InitializeAsExperience(who.Exp);
         Cash.Initialize(ECurrencyType.Talls, who.Cash, addHint: true);
@@ -94,6 +95,13 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     protected override void DoBeforeShowDialogModification(Canvas canvas) => Figures.Act();
 
     private static Colour ColourOf(int danger) => danger <= 2 ? Red : danger <= 4 ? Yellow : Green;
+
+    /// <summary>Companions who stand elsewhere: they won't fight along.</summary>
+    private string Missing(ScoutingDialogParams who)
+    {
+        var (own, party) = (this.Resolve<IUserData>().UserInfo?.UserId, this.Resolve<ITroop>().Members ?? []);
+        return string.Join(", ", party.Where(member => member.Id != own && !who.Friends.Exists(friend => friend.UserId == member.Id)).Select(static member => Markup.Escape(member.Login ?? "")));
+    }
 
     /// <summary>The player may still try.</summary>
     private void WarnOnKey()

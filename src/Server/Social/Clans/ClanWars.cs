@@ -16,12 +16,14 @@ public sealed class ClanWars(World world)
     public void End(Clan attacker, Clan defender, bool attackerWins)
     {
         var (winner, loser) = attackerWins ? (attacker, defender) : (defender, attacker);
-        var prize = loser.Rating / PrizeShare;
+        var (prize, titles) = (loser.Rating / PrizeShare, (TitleOf(winner), TitleOf(loser)));
         (winner.Rating, loser.Rating) = (winner.Rating + prize, loser.Rating - prize);
         Clans.Battles.Add(new(attacker.Id, defender.Id, winner.Id, world.Now));
         if (Clans.Battles.Count > MostBattles) Clans.Battles.RemoveAt(0);
         _hall.Tell(winner, "attack_won", loser, words: ("count", winner.Rating));
         _hall.Tell(loser, "attack_lost", winner, words: ("count", loser.Rating));
+        TellTitle(winner, titles.Item1);
+        TellTitle(loser, titles.Item2);
         OfferPeace(loser, winner);
         _hall.Changed();
         if (Clans.MineHolder != loser.Id) return;
@@ -29,6 +31,14 @@ public sealed class ClanWars(World world)
         _hall.Tell(winner, "mine_taken", winner);
         _hall.Tell(loser, "mine_lost", winner);
         MineTaken?.Invoke(winner);
+    }
+
+    private TableRow TitleOf(Clan clan) => world.Tables["titles"].Rows.LastOrDefault(title => title.Int("above") < clan.Rating) ?? world.Tables["titles"].Rows[0];
+
+    /// <summary>A rating is a number; a title is what the clan is called by.</summary>
+    private void TellTitle(Clan clan, TableRow before)
+    {
+        if (TitleOf(clan) is var now && now != before) _hall.Tell(clan, "clan_title", clan, words: ("title", now.Said("name")));
     }
 
     /// <summary>A local clan that has lost twice running has had enough.</summary>

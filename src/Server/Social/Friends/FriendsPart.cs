@@ -28,7 +28,7 @@ public sealed class FriendsPart(World world) : IWorldPart
         {
             Offer(player.Hero, Crowd.Need(who.Value));
             var haveBothAsked = player.Hero.Get<Friends>().Heroes.Contains(who.Value);
-            reply(INVITE_FRIEND_RESPONCE, new BooleanStringMessage { Success = true, Message = haveBothAsked ? world.Words(player.Language, "friend_now") : null });
+            reply(INVITE_FRIEND_RESPONCE, new BooleanStringMessage { Success = true, Message = haveBothAsked ? world.Words(player.Language, "friend_both") : null });
         }).RefusedBy(INVITE_FRIEND_RESPONCE);
         requests.On<TwoIntMessage>(CONFIRM_FRIEND_REQUEST, (player, answer, _) => AnswerOffer(player.Hero, answer.Value1, isAccepted: answer.Value2 == 1));
         requests.On<SingleIntMessage>(DELETE_FRIEND_REQUEST, (player, who, _) => End(player.Hero, who.Value));

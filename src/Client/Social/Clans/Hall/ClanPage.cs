@@ -41,6 +41,7 @@ public sealed class ClanPage : Component
         page.Members = line.LineButton("clans.button.members", "MembersButton");
         page.Politics = line.LineButton("clans.button.politics", "PoliticsButton");
         page.Enter = buttons.LineButton("clans.button.enter", "EnterButton", Role.Primary, "knock knock");
+        page.Enter.Object.Explain("clans.enter.hint");
         page.Enter.Object.Need<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         page.DeclareAttack = buttons.GuardedButton("clans.button.declareattack", "DeclareAttackButton", "fight", Role.Danger);
         return page;

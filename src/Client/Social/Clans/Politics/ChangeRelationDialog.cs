@@ -8,7 +8,7 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
     private static readonly EClanRelations[] Relations = Enum.GetValues<EClanRelations>();
 
     private Label _meaning = null!;
-    private int _now;
+    private int _now, _missingRating;
 
     /// <summary>Shows who offers something to whom.</summary>
     public ClanPair Clans { get; private set; } = null!;
@@ -32,9 +32,10 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
     }
 
     /// <summary>How things stand between the two. What is worse needs nobody's yes.</summary>
-    public void ShowFrom(int relation)
+    /// <param name="missingRating">What the own clan would need for an alliance; 0 when it has that.</param>
+    public void ShowFrom(int relation, int missingRating = 0)
     {
-        _now = relation;
+        (_now, _missingRating) = (relation, missingRating);
         ShowChosen();
     }
 
@@ -52,7 +53,9 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
         var relation = (int)Relations[Dropdown.Chosen];
         Clans.ShowBetween(this.Skin().RelationSign(relation));
         var beginsAtOnce = _now > 0 && relation > _now && relation != (int)EClanRelations.RELATION_MERGE;
-        _meaning.Text = this.Text($"clans.relation.meaning.{relation}") + (beginsAtOnce ? $" {this.Text("clans.changerelation.at_once")}" : "");
+        var condition = beginsAtOnce ? this.Text("clans.changerelation.at_once")
+            : _missingRating > 0 && relation == (int)EClanRelations.RELATION_ALLIANCE ? this.Text("clans.changerelation.rating", _missingRating) : "";
+        _meaning.Text = $"{this.Text($"clans.relation.meaning.{relation}")} {condition}".TrimEnd();
         OkButton.Caption().Text = this.Text(beginsAtOnce ? "clans.changerelation.declare" : "clans.changerelation.ok");
     }
 
