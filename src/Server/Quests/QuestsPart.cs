@@ -68,7 +68,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <returns>The silver that he gets in place of what he has already.</returns>
     public decimal Take(Hero hero, Quest quest)
     {
-        var worth = GiveNew(hero, quest.HandsOver);
+        var (_, worth) = GiveNew(hero, quest.HandsOver);
         foreach (var craft in quest.HandsOver.Select(given => world.Kinds[given.Thing].Recipe?.Profession).OfType<int>().Distinct()) worth += Teach(hero, craft);
         hero.Earn(new(Silver: worth));
         hero.Get<QuestLog>().Taken[quest.Id] = 0;
@@ -88,8 +88,8 @@ public sealed class QuestsPart(World world) : IWorldPart
         if (quest.Task == "bring") hero.Things.TakeKind(quest.Target, quest.Count);
         foreach (var thing in quest.HandsOver.Select(static given => given.Thing).Append(quest.Proof))
             if (thing > 0 && world.Kinds[thing].IsErrand && hero.Things.Count(thing) is > 0 and var count) hero.Things.TakeKind(thing, count);
-        var (things, money) = (quest.Things.Where(given => !IsDouble(hero, given.Thing)).ToArray(), quest.Money);
-        money += new Price(Silver: GiveNew(hero, quest.Things));
+        var (things, worth) = GiveNew(hero, quest.Things);
+        var money = quest.Money + new Price(Silver: worth);
         hero.Earn(money);
         hero.Learn(quest.Experience);
         hero.Get<QuestLog>().Taken.Remove(quest.Id);
@@ -97,17 +97,12 @@ public sealed class QuestsPart(World world) : IWorldPart
         hero.Player?.Send(QUEST_REWARD_RESPONSE, MessageOf(quest, things, money, hero.Player.Language));
     }
 
-    /// <summary>One of these is enough, and he has it.</summary>
-    private bool IsDouble(Hero hero, int thing) => ShopWindow.OneIsEnough(world.Kinds[thing]) && world.Things.CountOf(hero.UserId, thing) > 0;
-
-    /// <returns>What shops ask for those that he has already.</returns>
-    private decimal GiveNew(Hero hero, IEnumerable<(int Thing, int Count)> things)
+    /// <returns>What he didn't have yet; and of the rest, if one is enough, what shops ask for it.</returns>
+    private ((int Thing, int Count)[] Things, decimal Worth) GiveNew(Hero hero, IEnumerable<(int Thing, int Count)> things)
     {
-        var worth = 0m;
-        foreach (var (thing, count) in things)
-            if (IsDouble(hero, thing)) worth += world.Kinds[thing].Price.Silver;
-            else hero.Things.Give(thing, count);
-        return worth;
+        var given = things.ToLookup(given => ShopWindow.OneIsEnough(world.Kinds[given.Thing]) && world.Things.CountOf(hero.UserId, given.Thing) > 0);
+        foreach (var (thing, count) in given[false]) hero.Things.Give(thing, count);
+        return ([.. given[false]], given[true].Sum(one => world.Kinds[one.Thing].Price.Silver));
     }
 
     /// <summary>Whoever follows another craft keeps that, and is helped with this one work.</summary>
