@@ -85,6 +85,19 @@ public sealed class AccountTests : IDisposable
         Assert.True(ByMail(Mail, Password).Success);
     }
 
+    /// <summary>Each new password takes the machine a while.</summary>
+    [Fact]
+    public void A_hero_gets_a_mail_address_but_not_one_after_the_other()
+    {
+        var key = SignIn(Device);
+        Enter(key, Create(key, "Elrik"));
+        for (var i = 0; i < 10; i++) Assert.True(Link($"{i}@example.com").Success);
+        Assert.Equal("messages.errors.authorization.too_many_attempts", Link(Mail).Message);
+        _game.Pass(TimeSpan.FromMinutes(1));
+        Assert.True(Link(Mail).Success);
+        Assert.True(ByMail(Mail, Password).Success);
+    }
+
     [Fact]
     public void An_account_by_mail_also_opens_to_the_device_where_it_was_made()
     {
@@ -222,6 +235,9 @@ public sealed class AccountTests : IDisposable
 
     private BooleanStringMessage Register(string mail, string password) => Ask<BooleanStringMessage>(SOCIAL_AUTHORIZATION_RESPONSE,
         new Raw(CREATE_EMAIL_ACCOUNT_TARVO3D_REQUEST, new AuthorizationByInternalAccountRequestMessage(mail, password, Device)))!;
+
+    private BooleanStringIntegerMessage Link(string mail) => Ask<BooleanStringIntegerMessage>(ATTACH_SOCIAL_NETWORK_RESPONSE,
+        new Raw(ATTACH_SOCIAL_NETWORK_REQUEST, new AttachSocialNetworkRequestMessage((int)ESocialNetwork.EMAIL_ACCOUNT, mail, Device) { EmailAccountPassword = Password }))!;
 
     private BooleanStringMessage ByMail(string mail, string password, bool stay = true) => Ask<BooleanStringMessage>(SOCIAL_AUTHORIZATION_RESPONSE,
         new Raw(AUTHORIZATION_BY_INTERNAL_ACCOUNT_REQUEST, new AuthorizationByInternalAccountRequestMessage(mail, password, Device) { StayLogged = stay }))!;

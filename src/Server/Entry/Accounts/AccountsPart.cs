@@ -28,11 +28,8 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         });
         requests.On<EmptyMessage>(GET_ATTACHED_SOCIAL_NETWORKS_REQUEST, (player, _, reply) =>
             reply(GET_ATTACHED_SOCIAL_NETWORKS_RESPONSE, new SingleIntMessage(MaskOf(accounts.Of(player)))));
-        requests.On<AttachSocialNetworkRequestMessage>(ATTACH_SOCIAL_NETWORK_REQUEST, (player, what, reply) =>
-        {
-            var fault = Attach(accounts.Of(player), what);
-            reply(ATTACH_SOCIAL_NETWORK_RESPONSE, new BooleanStringIntegerMessage { Success = fault is null, Message = fault, Value = fault is null ? what.Network : null });
-        });
+        requests.On<AttachSocialNetworkRequestMessage>(ATTACH_SOCIAL_NETWORK_REQUEST, (player, what, reply) => Attach(player, what, fault =>
+            reply(ATTACH_SOCIAL_NETWORK_RESPONSE, fault is null ? new BooleanStringIntegerMessage { Success = true, Value = what.Network } : new() { Message = Errors + fault })));
     }
 
     private void Answer(Reply reply, (Account? Account, string? Fault) result, bool staysSignedIn = true) =>
@@ -70,12 +67,19 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
     }
 
     /// <summary>The new account also belongs to the device where it was made, so that a forgotten password costs nobody his heroes.</summary>
-    private void Register(Player player, AuthorizationByInternalAccountRequestMessage who, Action<(Account?, string?)> answer)
+    private void Register(Player player, AuthorizationByInternalAccountRequestMessage who, Action<(Account?, string?)> answer) =>
+        OpenByMail(player, who.Account ?? "", who.Password ?? "", accounts.Create, (account, fault) =>
+        {
+            if (account is not null && who.DeviceIdentificator is { Length: >= ShortestDevice and <= LongestText } device) GiveDevice(account, device);
+            answer((account, fault));
+        });
+
+    /// <summary>An account opens by this address and password from now on. Making them safe takes a while, so nobody may ask for it all the time.</summary>
+    private void OpenByMail(Player player, string email, string password, Func<Account> which, Action<Account?, string?> answer)
     {
-        var (email, password) = (who.Account ?? "", who.Password ?? "");
         if ((FaultOf(email, password) ?? (_newcomers.Allows(player) ? null : "too_many_attempts")) is { } fault)
         {
-            answer((null, fault));
+            answer(null, fault);
             return;
         }
         _newcomers.Count(player);
@@ -83,13 +87,12 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         {
             if (accounts.OfMail(email) is not null)
             {
-                answer((null, "email_taken")); // somebody was quicker
+                answer(null, "email_taken"); // somebody was quicker
                 return;
             }
-            var account = accounts.Create();
+            var account = which();
             (account.Email, account.Password) = (email, hash);
-            if (who.DeviceIdentificator is { Length: >= ShortestDevice and <= LongestText } device) GiveDevice(account, device);
-            answer((account, null));
+            answer(account, null);
         });
     }
 
@@ -123,19 +126,20 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         else reply(SOCIAL_AUTHORIZATION_STORE_GAMEKEY_RESPONSE, new TextMessage(accounts.GiveKey(account)));
     }
 
-    /// <summary>Links another way of signing in to an account. Gives what is wrong with it.</summary>
-    private string? Attach(Account account, AttachSocialNetworkRequestMessage what)
+    /// <summary>Links another way of signing in to the player's account.</summary>
+    /// <param name="answer">Told what is wrong with it, or null.</param>
+    private void Attach(Player player, AttachSocialNetworkRequestMessage what, Action<string?> answer)
     {
+        var account = accounts.Of(player);
         if (what is { Network: (int)ESocialNetwork.EMAIL_ACCOUNT, AttachIdentificator: { } email, EmailAccountPassword: { } password })
+            OpenByMail(player, email, password, () => account, (_, fault) => answer(fault));
+        else if (what.DeviceIdentificator is not { Length: >= ShortestDevice and <= LongestText } device || tickets.Redeem(what.AttachIdentificator) is not { } network
+            || (int)network != what.Network || accounts.Of(network, device) is not null) answer("socialloginerror");
+        else
         {
-            if (FaultOf(email, password) is { } fault) return Errors + fault;
-            (account.Email, account.Password) = (email, Secrets.HashPassword(password));
-            return null;
+            Accounts.Link(account, network, device);
+            answer(null);
         }
-        if (what.DeviceIdentificator is not { Length: >= ShortestDevice and <= LongestText } device || tickets.Redeem(what.AttachIdentificator) is not { } network
-            || (int)network != what.Network || accounts.Of(network, device) is not null) return Errors + "socialloginerror";
-        Accounts.Link(account, network, device);
-        return null;
     }
 
     private static int MaskOf(Account account) => account.Ways.Select(way => way.Network)
