@@ -56,5 +56,7 @@ public sealed class AdviceTests
         friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
         journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(20);
         journey.Push(Engine.Input.Key.A).Until(() => journey.Stage.Says("The others are still thinking"));
+        journey.Get<IUserData>().Combat()!.Characters.Single(fighter => fighter.IsBot).Indicators.IsDead = true;
+        journey.Until(() => !journey.Stage.Says("The others are still thinking")); // nobody is left to think about
     }
 }

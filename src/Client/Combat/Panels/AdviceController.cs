@@ -47,6 +47,7 @@ public sealed class AdviceController : FightController
 
     private string? Look(PlayerCharacter hero)
     {
+        if (Combat.Characters.All(fighter => fighter.IsDown || fighter.Team == hero.Team)) return null; // it is over, though nobody has said so yet
         if (Panels.ConfirmActionDialog is { Object.Active: true } dialog) return !dialog.IsAttackDialog ? null : dialog.AttackDescription.IsOneOrTheOther ? "attack_all" : "attack";
         if (Combat.AnimationProcessor.Active && Combat.IsPhaseOver) return null;
         if (Combat.IsPhaseOver) return Combat.IsPvp ? "wait" : LookForOthers();
