@@ -144,6 +144,10 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
         _journey.Click(Wait<SendGiftItemRenderer>());
         Wait<SendGiftConfirmationDialog>().InputField.Text = "For the sandwiches";
+        _journey.Push(Engine.Input.Key.Escape).Turn(30).Push(Engine.Input.Key.Escape).Until(() => All<SendGiftDialog>().Length == 0);
+        _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
+        _journey.Click(Wait<SendGiftItemRenderer>());
+        Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
         _journey.Click(All<SendGiftConfirmationDialog>().Single().MbOkButton);
         _journey.Click(Wait<ConfirmMessageBox>().MbCancelButton).Turn(60).Click(All<SendGiftItemRenderer>()[0]);
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());

@@ -1,8 +1,8 @@
 namespace Ostrel.Client.Social;
 
 /// <param name="Price">In gold.</param>
-/// <param name="Words">What was written before.</param>
-public sealed record SendGiftConfirmationParams(Sprite? Icon, string Gift, float Price, string Words, Action<EMessageBoxResult> Handler)
+/// <param name="Draft">Where its words are kept until it has been sent.</param>
+public sealed record SendGiftConfirmationParams(Sprite? Icon, string Gift, float Price, string Draft, Action<EMessageBoxResult> Handler)
     : MessageBoxShowDialogParams("gui.sendgift.caption", Handler, "gui.sendgift.text", [Gift], Icon);
 
 /// <summary>The gift, its price, and a card for a few words.</summary>
@@ -42,7 +42,8 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
         base.InitializeDialog(dialogParams);
         PricePanel.UpdatePrice(new Cash(Gold: dialogParams.Price));
         _purse.ShowPurseAfter(new Cash(Gold: dialogParams.Price));
-        InputField.Text = dialogParams.Words;
+        InputField.Limit = MostLetters.WithGift;
+        this.Resolve<Drafts>().Keep(dialogParams.Draft, InputField);
     }
 
     protected override void OnAnimationComplite() => InputField.Select();

@@ -6,6 +6,8 @@ public sealed class SendGiftController : Controller
     private UserContextMenuData _target = new(0, "");
     private SendGiftDialog? _shelf;
 
+    [Dependency] public Drafts Drafts { get; init; } = null!;
+
     protected override void OnStarted()
     {
         On<ShopTabContentResponseMessage>(SHOP_GIFT_CONTENT_RESPONSE, OnGiftContentResponse);
@@ -16,6 +18,7 @@ public sealed class SendGiftController : Controller
                 Stage.ShowErrorNotification(answer.Message);
                 return;
             }
+            Drafts[SendGiftDialog.DraftFor(_target.Login)] = "";
             _shelf.OrNull()?.Close();
             Stage.ShowSuccessNotification("gui.sendgift.sent", _target.Login);
         });

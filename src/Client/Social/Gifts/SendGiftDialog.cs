@@ -10,7 +10,9 @@ public sealed record SendGiftDialogParams(ListWrapper<ShopItemMessage> Gifts, st
 public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDialogParams>
 {
     private Label _caption = null!;
-    private string _words = "";
+
+    /// <summary>Where words for this recipient are kept.</summary>
+    private string _draft = "";
 
     public Grid<ShopItemMessage> Grid { get; private set; } = null!;
     public bool CanClose { get; private set; } = true;
@@ -30,6 +32,8 @@ public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDial
         return dialog;
     }
 
+    public static string DraftFor(string recipient) => $"gift for {recipient}";
+
     public override void Close()
     {
         if (CanClose) base.Close();
@@ -37,6 +41,7 @@ public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDial
 
     protected override void InitializeDialog(SendGiftDialogParams dialogParams)
     {
+        _draft = DraftFor(dialogParams.Recipient);
         _caption.Text = this.Text("gui.sendgift.shelf", Markup.Escape(dialogParams.Recipient));
         Grid.DataProvider = dialogParams.Gifts;
         Grid.OnItemClick += Ask;
@@ -50,12 +55,12 @@ public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDial
         SendGiftConfirmationDialog box = null!;
         CanClose = false;
         box = Stage.Dialogs().Show<SendGiftConfirmationDialog, SendGiftConfirmationParams>(
-            new(((SendGiftItemRenderer)cell).GetSprite(), thing.Name ?? "", cell.Data.Price?.Gold ?? 0, _words, Answer), ECanvasType.MessageBox);
+            new(((SendGiftItemRenderer)cell).GetSprite(), thing.Name ?? "", cell.Data.Price?.Gold ?? 0, _draft, Answer), ECanvasType.MessageBox);
 
         void Answer(EMessageBoxResult answer)
         {
-            (CanClose, _words) = (true, box.GetText());
-            if (answer == EMessageBoxResult.MB_OK) GiftConfirmedEvent?.Invoke(thing.ThingId, _words);
+            CanClose = true;
+            if (answer == EMessageBoxResult.MB_OK) GiftConfirmedEvent?.Invoke(thing.ThingId, box.GetText());
         }
     }
 }

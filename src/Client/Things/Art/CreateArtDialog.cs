@@ -6,7 +6,7 @@ namespace Ostrel.Client.Things;
 /// </summary>
 public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 {
-    public const int ShortestName = 7;
+    public const int ShortestName = 7, LongestName = 30;
 
     private const float Width = 1092, Height = 622, Buttons = 50, ButtonWidth = 190;
 
