@@ -11,6 +11,7 @@ static class Surfaces
         new("paper", 80, 80, 26, Paper),
         new("card", 80, 80, 26, Card),
         new("plate", 40, 40, 16, (canvas, r) => Plate(canvas, r, Style.CutPanel, 0.88f)),
+        new("chat", 40, 40, 16, (canvas, r) => Plate(canvas, r, Style.CutPanel, 0.98f)), // what is written below it may not be read through it
         new("sign", 32, 32, 12, (canvas, r) => Plate(canvas, r, Style.CutButton, 0.94f)),
         new("sign-ground", 24, 24, 10, SignGround),
         new("menu", 48, 48, 16, Menu),
@@ -19,6 +20,7 @@ static class Surfaces
         new("hint-tip", 18, 10, 0, HintTip),
         new("toast", 56, 36, 18, Toast),
         new("row", 24, 24, 8, (canvas, r) => Strip(canvas, r, 7, Style.Night.Fade(0.32f), Style.Night.Fade(0.32f))),
+        new("row-dark", 24, 24, 8, (canvas, r) => Strip(canvas, r, 7, Style.Night.Fade(0.72f), Style.Night.Fade(0.72f))),
         new("row-hover", 24, 24, 8, (canvas, r) => Strip(canvas, r, 5, Style.Slate.Light.Fade(0.75f), Style.Slate.Mid.Fade(0.75f))),
         new("row-selected", 24, 24, 8, RowSelected),
         new("row-paper", 12, 12, 4, (canvas, r) => Strip(canvas, r, 3, SKColors.Black.Fade(0.1f), SKColors.Black.Fade(0.1f))),

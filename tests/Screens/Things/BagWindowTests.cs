@@ -4,6 +4,7 @@ using Ostrel.Client.Interface;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Ostrel.Tests.Screens;
@@ -59,6 +60,26 @@ public sealed class BagWindowTests : IDisposable
         var (at, unit) = (cell.ToWorld(cell.Size / 2), screen.Size.X / Canvas.Width);
         screen.RightClick(at.X / unit, (screen.Size.Y - at.Y) / unit);
         _journey.Until(() => Hero.Body.Find(better) is not null && All<ThingHintDialog>().Length == 0);
+    }
+
+    /// <summary>Or the next click there hits another one.</summary>
+    [Fact]
+    public void Things_lie_where_they_lay_when_the_bag_is_opened_again()
+    {
+        Hero.Level = 5;
+        int[] staffs = [Hero.Things.Give(BetterStaff).Id, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id];
+        Open();
+        foreach (var id in staffs)
+        {
+            _journey.Turn(30).Click(Cell(id)).Turn(6).Click(Cell(id), clicks: 2);
+            _journey.Until(() => Hero.Body.Find(id) is not null && All<ThingHintDialog>().Length == 0 && Shown.All(thing => thing.InventoryId != id));
+        }
+        _journey.Turn(30);
+        int[] before = [.. Shown.Select(thing => thing.InventoryId)];
+        _journey.Push(Key.Escape);
+        _journey.Turn(30);
+        Open();
+        Assert.Equal(before, Shown.Select(thing => thing.InventoryId));
     }
 
     [Fact]

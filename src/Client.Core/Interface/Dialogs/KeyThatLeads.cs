@@ -22,6 +22,7 @@ internal sealed class KeyThatLeads : Component
         (cap.KeepsShape, cap.TakesInput) = (false, false);
         cap.Rect().Around(new(0, isLow ? 0.5f : 1), isLow ? new(-28, 0) : new(12, -4), 48, 24); // beside a low one, or it would lie on its words
         cap.Object.Add<LayoutItem>().LeftOut = true;
+        cap.Object.Add<Canvas>().TakesInput = false; // above the frame that the keyboard lays around the button
         var key = cap.Object.Add<KeyThatLeads>();
         (key._window, key._button) = (window, button);
         key._words = cap.Object.Write("", skin.Letters("key-cap").At(13), AlignX.Middle);

@@ -76,6 +76,9 @@ public sealed class Looks(Skin skin)
     /// <summary>A line of a list that can be chosen.</summary>
     public Look Row => Known("row", () => new(new(skin["row"])) { Hover = new(skin["row-hover"]), Selected = new(skin["row-selected"]) });
 
+    /// <summary>The same over a picture, where its words have to be read.</summary>
+    public Look RowOverPicture => Known("row over picture", () => Row with { Normal = new(skin["row-dark"]) });
+
     /// <summary>A line of a menu: nothing but its light.</summary>
     public Look MenuRow => Known("menu row", () => new(new(skin["row-hover"], Colour.Clear)) { Hover = new(skin["row-hover"], Colour.White) });
 

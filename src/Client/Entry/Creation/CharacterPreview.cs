@@ -5,7 +5,7 @@ namespace Ostrel.Client.Entry;
 
 /// <summary>
 /// The new hero on a stone, as he will look. Another one is made beside the game and takes his place in one frame, so the stone
-/// is never empty and never holds two. The player turns him by dragging.
+/// never holds two, and is empty only while somebody is long in coming. The player turns him by dragging.
 /// </summary>
 public sealed class CharacterPreview : Component
 {
@@ -94,7 +94,10 @@ public sealed class CharacterPreview : Component
     private IEnumerator<Wait> ShowThatSomebodyIsComing()
     {
         yield return Wait.RealSeconds(SecondsUnnoticed);
-        _loadingIndicator.Active = _nextCharacter is not null;
+        if (_nextCharacter is null) yield break;
+        _loadingIndicator.Active = true;
+        _characterWearEngine.RemoveCharacter(_currentCharacter); // or a troll's name would stand beside a human
+        _currentCharacter = null;
     }
 
     private void OnCharacterLoaded(AbstractCharacter character)

@@ -13,7 +13,7 @@ public enum EHelperArrowPositionType { Arrow_3D, Arrow_2D, Arrow_2D_OwnCanvas }
 
 public static class HelperArrowTypeExtention
 {
-    private const float Right = 0, UpRight = 45, Left = 180, DownLeft = 225, Down = 270;
+    private const float Right = 0, UpRight = 45, Left = 180, DownLeft = 225, Down = 270, DownRight = 315;
 
     public static EHelperArrowPositionType GetPositionType(this EHelperArrowType arrowType) => Find(arrowType).Position;
 
@@ -32,7 +32,7 @@ public static class HelperArrowTypeExtention
         EHelperArrowType.UndergroundGate_3D => World(135),
         EHelperArrowType.Sergeant_3D => World(DownLeft),
         EHelperArrowType.UndergroundSkeleton_3D => World(DownLeft),
-        EHelperArrowType.UndergroundExit_3D => World(UpRight),
+        EHelperArrowType.UndergroundExit_3D => World(DownRight), // its name stands below it
         EHelperArrowType.AttackButton or EHelperArrowType.RepairAllThings or EHelperArrowType.Npc or EHelperArrowType.DodgesButton
             or EHelperArrowType.ConfirmDialogButtonConfirm => Control(0, 70, Down),
         EHelperArrowType.LocationExitButton => Control(-5, 70, Down),

@@ -51,7 +51,7 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
     {
         var looks = this.Skin().Looks;
         _medal.Object.Need<Group>().Opacity = isQuiet ? 0 : 1;
-        Button.Wear(Object.Get<Picture>()!, isQuiet ? looks.Row : looks.Button(role));
+        Button.Wear(Object.Get<Picture>()!, isQuiet ? looks.RowOverPicture : looks.Button(role));
         Button.Wear(_content, looks.ButtonLetters(isQuiet ? Role.Secondary : role, _content.Style));
         Button.Wear(_statusImage, looks.ButtonPicture);
     }

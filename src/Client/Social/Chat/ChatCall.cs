@@ -17,7 +17,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private Label _caption = null!, _text = null!, _count = null!;
     private Picture _icon = null!;
     private int _messages;
-    private bool _isInTheWay, _isOverWindow;
+    private bool _isOverWindow;
+    private Vector2? _pointedAt;
     private float _bottom, _rise;
 
     public Button AnswerButton { get; private set; } = null!;
@@ -136,19 +137,25 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     /// <summary>Steps aside for something at which a newcomer is led.</summary>
     public void StandClearOf(Vector2 pixel)
     {
-        const float near = 100; // it is the upper end of a house
-        var (point, place) = (Object.Rect().FromWorld(pixel), Object.Children[0].Rect());
-        var isInTheWay = point.X < Left + Width && point.Y < place.AnchoredPosition.Y + place.Height + near;
-        if (isInTheWay == _isInTheWay) return;
-        _isInTheWay = isInTheWay;
-        MakeRoom();
+        _pointedAt = Object.Rect().FromWorld(pixel);
+        if (Covers(Object.Children[0].Rect().AnchoredPosition.X)) MakeRoom();
     }
 
     /// <summary>Over a window it lies in the corner, where the least is read.</summary>
     private void MakeRoom()
     {
-        var isAside = !_isOverWindow && (_isInTheWay || Stage.Find<HelperSmall>() is { Object.IsEnding: false });
-        Object.Children[0].Rect().AnchoredPosition = new(isAside ? Left + BesideIskra : Left, (_isOverWindow ? Left : _bottom) + _rise);
+        var iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper : null;
+        var right = Object.Rect().Width - Width - Left;
+        var left = _isOverWindow || IsFree(Left) ? Left : !IsFree(Left + BesideIskra) && IsFree(right) ? right : Left + BesideIskra;
+        Object.Children[0].Rect().AnchoredPosition = new(left, (_isOverWindow ? Left : _bottom) + _rise);
+
+        bool IsFree(float place) => !Covers(place) && !(iskra is not null && place == (iskra.IsRight ? right : Left));
+    }
+
+    private bool Covers(float left)
+    {
+        const float above = 100, aside = 60; // the upper end of a house, and half the name of a place
+        return _pointedAt is { } point && point.X > left - aside && point.X < left + Width + aside && point.Y < _bottom + Object.Children[0].Rect().Height + above;
     }
 
     protected override bool IsAutoCloseDialog() => true;

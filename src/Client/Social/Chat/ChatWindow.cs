@@ -13,7 +13,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
 {
     public const string Draft = "chat";
 
-    private const float Pale = 0.92f, SecondsToPale = 0.3f;
+    private const float Pale = 0.95f, SecondsToPale = 0.3f;
 
     public ChatWindowFrame Frame { get; internal set; } = null!;
     public ChatTabRow Tabs { get; internal set; } = null!;

@@ -9,7 +9,7 @@ public static class ChatWindowLayout
     {
         on.Rect().Fill();
         var window = on.Add<ChatWindow>();
-        var frame = on.Surface("plate", "_chatwindow_");
+        var frame = on.Surface("chat", "_chatwindow_");
         window.Frame = frame.Add<ChatWindowFrame>();
         AddHead(window, frame);
         var body = frame.Add("Body");

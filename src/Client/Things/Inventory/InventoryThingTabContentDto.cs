@@ -48,7 +48,10 @@ public sealed class InventoryThingTabContentDto : AbstractTabContentItem, ICompa
     public override bool Equals(object? obj) => Equals(obj as InventoryThingTabContentDto);
     public override int GetHashCode() => InventoryId;
 
-    /// <summary>The greater one comes first: weapons, relics, what else can be worn, and the rest by its kind.</summary>
+    /// <summary>
+    /// The greater one comes first: weapons, relics, what else can be worn, and the rest by its kind. That is the order in which the server
+    /// sends them, to the last of two equal ones: so a thing that comes back into an open bag still lies there when the bag is opened again.
+    /// </summary>
     public int CompareTo(InventoryThingTabContentDto? other)
     {
         if (other is null) return 1;
@@ -59,6 +62,9 @@ public sealed class InventoryThingTabContentDto : AbstractTabContentItem, ICompa
         var relic = (SubType == EThingSubType.RELIQUIAE).CompareTo(other.SubType == EThingSubType.RELIQUIAE);
         if (relic != 0) return relic;
         var worn = ThingsHelper.CanThingBeWorn(SubType).CompareTo(ThingsHelper.CanThingBeWorn(other.SubType));
-        return worn != 0 ? worn : other.SubType - SubType;
+        if (worn != 0) return worn;
+        if (SubType != other.SubType) return other.SubType - SubType;
+        if (Level != other.Level) return (Level ?? 0) - (other.Level ?? 0);
+        return ThingId != other.ThingId ? other.ThingId - ThingId : other.InventoryId - InventoryId;
     }
 }

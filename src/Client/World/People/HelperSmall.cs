@@ -15,8 +15,6 @@ public sealed class HelperSmall : HelperBase
     private Vector2? _pointedAt;
     private double _nextLook;
     private int _order;
-    private bool _isRight;
-
     /// <summary>What she leaves free beside her, on the right.</summary>
     private float _room;
 
@@ -26,7 +24,10 @@ public sealed class HelperSmall : HelperBase
     public Spotlight Spotlight { get; private set; } = null!;
 
     /// <summary>She stands where the chest of the day would.</summary>
-    public bool IsInCorner => _isRight && _room == 0;
+    public bool IsInCorner => IsRight && _room == 0;
+
+    /// <summary>On which side of the window she stands.</summary>
+    public bool IsRight { get; private set; }
 
     public static HelperSmall Build(SceneObject on)
     {
@@ -52,7 +53,7 @@ public sealed class HelperSmall : HelperBase
     public void StandClearOf(Vector2 point)
     {
         _pointedAt = point;
-        if (IsAt(point, _isRight)) StandOn(!_isRight);
+        if (IsAt(point, IsRight)) StandOn(!IsRight);
     }
 
     /// <summary>New words come in anew, so that nobody overlooks them.</summary>
@@ -71,15 +72,15 @@ public sealed class HelperSmall : HelperBase
     /// <summary>She looks over the upper edge of her words, however high that is.</summary>
     protected override void OnLateUpdate()
     {
-        HelperFigure.Rect().AnchoredPosition = new((_isRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
+        HelperFigure.Rect().AnchoredPosition = new((IsRight ? Width - FigureMiddle : FigureMiddle) - FigureWidth / 2, _words.Rect().Height - 1);
         if (Stage.Time.RealNow < _nextLook) return;
         _nextLook = Stage.Time.RealNow + SecondsBetweenLooks;
-        if (!IsSeen(_isRight))
+        if (!IsSeen(IsRight))
         {
-            if (IsSeen(!_isRight) && !(_pointedAt is { } point && IsAt(point, !_isRight))) StandOn(!_isRight);
-            else if (_isRight && _room > 0) StandOn(isRight: true);
+            if (IsSeen(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
+            else if (IsRight && _room > 0) StandOn(isRight: true);
         }
-        var order = AreWordsCovered(_isRight) ? AboveWindows : _order; // behind the chat again as soon as her words can be read there
+        var order = AreWordsCovered(IsRight) ? AboveWindows : _order; // behind the chat again as soon as her words can be read there
         if (Canvas!.Order != order) Canvas.Order = order;
     }
 
@@ -117,7 +118,7 @@ public sealed class HelperSmall : HelperBase
 
     private void StandOn(bool isRight)
     {
-        _isRight = isRight;
+        IsRight = isRight;
         _room = isRight ? Helpers.CornerRoom() : 0;
         if (_room > 0 && (!IsSeen(isRight) || _pointedAt is { } point && IsAt(point, isRight))) _room = 0;
         var side = Object.Skin().Space;
@@ -133,7 +134,7 @@ public sealed class HelperSmall : HelperBase
     /// <summary>From beyond the edge of the window.</summary>
     private void ComeIn()
     {
-        _stand.Rect().AnchoredPosition = _at with { X = (_isRight ? 1 : -1) * Width };
+        _stand.Rect().AnchoredPosition = _at with { X = (IsRight ? 1 : -1) * Width };
         _stand.MoveTo(_at, SecondsToCome);
     }
 }
