@@ -17,6 +17,7 @@ public sealed class Keyboard
     private readonly KeyFrame _frame = new();
     private readonly LostWords _lostWords;
     private SceneObject? _selected, _focused;
+    private double _selectedAt = double.MinValue;
     private bool _byKeys, _types;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage)
@@ -36,6 +37,12 @@ public sealed class Keyboard
 
     /// <summary>All that the player has typed since he wanted to write, for the field that he has now. A line feed stands for each Return.</summary>
     public string CatchLetters() => _lostWords.TakeAll();
+
+    /// <summary>The player is in the middle of words for which there is no field: the next letter belongs to them, and is no command.</summary>
+    public bool HasNoFieldForWords => _lostWords.AreWritten;
+
+    /// <summary>How many seconds ago the player came to what is selected.</summary>
+    public double SecondsSelected => _stage.Time.RealNow - _selectedAt;
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
@@ -63,7 +70,7 @@ public sealed class Keyboard
     {
         if (on == _selected) return;
         var before = _selected;
-        (_selected, _types) = (on, false);
+        (_selected, _types, _selectedAt) = (on, false, _stage.Time.RealNow);
         ShowFocus();
         if (before != null) _sender.Tell<ISelectHandler>(before, static handler => handler.OnDeselect());
         if (on != null && _selected == on) _sender.Tell<ISelectHandler>(on, static handler => handler.OnSelect());
@@ -140,7 +147,11 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
-    internal void Tidy() => _listeners.Tidy(_stage.Time.RealNow);
+    internal void Tidy()
+    {
+        _listeners.Tidy(_stage.Time.RealNow);
+        _lostWords.Turn();
+    }
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)

@@ -9,26 +9,29 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal sealed class LostWords(Stage stage)
 {
-    private const double SecondsOfWord = 3, SecondsOfPause = 1;
+    private const double SecondsOfWord = 3, SecondsOfPause = 1, LongestFrame = 0.25;
 
     private string _text = "";
     private int _unheard;
     private long _fieldComesIn = -1;
-    private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
+    private double _now, _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
     /// <summary>The player is in the middle of them: a space belongs to them, too.</summary>
     public bool AreWritten => _unheard > 1 && IsInWord;
 
     /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
-    public bool AreCutOff => AwaitsField || stage.Time.RealNow <= _cutOffAt + SecondsOfPause;
+    public bool AreCutOff => AwaitsField || _now <= _cutOffAt + SecondsOfPause;
 
     /// <summary>He has opened a field, and it is about to get the cursor.</summary>
     public bool AwaitsField => stage.FrameNumber <= _fieldComesIn;
 
-    private bool IsInWord => stage.Time.RealNow - _at < SecondsOfWord;
+    private bool IsInWord => _now - _at < SecondsOfWord;
+
+    /// <summary>Once a frame. One that takes seconds, because a place is coming, is no pause: what was typed meanwhile is heard at its end.</summary>
+    public void Turn() => _now += Math.Min(stage.Time.RealFrame, LongestFrame);
 
     /// <summary>A field has taken a letter.</summary>
-    public void WriteInField() => _wroteAt = stage.Time.RealNow;
+    public void WriteInField() => _wroteAt = _now;
 
     /// <summary>Return: his word is whole, whatever becomes of the field.</summary>
     public void EndInField() => _wroteAt = _cutOffAt = double.MinValue;
@@ -36,7 +39,7 @@ internal sealed class LostWords(Stage stage)
     /// <summary>The field in which he was has gone.</summary>
     public void LoseField()
     {
-        if (stage.Time.RealNow < _wroteAt + SecondsOfPause) _cutOffAt = stage.Time.RealNow;
+        if (_now < _wroteAt + SecondsOfPause) _cutOffAt = _now;
     }
 
     /// <summary>A field gets the cursor in the next frame. That may be a long one.</summary>
@@ -49,7 +52,7 @@ internal sealed class LostWords(Stage stage)
     /// <summary>He writes on without his field.</summary>
     public void GoOn(KeyPressed key)
     {
-        _cutOffAt = stage.Time.RealNow;
+        _cutOffAt = _now;
         if (key.IsReturn) _text += '\n';
         else Add(key);
         Miss();
@@ -63,11 +66,11 @@ internal sealed class LostWords(Stage stage)
         if (key.Key == Key.Backspace && _text != "") _text = _text[..^1];
         else if (!char.IsControl(key.Written)) _text += key.Written;
         else return;
-        _at = stage.Time.RealNow;
+        _at = _now;
     }
 
     /// <summary>Nobody at all has heard a letter.</summary>
-    public void Miss() => (_unheard, _at) = (_unheard + 1, stage.Time.RealNow);
+    public void Miss() => (_unheard, _at) = (_unheard + 1, _now);
 
     /// <summary>A hot key was one.</summary>
     public void Hear() => _unheard = 0;

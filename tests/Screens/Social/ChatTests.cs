@@ -129,6 +129,25 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((before + "no", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
+    /// <summary>As everywhere else. But the Return of a blow may come a moment too late.</summary>
+    [Fact]
+    public void In_a_fight_Return_leads_into_the_chat_unless_it_was_meant_for_a_blow()
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
+        var question = Journey.Stage.Find<CombatInterfaceView>()!.ConfirmActionDialog;
+        question.Object.Active = true;
+        Journey.Turn(2);
+        question.Close(); // the phase is over
+        Journey.Push(Key.Enter).Turn(5);
+        Assert.Null(Window);
+        Journey.Turn(90).Push(Key.Enter).Until(() => Window is not null).Turn(30).Push(Key.Escape).Turn(90);
+        Assert.Null(Journey.Client.Pointer.Keys.Writing);
+        Journey.Push(Key.Enter).Turn(2);
+        Assert.Equal(Window!.ChatInputField, Journey.Client.Pointer.Keys.Writing);
+    }
+
     /// <summary>On a travel map M and T are keys. Whenever he wants to write, the letters are for the chat, and nothing else opens.</summary>
     [Theory]
     [InlineData("before")]
@@ -164,6 +183,27 @@ public sealed class ChatTests : IDisposable
         }
     }
 
+    /// <summary>He has pressed Return for the open chat just before the place went, or while it comes. One of his letters is the chat's own key.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_line_begun_on_the_way_is_said_whole(bool beginsBefore)
+    {
+        _town.Open();
+        Journey.Push(Key.Escape).Turn(700);
+        if (beginsBefore) Journey.Push(Key.Enter);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.IsLoading);
+        if (!beginsBefore) Journey.Push(Key.Enter);
+        Write("to the ");
+        Journey.Turn(seconds: 4); // a slow frame
+        Write("cheese hall");
+        Journey.Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
+        Assert.Equal("to the cheese hall", Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
+    }
+
     /// <summary>A slow machine may need a second for the first chat, or for a place. Return has sent what he wrote meanwhile.</summary>
     [Theory]
     [InlineData("a friend's call")]
@@ -193,15 +233,6 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("to you", Window.ChatInputField.Text);
 
         IEnumerable<string?> Said() => Journey.Get<IChat>().GetChatContent(Window?.Tabs.SelectedTab ?? EChatTab.GENERAL).Content.Select(line => line.Message.Text);
-
-        void Write(string words)
-        {
-            foreach (var letter in words)
-            {
-                Journey.Client.Hand!.Push(letter == ' ' ? Key.Space : Enum.Parse<Key>($"{letter}", ignoreCase: true));
-                Journey.Client.Hand.Type($"{letter}");
-            }
-        }
     }
 
     /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
@@ -339,5 +370,15 @@ public sealed class ChatTests : IDisposable
         Journey.Until(() => Journey.Stage.Find("CLAN") is not null);
         Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage());
         Journey.Until(() => Journey.Stage.Find("CLAN") is null);
+    }
+
+    /// <summary>All of it within one frame.</summary>
+    private void Write(string words)
+    {
+        foreach (var letter in words)
+        {
+            Journey.Client.Hand!.Push(letter == ' ' ? Key.Space : Enum.Parse<Key>($"{letter}", ignoreCase: true));
+            Journey.Client.Hand.Type($"{letter}");
+        }
     }
 }

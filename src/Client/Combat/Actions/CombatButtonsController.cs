@@ -177,7 +177,11 @@ public sealed class CombatButtonsController : FightController
 
     private void Attack()
     {
-        if (new HeroAttack(Combat, Connection, Stage, _confirm).Begin() is { } refusal) Stage.ShowErrorNotification(refusal);
+        if (new HeroAttack(Combat, Connection, Stage, _confirm).Begin() is { } refusal)
+        {
+            Stage.ShowErrorNotification(refusal);
+            View.Interface.ConfirmActionDialog.Miss();
+        }
         if (_commands.AttackButton.Activated && !_confirm.Opened) _commands.AttackButton.CloseMenu();
     }
 }

@@ -30,6 +30,9 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
     /// <summary>It is a trick for the blow that is about to come: whoever strikes now means both.</summary>
     public Func<bool> GoesWithBlow { get; set; } = static () => false;
 
+    /// <summary>When it was closed last, or could not be opened. The Return that comes just then was meant for it.</summary>
+    public double MissedAt { get; private set; } = double.MinValue;
+
     public bool IsAttackDialog => _attack is { Object.Active: true };
 
     public static ConfirmActionDialog Build(SceneObject on)
@@ -100,7 +103,11 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
         Object.Active = false;
     }
 
+    /// <summary>The player wanted it, but there is nothing to confirm.</summary>
+    public void Miss() => MissedAt = Stage.Time.RealNow;
+
     protected override void OnCreated() => CancelButton.Clicked += Close;
+    protected override void OnDisabled() => Miss();
 
     /// <summary>Whoever has come by keys goes on to the answer that uses it.</summary>
     protected override void OnEnabled()

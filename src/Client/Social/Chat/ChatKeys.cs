@@ -6,23 +6,42 @@ namespace Ostrel.Client.Social;
 
 /// <summary>
 /// Keys that mean nothing to any window: Return opens the chat and leads into its line, and Esc closes it. The chat's own key counts also
-/// while a place is coming and no button can be pressed. Whoever stands in a fight means that with his Return, though it may come too late.
-/// It stands on the chat's button.
+/// while a place is coming and no button can be pressed, and so does Return for whoever has had it open. It stands on the chat's button.
 /// </summary>
 internal sealed class ChatKeys : Component, IKeyHandler
 {
+    private const double SecondsTooLate = 1;
+
+    private double _letterAt = double.MinValue;
+
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false } pressed || Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
         if (pressed.Key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival();
-        if (pressed.Key is not (Key.Enter or Key.PadEnter or Key.Escape)) return false;
-        if (pressed.Key != Key.Escape && this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }) return false;
-        if (chat.Line is not { } line) return pressed.Key != Key.Escape && Object.Get<HotkeyHandler>()!.MakeAction();
+        if (pressed.Key is Key.Enter or Key.PadEnter) return !IsForFight() && Write(chat);
+        if (pressed.Key == Key.Escape) return Leave(chat);
+        _letterAt = Stage.Time.RealNow;
+        return false;
+    }
+
+    private bool Write(ChatWindowController chat)
+    {
+        if (chat.Line is not { } line) return this.Resolve<IChat>().IsOpen && chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.MakeAction();
         if (line.IsSelected || !CanBeSeen(line)) return false;
-        if (pressed.Key == Key.Escape) chat.CloseWindow();
-        else line.GoOn();
+        line.GoOn();
         return true;
     }
+
+    private bool Leave(ChatWindowController chat)
+    {
+        if (chat.Line is not { IsSelected: false } line || !CanBeSeen(line)) return false;
+        chat.CloseWindow();
+        return true;
+    }
+
+    /// <summary>Whoever strikes by keys confirms with Return. That may come a moment too late, or behind a command that nobody has heard.</summary>
+    private bool IsForFight() => this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }
+        && (Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is not { } question || Stage.Time.RealNow < Math.Max(_letterAt, question.MissedAt) + SecondsTooLate);
 
     private bool CanBeSeen(TextField line) =>
         Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object) == true;

@@ -15,7 +15,7 @@ public sealed class ChatWindowController : Controller
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
     private EChatTab _tab;
-    private double _cameToLine = double.MinValue;
+    private double _spokeAt = double.MinValue;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
@@ -131,7 +131,6 @@ public sealed class ChatWindowController : Controller
     private void GoToLine(string words = "")
     {
         Keys?.AwaitField();
-        _cameToLine = Stage.Time.RealNow;
         Run(Go());
 
         IEnumerator<Wait> Go()
@@ -154,7 +153,7 @@ public sealed class ChatWindowController : Controller
     {
         if (Chat.IsWriting || !Preloader.IsShown && !Loader.IsAppearing) return false;
         Chat.IsOpen = Chat.IsWriting = true;
-        Keys?.CatchLetters(); // the key itself is no letter
+        if (Keys is { HasNoFieldForWords: false }) Keys.CatchLetters(); // the key itself is no letter, but for one in the middle of a word
         return true;
     }
 
@@ -182,7 +181,7 @@ public sealed class ChatWindowController : Controller
     /// <summary>Whoever has just come to the line is about to write. After a while he only reads, and the next place needs his keys.</summary>
     private void RememberWriting()
     {
-        if (Line is { } line) Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || Stage.Time.RealNow < _cameToLine + SecondsToBegin);
+        if (Line is { } line) Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || Keys.SecondsSelected < Math.Min(SecondsToBegin, Stage.Time.RealNow - _spokeAt));
     }
 
     /// <summary>In the Hall of Banners it would lie over the clans, and waits for the next place unless somebody is just writing.</summary>
@@ -219,7 +218,7 @@ public sealed class ChatWindowController : Controller
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
         _window.OnSendChatMessage += _writer.Say;
-        _window.OnSendChatMessage += (_, _, _) => _cameToLine = double.MinValue;
+        _window.OnSendChatMessage += (_, _, _) => _spokeAt = Stage.Time.RealNow;
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>
