@@ -46,12 +46,7 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
     }
 
     /// <summary>On a travel map nobody's face is seen, and the town may lie beyond its edge.</summary>
-    private void TellWhoWaits(Hero hero, Quest quest)
-    {
-        var who = world.Tables["people"].Find(quest.Taker)!;
-        var place = world.Tables["places"].Find(who.Int("place"))!;
-        world.Part<ChatPart>().Tell(hero, world.Words("errand_news", ("quest", Wording.Of(quest.Name)), ("who", who.Said("name")), ("place", place.Said("name"))));
-    }
+    private void TellWhoWaits(Hero hero, Quest quest) => world.Part<ChatPart>().Tell(hero, quests.WordOf(quest, quest.Taker, "errand_news"));
 
     private Quest? ComesNext(Hero hero) => quests.AwaitingGrowthOf(hero).FirstOrDefault(talks.IsAnnounced);
 

@@ -23,6 +23,21 @@ public sealed class QuestsPart(World world) : IWorldPart
 
     public IEnumerable<Quest> TakenBy(Hero hero) => hero.Get<QuestLog>().Taken.Keys.Select(Find).OfType<Quest>();
 
+    /// <summary>What to do now, for whoever asks: to fetch a reward, to keep a promise, or to see somebody who needs him.</summary>
+    public Wording NextStep(Hero hero)
+    {
+        if (TakenBy(hero).FirstOrDefault(quest => quest.Task != "talk" && IsDone(hero, quest)) is { } done) return WordOf(done, done.Taker, "errand_news");
+        if (TakenBy(hero).FirstOrDefault() is { } taken) return Wording.Of(taken.Goal);
+        return OfferedTo(hero).FirstOrDefault() is { } offered ? WordOf(offered, offered.Giver, "errand_wanted") : world.Words("errand_none");
+    }
+
+    /// <summary>Who waits for the hero, and where.</summary>
+    public Wording WordOf(Quest quest, int person, string key)
+    {
+        var who = world.Tables["people"].Find(person)!;
+        return world.Words(key, ("quest", Wording.Of(quest.Name)), ("who", who.Said("name")), ("place", world.Tables["places"].Find(who.Int("place"))!.Said("name")));
+    }
+
     /// <summary>Whether all is done but the way back.</summary>
     public bool IsDone(Hero hero, Quest quest) => Progress(hero, quest) >= quest.Count;
 

@@ -144,6 +144,9 @@ public sealed class ChatTests
     [InlineData("чем ты тут занимаешься?", "doing")]
     [InlineData("who is Grom?", "who_grom")]
     [InlineData("как позвать тебя в отряд?", "party")]
+    [InlineData("Ива, у Добруша я уже был. А что на Ярмарке?", "fair")]
+    [InlineData("I lost my hat. Have you seen it?", "lost_thing")]
+    [InlineData("Ты в каком клане? А меня возьмёте?", "join_clan")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
@@ -157,6 +160,21 @@ public sealed class ChatTests
             var speakers = talk.Where(row => row.List("about").Contains(about)).Select(row => row["who"]).Distinct().ToArray();
             Assert.True(speakers.Contains("any") || speakers.Length == _village.World.Part<CrowdPart>().Locals.Count, about);
         }
+    }
+
+    [Fact]
+    public void Whoever_is_new_hears_who_waits_for_him_now()
+    {
+        const int kettle = 1001, tongs = 1000, byTheBook = 1002, cough = 1003;
+        var (quests, hero) = (_village.World.Part<QuestsPart>(), _anna.Hero);
+        Assert.Equal("Dobrush has work for you: The Smithy.", quests.NextStep(hero).In("en"));
+        hero.Get<QuestLog>().Done.AddRange([kettle, tongs, byTheBook]);
+        hero.Level = 2;
+        _anna.Write(EChatMessageType.MSG_PRIVATE, "I'm new here. Where to?", Alda);
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.Contains(_anna.Lines(), static line => line is { Who: "Alda", Text: "Welcome, Anna! Aspen has work for you: The Magic Tower." });
+        quests.Take(hero, quests.Find(cough)!);
+        Assert.StartsWith("Brew a bracing tonic", quests.NextStep(hero).In("en"), StringComparison.Ordinal);
     }
 
     [Fact]

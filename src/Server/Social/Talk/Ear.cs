@@ -37,6 +37,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, Regex> _calls = [];
 
+    /// <summary>Subjects of questions that go back to what was said before.</summary>
+    private readonly string[] _vague = [Same, Whereabouts, "which_way", "confused", "really", "why", "no"];
+
     /// <param name="Occasion">For an answer, as the table of talk calls it.</param>
     /// <param name="About">The subject of it; empty for none that anybody knows.</param>
     public readonly record struct Meaning(string Occasion, string About = "");
@@ -46,9 +49,13 @@ public sealed partial class Ear(Table heard, Table subjects)
     {
         var plain = Plain(text);
         var occasion = Find(_occasions, plain) ?? Nothing;
-        var subject = Find(_subjects, plain) ?? "";
+        var subject = SubjectOf(plain);
         return new(subject != "" && MayAsk(occasion, plain) ? Question : occasion, subject);
     }
+
+    /// <summary>In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.</summary>
+    private string SubjectOf(string plain) =>
+        LastQuestion().Match(plain) is { Success: true, Value: var question } && Find(_subjects, question) is { } asked && !_vague.Contains(asked) ? asked : Find(_subjects, plain) ?? "";
 
     /// <summary>What somebody hears who is named himself: "where is Pip?" asks Pip where he is, and "Pip?" calls him.</summary>
     public Meaning Hear(string text, Wording self)
@@ -112,6 +119,9 @@ public sealed partial class Ear(Table heard, Table subjects)
         var pattern = Regex.Escape(Plain(word)).Replace(@"\*", @"\w*", StringComparison.Ordinal);
         return (char.IsLetter(word[0]) ? @"\b" : "") + pattern + (char.IsLetter(word[^1]) ? @"\b" : "");
     }
+
+    [GeneratedRegex(@"(?<=[.!?] )[^.!?]*\?\W*$")]
+    private static partial Regex LastQuestion();
 
     /// <summary>Words without which a question asks the same.</summary>
     [GeneratedRegex(@"\b(?:here|actually|exactly|usually|normally|maybe|please|just|really|best|тут|здесь|там|же|вообще|сейчас|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]

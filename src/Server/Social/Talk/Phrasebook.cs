@@ -70,6 +70,8 @@ public sealed partial class Phrasebook(World world)
     public Wording Say(Person speaker, TableRow line, Topic topic) => Wording.Of(language =>
     {
         var text = line.Said("says", language);
+        if (topic.Player is { } hero && text.Contains("{errand}", StringComparison.Ordinal))
+            text = text.Replace("{errand}", world.Part<QuestsPart>().NextStep(hero).In(language), StringComparison.Ordinal);
         if (line["who"] == Anybody) text = Letters().Replace(text, part => part.Value[0] == '{' ? part.Value : InVoiceOf(speaker.Local!.Key, part.Value));
         return text.Replace("{player}", topic.Player?.Login, StringComparison.Ordinal)
             .Replace("{level}", $"{(topic.Level > 0 ? topic.Level : topic.Player?.Level)}", StringComparison.Ordinal)
