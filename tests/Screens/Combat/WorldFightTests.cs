@@ -269,20 +269,26 @@ public sealed class WorldFightTests : IDisposable
     [InlineData(true)]
     public void Whoever_clicks_on_a_body_means_it(bool isSomebodyBehind)
     {
-        Begin(8, [Sentry, Hound]);
-        _journey.Turn(90); // by then the hero may walk
-        var own = Fight.MyCharacter!.HexGridPosition!;
-        var (sentry, hound) = (Fight.Characters.First(fighter => fighter.Race == Sentry), Fight.Characters.First(fighter => fighter.Race == Hound));
-        Fight.CharacterTeleported(sentry.UserId, new(own.clientX + 1, own.clientY));
-        if (isSomebodyBehind) Fight.CharacterTeleported(hound.UserId, new(own.clientX + 1, own.clientY + 1));
+        var (own, sentry) = BeginBeside(Sentry);
+        if (isSomebodyBehind) Fight.CharacterTeleported(Fight.Characters.First(fighter => fighter.Race == Hound).UserId, new(own.clientX + 1, own.clientY + 1));
         Fight.SelectedCharacter = sentry;
         for (var height = 0.3f; height < 1.6f; height += 0.2f)
         {
-            var at = Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(sentry.position + new Vector3(0, height, 0));
-            _journey.Client.Hand!.Click(at.X, _journey.Client.Hand.Size.Y - at.Y);
-            _journey.Turn(5);
-            Assert.Equal((sentry, sentry.HexGridPosition, own), (Fight.SelectedCharacter, _journey.Stage.Find<HexGrid>()!.Pointed?.Coord, Fight.MyCharacter.HexGridPosition));
+            ClickOn(sentry.position + new Vector3(0, height, 0));
+            Assert.Equal((sentry, sentry.HexGridPosition, own), (Fight.SelectedCharacter, _journey.Stage.Find<HexGrid>()!.Pointed?.Coord, Fight.MyCharacter!.HexGridPosition));
         }
+    }
+
+    [Fact]
+    public void Whoever_has_fallen_is_in_nobodys_way()
+    {
+        var (own, sentry) = BeginBeside(Sentry);
+        sentry.Indicators.IsDead = true;
+        Fight.RefreshActionSelection();
+        _journey.Turn(90);
+        ClickOn(sentry.position + new Vector3(0, 0.1f, 0));
+        _journey.Until(() => !own.Equals(Fight.MyCharacter!.HexGridPosition));
+        Assert.Equal(sentry.HexGridPosition, Fight.MyCharacter!.HexGridPosition);
     }
 
     /// <summary>The buttons take the lowest 0.14 of the window.</summary>
@@ -334,7 +340,22 @@ public sealed class WorldFightTests : IDisposable
     {
         if (Fight is not { SelectedCharacter.HexGridPosition: { } enemy, MyCharacter.HexGridPosition: { } own } || HexUtils.range(own, enemy) == 1) return;
         if (Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord)).MinBy(cell => HexUtils.range(cell.Coord, enemy)) is not { } goal) return;
-        var at = Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(goal.Middle);
+        ClickOn(goal.Middle);
+    }
+
+    /// <summary>The hero may walk, and this monster stands right beside him.</summary>
+    private (OffsetCoord Own, AbstractCharacter Monster) BeginBeside(int monster)
+    {
+        Begin(8, [monster, Hound]);
+        _journey.Turn(90);
+        var (own, beside) = (Fight.MyCharacter!.HexGridPosition!, Fight.Characters.First(fighter => fighter.Race == monster));
+        Fight.CharacterTeleported(beside.UserId, new(own.clientX + 1, own.clientY));
+        return (own, beside);
+    }
+
+    private void ClickOn(Vector3 point)
+    {
+        var at = Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(point);
         _journey.Client.Hand!.Click(at.X, _journey.Client.Hand.Size.Y - at.Y);
         _journey.Turn(10);
     }

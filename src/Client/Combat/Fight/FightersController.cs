@@ -71,25 +71,25 @@ public sealed class FightersController : FightController
 
     /// <summary>
     /// Whoever clicks on a body means it, and not the ground behind. Only the hero lets clicks through, who would be in his own way, and
-    /// whoever lies there and is chosen already. Somebody who has fallen is meant only where nobody else can be.
+    /// whoever has fallen: he is meant only where nobody else can be, and no step.
     /// </summary>
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
-        var (isThrough, meant) = (false, clicked);
+        var isThrough = false;
         foreach (var hit in View.MakePhisycsRaycast(e.At))
         {
             if (Combat.Characters.FirstOrDefault(fighter => AbstractCharacter.IsCharacterGameObjectIdentical(fighter, hit.Object)) is not { } fighter)
             {
                 if (isThrough && View.HandleCellClick(hit)) return;
             }
-            else if (fighter == Combat.MyCharacter || fighter == Combat.SelectedCharacter && fighter.IsDown) isThrough = true;
+            else if (fighter == Combat.MyCharacter || fighter.IsDown) isThrough = true;
             else
             {
-                meant = fighter;
-                if (!fighter.IsDown) break;
+                clicked = fighter;
+                break;
             }
         }
-        Combat.SelectedCharacter = meant;
+        Combat.SelectedCharacter = clicked;
     }
 
     /// <summary>What is still played shows him where he was.</summary>

@@ -7,8 +7,9 @@ public static class CellUtils
 {
     private const int Directions = 6;
 
+    /// <summary>Whoever has fallen is in nobody's way.</summary>
     public static bool isPassableCoord(Cell?[,] cells, OffsetCoord coord, bool includeOccupied) =>
-        Find(cells, coord) is { } cell && (includeOccupied || cell.occupiedBy is null);
+        Find(cells, coord) is { } cell && (includeOccupied || cell.occupiedBy is null or { IsDown: true });
 
     /// <summary>The cell there; null when there is none, or the place lies beyond the field.</summary>
     public static Cell? Find(Cell?[,] cells, OffsetCoord coord) =>

@@ -58,19 +58,19 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         if (Object.Get<HexGrid>() is { } grid && Stage.Optional<PointerSystem>() is { } pointer) grid.Pointed = CellUnder(grid, pointer);
     }
 
-    /// <summary>The cell that a click there would mean. On a fighter it is his own, but the hero lets clicks through, and so does the chosen one when he lies there.</summary>
+    /// <summary>The cell that a click there would mean. On a fighter it is his own, but the hero and whoever has fallen let clicks through.</summary>
     private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
     {
         if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
-        SceneObject?[] open = [.. new[] { grid.Chosen is { IsDown: true } fallen ? fallen : null, grid.Hero }.Select(one => one?.GameObject is { } figure ? FighterOf(figure) : null)];
-        var fighter = FighterOf(thing);
-        if (fighter is not null && open.Contains(fighter))
-            fighter = MakePhisycsRaycast(pointer.At).TakeWhile(hit => hit.Object != Object).Select(hit => FighterOf(hit.Object)).FirstOrDefault(other => other is not null && !open.Contains(other));
-        if (fighter is not null) return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset(fighter.Transform.LocalPosition));
+        var meant = FighterOn(thing) is null ? null : MakePhisycsRaycast(pointer.At).TakeWhile(hit => hit.Object != Object).Select(hit => FighterOn(hit.Object))
+            .FirstOrDefault(fighter => fighter is { IsDown: false } && fighter != grid.Hero);
+        if (meant?.HexGridPosition is { } his) return CellUtils.Find(grid.Cells, his);
         var ray = camera.ToRay(pointer.At);
         var ground = ray.At((Transform.Position.Y - ray.From.Y) / ray.Way.Y);
         return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset((ground - Transform.Position) / Transform.LocalScale.X));
     }
+
+    private static AbstractCharacter? FighterOn(SceneObject thing) => thing.Get<CharacterMover>()?.Owner;
 
     /// <summary>The place of a fighter lies right below the grid.</summary>
     private SceneObject? FighterOf(SceneObject thing)
