@@ -64,7 +64,7 @@ public sealed class Spoils(World world, RunningFight fight)
     /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>
     private void Tell(Hero hero, FightEnd end) => world.Try(() => fight.Plan.After(hero, end), "What comes after a fight");
 
-    /// <summary>Each hero gets what one monster brings, however many came along with him.</summary>
+    /// <summary>Friends share what there is, but of each kind everybody searches at least one: what was promised can be found.</summary>
     private void Reward(Combatant winner, FightEnd end)
     {
         var hero = winner.Hero!;
@@ -74,7 +74,7 @@ public sealed class Spoils(World world, RunningFight fight)
         // The first victory of a day over the strongest brings a trophy.
         end.Earnings += new Price(Trophies: end.Monsters.Select(kind => kind.Id).Distinct().Count(kind => kind is MonsterKind.Marrow or MonsterKind.ActingKing && !beaten.Today.ContainsKey(kind)));
         foreach (var kind in end.Monsters.Select(kind => kind.Id).Distinct()) beaten.Today[kind] = beaten.Today.GetValueOrDefault(kind) + 1;
-        foreach (var kind in end.Monsters.Take(Math.Max(1, end.Monsters.Count / friends))) end.Things.AddRange(Find(hero, kind));
+        foreach (var kind in end.Monsters.GroupBy(kind => kind.Id).SelectMany(alike => alike.Take(Math.Max(1, alike.Count() / friends)))) end.Things.AddRange(Find(hero, kind));
     }
 
     /// <summary>What a victory over monsters would bring a hero now: weak ones, and those that he has beaten often today, bring half.</summary>

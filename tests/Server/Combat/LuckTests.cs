@@ -5,7 +5,7 @@ namespace Ostrel.Tests;
 /// <summary>What is promised at 90 in 100 comes nine times in ten, and whoever goes without once doesn't go without twice.</summary>
 public sealed class LuckTests
 {
-    private const int Wolf = 40, Wool = 1101;
+    private const int Wolf = 40, Wool = 1101, Corporal = 33, Iron = 1111;
 
     [Theory]
     [InlineData(0.02, 49), InlineData(0.2, 4), InlineData(0.45, 2), InlineData(0.9, 1), InlineData(1.08, 0)]
@@ -66,5 +66,24 @@ public sealed class LuckTests
         }
         Assert.All(ring.Ends, static end => Assert.True(end.End.HasWon));
         Assert.Equal(9, ring.Ends.Sum(static end => end.End.Things.Count(static thing => thing == Wool)));
+    }
+
+    /// <summary>Else a friend at one's side would take away what only one of them carries.</summary>
+    [Fact]
+    public void Friends_search_one_of_each_kind()
+    {
+        var ring = new Ring();
+        Visitor[] friends = [new(ring.World), new(ring.World, "Moth")];
+        for (var i = 0; i < 6; i++)
+        {
+            foreach (var friend in friends) friend.Told.Clear();
+            ring.Begin(friends, Ring.Sentry, Corporal);
+            FightsPart.In(friends[0].Hero.Player!, static (fight, _) =>
+            {
+                foreach (var monster in fight.Rules.Fighters.Where(static fighter => fighter.Monster is not null)) monster.Life = 0;
+            });
+            ring.Duel(friends[0]).Fight();
+        }
+        Assert.All(friends, friend => Assert.InRange(ring.Ends.Where(end => end.Hero == friend.Hero).Sum(static end => end.End.Things.Count(static thing => thing == Iron)), 2, 4));
     }
 }

@@ -32,6 +32,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     public DialogPrice Exp { get; internal set; } = null!;
     public DialogPrice Cash { get; internal set; } = null!;
     public SceneObject LootPanel { get; internal set; } = null!;
+    public Label LootCaption { get; internal set; } = null!;
     public LootWidgetManager Items { get; internal set; } = null!;
     public Label HeaderCaptionText { get; internal set; } = null!;
     public Picture CaptionImage { get; internal set; } = null!;
@@ -72,6 +73,8 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         AttackButton.Caption().Text = this.Text(isView ? "commons.buttons.close" : "gui.scoutingdialog.attackbutton.attack");
         AddWidgets(who);
         foreach (var group in who.Monsters) AddLoot(group.Race);
+        LootCaption.Text = this.Text(who.Friends.Count > 0 ? "gui.scoutingdialog.lootcaption.share"
+            : who.Monsters.Exists(static group => group.Count > 1) ? "gui.scoutingdialog.lootcaption.each" : "gui.scoutingdialog.lootcaption");
         LootPanel.Active = _loot.Count > 0;
         RewardPanel.Active = Danger.Object.Active = Hero.Object.Active = Between.Active = !isView;
         if (isView) return;

@@ -49,6 +49,7 @@ public static class ScoutingLayout
         dialog.Cash = dialog.RewardPanel.Build("Cash", one => one.Amount<DialogPrice>(letters.In(skin.Ivory)));
         dialog.LootPanel = gains.Section("LootRewardPanel", "gui.scoutingdialog.lootcaption");
         dialog.LootPanel.Add<LayoutItem>().ShareOfWidth = 1;
+        dialog.LootCaption = dialog.LootPanel.Child("Caption")!.Get<Label>()!;
         var items = dialog.LootPanel.Add("Items");
         items.Add<LayoutItem>().PreferredHeight = LootHeight;
         items.Add<Row>().Spacing = skin.Gap;
