@@ -74,7 +74,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         AddWidgets(who);
         foreach (var group in who.Monsters) AddLoot(group.Race);
         LootCaption.Text = this.Text(who.Friends.Count > 0 ? "gui.scoutingdialog.lootcaption.share"
-            : who.Monsters.Exists(static group => group.Count > 1) ? "gui.scoutingdialog.lootcaption.each" : "gui.scoutingdialog.lootcaption");
+            : who.Monsters is [{ Count: > 1 }] ? "gui.scoutingdialog.lootcaption.each" : "gui.scoutingdialog.lootcaption");
         LootPanel.Active = _loot.Count > 0;
         RewardPanel.Active = Danger.Object.Active = Hero.Object.Active = Between.Active = !isView;
         if (isView) return;
