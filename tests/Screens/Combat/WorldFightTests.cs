@@ -179,6 +179,18 @@ public sealed class WorldFightTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_his_tricks_a_moment_too_early_gets_them()
+    {
+        Begin(8, [Clerk]);
+        var number = Fight.RoundNum;
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Push(Engine.Input.Key.Q);
+        Assert.Equal((number, false), (Fight.RoundNum, Panels.CombatCommandPanel.IsMenuOpen));
+        _journey.Until(() => Fight.RoundNum != number).Turn(2);
+        Assert.True(Panels.CombatCommandPanel.DodgesButton.Activated);
+    }
+
+    [Fact]
     public void Whoever_thinks_better_of_it_at_once_breaks_nothing()
     {
         _journey.Get<GameSettings>().ShowAttackDialog = true;

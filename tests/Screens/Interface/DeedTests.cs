@@ -64,6 +64,15 @@ public sealed class DeedTests : IDisposable
         Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
     }
 
+    /// <summary>He has clicked on the map last, not into the chat's line.</summary>
+    [Fact]
+    public void Whoever_talks_on_his_way_attacks_nobody_by_Return()
+    {
+        Go(_journey, Corridor).Until(() => _journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1).Push(Key.C).Turn(30);
+        Go(_journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(60).Push(Key.Enter).Turn(30);
+        Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
+    }
+
     /// <summary>To a place of the cellars.</summary>
     private static Journey Go(Journey journey, string place)
     {

@@ -10,6 +10,7 @@ public sealed class CombatButtonsController : FightController
     private CombatCommandPanel _commands = null!;
     private ConfirmActionDialogController _confirm = null!;
     private ActionNumbers _numbers = null!;
+    private EarlyKeys _early = null!;
     private bool _isPhaseOver = true;
 
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
@@ -28,6 +29,7 @@ public sealed class CombatButtonsController : FightController
     {
         base.OnStarted();
         _commands = View.Interface.CombatCommandPanel;
+        _early = _commands.Object.Add<EarlyKeys>();
         _confirm = Stage.ResolveController<ConfirmActionDialogController>()!;
         _confirm.ActionConfirmed += OnActionConfirmed;
         _numbers = new(Connection, Numbers);
@@ -73,6 +75,7 @@ public sealed class CombatButtonsController : FightController
         _commands.CloseMenu();
         _isPhaseOver = false;
         ShowButtons();
+        _early.Repeat(Fans.Select(static fan => fan.Command));
     }
 
     private void OnEndPhase()
