@@ -99,6 +99,25 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_grey_button_explains_itself_to_whoever_presses_it_but_not_to_whom_it_has_just_obeyed()
+    {
+        using var player = new Player();
+        var button = player.Canvas.Button("Done");
+        button.Rect().UpperLeft(100, 100, 90, 40);
+        button.Object.Explain("Why");
+        button.Clicked += () => button.Usable = false;
+        player.Turn().Click(button);
+        Assert.Empty(player.All<SimpleHintDialog>());
+        player.Click(button);
+        Assert.Single(player.All<SimpleHintDialog>());
+        player.Hand.Point(600, 500);
+        player.Turn(2);
+        player.Hand.Point(140, 120);
+        player.Pass(0.5);
+        Assert.Single(player.All<SimpleHintDialog>());
+    }
+
+    [Fact]
     public void Where_the_mouse_rests_on_one_thing_and_the_keyboard_on_another_only_one_speaks()
     {
         using var player = new Player();

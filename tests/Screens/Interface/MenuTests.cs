@@ -40,6 +40,22 @@ public sealed class MenuTests : IDisposable
         Assert.True(upper.X >= arrow.ToWorld(Vector2.Zero).X);
     }
 
+    /// <summary>It opens where a word was clicked. A second click there must not choose what has just appeared.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(300)]
+    [InlineData(700)]
+    public void A_menu_never_opens_below_the_pointer(float height)
+    {
+        var pointer = new Vector2(600, height);
+        var menu = ContextMenu.ShowContextMenu(_row, _late, "Pip", EContextMenuSide.Top, pointer);
+        _player.Turn();
+        _late.Answer("Write", "Trade", "Ignore", "Remove", "Greet", "Wave");
+        _player.Turn(2);
+        Assert.False(menu.Rect().Contains(pointer));
+        Assert.InRange(menu.Rect().ToWorld(menu.Rect().Size).Y, 200, 720);
+    }
+
     [Fact]
     public void An_item_is_done_once_and_the_menu_goes_with_its_arrow()
     {

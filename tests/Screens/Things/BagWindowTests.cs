@@ -62,6 +62,18 @@ public sealed class BagWindowTests : IDisposable
         _journey.Until(() => Hero.Body.Find(better) is not null && All<ThingHintDialog>().Length == 0);
     }
 
+    [Fact]
+    public void The_key_of_the_bag_closes_it_from_every_page()
+    {
+        _journey.Turn(60); // the place has appeared
+        foreach (var page in (EUserMenuTabs[])[EUserMenuTabs.Inventory, EUserMenuTabs.SpellBook])
+        {
+            _journey.Push(Key.B).Until(() => All<InventoryPanelContent>().Length > 0).Turn(30);
+            _journey.Get<UserMenuController>().Open(page);
+            _journey.Turn(30).Push(Key.B).Until(() => UserMenuPanelContentWindow.Instance is null).Turn(5);
+        }
+    }
+
     /// <summary>Or the next click there hits another one.</summary>
     [Fact]
     public void Things_lie_where_they_lay_when_the_bag_is_opened_again()

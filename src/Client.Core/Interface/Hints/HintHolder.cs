@@ -10,9 +10,12 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler, IFocusHandler, IExplanation
 {
+    /// <summary>What is grey is asked for its reason, and nobody rests there long.</summary>
+    private const float SecondsToWonder = 0.25f;
+
     private SceneObject? _currentHint;
     private Routine? _rest;
-    private bool _hasComeByResting;
+    private bool _hasComeByResting, _wasRefused;
 
     public EHintType HintType { get; set; }
     public int Id { get; set; }
@@ -40,7 +43,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && (!ComesByResting || IsRefused)) ShowHint(e.PressedAt);
+        if (e.Button == PointerButton.Left && (!ComesByResting || _wasRefused)) ShowHint(e.PressedAt);
     }
 
     /// <summary>Whoever presses a button that can't be pressed wants to know why, and doesn't wait for it.</summary>
@@ -79,7 +82,12 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     void IFocusHandler.OnFocusLost() => StopResting();
 
     void IHoverHandler.OnLeave(PointerEvent e) => StopResting();
-    void IPressHandler.OnPress(PointerEvent e) => StopResting();
+
+    void IPressHandler.OnPress(PointerEvent e)
+    {
+        _wasRefused = IsRefused; // one that the click itself switches off has done what was wanted
+        StopResting();
+    }
 
     protected override void OnDisabled() => StopResting();
 
@@ -96,7 +104,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         while (true)
         {
             yield return Wait.Until(() => IsInnermost);
-            var rested = Stage.Time.RealNow + SystemConsts.STANDALONE_HINT_DELAY;
+            var rested = Stage.Time.RealNow + (IsRefused ? SecondsToWonder : SystemConsts.STANDALONE_HINT_DELAY);
             yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
             if (!IsInnermost) continue;
             BeginToRest();

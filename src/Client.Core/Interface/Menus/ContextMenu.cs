@@ -10,13 +10,16 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 {
-    private const float Width = 236, Rim = 5, HeadHeight = 37, ItemHeight = 42, IndicatorSize = 32;
+    private const float Width = 236, Rim = 5, HeadHeight = 37, ItemHeight = 42, IndicatorSize = 32, OverRim = 3;
 
     private IContextMenuResolver _resolver = null!;
     private IContextMenuData _contextData = null!;
     private SceneObject? _loadingIndicator;
     private Label _caption = null!;
     private SceneObject? _openedByKeys;
+    private Picture _arrow = null!;
+    private Vector2 _point;
+    private bool _standsAbove;
 
     private OpenNow Now => this.Resolve<OpenNow>();
 
@@ -68,10 +71,11 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         return menu;
     }
 
-    /// <summary>Its items may come later, and make it higher than there is room.</summary>
+    /// <summary>Its items may come later, and make it higher than there is room. It never lies below the pointer: the next click would choose something.</summary>
     void IResizeHandler.OnResized()
     {
         if (Canvas.Of(Object) is not { } canvas) return;
+        if (_standsAbove && Transform.Position.Y + this.Rect().Height * canvas.Scale > Stage.Service<CanvasSystem>().WindowSize.Y) HangBelow(canvas.Scale);
         var (low, size, window) = (this.Rect().ToWorld(Vector2.Zero), this.Rect().Size * canvas.Scale, Stage.Service<CanvasSystem>().WindowSize);
         Transform.Position += new Vector3(Vector2.Clamp(low, Vector2.Zero, Vector2.Max(window - size, Vector2.Zero)) - low, 0);
     }
@@ -159,20 +163,28 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     /// </summary>
     private void PlaceAt(Vector2 point, EContextMenuSide side, Canvas canvas)
     {
-        const float overRim = 3;
         var (scale, window) = (canvas.Scale, canvas.Stage.Service<CanvasSystem>().WindowSize);
-        var arrow = canvas.Object.Show(this.Skin()["menu-arrow"], "ContextMenuArrow");
+        var arrow = _arrow = canvas.Object.Show(this.Skin()["menu-arrow"], "ContextMenuArrow");
         arrow.TakeOwnSize();
         Object.Add<ObjectDetacher>().ObjectTransform = arrow.Object.Transform;
         var length = arrow.Rect().Width;
-        var up = side == EContextMenuSide.Top;
+        var up = _standsAbove = side == EContextMenuSide.Top;
+        _point = point;
         arrow.Rect().Pivot = new(1, 0.5f);
         arrow.Transform.LocalDegrees = new(0, 0, up ? 270 : 0);
         arrow.Transform.Position = new(point, 0);
         var pivot = up ? new Vector2(0.5f, 0) : new(1, point.Y / window.Y);
-        var at = point + (length - overRim) * scale * (up ? Vector2.UnitY : -Vector2.UnitX);
+        var at = point + (length - OverRim) * scale * (up ? Vector2.UnitY : -Vector2.UnitX);
         this.Rect().Pivot = pivot;
         Transform.Position = new(Math.Clamp(at.X, pivot.X * Width * scale, window.X - (1 - pivot.X) * Width * scale), at.Y, 0);
+    }
+
+    private void HangBelow(float scale)
+    {
+        _standsAbove = false;
+        _arrow.Transform.LocalDegrees = new(0, 0, 90);
+        this.Rect().Pivot = new(0.5f, 1);
+        Transform.Position = new(Transform.Position.X, _point.Y - (_arrow.Rect().Width - OverRim) * scale, 0);
     }
 
     private static CanvasTransform RectOf(SceneObject context) =>

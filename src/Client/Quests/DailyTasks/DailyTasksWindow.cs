@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Quests;
 
 /// <param name="IsFinished">The player has just done the only task of the list.</param>
@@ -34,7 +36,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         var area = on.Add("Area").Add<Picture>();
         area.Colour = Colour.Clear;
         area.Rect().Fill();
-        area.Object.Add<Button>().Clicked += () =>
+        area.Object.Add<Button>().OnKey(EHotkeyActions.DailyTasks).Clicked += () =>
         {
             // It may come by itself, just when the player clicks on something else.
             if (on.Stage.Time.RealNow > window._shownAt + SecondsToNotice) window.CloseByClick();

@@ -9,7 +9,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, OverMenu = 92, WidthInFight = 320, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14, SecondsInFight = 8;
+    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, OverQuestion = 158, WidthInFight = 320, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14, SecondsInFight = 8, SecondsToGo = 0.5f;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -65,6 +65,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private void Write(ChatResponseMessage message)
     {
         _message = message;
+        Plate.Need<Group>().Opacity = 1;
         var (key, icon, answer) = (EChatMessageType)message.Type switch
         {
             EChatMessageType.MSG_PRIVATE => ("caption", "secret talk", "answer"),
@@ -87,9 +88,17 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         var now = this.Resolve<OpenNow>();
         for (var seen = 0; seen < (IsInFight ? SecondsInFight : SecondsForNews); seen += now.IsSceneCovered ? 0 : 1) yield return Wait.Seconds(1); // nobody reads below a dialog
         if (_message != news) yield break;
-        if (_waiting is { } waiting) Write(waiting);
-        else Close();
+        if (_waiting is { } waiting)
+        {
+            Write(waiting);
+            yield break;
+        }
+        Plate.Need<Group>().Opacity = 0; // whoever is just about to click on it doesn't hit what lies below
+        yield return Wait.Seconds(SecondsToGo);
+        if (_message == news) Close();
     }
+
+    private SceneObject Plate => Object.Children[0];
 
     private bool IsInFight => this.Resolve<IUserData>().InCombat;
 
@@ -99,7 +108,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         {
             AnswerButton.Object.Parent!.Active = CloseButton!.Object.Active = false;
             Object.Need<Canvas>().TakesInput = false;
-            Object.Children[0].Rect().LowerLeft(Left, OverMenu, WidthInFight, 0); // as little of the ground as it needs
+            Plate.Rect().LowerLeft(Left, OverQuestion, WidthInFight, 0); // what the player is about to do lies below it
         }
         ShowMessage(dialogParams);
         AnswerButton.Clicked += () =>
@@ -113,7 +122,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     {
         const float way = 24, seconds = 0.35f;
         this.Resolve<HelperFactory>().LeadingChanged += MakeRoom;
-        _bottom = Object.Children[0].Rect().AnchoredPosition.Y;
+        _bottom = Plate.Rect().AnchoredPosition.Y;
         Object.Count(-way, 0, seconds, rise =>
         {
             _rise = rise;
@@ -138,7 +147,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     public void StandClearOf(Vector2 pixel)
     {
         _pointedAt = Object.Rect().FromWorld(pixel);
-        if (Covers(Object.Children[0].Rect().AnchoredPosition.X)) MakeRoom();
+        if (Covers(Plate.Rect().AnchoredPosition.X)) MakeRoom();
     }
 
     /// <summary>Over a window it lies in the corner, where the least is read.</summary>
@@ -147,7 +156,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         var iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper : null;
         var right = Object.Rect().Width - Width - Left;
         var left = _isOverWindow || IsFree(Left) ? Left : !IsFree(Left + BesideIskra) && IsFree(right) ? right : Left + BesideIskra;
-        Object.Children[0].Rect().AnchoredPosition = new(left, (_isOverWindow ? Left : _bottom) + _rise);
+        Plate.Rect().AnchoredPosition = new(left, (_isOverWindow ? Left : _bottom) + _rise);
 
         bool IsFree(float place) => !Covers(place) && !(iskra is not null && place == (iskra.IsRight ? right : Left));
     }
@@ -155,7 +164,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private bool Covers(float left)
     {
         const float above = 100, aside = 60; // the upper end of a house, and half the name of a place
-        return _pointedAt is { } point && point.X > left - aside && point.X < left + Width + aside && point.Y < _bottom + Object.Children[0].Rect().Height + above;
+        return _pointedAt is { } point && point.X > left - aside && point.X < left + Width + aside && point.Y < _bottom + Plate.Rect().Height + above;
     }
 
     protected override bool IsAutoCloseDialog() => true;

@@ -6,14 +6,12 @@ namespace Ostrel.Client.Social;
 public sealed record ChatWindowParams(IReadOnlyList<EChatTab> Tabs, EChatTab SelectedTab);
 
 /// <summary>
-/// The chat: tabs, lines, who is there, and a line to write in. It lies over the world, which goes on around it, and pales while
-/// the mouse is elsewhere. Its owner fills <see cref="Lines"/> and <see cref="Users"/> when a tab is chosen, and sends what is written.
+/// The chat: tabs, lines, who is there, and a line to write in. It lies over the world, which goes on around it. Its owner fills
+/// <see cref="Lines"/> and <see cref="Users"/> when a tab is chosen, and sends what is written.
 /// </summary>
-public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams>, IResizeHandler, IHoverHandler
+public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams>, IResizeHandler
 {
     public const string Draft = "chat";
-
-    private const float Pale = 0.95f, SecondsToPale = 0.3f;
 
     public ChatWindowFrame Frame { get; internal set; } = null!;
     public ChatTabRow Tabs { get; internal set; } = null!;
@@ -63,8 +61,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     }
 
     void IResizeHandler.OnResized() => Frame.KeepOnScreen();
-    void IHoverHandler.OnEnter(PointerEvent e) => Fade(1);
-    void IHoverHandler.OnLeave(PointerEvent e) => Fade(Pale);
 
     protected override void InitializeDialog(ChatWindowParams dialogParams)
     {
@@ -89,7 +85,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     {
         base.OnStarted();
         GetDialogWindow()!.Need<Group>().Usable = true; // while it still grows he may be writing, and his first letters would be hot keys
-        Fade(Pale);
     }
 
     protected override bool IsAutoCloseDialog() => true;
@@ -97,12 +92,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     /// <summary>It stays open while the player does other things.</summary>
     protected override bool TakesKeys => false;
     protected override void AddCloseDelegateToList() { }
-
-    private void Fade(float opacity)
-    {
-        var ground = Frame.Object.Get<Picture>()!;
-        Frame.Object.Count(ground.Colour.Opacity, opacity, SecondsToPale, now => ground.Colour = Colour.White.Fade(now));
-    }
 
     private void SayWhoReads()
     {

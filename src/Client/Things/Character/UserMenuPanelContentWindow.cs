@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Things;
 
 /// <summary>The hero's own window: what he wears and carries, what he is and can do. Its pages are chosen at the left side.</summary>
@@ -17,6 +19,7 @@ public sealed class UserMenuPanelContentWindow : BasePanelContentWindow
     {
         var window = on.Add<UserMenuPanelContentWindow>();
         UserCurrencyPanel.BesideTitle(on.PanelWindow(window));
+        window.CloseButton!.OnKey(EHotkeyActions.Inventory);
         window.PanelParent.Add<Row>().Spacing = 20;
         return window;
     }

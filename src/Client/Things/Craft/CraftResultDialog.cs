@@ -6,7 +6,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
     private const float Width = 470, Cell = 72, Pop = 1.5f, SecondsToPop = 0.22f, Pause = 0.12f;
 
     private ProgressBar _share = null!;
-    private Label _nothing = null!;
+    private Label _nothing = null!, _practice = null!;
 
     public Label CaptionText { get; private set; } = null!;
     public Button CloseButton { get; private set; } = null!;
@@ -42,6 +42,9 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
         _nothing.Object.Active = message.DialogItems.Count == 0;
         DescriptionItemWidgetManager.Object.Active = ResultContainerCaption.Object.Active = message.DialogItems.Count > 0;
         DescriptionItemWidgetManager.AddItems(message.DialogItems);
+        var practice = message.DialogItems.Find(static item => item.ItemType == (int)EDialogDescriptionItemType.ITEM_TYPE_PROFESSION);
+        _practice.Object.Active = practice is not null;
+        if (practice is not null) _practice.Text = this.Text("professions.craft.dialog.practice", this.Text($"professions.id{practice.Id}.name"));
         foreach (var item in DescriptionItemWidgetManager.Widgets) item.Object.Need<Group>().Opacity = 0;
     }
 
@@ -69,6 +72,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
             widget.InteractiveIcon = Cells.FillCell(one);
             return widget;
         };
+        _practice = on.WriteLong("", skin.Paper, AlignX.Middle, "Practice");
         _nothing = on.WriteLong(on.Stage.Text("professions.craft.dialog.nothing"), skin.Paper, AlignX.Middle, "Nothing");
     }
 
