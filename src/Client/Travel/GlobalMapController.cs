@@ -36,7 +36,6 @@ public sealed class GlobalMapController : Controller
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
     [Dependency] public TravellerFigure Figure { get; init; } = null!;
-    [Dependency] public IChat Chat { get; init; } = null!;
 
     /// <summary>By their ids, with gaps.</summary>
     public IReadOnlyList<GlobalMapVertex?> Vertices { get; set; } = [];
@@ -232,11 +231,8 @@ public sealed class GlobalMapController : Controller
         _isAsked = false; // the guards may come back at any time
     }
 
-    /// <summary>
-    /// Whoever has just clicked waits for what comes. At the end of a journey he may be doing something else, and with the chat open his Return
-    /// is the beginning of an answer, and no attack.
-    /// </summary>
-    private DialogFactory Dialogs => _isAsked ? Stage.Dialogs() : Chat.IsOpen ? Stage.Dialogs().Unasked : Stage.Dialogs().Awaited;
+    /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be doing something else.</summary>
+    private DialogFactory Dialogs => _isAsked ? Stage.Dialogs() : Stage.Dialogs().Awaited;
 
     private void ShowFace(bool isPlayer, int id)
     {

@@ -15,6 +15,9 @@ internal sealed class KeyListeners(PointerSender sender)
     public (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
         _waiting.FindLast(static one => IsThere(one.Listener)) is { Listener: not null } newest ? newest : null;
 
+    /// <summary>The newest one in which the player is; null when there is none.</summary>
+    public SceneObject? Window => _all.FindLast(static one => IsThere(one.Listener)).Window;
+
     /// <summary>When a window has last gone by itself, without the player having come to it.</summary>
     public double GoneAt { get; private set; } = double.MinValue;
 

@@ -87,6 +87,10 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     public bool EnterWhatIsSeen(bool sendsAway) => Waiting is { } newest
         && Now >= Math.Max(newest.Since + (sendsAway ? SecondsToRead : SecondsToNotice), _busyAt + SecondsToNotice) && Enter();
 
+    /// <summary>A window that has opened by itself lies over the one in which the player was.</summary>
+    public bool IsCovered => listeners.Window is { Transform: CanvasTransform } before && Waiting is { Window: var newest }
+        && Canvases.Find(before.Rect().ToWorld(before.Rect().Size / 2))?.IsWithin(newest.Parent ?? newest) == true;
+
     /// <summary>A frame shows that the keyboard is there now.</summary>
     private bool Enter()
     {

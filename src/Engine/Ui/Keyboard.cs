@@ -183,7 +183,7 @@ public sealed class Keyboard
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
-        if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
+        if (_moves.IsCovered && Writing is null && IsForWhatIsSeen(e) || PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
     }
@@ -217,11 +217,17 @@ public sealed class Keyboard
     /// </summary>
     private void TakeAtLast(InputEvent e)
     {
+        if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWhatIsSeen(e)) return;
+        if (!e.IsReturn) Select(null);
+    }
+
+    /// <summary>Return or Esc for a window that waits, which the player has had the time to see.</summary>
+    private bool IsForWhatIsSeen(InputEvent e)
+    {
         var escapes = e.IsFresh(Key.Escape);
-        if (!escapes && !_byKeys && Submit()) return;
-        var hasEntered = Selected is null && _moves.EnterWhatIsSeen(sendsAway: escapes);
-        if (escapes && hasEntered) _listeners.Ask(e, within: null);
-        else if (escapes) Select(null);
+        if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes)) return false;
+        if (escapes) _listeners.Ask(e, within: null);
+        return true;
     }
 
     /// <summary>His field has gone in the middle of a word. What he types until he pauses is meant for it, and no command.</summary>

@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Social;
 using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine;
@@ -39,11 +40,11 @@ public sealed class DeedTests : IDisposable
     {
         var (act, window, answer) = Deeds[deed];
         act(_journey);
-        _journey.Until(() => window(_journey.Stage) is not null, seconds: 0.1).Turn(40).Push(Key.Escape).Turn(30);
+        _journey.Until(() => window(_journey.Stage) is not null, seconds: 0.1).Turn(70).Push(Key.Escape).Turn(30);
         Assert.Null(window(_journey.Stage));
         if (deed.StartsWith("learn", StringComparison.Ordinal)) _journey.Click(_journey.Stage.Find<LevelupButton>()!.Button);
         else act(_journey);
-        _journey.Until(() => window(_journey.Stage) is not null, seconds: 0.1).Turn(40);
+        _journey.Until(() => window(_journey.Stage) is not null, seconds: 0.1).Turn(70);
         var before = _journey.Asked(answer);
         _journey.Push(Key.Enter).Until(() => _journey.Asked(answer) > before || window(_journey.Stage) is null);
     }
@@ -71,6 +72,16 @@ public sealed class DeedTests : IDisposable
         Go(_journey, Corridor).Until(() => _journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1).Push(Key.C).Turn(30);
         Go(_journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(60).Push(Key.Enter).Turn(30);
         Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
+    }
+
+    /// <summary>With the chat open Return leads into its line: so he begins, and doesn't see the camp before he has ended.</summary>
+    [Fact]
+    public void Whoever_answers_a_friend_as_he_arrives_attacks_nobody()
+    {
+        Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling);
+        _journey.Push(Key.C).Turn(30).Push(Key.Escape).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90);
+        foreach (var key in (Key[])[Key.Enter, Key.H, Key.I, Key.Enter]) _journey.Push(key).Turn(2);
+        Assert.Equal(("hi", 0), (_journey.Stage.Find<ChatWindow>()!.ChatInputField.Text, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST))));
     }
 
     /// <summary>To a place of the cellars.</summary>

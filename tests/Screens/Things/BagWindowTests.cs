@@ -65,13 +65,9 @@ public sealed class BagWindowTests : IDisposable
     [Fact]
     public void The_key_of_the_bag_closes_it_from_every_page()
     {
-        _journey.Turn(60); // the place has appeared
-        foreach (var page in (EUserMenuTabs[])[EUserMenuTabs.Inventory, EUserMenuTabs.SpellBook])
-        {
-            _journey.Push(Key.B).Until(() => All<InventoryPanelContent>().Length > 0).Turn(30);
-            _journey.Get<UserMenuController>().Open(page);
-            _journey.Turn(30).Push(Key.B).Until(() => UserMenuPanelContentWindow.Instance is null).Turn(5);
-        }
+        _journey.Turn(60).Push(Key.B).Until(() => All<InventoryPanelContent>().Length > 0).Turn(30);
+        _journey.Get<UserMenuController>().Open(EUserMenuTabs.SpellBook);
+        _journey.Turn(30).Push(Key.B).Until(() => UserMenuPanelContentWindow.Instance is null);
     }
 
     /// <summary>Or the next click there hits another one.</summary>

@@ -6,9 +6,10 @@ namespace Ostrel.Client.Interface;
 // What keys do in a dialog, and from when on they are meant for it.
 public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 {
-    private const double SecondsToSee = 0.4;
+    private const double SecondsToSee = 1;
+    private const int FramesToSee = 5; // when a place has just come, one of them may take a second
 
-    private double _hearsFrom;
+    private (double Time, long Frame) _hearsFrom;
 
     bool IDialog.HearsKeys => Keys?.Hears(this) == true;
 
@@ -40,7 +41,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
-        if (Stage.Time.RealNow < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
+        if (Stage.Time.RealNow < _hearsFrom.Time || Stage.FrameNumber < _hearsFrom.Frame) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
         if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin(e, MainButton?.Object);
@@ -71,8 +72,8 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     private bool IsCovered => Keys?.Writing is null && Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
         canvas.Order > own.Order && canvas.Object.Children.Any(static child => child is { Active: true, IsEnding: false } && child.Get<IDialog>() is { HearsKeys: true }));
 
-    /// <summary>The player is at something else: he writes, or another window is open.</summary>
-    private bool IsBusy => Keys?.Writing is not null || !this.Resolve<ModalDialogList>().IsEmpty();
+    /// <summary>The player is at something else: he writes or is about to, or another window is open.</summary>
+    private bool IsBusy => Keys?.Writing is not null || this.Resolve<OpenNow>().IsChatOpen || !this.Resolve<ModalDialogList>().IsEmpty();
 
     /// <summary>The player has asked for it, and has begun nothing else since.</summary>
     private bool IsExpected => OpenedBy != EOpenedBy.Others && !(OpenedBy == EOpenedBy.PlayerBefore && IsBusy);
@@ -86,7 +87,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 
     private void TakeKeys()
     {
-        if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = Stage.Time.RealNow + SecondsToSee;
+        if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = (Stage.Time.RealNow + SecondsToSee, Stage.FrameNumber + FramesToSee);
         var isByKeys = Keys?.Focused is not null;
         Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainButton?.Object);
         if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);

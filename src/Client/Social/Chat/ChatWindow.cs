@@ -81,6 +81,9 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         Tabs.SetTabs(dialogParams.Tabs, dialogParams.SelectedTab);
     }
 
+    protected override void OnEnabled() => this.Resolve<OpenNow>().IsChatOpen = true;
+    protected override void OnDisabled() => this.Resolve<OpenNow>().IsChatOpen = false;
+
     protected override void OnStarted()
     {
         base.OnStarted();

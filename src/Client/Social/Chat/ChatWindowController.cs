@@ -227,7 +227,7 @@ public sealed class ChatWindowController : Controller
             CallForUnseen();
             MakeRoom(beside: (0, 1));
         };
-        Keys?.Listen(_window.Object.Add<ChatOverWindow>());
+        Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
         MarkUnseen();
