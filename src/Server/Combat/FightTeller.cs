@@ -80,7 +80,7 @@ public sealed class FightTeller(Fight fight, List<Combatant> combatants)
         {
             ElementId = FightMap.ElementOf(combatants.IndexOf(who)), UserId = fighter.Id, Team = fighter.Team, Level = fighter.Level, Gender = who.Gender, Race = who.Race,
             Bot = fighter.Monster is not null, X = fighter.Cell.X, Y = fighter.Cell.Y, Rank = who.Sheet?.Rank ?? 0,
-            Login = fighter.Monster is null ? who.Name.Among(combatants.Select(static other => other.Hero?.Player).OfType<Player>(), language) : null,
+            Login = fighter.Monster is null ? who.Name.In(language) : null,
             Avatar = fighter.Monster is null ? who.Avatar : null,
         };
     }

@@ -15,11 +15,4 @@ public readonly record struct Wording(string English, string Russian)
     public static string NameFrom(string? written) => string.Concat((written ?? "").Where(static letter => !char.IsControl(letter) && letter is not '<' and not '>')).Trim();
 
     public string In(string language) => language == "ru" ? Russian : English;
-
-    /// <summary>Local heroes have a name in each language: where players of both meet, both stand there, or one would ask the other who that is.</summary>
-    public string Among(IEnumerable<Player> players, string language)
-    {
-        var own = In(language);
-        return players.Select(static player => player.Language).Select(In).FirstOrDefault(other => other != own) is { } other ? $"{own} ({other})" : own;
-    }
 }

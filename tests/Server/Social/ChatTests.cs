@@ -147,6 +147,8 @@ public sealed class ChatTests
     [InlineData("Ива, у Добруша я уже был. А что на Ярмарке?", "fair")]
     [InlineData("I lost my hat. Have you seen it?", "lost_thing")]
     [InlineData("Ты в каком клане? А меня возьмёте?", "join_clan")]
+    [InlineData("How do I leave the party?", "leaving_party")]
+    [InlineData("Can I have two professions?", "two_crafts")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 

@@ -245,21 +245,21 @@ public sealed class PartyTests
     }
 
     [Fact]
-    public void Companions_of_two_languages_know_who_comes_along()
+    public void Companions_of_two_languages_read_each_his_own_names()
     {
         _boris.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage("ru"));
         _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(9008)!, _anna.Hero, "yes", isFaceToFace: true);
         Assert.Equal(["Anna", "Willow"], Party(_anna));
         FormParty();
-        Assert.Equal(["Anna", "Willow (Ива)", "Boris"], Party(_anna));
-        Assert.Equal(["Anna", "Ива (Willow)", "Boris"], Party(_boris));
+        Assert.Equal(["Anna", "Willow", "Boris"], Party(_anna));
+        Assert.Equal(["Anna", "Ива", "Boris"], Party(_boris));
         _village.WalkToPostOne(_boris);
         _village.WalkToPostOne(_anna);
         _anna.Say(GLOBALMAP_ACTION_REQUEST);
         _anna.Say(GLOBALMAP_COMBAT_REQUEST);
         foreach (var one in new[] { _boris, _anna }) one.Say(MAP_LOADED_REQUEST);
-        Assert.Contains("Willow (Ива)", _anna.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
-        Assert.Contains("Ива (Willow)", _boris.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
+        Assert.Contains("Willow", _anna.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
+        Assert.Contains("Ива", _boris.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
     }
 
     /// <summary>They have no other plans: it is the party that can't take them.</summary>

@@ -38,7 +38,7 @@ public sealed partial class Ear(Table heard, Table subjects)
     private readonly Dictionary<string, Regex> _calls = [];
 
     /// <summary>Subjects of questions that go back to what was said before.</summary>
-    private readonly string[] _vague = [Same, Whereabouts, "which_way", "confused", "really", "why", "no"];
+    private readonly string[] _vague = [Same, Whereabouts, "which_way", "shop", "confused", "really", "why", "no"];
 
     /// <param name="Occasion">For an answer, as the table of talk calls it.</param>
     /// <param name="About">The subject of it; empty for none that anybody knows.</param>
@@ -86,8 +86,8 @@ public sealed partial class Ear(Table heard, Table subjects)
     private bool MayAsk(string occasion, string plain) => occasion switch
     {
         Question or Help or Nothing => true,
-        Invitation => AskingHow().IsMatch(plain), // "how do I call you to my party?"
-        Insult or Wellbeing or Dismissal => false,
+        Invitation or Dismissal => AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
+        Insult or Wellbeing => false,
         _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
     };
 

@@ -23,7 +23,7 @@ internal sealed class TroopTeller(World world)
     public void Tell(Player player, IReadOnlyList<Person> members, short response = TARVO3D_TROOP_MEMBERS_RESPONSE) =>
         player.Send(response, new TroopMembersResponceMessage
         {
-            TroopMember = [.. members.Select(member => Describe(member, member.Name.Among(members.Select(static other => other.Hero?.Player).OfType<Player>(), player.Language)))],
+            TroopMember = [.. members.Select(member => Describe(member, player.Language))],
         });
 
     private void TellAll(Troop troop, short response, IReadOnlyList<Person> members)
@@ -44,13 +44,13 @@ internal sealed class TroopTeller(World world)
     /// <summary>Outside fights a local hero is always well.</summary>
     private Condition MostOf(Person local) => _measure.FighterOf(local) is var body ? new(body.MostLife, body.MostMana, body.MostEnergy) : default;
 
-    private TroopMember Describe(Person who, string name)
+    private TroopMember Describe(Person who, string language)
     {
         var most = who.Hero?.Most ?? MostOf(who);
         var now = who.Hero?.Condition ?? most;
         return new()
         {
-            Id = who.Id, Login = name, AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
+            Id = who.Id, Login = who.Name.In(language), AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
             CurrentLife = (int)now.Life, MaxLife = (int)most.Life, CurrentMana = (int)now.Mana, MaxMana = (int)most.Mana, CurrentStamina = (int)now.Energy, MaxStamina = (int)most.Energy,
         };
     }
