@@ -183,7 +183,7 @@ public sealed class Keyboard
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
-        if (_moves.IsCovered && Writing is null && IsForWhatIsSeen(e) || PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
+        if (_moves.IsCovered && Writing is null && IsForWhatIsSeen(e, mayBeOther: false) || PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
     }
@@ -217,15 +217,16 @@ public sealed class Keyboard
     /// </summary>
     private void TakeAtLast(InputEvent e)
     {
-        if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWhatIsSeen(e)) return;
+        if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWhatIsSeen(e, mayBeOther: true)) return;
         if (!e.IsReturn) Select(null);
     }
 
     /// <summary>Return or Esc for a window that waits, which the player has had the time to see.</summary>
-    private bool IsForWhatIsSeen(InputEvent e)
+    /// <param name="mayBeOther">Esc may be meant for something else that he sees: so he must have had the time to read this, too.</param>
+    private bool IsForWhatIsSeen(InputEvent e, bool mayBeOther)
     {
         var escapes = e.IsFresh(Key.Escape);
-        if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes)) return false;
+        if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes && mayBeOther)) return false;
         if (escapes) _listeners.Ask(e, within: null);
         return true;
     }

@@ -85,13 +85,13 @@ public sealed class KeysTests : IDisposable
         _journey.Until(() => Box is not null).Turn(70).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
     }
 
-    /// <summary>He can't see his bag any more, and by now he has read what lies over it.</summary>
+    /// <summary>He can't see his bag any more, but for the first moment.</summary>
     [Fact]
     public void Esc_closes_what_is_seen()
     {
         _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
         Invite();
-        _journey.Until(() => Box is not null).Turn(200).Push(Key.Escape).Turn(30);
+        _journey.Until(() => Box is not null).Turn(90).Push(Key.Escape).Turn(30);
         Assert.Equal((null, true), (Box, _journey.Stage.Find<InventoryPanelContent>() is not null));
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(_journey.Stage.Find<InventoryPanelContent>());

@@ -7,7 +7,8 @@ namespace Ostrel.Client.Travel;
 /// <param name="MapId">The map on which the hero is.</param>
 /// <param name="Position">His place on it.</param>
 /// <param name="DefaultCameraPos">Where the camera stands, seen from what it looks at.</param>
-public sealed record GlobalMapDialogData(SceneObject GlobalMapInstance, int MapId, int Position, Vector3 DefaultCameraPos);
+/// <param name="Figure">The hero himself, where he can be seen on it: on his way his face goes along with him.</param>
+public sealed record GlobalMapDialogData(SceneObject GlobalMapInstance, int MapId, int Position, Vector3 DefaultCameraPos, SceneObject? Figure = null);
 
 /// <summary>The large map, with a frame around it. It can be dragged; the hero's face tells where he is, or where to find him.</summary>
 public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDialogData>
@@ -57,7 +58,7 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
         var map = _dialogParams.GlobalMapInstance;
         map.Active = true;
         _pointer = map.Child(OverviewMap.Pointer);
-        if (map.Child($"{_dialogParams.MapId}_{_dialogParams.Position}") is { } place) _pointer?.Transform.Position = place.Transform.Position;
+        if ((_dialogParams.Figure ?? map.Child($"{_dialogParams.MapId}_{_dialogParams.Position}")) is { } place) _pointer?.Transform.Position = place.Transform.Position;
         _cameraControl = map.GetInTree<CameraControl>();
         LookAtPointer(1, _cameraControl?.Transform.Position ?? default);
     }
@@ -74,6 +75,7 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
     protected override void OnLateUpdate()
     {
         if (_pointer.OrNull() is not { } pointer || _cameraControl.OrNull() is not { } camera) return;
+        if (_dialogParams.Figure is { } figure) pointer.Transform.Position = figure.Transform.Position;
         pointer.Get<WayPointSelection>()?.Size = camera.Transform.Position.Y / HeightOfPlainPointer * PointerSize;
         CenterButton.PointTo(pointer.Transform.Position);
     }

@@ -34,7 +34,8 @@ public sealed class OverviewMapController : Controller
     private void Show()
     {
         _map ??= Build();
-        Stage.Dialogs().Show<GlobalMapDialog, GlobalMapDialogData>(new(_map.Object, UserData.MapId, Travels.Position, _land.Eye.Position - _land.Eye.Target));
+        var figure = _stands ? Stage.Find<Traveller>()?.Object : null;
+        Stage.Dialogs().Show<GlobalMapDialog, GlobalMapDialogData>(new(_map.Object, UserData.MapId, Travels.Position, _land.Eye.Position - _land.Eye.Target, figure));
     }
 
     private OverviewMap Build()
