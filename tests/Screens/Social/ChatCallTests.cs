@@ -97,6 +97,17 @@ public sealed class ChatCallTests : IDisposable
         Journey.Until(() => _town.Shows("The mine is yours")); // another tab is open
     }
 
+    /// <summary>He has come to the button by keys. News that come just then don't turn it into something else.</summary>
+    [Fact]
+    public void An_answer_is_for_whom_it_was_begun()
+    {
+        _town.Whisper("Where are you?");
+        Journey.Until(() => _town.Shows("Where are you?")).Turn(70).Push(Key.Tab);
+        _town.Tell("Your fight begins in 20 seconds");
+        Journey.Until(() => _town.Shows("20 seconds")).Push(Key.Enter).Until(() => Journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        Assert.Equal((EChatTab.PRIVATE, "Anna"), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData?.Login));
+    }
+
     [Fact]
     public void What_is_written_about_news_is_for_friends_and_not_for_strangers()
     {

@@ -57,10 +57,18 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     public void ShowMessage(ChatResponseMessage message)
     {
         _count.SetBadge(++_messages > 1 ? _messages : 0);
+        if (IsBeingAnswered)
+        {
+            if (message.Type == (int)EChatMessageType.MSG_INFO) Stage.ShowInformationNotification(message.Text);
+            return;
+        }
         Write(message);
         if (message.Type == (int)EChatMessageType.MSG_PRIVATE && !IsInFight) _waiting = message;
         else Run(PutAway(message));
     }
+
+    /// <summary>The player has come to it by keys, or is about to click: what he presses then is for the message that he has read.</summary>
+    private bool IsBeingAnswered => _messages > 1 && Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Focused ?? pointer.Over)?.IsWithin(Object) == true;
 
     private void Write(ChatResponseMessage message)
     {
