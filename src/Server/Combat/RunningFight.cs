@@ -118,6 +118,7 @@ public sealed class RunningFight
         who.Fighter.Life = 0;
         Rules.Fallen.Add(who.Fighter);
         Dismiss(who);
+        EndHunts();
         Teller.TellIndicators();
         if (!Players.Any()) End();
         else Proceed();
@@ -149,6 +150,7 @@ public sealed class RunningFight
     public void ShowNow(params Fighter[] changed)
     {
         if (!Rules.Script.IsEmpty) Show(isEndOfPhase: false);
+        EndHunts();
         Teller.TellStates(changed);
         foreach (var who in Combatants.Where(who => changed.Contains(who.Fighter)))
             if (who.Watcher is { } player) Buttons.TellChanges(player, who); // he may be silenced now
@@ -182,7 +184,6 @@ public sealed class RunningFight
         Teller.TellStates(changed);
         Teller.TellDazed(Rules.Fighters.Where(fighter => changed.Contains(fighter) || fighter.Has(ELasting.Dazed, Rules.Round)));
         if (Rules.Round > 1) Notices.TellWhatHinders();
-        EndHunts();
         Begin(EPhase.Walking, EndWalk);
         ShowNow();
     }

@@ -5,11 +5,15 @@ namespace Ostrel.Tests;
 /// <summary>Whoever goes after an enemy reads when there is nobody left to go after.</summary>
 public sealed class HuntTests
 {
-    [Fact]
-    public void A_hunt_ends_with_the_hunted()
+    /// <summary>He may fall by a blow, or by a flask while the hero still walks: then he needs his steps for somebody else.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_hunt_ends_with_the_hunted(bool byFlask)
     {
+        const int pepperFlask = 406;
         var ring = new Ring();
         var hero = new Visitor(ring.World);
+        hero.Hero.Level = 8;
         ring.Begin([hero], Ring.Sentry, Ring.Sentry);
         var duel = ring.Duel(hero);
         duel.Fight(() => duel.Round is not null);
@@ -17,8 +21,10 @@ public sealed class HuntTests
         hero.Say(HAUNTING_REQUEST, new SingleIntMessage(hunted.Id));
         Assert.Equal([true], Answers());
 
-        hunted.Life = 0;
-        duel.Fight(() => Answers().Count() == 2);
+        hero.Hero.Things.Give(pepperFlask);
+        hunted.Life = byFlask ? 1 : 0;
+        if (byFlask) FightsPart.In(hero.Hero.Player!, (fight, _) => hero.Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(pepperFlask, fight.Number) { Target = hunted.Id }));
+        else duel.Fight(() => Answers().Count() == 2);
         Assert.Equal([true, false], Answers());
 
         IEnumerable<bool> Answers() => hero.Heard<BooleanStringMessage>(PLAYER_HAUNTING_RESPONCE).Select(static answer => answer.Success);
