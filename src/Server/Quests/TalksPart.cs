@@ -50,6 +50,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
             .ToLookup(quest => _steps[quest.Id].Any(static step => step["when"] == "already") && quests.IsDone(hero, quest));
         return Steps(taken[true].Where(quest => quest.Taker == person.Id), "done")
             .Concat(Steps(offered[true], "already")).Concat(Steps(offered[false], "offer"))
+            .Concat(Steps(taken[true].Where(quest => quest.Taker != person.Id), "sent"))
             .Concat(Steps(taken[false].Concat(taken[true].Where(quest => quest.Task == "talk" && quest.Taker != person.Id)), "active"));
 
         IEnumerable<Subject> Steps(IEnumerable<Quest> about, string when) =>

@@ -51,6 +51,17 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void Whoever_brings_good_news_to_the_giver_hears_who_has_the_reward()
+    {
+        const int mill = 31, grist = 509, stones = 1005, field = 100212, cobble = 51;
+        Quests.Take(Hero, Quests.Find(stones)!);
+        Go(mill);
+        Assert.DoesNotContain("Veda", _visitor.Greet(grist).NpcPhrase);
+        for (var i = 0; i < 2; i++) Win(field, cobble);
+        Assert.Contains("Elder Veda in Windford", _visitor.Greet(grist).NpcPhrase);
+    }
+
+    [Fact]
     public void Whoever_stands_before_the_one_who_waits_begins_to_talk_by_his_face()
     {
         Go(Smithy);
