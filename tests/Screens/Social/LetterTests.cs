@@ -36,6 +36,15 @@ public sealed class LetterTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_closed_the_page_too_early_reads_that_his_letter_has_gone()
+    {
+        _journey.Get<Doors>().Open(EObjectType.Mail)();
+        _journey.Turn(30).Stage.Find<OfflineMessageDialog>()!.Close();
+        _journey.Turn(30).Hero.Send(ResponseConsts.OFFLINE_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true });
+        _journey.Until(() => _journey.Stage.Says("Your letter is on its way"));
+    }
+
+    [Fact]
     public void A_letter_is_paid_once_however_often_one_clicks()
     {
         var hero = _journey.Hero.Hero;

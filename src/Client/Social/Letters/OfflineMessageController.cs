@@ -50,7 +50,8 @@ public sealed class OfflineMessageController : Controller
     private void OnSendMessageResponse(BooleanStringMessage answer)
     {
         if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
-        else _dialog.OrNull()?.FlyAway();
+        else if (_dialog.IsAlive()) _dialog.FlyAway();
+        else Stage.ShowSuccessNotification(Texts + "sent"); // he can't see it fly
     }
 }
 
