@@ -166,6 +166,7 @@ public sealed class PartyTests
         var scouted = both[1].Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Single();
         Assert.Equal([(first, true), ("Pip", true)], scouted.Teammates.Select(friend => (friend.Login, friend.IsAway)));
         Assert.Equal(2, scouted.Monsters.Sum(group => group.Count)); // those of Anna and Pip
+        Assert.InRange(both[1].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().MovementTimeUnits, 1, Fighter.UnitsPerPhase); // he doesn't look on first
     }
 
     [Fact]

@@ -35,11 +35,12 @@ public sealed partial class Fight(Ground ground, Random dice)
     /// <summary>In the order in which they fell.</summary>
     public List<Fighter> Fallen { get; } = [];
 
-    /// <summary>Puts somebody on the first free cell of those given, or as near as can be.</summary>
+    /// <summary>Puts somebody on the first free cell of those given, or as near as can be. Whoever comes in the middle of a round plays it at once.</summary>
     public void Add(Fighter fighter, IReadOnlyList<Cell> cells)
     {
         fighter.Cell = cells.Where(cell => ground.IsOpen(cell) && At(cell) is null).DefaultIfEmpty(ground.StepsFrom(cells[0], _ => false).Keys.First(cell => At(cell) is null)).First();
         _fighters.Add(fighter);
+        if (Round > 0) GiveTime(fighter);
     }
 
     public Fighter? At(Cell cell) => _fighters.Find(fighter => fighter.Cell == cell && !fighter.IsDown);
@@ -57,13 +58,18 @@ public sealed partial class Fight(Ground ground, Random dice)
         {
             if (Round > 1 && fighter.Monster is null) fighter.Pluck = Math.Min(Fighter.MostPluck, fighter.Pluck + 1);
             (fighter.Walked, fighter.HasMoved, fighter.HasUsedThing) = (0, false, false);
-            var isDazed = fighter.Has(ELasting.Dazed, Round);
-            (fighter.WalkingUnits, fighter.ActingUnits) = (CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0, isDazed ? 0 : Fighter.UnitsPerPhase);
-            CoverAtRandom(fighter);
-            if (isDazed) Script.Say(fighter, "dazed");
+            GiveTime(fighter);
+            if (fighter.Has(ELasting.Dazed, Round)) Script.Say(fighter, "dazed");
             else Announce(fighter);
         }
         return [.. _fighters.Where(fighter => fighter.ForgetBefore(Round))];
+    }
+
+    private void GiveTime(Fighter fighter)
+    {
+        fighter.WalkingUnits = CanWalk(fighter) ? fighter.Steps * Fighter.UnitsPerStep : 0;
+        fighter.ActingUnits = fighter.Has(ELasting.Dazed, Round) ? 0 : Fighter.UnitsPerPhase;
+        CoverAtRandom(fighter);
     }
 
     /// <summary>Whoever is silenced or dazed casts nothing.</summary>
