@@ -12,7 +12,7 @@ namespace Ostrel.Tests.Screens.Combat;
 /// <summary>Client and world fight with each other, without a person and on a clock of their own.</summary>
 public sealed class WorldFightTests : IDisposable
 {
-    private const int KnockKnock = 9, PepperFlask = 406, Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
+    private const int WarmBroth = 14, KnockKnock = 9, PepperFlask = 406, Vault = 9002, Sentry = 31, Clerk = 34, Hound = 42;
 
     private readonly Journey _journey = new();
 
@@ -42,6 +42,24 @@ public sealed class WorldFightTests : IDisposable
         Result.CloseButton!.Click();
         _journey.Until(() => _journey.Arrivals > places);
         Assert.Null(_journey.Get<IUserData>().Combat());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_healing_spell_is_for_a_friend_only_if_the_hero_is_whole(bool isWhole)
+    {
+        var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
+        hero.Spells.Add(WarmBroth);
+        world.Part<FightsPart>().Begin(new(Vault, [
+            new() { Heroes = [hero], Locals = [world.Part<CrowdPart>().Locals[0].Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!)),
+        ]));
+        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
+        var (own, friend) = (Fight.MyCharacter!, Fight.Characters.Single(fighter => !fighter.IsBot && fighter != Fight.MyCharacter));
+        own.Indicators.CurrentLife = own.Indicators.MaxLife - (isWhole ? 0 : 1);
+        friend.Indicators.CurrentLife = friend.Indicators.MaxLife / 2;
+        _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(_journey.Get<IUserData>().Get<Spellbook>(), WarmBroth);
+        Assert.Equal(isWhole ? friend : own, Fight.SelectedCharacter);
     }
 
     /// <summary>Whoever falls reads how it stands for the others.</summary>
@@ -126,6 +144,7 @@ public sealed class WorldFightTests : IDisposable
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
         Assert.DoesNotContain(Fight.Characters, Fight.CanStrike);
+        Assert.True(Panels.CombatCommandPanel.AttackButton.Disabled);
         var spells = Fight.RoundNum;
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Turn(60);
@@ -259,6 +278,19 @@ public sealed class WorldFightTests : IDisposable
 
         Vector3[] Seen() => [.. Fight.Characters.Select(fighter => Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(fighter.position))];
         float CameraHeight() => Engine.Space.Camera.Main(_journey.Stage)!.Transform.Position.Y;
+    }
+
+    [Fact]
+    public void A_chat_that_is_closed_and_opened_at_once_hides_nobody_either()
+    {
+        Begin(8, [Sentry]);
+        var (field, camera, chat) = (_journey.Stage.Find<FightField>()!, Engine.Space.Camera.Main(_journey.Stage)!, _journey.Stage.ResolveController<ChatWindowController>()!);
+        for (var i = 0; i < 3; i++)
+        {
+            chat.Toggle();
+            _journey.Turn(i == 1 ? 2 : 60);
+        }
+        Assert.All(Fight.Characters, fighter => Assert.InRange(camera.ToScreen(fighter.position).X / camera.Size.X, field.Beside.From, 1));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class CombatButtonsController : FightController
 
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
     [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
+    [Dependency] public GameSettings Settings { get; init; } = null!;
 
     /// <summary>The player has taken the horn, and has to say whom it is for.</summary>
     public event Action? SummonRequested;
@@ -44,7 +45,7 @@ public sealed class CombatButtonsController : FightController
         On<BooleanStringMessage>(MERCENARY_RESPONCE, OnMercenaryAnswer);
         On<AnimationResponseMessage>(ANIMATION_RESPONCE, script => { if (script.EndBattlePhase) View.Interface.PhaseTimer.StopPhase(); });
         Combat.NewRoundEvent += _ => OnNewRound();
-        Combat.TimeUnitsManager.TimeUnitsChangedEvent += (_, _, _) => ShowButtons();
+        Combat.ReachChangedEvent += ShowButtons;
         View.Interface.PhaseTimer.EndPhaseEvent += OnEndPhase;
         Prepare();
     }
@@ -103,7 +104,9 @@ public sealed class CombatButtonsController : FightController
         else if (!command.Disabled && (_isPhaseOver || !isPossible)) command.Disable();
     }
 
-    private bool CanKick() => Combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right));
+    /// <summary>Whoever chooses his blows himself can also only cover himself.</summary>
+    private bool CanKick() => Combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right))
+        && (Settings.ShowAttackDialog || Combat.Characters.Any(Combat.CanStrike));
 
     private SubButtonView ViewOf(IQuickButtonStateHolder holder, IQuickButton button)
     {

@@ -84,12 +84,18 @@ public sealed class ConfirmActionDialogController : FightController
         Closed?.Invoke();
     }
 
-    /// <summary>What helps is for the hero himself, until the player says otherwise. Afterwards he means his enemy again.</summary>
+    /// <summary>
+    /// What helps is for the hero himself, until the player says otherwise, or for the friend who needs it most if nothing ails the hero. Afterwards
+    /// he means his enemy again.
+    /// </summary>
     private void MeanFriend()
     {
         if (Combat.SelectedCharacter is { } chosen && Combat.IsAlly(chosen)) return;
         _meantBefore = Combat.SelectedCharacter;
-        Combat.SelectedCharacter = Combat.MyCharacter;
+        Combat.SelectedCharacter = Combat.MyCharacter is { } hero && LifeOf(hero) >= 1
+            ? Combat.Characters.Where(friend => Combat.IsAlly(friend) && friend is { IsDown: false, IsFitment: false } && LifeOf(friend) < 1).MinBy(LifeOf) ?? hero : Combat.MyCharacter;
+
+        static float LifeOf(AbstractCharacter fighter) => fighter.Indicators is { MaxLife: > 0 } now ? (float)now.CurrentLife / now.MaxLife : 1;
     }
 
     /// <summary>A friend has been helped. The next blow is for an enemy again.</summary>

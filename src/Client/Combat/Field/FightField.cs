@@ -110,7 +110,9 @@ public sealed class FightField : Component
         Face(fighters);
         var way = camera.Transform.Position - from;
         camera.Transform.Position = from;
-        if (way.Length() > FarAway || isCovered) _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
+        if (_way is null or { IsOver: true } && way.Length() <= FarAway && !isCovered) return;
+        _way?.Stop(); // it may lead back to where he was
+        _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
     }
 
     private static (Vector2 From, Vector2 To) FreeBetween(float left, float right) =>

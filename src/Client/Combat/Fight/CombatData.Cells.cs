@@ -11,6 +11,9 @@ public sealed partial class CombatData
     /// <summary>The player is done, or his time is over.</summary>
     public bool IsPhaseOver { get; private set; } = true;
 
+    /// <summary>Somebody has moved or fallen, or the hero can do more or less than before.</summary>
+    public event Action? ReachChangedEvent;
+
     /// <summary>By column and row; null where nobody can stand.</summary>
     public Cell?[,] Cells { get; set; } = new Cell?[0, 0];
 
@@ -63,6 +66,7 @@ public sealed partial class CombatData
     {
         ClearActionSelection();
         MakeActionSelection();
+        ReachChangedEvent.Tell();
     }
 
     private bool IsOnField(OffsetCoord coord) => coord.clientX >= 0 && coord.clientY >= 0 && coord.clientX < Cells.GetLength(0) && coord.clientY < Cells.GetLength(1);

@@ -66,7 +66,7 @@ public sealed class AdviceController : FightController
 
     private string? LookForBlow(PlayerCharacter hero)
     {
-        if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? LookForOthers() : "pass";
+        if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? LookForOthers() : "idle";
         if (_threats.Any(foe => !foe.Dead && foe.Team != hero.Team && foe.HexGridPosition is { } at && HexUtils.range(hero.HexGridPosition!, at) == 1)) return "heavy";
         if (Combat.CanStrike(Combat.SelectedCharacter)) return "blows";
         return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
