@@ -50,7 +50,9 @@ public sealed class WorldFightTests : IDisposable
     public void A_healing_spell_is_for_a_friend_only_if_the_hero_is_whole(bool isWhole)
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
-        hero.Spells.Add(WarmBroth);
+        hero.SpellBook.Learned.Add(WarmBroth);
+        var spells = _journey.Get<IUserData>().Get<Spellbook>();
+        _journey.Until(() => spells.GetButton(WarmBroth) is not null);
         world.Part<FightsPart>().Begin(new(Vault, [
             new() { Heroes = [hero], Locals = [world.Part<CrowdPart>().Locals[0].Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!)),
         ]));
@@ -58,7 +60,7 @@ public sealed class WorldFightTests : IDisposable
         var (own, friend) = (Fight.MyCharacter!, Fight.Characters.Single(fighter => !fighter.IsBot && fighter != Fight.MyCharacter));
         own.Indicators.CurrentLife = own.Indicators.MaxLife - (isWhole ? 0 : 1);
         friend.Indicators.CurrentLife = friend.Indicators.MaxLife / 2;
-        _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(_journey.Get<IUserData>().Get<Spellbook>(), WarmBroth);
+        _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(spells, WarmBroth);
         Assert.Equal(isWhole ? friend : own, Fight.SelectedCharacter);
     }
 
