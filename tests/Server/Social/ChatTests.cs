@@ -149,6 +149,7 @@ public sealed class ChatTests
     [InlineData("Ты в каком клане? А меня возьмёте?", "join_clan")]
     [InlineData("How do I leave the party?", "leaving_party")]
     [InlineData("Can I have two professions?", "two_crafts")]
+    [InlineData("Как передать вещь другу?", "handing_over")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
