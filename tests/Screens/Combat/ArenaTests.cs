@@ -61,7 +61,7 @@ public sealed class ArenaTests : IDisposable
         Push(_journey.Stage.Find<QuestEnterFightView>()!.CreateButton!);
         var news = _journey.Until(() => _journey.Stage.Find<HelperBig>() is not null).Stage.Find<HelperBig>()!;
         Assert.Contains("None of your quests", news.Text.Text);
-        _journey.Turn(30).Push(Key.Escape).Push(Key.Escape); // a new level lies above
+        _journey.Turn(90).Push(Key.Escape).Push(Key.Escape); // a new level lies above, and can be seen by now
         _journey.Until(() => _journey.Stage.Find<HelperBig>() is null);
     }
 
