@@ -204,6 +204,24 @@ public sealed class ChatTests : IDisposable
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
     }
 
+    /// <summary>The frame in which his field goes takes seconds. B and E are keys, too.</summary>
+    [Fact]
+    public void A_place_that_comes_slowly_in_the_middle_of_a_line_takes_no_letter_of_it()
+    {
+        _town.Open();
+        Write("come ");
+        Journey.Turn(2);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 13));
+        while (!Journey.IsLoading) Journey.Turn(seconds: 2);
+        Write("every");
+        Journey.Turn(seconds: 3);
+        Write("body");
+        Journey.Turn(seconds: 3).Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
+        Assert.Equal("come everybody", Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
+    }
+
     /// <summary>A slow machine may need a second for the first chat, or for a place. Return has sent what he wrote meanwhile.</summary>
     [Theory]
     [InlineData("a friend's call")]
