@@ -59,4 +59,21 @@ public sealed class AdviceTests
         journey.Get<IUserData>().Combat()!.Characters.Single(fighter => fighter.IsBot).Indicators.IsDead = true;
         journey.Until(() => !journey.Stage.Says("The others are still thinking")); // nobody is left to think about
     }
+
+    /// <summary>The next blow may be for somebody else: whoever presses "Done" then would go where he doesn't want to.</summary>
+    [Fact]
+    public void Whoever_hunts_reads_whom()
+    {
+        using var journey = new Journey(trade: ERPGClass.BARBARIAN, race: ERaces.RACE_ORK);
+        var (world, hero) = (journey.Beside.World, journey.Hero.Hero);
+        var (hanna, robert) = (new Visitor(world, "Hanna"), new Visitor(world, "Robert"));
+        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of(hanna.Hero, robert.Hero)]));
+        journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0, RoundType: RoundType.WALK_ROUND } && !journey.IsLoading);
+        var combat = journey.Get<IUserData>().Combat()!;
+        combat.SelectedCharacter = combat.Characters.Single(fighter => fighter.Login == "Robert");
+        journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(combat.ButtonManager.Dodges, DodgesButtonStateHolder.HantingOnButtonId);
+        journey.Turn(20).Push(Engine.Input.Key.Enter).Until(() => combat.ButtonManager.Dodges.HantingEnabled);
+        combat.SelectedCharacter = combat.Characters.Single(fighter => fighter.Login == "Hanna");
+        journey.Until(() => journey.Stage.Says("you hunt on: Robert"));
+    }
 }

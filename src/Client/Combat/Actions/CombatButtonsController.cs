@@ -129,8 +129,9 @@ public sealed class CombatButtonsController : FightController
         switch (button.QuickButtonType)
         {
             case EQuickButtonType.DODGE when button.Id is DodgesButtonStateHolder.HantingOnButtonId or DodgesButtonStateHolder.HantingOffButtonId:
-                Send(new HauntingRequest(Buttons.Dodges.HantingEnabled ? 0 : target));
+                Buttons.Dodges.Hunted = Buttons.Dodges.HantingEnabled ? 0 : target;
                 Buttons.Dodges.HantingEnabled = !Buttons.Dodges.HantingEnabled; // the server may still say otherwise
+                Send(new HauntingRequest(Buttons.Dodges.Hunted));
                 break;
             case EQuickButtonType.SPELL: Cast((Spell)button, target, cell); break;
             case EQuickButtonType.QUICK_SLOT when button.Id == QuickSlotsButtonStateHolder.SummonEnabledButtonId:

@@ -69,6 +69,9 @@ public sealed class DodgesButtonStateHolder : QuickButtonStateHolder
     /// <summary>The hero runs after somebody.</summary>
     public bool HantingEnabled { get; set; }
 
+    /// <summary>After whom. He isn't always the one that is chosen for the next blow.</summary>
+    public int Hunted { get; set; }
+
     public override IQuickButton? GetButton(int id) => id switch { HantingOnButtonId => _on, HantingOffButtonId => _off, _ => base.GetButton(id) };
     public override IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [HantingEnabled ? _off : _on, .. base.GetButtonsByRoundType(roundType)];
     public override int GetButtonCount() => base.GetButtonCount() + 1;

@@ -38,7 +38,8 @@ public sealed class AdviceController : FightController
     {
         while (true)
         {
-            Panels.TimerBar.Advise(Panels.IsTaught || Combat.RoundNum == 0 || Combat.MyCharacter is not { Dead: false } hero || Look(hero) is not { } advice ? null : Texts + advice);
+            Panels.TimerBar.Advise(Panels.IsTaught || Combat.RoundNum == 0 || Combat.MyCharacter is not { Dead: false } hero || Look(hero) is not { } advice ? null : Texts + advice,
+                Combat.GetCharacter(Combat.ButtonManager.Dodges.Hunted)?.Login);
             var (steps, actions) = CostUnderPointer();
             Panels.TimerBar.TimeUnits.Preview(steps, actions);
             yield return Wait.RealSeconds(SecondsBetweenLooks);

@@ -56,11 +56,13 @@ public sealed class TimerBar : Component
         _seconds.Text = left is { } seconds ? Math.Ceiling(seconds).ToString(CultureInfo.InvariantCulture) : "";
     }
 
-    /// <summary>One sentence that a newcomer needs now; the key of a text, or null for none.</summary>
-    public void Advise(string? text)
+    /// <summary>One sentence that a newcomer needs now.</summary>
+    /// <param name="text">The key of a text, or null for none.</param>
+    /// <param name="hunted">Whom the hero runs after, if it speaks of that.</param>
+    public void Advise(string? text, string? hunted = null)
     {
         _advice.Object.Parent!.Active = text is not null;
-        if (text is not null) _advice.Text = this.Text(text);
+        if (text is not null) _advice.Text = this.Text(text, hunted);
     }
 
     private void AddPhases(SceneObject on)
