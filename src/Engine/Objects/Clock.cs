@@ -3,6 +3,8 @@ namespace Ostrel.Engine;
 /// <summary>The game's time. It moves only when somebody turns it: the window once a frame, a test by hand.</summary>
 public sealed class Clock(DateTime start)
 {
+    private const double LongestWatched = 0.2;
+
     private readonly DateTime _start = start;
 
     /// <summary>Seconds since the start. Counted in doubles, so that a long evening does not lose its milliseconds.</summary>
@@ -16,6 +18,12 @@ public sealed class Clock(DateTime start)
 
     /// <summary>Seconds since the start as they are on the wall.</summary>
     public double RealNow { get; private set; }
+
+    /// <summary>
+    /// Seconds that the player has watched. A frame may take longer, because a place comes, but he has seen nothing meanwhile, and what he has
+    /// pressed is heard at its end: whether he can have noticed something, or has paused, is counted here.
+    /// </summary>
+    public double Watched { get; private set; }
 
     public float Scale { get; set; } = 1;
 
@@ -32,6 +40,7 @@ public sealed class Clock(DateTime start)
 
     internal void Turn(double seconds)
     {
+        Watched += Math.Min(seconds, LongestWatched) * Haste;
         seconds *= Haste;
         RealFrame = (float)seconds;
         RealNow += seconds;

@@ -9,11 +9,10 @@ namespace Ostrel.Engine.Ui;
 internal sealed class KeyListeners(PointerSender sender)
 {
     private readonly List<(Component Listener, SceneObject Window, SceneObject? Before)> _all = [];
-    private readonly List<(Component Listener, SceneObject Window, SceneObject? Main, double Since)> _waiting = [];
+    private readonly List<Newcomer> _waiting = [];
 
     /// <summary>The newest window that has opened by itself.</summary>
-    public (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
-        _waiting.FindLast(static one => IsThere(one.Listener)) is { Listener: not null } newest ? newest : null;
+    public Newcomer? Waiting => _waiting.FindLast(static one => IsThere(one.Listener));
 
     /// <summary>The newest one in which the player is; null when there is none.</summary>
     public SceneObject? Window => _all.FindLast(static one => IsThere(one.Listener)).Window;
@@ -30,7 +29,7 @@ internal sealed class KeyListeners(PointerSender sender)
     }
 
     public void AddLast(Component listener) => _all.Insert(0, (listener, listener.Object, null));
-    public void AddWaiting(Component listener, SceneObject window, SceneObject? main, double now) => _waiting.Add((listener, window, main, now));
+    public void AddWaiting(Newcomer newcomer) => _waiting.Add(newcomer);
     public SceneObject? BeforeOf(Component listener) => _all.Find(known => known.Listener == listener).Before;
     public void Remove(Component listener) => _all.RemoveAll(known => known.Listener == listener);
     public bool Has(Component listener) => _all.Exists(known => known.Listener == listener);
@@ -41,8 +40,8 @@ internal sealed class KeyListeners(PointerSender sender)
     /// <summary>The player has clicked here: whoever waits for that hears keys from now on.</summary>
     public void EnterAt(SceneObject? pressed, SceneObject? before)
     {
-        foreach (var (listener, window, _, _) in _waiting.ToArray())
-            if (pressed?.IsWithin(window) == true) Add(listener, listener.Object, before);
+        foreach (var one in _waiting.ToArray())
+            if (pressed?.IsWithin(one.Window) == true) Add(one.Listener, one.Listener.Object, before);
     }
 
     /// <summary>The control belongs to a window that still waits for the player.</summary>
@@ -66,3 +65,8 @@ internal sealed class KeyListeners(PointerSender sender)
 
     private static bool IsThere(Component listener) => listener.Running && !PointerSender.IsLeaving(listener.Object);
 }
+
+/// <summary>A window that has opened by itself, and hears no keys before the player has come to it.</summary>
+/// <param name="Main">What Return will press there.</param>
+/// <param name="Since">By <see cref="Clock.Watched"/>.</param>
+internal sealed record Newcomer(Component Listener, SceneObject Window, SceneObject? Main, double Since);

@@ -13,11 +13,11 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     private double _busyAt = double.MinValue, _wentAt = double.MinValue;
     private bool _hasMissed;
 
-    private double Now => stage.Time.RealNow;
+    private double Now => stage.Time.Watched;
     private CanvasSystem Canvases => stage.Service<CanvasSystem>();
 
     /// <summary>The newest window that has opened by itself. Below another one it can't be meant.</summary>
-    private (Component Listener, SceneObject Window, SceneObject? Main, double Since)? Waiting =>
+    private Newcomer? Waiting =>
         listeners.Waiting is { } newest && TabOrder.IsSeen(Canvases, newest.Window) ? newest : null;
 
     /// <summary>A control has taken a key: the player looks there, and nowhere else.</summary>
@@ -82,10 +82,12 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
         return next is not null;
     }
 
-    /// <summary>Return or Esc that was for nobody: into the window that waits, if he has seen it and isn't just leaving another one.</summary>
-    /// <param name="sendsAway">That is an answer already, so he must also have had the time to read what he is asked.</param>
+    /// <summary>Return or Esc: into the window that waits, if he has seen it and isn't just leaving another one.</summary>
+    /// <param name="sendsAway">
+    /// That is an answer already, so he must also have had the time to read what he is asked, unless nothing else is seen that he could mean.
+    /// </param>
     public bool EnterWhatIsSeen(bool sendsAway) => Waiting is { } newest
-        && Now >= Math.Max(newest.Since + (sendsAway ? SecondsToRead : SecondsToNotice), _busyAt + SecondsToNotice) && Enter();
+        && Now >= Math.Max(newest.Since + (sendsAway && !IsCovered ? SecondsToRead : SecondsToNotice), _busyAt + SecondsToNotice) && Enter();
 
     /// <summary>A window that has opened by itself lies over the one in which the player was.</summary>
     public bool IsCovered => listeners.Window is { Transform: CanvasTransform } before && Waiting is { Window: var newest }

@@ -17,7 +17,6 @@ public sealed class Keyboard
     private readonly KeyFrame _frame = new();
     private readonly LostWords _lostWords;
     private SceneObject? _selected, _focused;
-    private double _selectedAt = double.MinValue;
     private bool _byKeys, _types;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage)
@@ -41,8 +40,8 @@ public sealed class Keyboard
     /// <summary>The player is in the middle of words for which there is no field: the next letter belongs to them, and is no command.</summary>
     public bool HasNoFieldForWords => _lostWords.AreWritten;
 
-    /// <summary>How many seconds ago the player came to what is selected.</summary>
-    public double SecondsSelected => _stage.Time.RealNow - _selectedAt;
+    /// <summary>When the player came to what is selected, by <see cref="Clock.Watched"/>.</summary>
+    public double SelectedAt { get; private set; } = double.MinValue;
 
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
@@ -70,7 +69,7 @@ public sealed class Keyboard
     {
         if (on == _selected) return;
         var before = _selected;
-        (_selected, _types, _selectedAt) = (on, false, _stage.Time.RealNow);
+        (_selected, _types, SelectedAt) = (on, false, _stage.Time.Watched);
         ShowFocus();
         if (before != null) _sender.Tell<ISelectHandler>(before, static handler => handler.OnDeselect());
         if (on != null && _selected == on) _sender.Tell<ISelectHandler>(on, static handler => handler.OnSelect());
@@ -116,7 +115,7 @@ public sealed class Keyboard
     /// For a window that opened by itself: it listens as soon as the player has clicked into it or has come to it by Tab, and not before.
     /// </summary>
     /// <param name="main">What Return will press there.</param>
-    public void ListenWhenEntered(Component listener, SceneObject window, SceneObject? main = null) => _listeners.AddWaiting(listener, window, main, _stage.Time.RealNow);
+    public void ListenWhenEntered(Component listener, SceneObject window, SceneObject? main = null) => _listeners.AddWaiting(new(listener, window, main, _stage.Time.Watched));
 
     /// <summary>
     /// Listens in place of whoever has the keyboard, until <see cref="GiveBack"/>. Whoever is in the middle of typing has not asked for it, and
@@ -147,11 +146,7 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
-    internal void Tidy()
-    {
-        _listeners.Tidy(_stage.Time.RealNow);
-        _lostWords.Turn();
-    }
+    internal void Tidy() => _listeners.Tidy(_stage.Time.Watched);
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)
@@ -183,7 +178,8 @@ public sealed class Keyboard
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
-        if (_moves.IsCovered && Writing is null && IsForWhatIsSeen(e, mayBeOther: false) || PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
+        if (Writing is null && _moves.IsCovered && IsForWaiting(e)) return; // nobody means a window that he can't see any more
+        if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
     }
@@ -217,16 +213,15 @@ public sealed class Keyboard
     /// </summary>
     private void TakeAtLast(InputEvent e)
     {
-        if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWhatIsSeen(e, mayBeOther: true)) return;
+        if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWaiting(e)) return;
         if (!e.IsReturn) Select(null);
     }
 
     /// <summary>Return or Esc for a window that waits, which the player has had the time to see.</summary>
-    /// <param name="mayBeOther">Esc may be meant for something else that he sees: so he must have had the time to read this, too.</param>
-    private bool IsForWhatIsSeen(InputEvent e, bool mayBeOther)
+    private bool IsForWaiting(InputEvent e)
     {
         var escapes = e.IsFresh(Key.Escape);
-        if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes && mayBeOther)) return false;
+        if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes)) return false;
         if (escapes) _listeners.Ask(e, within: null);
         return true;
     }

@@ -9,29 +9,27 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal sealed class LostWords(Stage stage)
 {
-    private const double SecondsOfWord = 3, SecondsOfPause = 1, LongestFrame = 0.25;
+    private const double SecondsOfWord = 3, SecondsOfPause = 1;
 
     private string _text = "";
     private int _unheard;
     private long _fieldComesIn = -1;
-    private double _now, _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
+    private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
     /// <summary>The player is in the middle of them: a space belongs to them, too.</summary>
     public bool AreWritten => _unheard > 1 && IsInWord;
 
     /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
-    public bool AreCutOff => AwaitsField || _now <= _cutOffAt + SecondsOfPause;
+    public bool AreCutOff => AwaitsField || Now <= _cutOffAt + SecondsOfPause;
 
     /// <summary>He has opened a field, and it is about to get the cursor.</summary>
     public bool AwaitsField => stage.FrameNumber <= _fieldComesIn;
 
-    private bool IsInWord => _now - _at < SecondsOfWord;
-
-    /// <summary>Once a frame. One that takes seconds, because a place is coming, is no pause: what was typed meanwhile is heard at its end.</summary>
-    public void Turn() => _now += Math.Min(stage.Time.RealFrame, LongestFrame);
+    private double Now => stage.Time.Watched;
+    private bool IsInWord => Now - _at < SecondsOfWord;
 
     /// <summary>A field has taken a letter.</summary>
-    public void WriteInField() => _wroteAt = _now;
+    public void WriteInField() => _wroteAt = Now;
 
     /// <summary>Return: his word is whole, whatever becomes of the field.</summary>
     public void EndInField() => _wroteAt = _cutOffAt = double.MinValue;
@@ -39,7 +37,7 @@ internal sealed class LostWords(Stage stage)
     /// <summary>The field in which he was has gone.</summary>
     public void LoseField()
     {
-        if (_now < _wroteAt + SecondsOfPause) _cutOffAt = _now;
+        if (Now < _wroteAt + SecondsOfPause) _cutOffAt = Now;
     }
 
     /// <summary>A field gets the cursor in the next frame. That may be a long one.</summary>
@@ -52,7 +50,7 @@ internal sealed class LostWords(Stage stage)
     /// <summary>He writes on without his field.</summary>
     public void GoOn(KeyPressed key)
     {
-        _cutOffAt = _now;
+        _cutOffAt = Now;
         if (key.IsReturn) _text += '\n';
         else Add(key);
         Miss();
@@ -66,11 +64,11 @@ internal sealed class LostWords(Stage stage)
         if (key.Key == Key.Backspace && _text != "") _text = _text[..^1];
         else if (!char.IsControl(key.Written)) _text += key.Written;
         else return;
-        _at = _now;
+        _at = Now;
     }
 
     /// <summary>Nobody at all has heard a letter.</summary>
-    public void Miss() => (_unheard, _at) = (_unheard + 1, _now);
+    public void Miss() => (_unheard, _at) = (_unheard + 1, Now);
 
     /// <summary>A hot key was one.</summary>
     public void Hear() => _unheard = 0;

@@ -7,9 +7,8 @@ namespace Ostrel.Client.Interface;
 public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 {
     private const double SecondsToSee = 1;
-    private const int FramesToSee = 5; // when a place has just come, one of them may take a second
 
-    private (double Time, long Frame) _hearsFrom;
+    private double _hearsFrom;
 
     bool IDialog.HearsKeys => Keys?.Hears(this) == true;
 
@@ -41,7 +40,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
-        if (Stage.Time.RealNow < _hearsFrom.Time || Stage.FrameNumber < _hearsFrom.Frame) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
+        if (Stage.Time.Watched < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
         if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin(e, MainButton?.Object);
@@ -87,7 +86,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 
     private void TakeKeys()
     {
-        if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = (Stage.Time.RealNow + SecondsToSee, Stage.FrameNumber + FramesToSee);
+        if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = Stage.Time.Watched + SecondsToSee;
         var isByKeys = Keys?.Focused is not null;
         Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainButton?.Object);
         if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);

@@ -4,14 +4,16 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Whoever asks for a fan while the others still walk gets it with the next phase, if that comes soon. It hears only keys that nobody
-/// else has taken.
+/// Whoever asks for a fan while the others still walk gets it with the next phase, if that comes soon, and a Return behind it was meant for
+/// what he would have chosen there. It hears only keys that nobody else has taken.
 /// </summary>
 internal sealed class EarlyKeys : Component, IKeyHandler
 {
     private const double SecondsToWait = 3;
 
     private (Key Key, double At)? _last;
+
+    public ConfirmActionDialog Question { get; set; } = null!;
 
     /// <summary>The phase has begun.</summary>
     public void Repeat(IEnumerable<SimpleSectorButtonSelector> fans)
@@ -25,7 +27,9 @@ internal sealed class EarlyKeys : Component, IKeyHandler
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is KeyPressed { Repeated: false, Key: var key }) _last = (key, Stage.Time.RealNow);
+        if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
+        _last = (key, Stage.Time.RealNow);
+        if (key is not (Key.Enter or Key.PadEnter or Key.Escape)) Question.Miss();
         return false;
     }
 

@@ -11,12 +11,14 @@ namespace Ostrel.Client.Combat;
 public sealed class ConfirmActionDialog : Component, IKeyHandler
 {
     private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
+    private const double SecondsTooLate = 1;
 
     private readonly Dictionary<EActionParamIconType, Label> _actionParams = [];
     private Label _actionNameText = null!, _actionDescriptionText = null!, _validatorMessageText = null!, _confirmText = null!;
     private InteractiveIcon _dialogImage = null!;
     private SceneObject _action = null!, _actionParamsContainer = null!, _validatorMessageWrapper = null!;
     private AttackDescription? _attack;
+    private double _missedAt = double.MinValue;
 
     public Button ConfirmButton { get; private set; } = null!;
     public Button CancelButton { get; private set; } = null!;
@@ -30,8 +32,8 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
     /// <summary>It is a trick for the blow that is about to come: whoever strikes now means both.</summary>
     public Func<bool> GoesWithBlow { get; set; } = static () => false;
 
-    /// <summary>When it was closed last, or could not be opened. The Return that comes just then was meant for it.</summary>
-    public double MissedAt { get; private set; } = double.MinValue;
+    /// <summary>It has just closed, or the player has wanted it in vain: a Return that comes now was meant for it.</summary>
+    public bool IsMissed => Stage.Time.Watched < _missedAt + SecondsTooLate;
 
     public bool IsAttackDialog => _attack is { Object.Active: true };
 
@@ -104,7 +106,7 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
     }
 
     /// <summary>The player wanted it, but there is nothing to confirm.</summary>
-    public void Miss() => MissedAt = Stage.Time.RealNow;
+    public void Miss() => _missedAt = Stage.Time.Watched;
 
     protected override void OnCreated() => CancelButton.Clicked += Close;
     protected override void OnDisabled() => Miss();

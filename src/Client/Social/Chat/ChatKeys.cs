@@ -10,18 +10,11 @@ namespace Ostrel.Client.Social;
 /// </summary>
 internal sealed class ChatKeys : Component, IKeyHandler
 {
-    private const double SecondsTooLate = 1;
-
-    private double _letterAt = double.MinValue;
-
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false } pressed || Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
-        if (pressed.Key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival();
-        if (pressed.Key is Key.Enter or Key.PadEnter) return !IsForFight() && Write(chat);
-        if (pressed.Key == Key.Escape) return Leave(chat);
-        _letterAt = Stage.Time.RealNow;
-        return false;
+        if (e is not KeyPressed { Repeated: false, Key: var key } || Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
+        if (key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival();
+        return key is Key.Enter or Key.PadEnter ? !IsForFight && Write(chat) : key == Key.Escape && Leave(chat);
     }
 
     private bool Write(ChatWindowController chat)
@@ -39,9 +32,9 @@ internal sealed class ChatKeys : Component, IKeyHandler
         return true;
     }
 
-    /// <summary>Whoever strikes by keys confirms with Return. That may come a moment too late, or behind a command that nobody has heard.</summary>
-    private bool IsForFight() => this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }
-        && (Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is not { } question || Stage.Time.RealNow < Math.Max(_letterAt, question.MissedAt) + SecondsTooLate);
+    /// <summary>Whoever strikes by keys confirms with Return, and that may come a moment too late.</summary>
+    private bool IsForFight => this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }
+        && Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is null or { IsMissed: true };
 
     private bool CanBeSeen(TextField line) =>
         Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object) == true;

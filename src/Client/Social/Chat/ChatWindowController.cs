@@ -4,18 +4,15 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Opens the chat and fills its tabs; what the player writes there is the business of <see cref="ChatWriter"/>. A chat that was open opens again in the next place, and goes
-/// on with the words that were being written.
+/// Opens the chat and fills its tabs; what the player writes there is the business of <see cref="ChatWriter"/>. A chat that was open opens
+/// again in the next place, and goes on with the words that were being written.
 /// </summary>
-public sealed class ChatWindowController : Controller
+public sealed partial class ChatWindowController : Controller
 {
-    private const double SecondsToBegin = 10;
-
     private ChatWriter _writer = null!;
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
     private EChatTab _tab;
-    private double _spokeAt = double.MinValue;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
@@ -43,7 +40,6 @@ public sealed class ChatWindowController : Controller
         }
     }
 
-    private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
     private UserContextMenuController People => Stage.ResolveController<UserContextMenuController>()!;
 
     protected override void OnStarted()
@@ -54,20 +50,7 @@ public sealed class ChatWindowController : Controller
         Action<int> refresh = _ => RefreshTabs();
         Troop.MembersChangedEvent += refresh;
         AtEnd(() => Troop.MembersChangedEvent -= refresh);
-        On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
-        Loader.OnComplete += RestoreChat;
-        AtEnd(() => Loader.OnComplete -= RestoreChat);
-        if (Stage.Location()?.LeftBottomMenuScript is { } menu) Keys?.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
-        if (Keys is { } keys)
-        {
-            Action<string> find = words =>
-            {
-                if (Chat.IsWriting) Catch(words + '\n', goesOn: true); // his line has gone with the place, but not his Return
-                else if (words != "") Catch(words, goesOn: false);
-            };
-            keys.WordsLost += find;
-            AtEnd(() => keys.WordsLost -= find);
-        }
+        HearKeys();
         if (UserData.UserInfo is not { } user) return;
         user.InClanChangedEvent += RefreshTabs;
         AtEnd(() => user.InClanChangedEvent -= RefreshTabs);
@@ -78,13 +61,6 @@ public sealed class ChatWindowController : Controller
     {
         if (!IsWindowOpened) BuildWindow();
         if (tab is { } other) ActiveTab = other;
-    }
-
-    /// <summary>With the cursor in its line.</summary>
-    public void OpenToWrite(EChatTab? tab = null)
-    {
-        Open(tab);
-        GoToLine();
     }
 
     /// <summary>Nobody has said them, so what the player writes about them is for those with whom he talks or travels, and not for everybody around.</summary>
@@ -127,36 +103,6 @@ public sealed class ChatWindowController : Controller
         else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
-    /// <param name="words">What he has written already. Behind a line feed, which stands for Return, begins what he says next.</param>
-    private void GoToLine(string words = "")
-    {
-        Keys?.AwaitField();
-        Run(Go());
-
-        IEnumerator<Wait> Go()
-        {
-            yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
-            if (Line is not { } line) yield break;
-            var lines = (words + Keys?.CatchLetters()).Split('\n');
-            line.Text += lines[0];
-            foreach (var next in lines.Skip(1))
-            {
-                _window!.SendChatMessage(isPrivate: false);
-                line.Text += next;
-            }
-            line.GoOn();
-        }
-    }
-
-    /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when he does so already.</summary>
-    public bool WriteOnArrival()
-    {
-        if (Chat.IsWriting || !Preloader.IsShown && !Loader.IsAppearing) return false;
-        Chat.IsOpen = Chat.IsWriting = true;
-        if (Keys is { HasNoFieldForWords: false }) Keys.CatchLetters(); // the key itself is no letter, but for one in the middle of a word
-        return true;
-    }
-
     /// <summary>What is written now is for him alone. Opens the chat if it has to.</summary>
     public void WriteTo(UserContextMenuData data)
     {
@@ -167,34 +113,6 @@ public sealed class ChatWindowController : Controller
 
     /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
     public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
-
-    /// <summary>Somebody has written to others with the chat closed, or with the cursor elsewhere. Before he says it he sees who reads it.</summary>
-    /// <param name="goesOn">They belong to the sentence in the line.</param>
-    private void Catch(string words, bool goesOn)
-    {
-        Open();
-        var line = _window!.ChatInputField;
-        if (!goesOn) line.Text = $"{line.Text} {words.Trim()}".Trim();
-        GoToLine(goesOn ? words : "");
-    }
-
-    /// <summary>Whoever has just come to the line is about to write. After a while he only reads, and the next place needs his keys.</summary>
-    private void RememberWriting()
-    {
-        if (Line is { } line) Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || Keys.SecondsSelected < Math.Min(SecondsToBegin, Stage.Time.RealNow - _spokeAt));
-    }
-
-    /// <summary>In the Hall of Banners it would lie over the clans, and waits for the next place unless somebody is just writing.</summary>
-    private void RestoreChat()
-    {
-        CallForUnseen();
-        var isWriting = Chat.IsWriting;
-        Chat.IsWriting = false;
-        // He has written on while the place was loading, and would now press its keys.
-        if ((isWriting ? Keys?.CatchLetters() : Keys?.CatchWords()) is { Length: > 0 } words) Catch(words, goesOn: isWriting);
-        else if (isWriting) OpenToWrite();
-        else if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
-    }
 
     /// <summary>He may have closed the chat, or left the place, at that very moment.</summary>
     private void CallForUnseen()
@@ -218,7 +136,7 @@ public sealed class ChatWindowController : Controller
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
         _window.OnSendChatMessage += _writer.Say;
-        _window.OnSendChatMessage += (_, _, _) => _spokeAt = Stage.Time.RealNow;
+        _window.OnSendChatMessage += (_, _, _) => _spokeAt = Stage.Time.Watched;
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>

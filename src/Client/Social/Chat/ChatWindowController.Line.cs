@@ -1,0 +1,109 @@
+using Ostrel.Client.World;
+
+namespace Ostrel.Client.Social;
+
+// How the player comes to the chat's line, and with him the words that he has typed before it was there: by a key or a button, from
+// anywhere else, and from one place to the next.
+public sealed partial class ChatWindowController
+{
+    private const double SecondsToBegin = 10;
+
+    private double _spokeAt = double.MinValue;
+
+    private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
+
+    private void HearKeys()
+    {
+        On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
+        Loader.OnComplete += RestoreChat;
+        AtEnd(() => Loader.OnComplete -= RestoreChat);
+        if (Keys is not { } keys) return;
+        if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
+        keys.WordsLost += Find;
+        AtEnd(() => keys.WordsLost -= Find);
+    }
+
+    /// <summary>With the cursor in its line.</summary>
+    public void OpenToWrite(EChatTab? tab = null)
+    {
+        Open(tab);
+        GoToLine();
+    }
+
+    /// <param name="words">What he has written already. Behind a line feed, which stands for Return, begins what he says next.</param>
+    private void GoToLine(string words = "")
+    {
+        Keys?.AwaitField();
+        Run(Go());
+
+        IEnumerator<Wait> Go()
+        {
+            yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
+            if (Line is not { } line) yield break;
+            var lines = (words + Keys?.CatchLetters()).Split('\n');
+            line.Text += lines[0];
+            foreach (var next in lines.Skip(1))
+            {
+                _window!.SendChatMessage(isPrivate: false);
+                line.Text += next;
+            }
+            line.GoOn();
+        }
+    }
+
+    /// <summary>The player has ended words with Return, but the cursor was in no line.</summary>
+    private void Find(string words)
+    {
+        if (Chat.IsWriting) GoOn(words + '\n'); // his line has gone with the place, but not his Return
+        else if (words != "") Offer(words);
+    }
+
+    /// <summary>They belong to the sentence in the line.</summary>
+    private void GoOn(string words)
+    {
+        Open();
+        GoToLine(words);
+    }
+
+    /// <summary>He has written them with the chat closed, or with the cursor elsewhere. Before he says them he sees who reads them.</summary>
+    private void Offer(string words)
+    {
+        Open();
+        Line!.Text = $"{Line.Text} {words.Trim()}".Trim();
+        GoToLine();
+    }
+
+    // From one place to the next
+
+    /// <summary>
+    /// Whoever has just come to the line is about to write. After a while, or when he has spoken, he only reads, and the next place needs
+    /// his keys.
+    /// </summary>
+    private void RememberWriting()
+    {
+        if (Line is not { } line) return;
+        var isAboutToWrite = Keys?.SelectedAt > Math.Max(_spokeAt, Stage.Time.Watched - SecondsToBegin);
+        Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || isAboutToWrite);
+    }
+
+    /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when he does so already.</summary>
+    public bool WriteOnArrival()
+    {
+        if (Chat.IsWriting || !Preloader.IsShown && !Loader.IsAppearing) return false;
+        Chat.IsOpen = Chat.IsWriting = true;
+        if (Keys is { HasNoFieldForWords: false }) Keys.CatchLetters(); // the key itself is no letter, but for one in the middle of a word
+        return true;
+    }
+
+    /// <summary>In the Hall of Banners it would lie over the clans, and waits for the next place unless somebody is just writing.</summary>
+    private void RestoreChat()
+    {
+        CallForUnseen();
+        var isWriting = Chat.IsWriting;
+        Chat.IsWriting = false;
+        // What he has written while the place was loading would be its hot keys from now on.
+        if (isWriting) GoOn(Keys?.CatchLetters() ?? "");
+        else if (Keys?.CatchWords() is { Length: > 0 } words) Offer(words);
+        else if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
+    }
+}
