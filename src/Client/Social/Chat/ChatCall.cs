@@ -161,12 +161,11 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     /// <summary>Over a window it lies in the corner, where the least is read.</summary>
     private void MakeRoom()
     {
-        var iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper : null;
+        const float beside = Left + BesideIskra;
         var right = Object.Rect().Width - Width - Left;
-        var left = _isOverWindow || IsFree(Left) ? Left : !IsFree(Left + BesideIskra) && IsFree(right) ? right : Left + BesideIskra;
+        float? iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper.IsRight ? right : Left : null;
+        var left = _isOverWindow ? Left : new[] { Left, beside, right }.FirstOrDefault(place => place != iskra && !Covers(place), beside);
         Plate.Rect().AnchoredPosition = new(left, (_isOverWindow ? Left : _bottom) + _rise);
-
-        bool IsFree(float place) => !Covers(place) && !(iskra is not null && place == (iskra.IsRight ? right : Left));
     }
 
     private bool Covers(float left)

@@ -29,8 +29,11 @@ public sealed class ChatCallController : Controller
     {
         var isCompanion = Troop.Members?.Exists(member => member.Id == message.SenderId) == true;
         if (!ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion) || Settings.IsIgnored(message.Sender) || Chat is not { } chat) return;
-        if (!chat.IsWindowOpened) Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
-        if (!chat.IsWindowOpened) Show(message);
+        if (!chat.IsWindowOpened)
+        {
+            Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
+            Show(message);
+        }
         if (UserData.InCombat) return;
         var isSeen = !Now.IsSceneCovered && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
         if (!isSeen && (EChatMessageType)message.Type is not (EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP)) Stage.ShowInformationNotification(message.Text);

@@ -49,22 +49,11 @@ public sealed class InventoryThingTabContentDto : AbstractTabContentItem, ICompa
     public override int GetHashCode() => InventoryId;
 
     /// <summary>
-    /// The greater one comes first: weapons, relics, what else can be worn, and the rest by its kind. That is the order in which the server
+    /// The greater one comes first: what can be used, weapons, relics, what else can be worn, and the rest by its kind. That is the order in which the server
     /// sends them, to the last of two equal ones: so a thing that comes back into an open bag still lies there when the bag is opened again.
     /// </summary>
-    public int CompareTo(InventoryThingTabContentDto? other)
-    {
-        if (other is null) return 1;
-        var usable = (other.CanUse == 0).CompareTo(CanUse == 0);
-        if (usable != 0) return usable;
-        var weapon = ThingsHelper.IsWeapon(SubType).CompareTo(ThingsHelper.IsWeapon(other.SubType));
-        if (weapon != 0) return weapon;
-        var relic = (SubType == EThingSubType.RELIQUIAE).CompareTo(other.SubType == EThingSubType.RELIQUIAE);
-        if (relic != 0) return relic;
-        var worn = ThingsHelper.CanThingBeWorn(SubType).CompareTo(ThingsHelper.CanThingBeWorn(other.SubType));
-        if (worn != 0) return worn;
-        if (SubType != other.SubType) return other.SubType - SubType;
-        if (Level != other.Level) return (Level ?? 0) - (other.Level ?? 0);
-        return ThingId != other.ThingId ? other.ThingId - ThingId : other.InventoryId - InventoryId;
-    }
+    public int CompareTo(InventoryThingTabContentDto? other) => other is null ? 1 : Rank.CompareTo(other.Rank);
+
+    private (bool, bool, bool, bool, int, int, int, int) Rank =>
+        (CanUse != 0, ThingsHelper.IsWeapon(SubType), SubType == EThingSubType.RELIQUIAE, ThingsHelper.CanThingBeWorn(SubType), -(int)SubType, Level ?? 0, -ThingId, -InventoryId);
 }

@@ -15,6 +15,7 @@ public sealed class HelperSmall : HelperBase
     private Vector2? _pointedAt;
     private double _nextLook;
     private int _order;
+
     /// <summary>What she leaves free beside her, on the right.</summary>
     private float _room;
 

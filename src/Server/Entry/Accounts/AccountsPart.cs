@@ -68,18 +68,18 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
 
     /// <summary>The new account also belongs to the device where it was made, so that a forgotten password costs nobody his heroes.</summary>
     private void Register(Player player, AuthorizationByInternalAccountRequestMessage who, Action<(Account?, string?)> answer) =>
-        OpenByMail(player, who.Account ?? "", who.Password ?? "", accounts.Create, (account, fault) =>
+        OpenByMail(player, who.Account ?? "", who.Password ?? "", accounts.Create, result =>
         {
-            if (account is not null && who.DeviceIdentificator is { Length: >= ShortestDevice and <= LongestText } device) GiveDevice(account, device);
-            answer((account, fault));
+            if (result.Account is { } account && who.DeviceIdentificator is { Length: >= ShortestDevice and <= LongestText } device) GiveDevice(account, device);
+            answer(result);
         });
 
     /// <summary>An account opens by this address and password from now on. Making them safe takes a while, so nobody may ask for it all the time.</summary>
-    private void OpenByMail(Player player, string email, string password, Func<Account> which, Action<Account?, string?> answer)
+    private void OpenByMail(Player player, string email, string password, Func<Account> which, Action<(Account? Account, string? Fault)> answer)
     {
         if ((FaultOf(email, password) ?? (_newcomers.Allows(player) ? null : "too_many_attempts")) is { } fault)
         {
-            answer(null, fault);
+            answer((null, fault));
             return;
         }
         _newcomers.Count(player);
@@ -87,12 +87,12 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         {
             if (accounts.OfMail(email) is not null)
             {
-                answer(null, "email_taken"); // somebody was quicker
+                answer((null, "email_taken")); // somebody was quicker
                 return;
             }
             var account = which();
             (account.Email, account.Password) = (email, hash);
-            answer(account, null);
+            answer((account, null));
         });
     }
 
@@ -132,7 +132,7 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
     {
         var account = accounts.Of(player);
         if (what is { Network: (int)ESocialNetwork.EMAIL_ACCOUNT, AttachIdentificator: { } email, EmailAccountPassword: { } password })
-            OpenByMail(player, email, password, () => account, (_, fault) => answer(fault));
+            OpenByMail(player, email, password, () => account, result => answer(result.Fault));
         else if (what.DeviceIdentificator is not { Length: >= ShortestDevice and <= LongestText } device || tickets.Redeem(what.AttachIdentificator) is not { } network
             || (int)network != what.Network || accounts.Of(network, device) is not null) answer("socialloginerror");
         else

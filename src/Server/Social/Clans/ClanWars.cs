@@ -16,14 +16,14 @@ public sealed class ClanWars(World world)
     public void End(Clan attacker, Clan defender, bool attackerWins)
     {
         var (winner, loser) = attackerWins ? (attacker, defender) : (defender, attacker);
-        var (prize, titles) = (loser.Rating / PrizeShare, (TitleOf(winner), TitleOf(loser)));
+        var (prize, winnersTitle, losersTitle) = (loser.Rating / PrizeShare, TitleOf(winner), TitleOf(loser));
         (winner.Rating, loser.Rating) = (winner.Rating + prize, loser.Rating - prize);
         Clans.Battles.Add(new(attacker.Id, defender.Id, winner.Id, world.Now));
         if (Clans.Battles.Count > MostBattles) Clans.Battles.RemoveAt(0);
         _hall.Tell(winner, "attack_won", loser, words: ("count", winner.Rating));
         _hall.Tell(loser, "attack_lost", winner, words: ("count", loser.Rating));
-        TellTitle(winner, titles.Item1);
-        TellTitle(loser, titles.Item2);
+        TellTitle(winner, before: winnersTitle);
+        TellTitle(loser, before: losersTitle);
         OfferPeace(loser, winner);
         _hall.Changed();
         if (Clans.MineHolder != loser.Id) return;

@@ -34,11 +34,11 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     private const string Wellbeing = "pm_how", Insult = "pm_insult";
 
+    /// <summary>Subjects of questions that go back to what was said before.</summary>
+    private static readonly string[] Vague = [Same, Whereabouts, "which_way", "shop", "confused", "really", "why", "no"];
+
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, Regex> _calls = [];
-
-    /// <summary>Subjects of questions that go back to what was said before.</summary>
-    private readonly string[] _vague = [Same, Whereabouts, "which_way", "shop", "confused", "really", "why", "no"];
 
     /// <param name="Occasion">For an answer, as the table of talk calls it.</param>
     /// <param name="About">The subject of it; empty for none that anybody knows.</param>
@@ -55,7 +55,8 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     /// <summary>In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.</summary>
     private string SubjectOf(string plain) =>
-        LastQuestion().Match(plain) is { Success: true, Value: var question } && Find(_subjects, question) is { } asked && !_vague.Contains(asked) ? asked : Find(_subjects, plain) ?? "";
+        LastQuestion().Match(plain) is { Success: true, Value: var question } && Find(_subjects, question) is { } asked && !Vague.Contains(asked)
+            ? asked : Find(_subjects, plain) ?? "";
 
     /// <summary>What somebody hears who is named himself: "where is Pip?" asks Pip where he is, and "Pip?" calls him.</summary>
     public Meaning Hear(string text, Wording self)
