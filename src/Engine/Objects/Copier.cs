@@ -19,7 +19,7 @@ internal sealed class Copier
     public static SceneObject Copy(SceneObject source, SceneObject? parent)
     {
         var copier = new Copier();
-        var copy = copier.CopyTree(source, parent);
+        var copy = copier.CopyTree(source);
         copy.Name += "(Clone)";
         foreach (var (from, to) in copier._copies.ToArray())
             if (from is Component or Transform) copier.Fill(from, to);
@@ -29,7 +29,7 @@ internal sealed class Copier
         return copy;
     }
 
-    private SceneObject CopyTree(SceneObject source, SceneObject? parent)
+    private SceneObject CopyTree(SceneObject source)
     {
         var transform = (Transform)Activator.CreateInstance(source.Transform.GetType())!;
         var copy = new SceneObject(source.Stage, source.Name, transform) { Tag = source.Tag, Layer = source.Layer };
@@ -44,7 +44,7 @@ internal sealed class Copier
             _copies[component] = made;
         }
         foreach (var child in source.Children)
-            if (!child.IsDestroyed) CopyTree(child, copy).AttachCopy(copy);
+            if (!child.IsDestroyed) CopyTree(child).AttachCopy(copy);
         return copy;
     }
 

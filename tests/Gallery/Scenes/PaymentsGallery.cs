@@ -12,7 +12,7 @@ public class PaymentsGallery : DialogGallery
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
         on.Get<IUserData>().Cash.Assign(1860, 12, 30, 0, 0, 0);
-        var dialog = on.Stage.Dialogs().ShowPaymentsDialog(Type);
+        var dialog = on.Stage.Dialogs().Show<PaymentsDialog, EPaymentDialogType>(Type);
         dialog.UpdateView(Type, Offers(on));
         yield return Wait.Seconds(0.3);
     }

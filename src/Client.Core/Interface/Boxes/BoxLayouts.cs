@@ -92,7 +92,6 @@ public static class BoxLayouts
     private static (WindowFrame Window, SceneObject Content) Frame<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width)
         where TParams : MessageBoxShowDialogParams
     {
-        var skin = on.Skin();
         on.Rect().Fill();
         DialogGround.AddTo(on);
         var frame = on.Window("", hasCross: false).Grow();

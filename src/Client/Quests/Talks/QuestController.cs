@@ -57,8 +57,7 @@ public sealed class QuestController : Controller
 
     private void Answer(QuestDialogResponseMessage message, QuestForward forward)
     {
-        const int goodbye = -1;
-        if (forward.ForwardId == goodbye) Close();
+        if (forward.ForwardId == QuestForwardWidget.Goodbye) Close();
         else if (_responseReceived)
         {
             _responseReceived = false;

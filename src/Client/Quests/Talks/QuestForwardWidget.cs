@@ -6,7 +6,9 @@ namespace Ostrel.Client.Quests;
 /// </summary>
 public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
 {
-    private const int EndsTalk = -1;
+    /// <summary>The id of an answer that ends the talk, and is sent to nobody.</summary>
+    public const int Goodbye = -1;
+
     private const float Medal = 34, Icon = 22;
 
     private Label _content = null!;
@@ -44,7 +46,7 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
         _data = data;
         _content.Text = data.ForwardText ?? "";
         _statusImage.Sprite = this.Resolve<AtlasUtils>().GetQuestForwardIcon((EForwardIcon)(data.ForwardIcon ?? 0));
-        Dress(IsAboutQuest ? Role.Primary : Role.Secondary, isQuiet: data.ForwardId == EndsTalk);
+        Dress(IsAboutQuest ? Role.Primary : Role.Secondary, isQuiet: data.ForwardId == Goodbye);
     }
 
     private void Dress(Role role, bool isQuiet)

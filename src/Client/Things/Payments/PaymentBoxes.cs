@@ -3,8 +3,6 @@ namespace Ostrel.Client.Things;
 /// <summary>What is told and asked when money comes, or is missing.</summary>
 public static class PaymentBoxes
 {
-    public static PaymentsDialog ShowPaymentsDialog(this DialogFactory dialogs, EPaymentDialogType type) => dialogs.Show<PaymentsDialog, EPaymentDialogType>(type);
-
     /// <param name="amount">"30 days".</param>
     public static BuyPremiumDialog ShowBuyPremiumDialog(this DialogFactory dialogs, string amount, Cash price, Action buy)
     {

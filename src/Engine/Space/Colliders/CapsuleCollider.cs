@@ -6,6 +6,7 @@ public enum CapsuleAxis { X, Y, Z }
 public sealed class CapsuleCollider : Collider
 {
     public Vector3 Centre { get; set; }
+
     /// <summary>From tip to tip, round ends included.</summary>
     public float Height { get; set; } = 2;
     public float Radius { get; set; } = 0.5f;

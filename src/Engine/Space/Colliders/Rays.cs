@@ -13,12 +13,12 @@ public sealed class Rays
 
     internal List<Collider> Colliders => _colliders;
 
-    /// <summary>The first thing that the ray meets.</summary>
-    public Hit? Nearest(Ray ray, float reach = 1000, bool triggers = false)
+    /// <summary>The first thing that the ray meets, but for triggers.</summary>
+    public Hit? Nearest(Ray ray, float reach = 1000)
     {
         Hit? nearest = null;
         foreach (var collider in _colliders)
-            if ((triggers || !collider.IsTrigger) && collider.Meet(ray, nearest?.Distance ?? reach) is { } distance)
+            if (!collider.IsTrigger && collider.Meet(ray, nearest?.Distance ?? reach) is { } distance)
                 nearest = new(collider, distance, ray.At(distance));
         return nearest;
     }
