@@ -34,6 +34,9 @@ public sealed class Keyboard
     /// <summary>A field will have the cursor in the next frame. Until then keys are letters for it, and wait for <see cref="CatchLetters"/>.</summary>
     public void AwaitField() => _lostWords.AwaitField();
 
+    /// <summary>The same for a field that may be long in coming: asked with each key whether the player still waits for it.</summary>
+    public Func<bool> IsFieldComing { get => _lostWords.IsFieldComing; set => _lostWords.IsFieldComing = value; }
+
     /// <summary>All that the player has typed since he wanted to write, for the field that he has now. A line feed stands for each Return.</summary>
     public string CatchLetters() => _lostWords.TakeAll();
 

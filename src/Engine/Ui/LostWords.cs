@@ -23,7 +23,9 @@ internal sealed class LostWords(Stage stage)
     public bool AreCutOff => AwaitsField || Now <= _cutOffAt + SecondsOfPause;
 
     /// <summary>He has opened a field, and it is about to get the cursor.</summary>
-    public bool AwaitsField => stage.FrameNumber <= _fieldComesIn;
+    public bool AwaitsField => stage.FrameNumber <= _fieldComesIn || IsFieldComing();
+
+    public Func<bool> IsFieldComing { get; set; } = static () => false;
 
     private double Now => stage.Time.Watched;
     private bool IsInWord => Now - _at < SecondsOfWord;
@@ -60,7 +62,7 @@ internal sealed class LostWords(Stage stage)
     public void Add(KeyPressed key)
     {
         if (key.Modifiers is not (Modifiers.None or Modifiers.Shift)) return;
-        if (!IsInWord) Forget();
+        if (!IsInWord && !AwaitsField) Forget();
         if (key.Key == Key.Backspace && _text != "") _text = _text[..^1];
         else if (!char.IsControl(key.Written)) _text += key.Written;
         else return;

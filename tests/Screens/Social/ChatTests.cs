@@ -222,6 +222,24 @@ public sealed class ChatTests : IDisposable
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
     }
 
+    /// <summary>He writes and presses Return within the very frame in which one place takes the turn of the other, and goes on after a pause.</summary>
+    [Fact]
+    public void Nothing_is_lost_between_two_places_however_slow_the_next_one_comes()
+    {
+        _town.Open();
+        Journey.Push(Key.Escape).Push(Key.Enter);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.IsLoading);
+        Write("on my way");
+        Journey.Client.Hand!.Push(Key.Enter);
+        Write("wait ");
+        Journey.Turn(20, seconds: 0.2);
+        Write("for me");
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
+        Assert.Equal(("on my way", "wait for me"), (Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text, Window.ChatInputField.Text));
+    }
+
     /// <summary>A slow machine may need a second for the first chat, or for a place. Return has sent what he wrote meanwhile.</summary>
     [Theory]
     [InlineData("a friend's call")]

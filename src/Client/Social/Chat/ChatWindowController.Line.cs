@@ -19,8 +19,10 @@ public sealed partial class ChatWindowController
         AtEnd(() => Loader.OnComplete -= RestoreChat);
         if (Keys is not { } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
-        keys.WordsLost += Find;
-        AtEnd(() => keys.WordsLost -= Find);
+        keys.WordsLost += Offer;
+        AtEnd(() => keys.WordsLost -= Offer);
+        var (chat, preloader, loader) = (Chat, Preloader, Loader); // they outlive this place
+        keys.IsFieldComing = () => chat.IsWriting && (preloader.IsShown || loader.IsAppearing);
     }
 
     /// <summary>With the cursor in its line.</summary>
@@ -51,23 +53,10 @@ public sealed partial class ChatWindowController
         }
     }
 
-    /// <summary>The player has ended words with Return, but the cursor was in no line.</summary>
-    private void Find(string words)
-    {
-        if (Chat.IsWriting) GoOn(words + '\n'); // his line has gone with the place, but not his Return
-        else if (words != "") Offer(words);
-    }
-
-    /// <summary>They belong to the sentence in the line.</summary>
-    private void GoOn(string words)
-    {
-        Open();
-        GoToLine(words);
-    }
-
-    /// <summary>He has written them with the chat closed, or with the cursor elsewhere. Before he says them he sees who reads them.</summary>
+    /// <summary>The player has written something with the chat closed, or with the cursor elsewhere. Before he says it he sees who reads it.</summary>
     private void Offer(string words)
     {
+        if (words == "") return;
         Open();
         Line!.Text = $"{Line.Text} {words.Trim()}".Trim();
         GoToLine();
@@ -86,10 +75,10 @@ public sealed partial class ChatWindowController
         Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || isAboutToWrite);
     }
 
-    /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when he does so already.</summary>
+    /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when none comes.</summary>
     public bool WriteOnArrival()
     {
-        if (Chat.IsWriting || !Preloader.IsShown && !Loader.IsAppearing) return false;
+        if (!Preloader.IsShown && !Loader.IsAppearing) return false;
         Chat.IsOpen = Chat.IsWriting = true;
         if (Keys is { HasNoFieldForWords: false }) Keys.CatchLetters(); // the key itself is no letter, but for one in the middle of a word
         return true;
@@ -101,9 +90,13 @@ public sealed partial class ChatWindowController
         CallForUnseen();
         var isWriting = Chat.IsWriting;
         Chat.IsWriting = false;
-        // What he has written while the place was loading would be its hot keys from now on.
-        if (isWriting) GoOn(Keys?.CatchLetters() ?? "");
-        else if (Keys?.CatchWords() is { Length: > 0 } words) Offer(words);
+        if (isWriting)
+        {
+            var letters = Keys?.CatchLetters() ?? "";
+            Open();
+            GoToLine(letters);
+        }
+        else if (Keys?.CatchWords() is { Length: > 0 } words) Offer(words); // the rest of them would be hot keys of the new place
         else if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
     }
 }
