@@ -50,7 +50,7 @@ public sealed class CombatController : FightController
     {
         RaiseCurtain();
         Combat.StartNewRound(message);
-        _phaseBegan = Stage.Time.RealNow;
+        _phaseBegan = Stage.Time.Watched;
         View.Interface.PhaseTimer.IsSpectator = Combat.MyCharacter is null;
         View.Interface.PhaseTimer.StartPhase(Combat.RoundType, Combat.Time, Connection.SecondsWaited);
         if (Combat.RoundType == RoundType.COMBAT_ROUND) View.Field?.Follow([.. Combat.Characters.Where(fighter => !fighter.Dead)]);
@@ -82,7 +82,7 @@ public sealed class CombatController : FightController
         var question = new CellToMoveValidationData(to);
         CellToMoveValidationEvent?.Invoke(question);
         // Somebody may have been called here in the middle of something else: that click was meant for what stood there before.
-        if (!question.Valid || Stage.Time.RealNow - _curtainRose < SecondsToArrive) return false;
+        if (!question.Valid || Stage.Time.Watched - _curtainRose < SecondsToArrive) return false;
         Combat.ClearActionSelection(); // one step at a time
         Send(new CombatMoveRequest(Combat.RoundNum, to));
         return true;
@@ -97,8 +97,8 @@ public sealed class CombatController : FightController
         if (Combat.RoundType != RoundType.COMBAT_ROUND || Combat.TimeUnitsManager.HasActed) return true;
         var couldStrike = Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
         if (!couldStrike && (View.Interface.IsTaught || !CouldCast())) return true;
-        if (_asked.Round == Combat.RoundNum) return Stage.Time.RealNow - _asked.When > SecondsToRead; // a double click is no answer
-        _asked = (Combat.RoundNum, Stage.Time.RealNow);
+        if (_asked.Round == Combat.RoundNum) return Stage.Time.Watched - _asked.When > SecondsToRead; // a double click is no answer
+        _asked = (Combat.RoundNum, Stage.Time.Watched);
         Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : "combat.gui.endphase.sure_cast");
         return false;
     }
@@ -107,7 +107,7 @@ public sealed class CombatController : FightController
     private bool CouldCast()
     {
         if (Combat.MyCharacter is not { } hero || Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) != EQuickButtonValidationResult.Success) return false;
-        var (spells, hasNoticed) = (UserData.Get<Spellbook>(), Stage.Time.RealNow - _phaseBegan > SecondsToNotice);
+        var (spells, hasNoticed) = (UserData.Get<Spellbook>(), Stage.Time.Watched - _phaseBegan > SecondsToNotice);
         return hasNoticed ? spells.IsWeaponOf(hero) : spells.CanHurt(hero);
     }
 
@@ -140,7 +140,7 @@ public sealed class CombatController : FightController
         var limit = Stage.Time.RealNow + LongestLoading;
         while (Stage.Time.RealNow < limit && !IsReady()) yield return Wait.Frame;
         Preloader.Close();
-        _curtainRose = Stage.Time.RealNow;
+        _curtainRose = Stage.Time.Watched;
     }
 
     private bool IsReady() => Combat.Characters.All(fighter => fighter.Initialized) && (Stage.Optional<ISpace>() is null || Stage.Find<PlaceDrawer>() is not { IsReady: false });

@@ -39,7 +39,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         area.Object.Add<Button>().OnKey(EHotkeyActions.DailyTasks).Clicked += () =>
         {
             // It may come by itself, just when the player clicks on something else.
-            if (on.Stage.Time.RealNow > window._shownAt + SecondsToNotice) window.CloseByClick();
+            if (on.Stage.Time.Watched > window._shownAt + SecondsToNotice) window.CloseByClick();
         };
         var light = area.Object.Spread("glow", "Light");
         light.Colour = skin.Tone("sunlight").Fade(0.75f);
@@ -66,7 +66,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         }
         scroll.WhenRolledUp(() =>
         {
-            (_waitForNewRefusedTask, _shownAt) = (false, Stage.Time.RealNow); // the button is gone: a second click on it would close the window
+            (_waitForNewRefusedTask, _shownAt) = (false, Stage.Time.Watched); // the button is gone: a second click on it would close the window
             if (task.TaskId > 0) scroll.Fill(task, canRefuse: false);
             scroll.Unroll(after: 0);
         });
@@ -80,7 +80,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
     }
 
     protected override bool IsNeedBackgroundScreenshotMaker() => true;
-    protected override void DoBeforeShowDialogModification(Canvas canvas) => _shownAt = Stage.Time.RealNow;
+    protected override void DoBeforeShowDialogModification(Canvas canvas) => _shownAt = Stage.Time.Watched;
 
     protected override void InitializeDialog(DailyTasksWindowParams dialogParams)
     {

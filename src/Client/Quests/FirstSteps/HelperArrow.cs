@@ -107,7 +107,7 @@ public sealed class HelperArrow : Component
     {
         var at = new Vector2(Transform.Position.X, Transform.Position.Y);
         Stage.Find<ChatWindowFrame>()?.StandClearOf(at);
-        Stage.Find<ChatCall>()?.StandClearOf(at);
+        Stage.Find<ChatCallPlace>()?.StandClearOf(at);
         if (Stage.Find(Stage.Canvases().GetDynamicCanvasName(ECanvasType.ModalWindowHigh))?.Get<Canvas>() is { } chat && Canvas.Order <= chat.Order) Canvas.Order = chat.Order + 1;
     }
 

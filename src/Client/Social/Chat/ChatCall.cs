@@ -3,13 +3,13 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// What the player has to hear while the chat is closed. It stands above the chat's button and always shows the newest message. What
-/// somebody has written to him alone waits until it is answered or put away; all else goes by itself, and can be read in the chat. While
-/// Iskra speaks it stands beside her. In a fight it can only be read: it goes by itself, and takes neither clicks nor keys.
+/// What the player has to hear while the chat is closed: always the newest message. What somebody has written to him alone waits until it is
+/// answered or put away; all else goes by itself, and can be read in the chat. In a fight it can only be read: it goes by itself, and takes
+/// neither clicks nor keys. <see cref="ChatCallPlace"/> knows where it stands.
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float Width = 372, MostText = 88, ButtonHeight = 30, Left = 18, Bottom = 152, OverClan = 366, OverQuestion = 158, WidthInFight = 320, Icon = 46, TextLeft = 72, BesideIskra = 346, SecondsForNews = 14, SecondsInFight = 8, SecondsToGo = 0.5f;
+    private const float MostText = 88, ButtonHeight = 30, Bottom = 152, OverClan = 366, OverQuestion = 158, WidthInFight = 320, Icon = 46, TextLeft = 72, SecondsForNews = 14, SecondsInFight = 8, SecondsToGo = 0.5f;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -17,9 +17,6 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private Label _caption = null!, _text = null!, _count = null!;
     private Picture _icon = null!;
     private int _messages;
-    private bool _isOverWindow;
-    private Vector2? _pointedAt;
-    private float _bottom, _rise;
 
     public Button AnswerButton { get; private set; } = null!;
 
@@ -30,9 +27,10 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     {
         var skin = on.Skin();
         var call = on.Add<ChatCall>();
+        on.Add<ChatCallPlace>();
         on.Rect().Fill();
         var plate = on.Surface("sign", "Plate");
-        plate.Rect().LowerLeft(Left, on.Stage.Find<ClanPage>() is null ? Bottom : OverClan, Width, 0);
+        plate.Rect().LowerLeft(ChatCallPlace.Left, on.Stage.Find<ClanPage>() is null ? Bottom : OverClan, ChatCallPlace.Width, 0);
         var column = plate.Add<Column>();
         (column.Padding, column.Spacing) = (new(TextLeft, 11, 14, 11), 4);
         plate.Add<SizeFitter>().Height = Fit.Preferred;
@@ -116,7 +114,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         {
             AnswerButton.Object.Parent!.Active = CloseButton!.Object.Active = false;
             Object.Need<Canvas>().TakesInput = false;
-            Plate.Rect().LowerLeft(Left, OverQuestion, WidthInFight, 0); // what the player is about to do lies below it
+            Plate.Rect().LowerLeft(ChatCallPlace.Left, OverQuestion, WidthInFight, 0); // what the player is about to do lies below it
         }
         ShowMessage(dialogParams);
         AnswerButton.Clicked += () =>
@@ -126,53 +124,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         };
     }
 
-    protected override void DoBeforeShowDialogModification(Canvas canvas)
-    {
-        const float way = 24, seconds = 0.35f;
-        this.Resolve<HelperFactory>().LeadingChanged += MakeRoom;
-        _bottom = Plate.Rect().AnchoredPosition.Y;
-        Object.Count(-way, 0, seconds, rise =>
-        {
-            _rise = rise;
-            MakeRoom();
-        }).With(Ease.Spring);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (this.Resolve<OpenNow>().IsDialogOpen == _isOverWindow) return;
-        _isOverWindow = !_isOverWindow;
-        MakeRoom();
-    }
-
-    protected override void OnDestroyed()
-    {
-        this.Resolve<HelperFactory>().LeadingChanged -= MakeRoom;
-        base.OnDestroyed();
-    }
-
-    /// <summary>Steps aside for something at which a newcomer is led.</summary>
-    public void StandClearOf(Vector2 pixel)
-    {
-        _pointedAt = Object.Rect().FromWorld(pixel);
-        if (Covers(Plate.Rect().AnchoredPosition.X)) MakeRoom();
-    }
-
-    /// <summary>Over a window it lies in the corner, where the least is read.</summary>
-    private void MakeRoom()
-    {
-        const float beside = Left + BesideIskra;
-        var right = Object.Rect().Width - Width - Left;
-        float? iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper.IsRight ? right : Left : null;
-        var left = _isOverWindow ? Left : new[] { Left, beside, right }.FirstOrDefault(place => place != iskra && !Covers(place), beside);
-        Plate.Rect().AnchoredPosition = new(left, (_isOverWindow ? Left : _bottom) + _rise);
-    }
-
-    private bool Covers(float left)
-    {
-        const float above = 100, aside = 60; // the upper end of a house, and half the name of a place
-        return _pointedAt is { } point && point.X > left - aside && point.X < left + Width + aside && point.Y < _bottom + Plate.Rect().Height + above;
-    }
+    protected override void DoBeforeShowDialogModification(Canvas canvas) => Object.Get<ChatCallPlace>()!.ComeUp();
 
     protected override bool IsAutoCloseDialog() => true;
 
