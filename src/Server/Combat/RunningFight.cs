@@ -178,7 +178,9 @@ public sealed class RunningFight
 
     private void NextRound()
     {
-        var changed = Rules.BeginRound();
+        var turned = Players.Where(who => who.Fighter.IsAway != who.Watcher is null).Select(who => who.Fighter).ToArray();
+        foreach (var fighter in turned) fighter.IsAway = !fighter.IsAway;
+        Fighter[] changed = [.. Rules.BeginRound().Union(turned)]; // blows land on him as often as players read now
         if (Rules.Round == 1) Notices.TellWhy();
         Teller.TellIndicators();
         Teller.TellStates(changed);
@@ -223,7 +225,6 @@ public sealed class RunningFight
 
     private void EndBlows()
     {
-        foreach (var who in Players.Where(who => who.Watcher is null)) Rules.CoverWithBothHands(who.Fighter);
         // Heroes act first, then the monsters.
         foreach (var who in Combatants.OrderBy(who => who.Fighter.Monster is not null))
         {

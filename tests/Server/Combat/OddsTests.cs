@@ -47,6 +47,27 @@ public sealed class OddsTests
         later.Check();
     }
 
+    /// <summary>Whom nobody plays any more covers himself with both hands. Whoever has chosen him hears that he has to ask anew.</summary>
+    [Fact]
+    public void What_is_shown_holds_against_a_player_who_has_gone()
+    {
+        var (gone, tally) = (new Visitor(_world, "Yaroslav"), new Tally());
+        for (var fight = 0; fight < Fights; fight++)
+        {
+            Begin(level: 5, Side.Of(gone.Hero));
+            gone.Say(MAP_LOADED_REQUEST);
+            gone.Lose();
+            foreach (var request in (short[])[END_TURN_REQUEST, END_TURN_REQUEST, END_COMBAT_ANIMATION_REQUEST]) EndPhase(request);
+            Assert.Contains(_hero.Heard<ListIntMessage>(COMBAT_USERS_WITH_CHANGING_STATES_RESPONSE), changed => changed.Value.Contains(gone.Hero.UserId));
+            EndPhase(END_TURN_REQUEST);
+            var (odds, results) = Strike(BringSomebodyNear());
+            foreach (var hasWorked in results) tally.Add(odds, hasWorked);
+            gone = gone.Return();
+            foreach (var visitor in (Visitor[])[_hero, gone]) visitor.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage(true));
+        }
+        tally.Check();
+    }
+
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void What_is_shown_holds_for_a_beginners_spells_against_wolves(int level)

@@ -38,7 +38,7 @@ public sealed partial class Fight
     {
         if (enemy.Has(ELasting.Elsewhere, Round)) return 0;
         var dodges = CanDodge(fighter, enemy) ? Math.Clamp(enemy.Dodge - fighter.Skill("aim"), 0, 100) : 0;
-        var covered = fighter.Has(ELasting.Piercing, Round) ? 0 : (enemy.Guards + Math.Min(1, enemy.Skill("guard") / 100.0)) / Parts.Length;
+        var covered = fighter.Has(ELasting.Piercing, Round) ? 0 : (enemy.GuardsNow + Math.Min(1, enemy.Skill("guard") / 100.0)) / Parts.Length;
         return (int)Math.Round((100 - dodges) * (1 - covered));
     }
 

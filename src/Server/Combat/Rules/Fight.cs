@@ -92,14 +92,11 @@ public sealed partial class Fight(Ground ground, Random dice)
         return true;
     }
 
-    /// <summary>Whoever does nothing else covers himself with both hands.</summary>
-    public void CoverWithBothHands(Fighter fighter) => fighter.Covered.UnionWith(Shuffled().Take(2));
-
     private void CoverAtRandom(Fighter fighter)
     {
         fighter.Covered.Clear();
         var parts = Shuffled();
-        fighter.Covered.UnionWith(parts.Take(fighter.Guards));
+        fighter.Covered.UnionWith(parts.Take(fighter.GuardsNow));
         fighter.AlsoCovered = Happens(fighter.Skill("guard")) ? parts[^1] : null;
         if (fighter.AlsoCovered is { } part) fighter.Covered.Add(part);
     }

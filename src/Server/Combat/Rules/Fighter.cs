@@ -37,8 +37,14 @@ public sealed class Fighter
     public int Dodge { get; init; }
     public int Luck { get; init; }
 
-    /// <summary>How many parts are covered at random when he chose none.</summary>
+    /// <summary>How many parts his shield covers at random when he chose none.</summary>
     public int Guards { get; init; }
+
+    /// <summary>Nobody plays him in this round: he strikes nobody, and covers himself with both hands.</summary>
+    public bool IsAway { get; set; }
+
+    /// <summary>How many parts are covered at random when he chose none.</summary>
+    public int GuardsNow => IsAway ? Math.Max(2, Guards + 1) : Guards;
 
     /// <summary>What a spell grows with: traits by their words.</summary>
     public Func<string, int> TraitOf { get; init; } = _ => 0;
