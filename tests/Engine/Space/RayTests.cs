@@ -68,6 +68,13 @@ public class RayTests
         var pointer = _world.Stage.Service<IPointerWorld>();
         Assert.Equal("near", pointer.Under(new(640, 360))?.Name);
         Assert.Null(pointer.Under(new(10, 10)));
+
+        // Whoever clicks just beside it means it, too, but not with a click that hits something.
+        var edge = Camera.Main(_world.Stage)!.ToScreen(new(0.5f, 0, 0.5f)).X;
+        Assert.Equal("near", pointer.Under(new(edge + 7, 360))?.Name);
+        Assert.Null(pointer.Under(new(edge + 25, 360)));
+        Make<BoxCollider>("beside", new(1, 0, 0)).Object.Add<Bell>();
+        Assert.Equal("beside", pointer.Under(new(edge + 7, 360))?.Name);
     }
 
     [Fact]

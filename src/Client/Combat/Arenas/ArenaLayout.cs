@@ -13,7 +13,8 @@ public static class ArenaLayout
     public static ChaoticEnterfightView BuildChaotic(SceneObject canvas)
     {
         var view = Build<ChaoticEnterfightView>(canvas, BaseEnterfightWidget.Build<ChaoticEnterfightButtonView>, "heap", "combat.announce.create");
-        view.CreateAnnouncePanel = canvas.Build(nameof(CreateChaoticCombatDialog), CreateChaoticCombatDialog.Build);
+        var aboveChat = canvas.Stage.Canvases().GenerateCanvas(ECanvasType.ModalWindow).Object;
+        view.CreateAnnouncePanel = aboveChat.Build(nameof(CreateChaoticCombatDialog), CreateChaoticCombatDialog.Build);
         view.CreateAnnouncePanel.Object.Active = false;
         view.CreateAnnouncePanel.Board = canvas.Child("MainContainer")!.Add<Group>();
         return Finish(view);

@@ -7,11 +7,18 @@ internal sealed class PointerWorld(SpaceSystem space) : IPointerWorld
 {
     private const float Reach = 1000;
 
+    /// <summary>Whoever clicks through the gap of a stall or just beside a lantern means the stall and the lantern. In parts of the window's height.</summary>
+    private const float NearMiss = 0.014f;
+    private static readonly Vector2[] Around = [new(0, 1), new(0, -1), new(1, 0), new(-1, 0), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f)];
+
     public SceneObject? Under(Vector2 at)
     {
         if (space.MainCamera is not { } camera) return null;
         var ray = camera.ToRay(at);
-        return Nearest(camera, ray, roomy: false) ?? Nearest(camera, ray, roomy: true);
+        if ((Nearest(camera, ray, roomy: false) ?? Nearest(camera, ray, roomy: true)) is { } met) return met;
+        foreach (var way in Around)
+            if (Nearest(camera, camera.ToRay(at + way * NearMiss * space.WindowSize.Y), roomy: false) is { } near) return near;
+        return null;
     }
 
     private SceneObject? Nearest(Camera camera, Ray ray, bool roomy)
