@@ -36,6 +36,9 @@ public sealed class CanvasFactory
 
     public void ReleaseCanvasSortOrder(ECanvasType canvasType) => _descriptions[canvasType].Range.GetCurrentValueAndDecrement();
 
+    /// <summary>For whatever has to be seen over all other windows, but not over those of this kind.</summary>
+    public int GetOrderBelow(ECanvasType canvasType) => _descriptions[canvasType].Range.Minimum - 1;
+
     /// <summary>The name by which the canvas of a kind is found in the scene.</summary>
     public string GetDynamicCanvasName(ECanvasType canvasType) => Describe(canvasType).Name;
 

@@ -13,9 +13,6 @@ public sealed class SectorSelector : Component, IKeyHandler
     /// <summary>So that prices at both ends stand above the panel.</summary>
     private const float Higher = 16;
 
-    /// <summary>The chat may lie where the fan opens, and what the player has just asked for is seen.</summary>
-    private const int OverChat = 450;
-
     private const float SecondsToOpen = 0.22f, SecondsBetween = 0.015f;
 
     private MiddleSubMenuButton? _openGroup;
@@ -75,7 +72,7 @@ public sealed class SectorSelector : Component, IKeyHandler
         SubMenuButton button = view is ComplexSubButtonView
             ? Object.Build($"{view.Id}", on => MiddleSubMenuButton.Build(on, this, at)) : Object.Build($"{view.Id}", SubMenuButton.Build);
         button.Rect().Middle(Size, Size);
-        button.Object.Need<Canvas>().Order = OverChat;
+        button.Object.Need<Canvas>().Order = Stage.Canvases().GetOrderBelow(ECanvasType.ModalWindow); // the chat may lie there, too
         button.View = view;
         button.Transform.LocalScale = new(0.3f);
         button.Object.ScaleTo(1, SecondsToOpen).With(Ease.Spring).After(delay);

@@ -6,8 +6,6 @@ public sealed class HelperSmall : HelperBase
     public const float Width = 330;
 
     private const float FigureWidth = 330, FigureHeight = 190, FigureMiddle = 122, FaceHeight = 130, Bottom = 116, Room = 90, SecondsToCome = 0.35f, Heading = 16;
-
-    private const int AboveWindows = 555;
     private const double SecondsBetweenLooks = 0.25;
 
     private SceneObject _stand = null!, _words = null!;
@@ -81,7 +79,7 @@ public sealed class HelperSmall : HelperBase
             if (IsSeen(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
             else if (IsRight && _room > 0) StandOn(isRight: true);
         }
-        var order = AreWordsCovered(IsRight) ? AboveWindows : _order; // behind the chat again as soon as her words can be read there
+        var order = AreWordsCovered(IsRight) ? Stage.Canvases().GetOrderBelow(ECanvasType.TutorialHigh) : _order; // behind the chat again as soon as her words can be read there
         if (Canvas!.Order != order) Canvas.Order = order;
     }
 
