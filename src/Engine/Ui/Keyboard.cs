@@ -177,6 +177,7 @@ public sealed class Keyboard
     internal void Take(InputEvent e)
     {
         Modifiers = e.ModifiersAfter(Modifiers);
+        if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
         if (_moves.HasMissed(e) || IsCutOff(e) || IsForSelected(e)) return;
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);

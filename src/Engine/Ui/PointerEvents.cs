@@ -80,6 +80,9 @@ public interface ISelectHandler { void OnSelect(); void OnDeselect(); }
 /// <summary>Return or keypad Enter while it is selected; true when that meant something. Without this handler the object is clicked.</summary>
 public interface ISubmitHandler { bool OnSubmit(); }
 
+/// <summary>Leads to a field: whoever has come to it by keys and begins to write wants to be there. It must call <see cref="Keyboard.AwaitField"/>.</summary>
+public interface IWriteHandler { void OnWrite(); }
+
 /// <summary>Keys and letters while it is selected, or while it listens (<see cref="Keyboard.Listen"/>). True: nobody else needs to see it.</summary>
 public interface IKeyHandler { bool OnKey(InputEvent e); }
 

@@ -243,6 +243,7 @@ public sealed class ChatTests : IDisposable
     /// <summary>A slow machine may need a second for the first chat, or for a place. Return has sent what he wrote meanwhile.</summary>
     [Theory]
     [InlineData("a friend's call")]
+    [InlineData("a friend's call, by Tab")]
     [InlineData("another place")]
     public void Whoever_is_quicker_than_the_chat_has_said_it(string opens)
     {
@@ -258,8 +259,10 @@ public sealed class ChatTests : IDisposable
         else
         {
             _town.Whisper("Where are you?");
-            Journey.Until(() => _town.Shows("Where are you?")).Turn(40);
-            Journey.Stage.Find<ChatCall>()!.AnswerButton.Click();
+            Journey.Until(() => _town.Shows("Where are you?")).Turn(90);
+            var answer = Journey.Stage.Find<ChatCall>()!.AnswerButton;
+            if (opens == "a friend's call") answer.Click();
+            else Journey.Client.Hand!.Push(Key.Tab);
             Write("on ");
         }
         Write("my way");
