@@ -47,10 +47,10 @@ internal sealed class KeyListeners(PointerSender sender)
     /// <summary>The control belongs to a window that still waits for the player.</summary>
     public bool IsWaiting(SceneObject control) => _waiting.Exists(one => control.IsWithin(one.Window));
 
-    /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory.</summary>
+    /// <summary>Once a frame: whoever has listened and is gone would else keep his whole scene in memory. Whoever is only hidden comes back.</summary>
     public void Tidy(double now)
     {
-        if (_waiting.RemoveAll(static one => !IsThere(one.Listener)) > 0) GoneAt = now;
+        if (_waiting.RemoveAll(static one => PointerSender.IsLeaving(one.Listener.Object)) > 0) GoneAt = now;
         _all.RemoveAll(static one => one.Listener.IsDestroyed);
     }
 

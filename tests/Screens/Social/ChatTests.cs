@@ -274,6 +274,21 @@ public sealed class ChatTests : IDisposable
         IEnumerable<string?> Said() => Journey.Get<IChat>().GetChatContent(Window?.Tabs.SelectedTab ?? EChatTab.GENERAL).Content.Select(line => line.Message.Text);
     }
 
+    /// <summary>The day's tasks hide the call for as long as they are open. Then Tab still leads there, and its sign says what comes next.</summary>
+    [Fact]
+    public void A_call_that_was_hidden_for_a_while_still_waits_for_the_player()
+    {
+        _town.Whisper("Where are you?");
+        Journey.Until(() => _town.Shows("Where are you?")).Turn(90);
+        Journey.Push(Key.T).Until(() => !_town.Shows("Where are you?")).Turn(90);
+        Journey.Push(Key.Escape).Until(() => _town.Shows("Where are you?")).Turn(90);
+        Assert.Equal("Tab", Sign());
+        Journey.Push(Key.Tab).Turn(5);
+        Assert.Equal("Enter", Sign());
+
+        string? Sign() => Journey.Stage.Find<ChatCall>()!.AnswerButton.Object.Child("KeyThatLeads") is { } sign && sign.Get<Group>()?.Opacity > 0 ? sign.GetInTree<Label>()!.Text : null;
+    }
+
     /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
     [Fact]
     public void Words_for_who_has_gone_are_not_for_everybody()

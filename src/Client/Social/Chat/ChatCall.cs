@@ -134,14 +134,14 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
 
     protected override void AddCloseDelegateToList() { }
 
-    /// <summary>Whoever has come to the button of somebody's message need not press it: his first letter does.</summary>
+    /// <summary>Whoever has come to the button that opens the chat need not press it: his first letter does.</summary>
     private sealed class Writer : Component, IWriteHandler
     {
         public ChatCall Call { get; set; } = null!;
 
         void IWriteHandler.OnWrite()
         {
-            if (!string.IsNullOrEmpty(Call._message.Sender)) Call.AnswerButton.Click();
+            if (Call._message.Urls.Count == 0) Call.AnswerButton.Click();
         }
     }
 }
