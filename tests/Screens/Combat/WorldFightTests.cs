@@ -3,6 +3,7 @@ using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Client.World;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Cell = Ostrel.Client.Combat.Cell;
@@ -62,6 +63,23 @@ public sealed class WorldFightTests : IDisposable
         friend.Indicators.CurrentLife = friend.Indicators.MaxLife / 2;
         _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(spells, WarmBroth);
         Assert.Equal(isWhole ? friend : own, Fight.SelectedCharacter);
+    }
+
+    /// <summary>It comes by itself, in the middle of a talk.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_Return_for_the_chat_never_takes_away_the_result(bool isChatOpen)
+    {
+        Begin(0, [Sentry]);
+        if (isChatOpen) _journey.Push(Key.C).Turn(30).Push(Key.Escape).Turn(5);
+        FightsPart.In(_journey.Hero, static (fight, _) => fight.Rules.Fighters.Single(static fighter => fighter.Monster is not null).Life = 0);
+        Push(Panels.EndPhaseButton.EndButton);
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Result?.Canvas is not null, seconds: 0.1).Push(Key.Enter).Turn(5);
+        Assert.NotNull(Result);
+        foreach (var key in (Key[])[Key.H, Key.A, Key.Enter]) _journey.Push(key).Turn(2);
+        Assert.NotNull(Result);
     }
 
     /// <summary>Whoever falls reads how it stands for the others.</summary>

@@ -12,6 +12,10 @@ public static class ButtonHints
         hint.DynamicHintShowCallback = (_, at) => new SimpleTextHintProvider(button.Stage).ShowHint(at, button, button.Stage.Text(text!));
     }
 
+    /// <summary>What a thing is. What it gives stands on its card, which a click opens.</summary>
+    public static void ExplainThing(this SceneObject icon, int thing) => icon.Explain(icon.Stage.Text($"items.item{thing}.name"),
+        $"{icon.Stage.Text($"items.item{thing}.description")}\n{icon.Stage.Text("things.card_by_click")}");
+
     /// <summary>The same for what has a name and a description of its own.</summary>
     public static void Explain(this SceneObject thing, string name, string about)
     {

@@ -35,7 +35,7 @@ public class DialogDescriptionItemWidget : Component, IWidget<DialogDescriptionI
             case EDialogDescriptionItemType.ITEM_TYPE_THING:
                 InteractiveIcon.LoadThingImage(message.Image ?? "");
                 InteractiveIcon.SetCounter((int)message.Value, forceShow: true);
-                InteractiveIcon.Object.Explain($"items.item{message.Id}.name"); // a click opens its card
+                InteractiveIcon.Object.ExplainThing(message.Id);
                 break;
             case EDialogDescriptionItemType.ITEM_TYPE_ENCHANTMENT:
                 InteractiveIcon.SetIcon(atlases.GetStateSprite(EStateType.GlobalEnchantment, message.Id));

@@ -93,7 +93,7 @@ public static class CombatResultDialogAccess
     public static CombatResultDialog GetCombatResultDialog(
         this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters, HeroProgress? before = null, CombatData? fight = null)
     {
-        var dialog = dialogs.Get<CombatResultDialog>();
+        var dialog = dialogs.Awaited.Get<CombatResultDialog>();
         (dialog.Fighters.Cast, dialog.Before) = (fighters, before);
         if (fight?.MyCharacter is { } hero)
         {

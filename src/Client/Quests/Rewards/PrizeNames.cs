@@ -7,6 +7,7 @@ internal static class PrizeNames
     public static void OpensCardOf(this InteractiveIcon icon, int thing)
     {
         icon.Id = thing;
+        icon.Object.ExplainThing(thing);
         icon.ButtonClickEvent = id => icon.Resolve<IThingHintController>().ShowThingHint(id, EThingContextWindow.WINDOW_WITHOUT_ACTION, null, null, null, null, ECanvasType.Hint);
     }
 }

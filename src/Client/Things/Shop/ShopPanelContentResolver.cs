@@ -122,6 +122,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     private void OnHintResolverActionSuccess(EThingActionButton button, ThingContextActionResponseMessage response)
     {
         if (PanelActive && response.TabId == CurrentTab) ChangeTab(() => response.ChangesInTab.ForEach(Change));
+        if (PanelActive && ComparesThings && PanelContent?.TabContent is { } rows) Compare([.. rows.All]);
         if (NotificationAfter(button) is not { } text) return;
         Stage.Resolve<AudioManager>().PlayUISound("CoinsSound");
         Stage.ShowSuccessNotification(text);
