@@ -39,16 +39,14 @@ public sealed class InputTests : PlayTest
         Screen.Do(loop => loop.Window.EndText());
     }
 
-    /// <summary>Where there is no field, no letters arrive as text. What was typed there is found by its keys.</summary>
+    /// <summary>
+    /// Where there is no field, no letters arrive as text. What was typed there is found by its keys, though the layout is another one by then.
+    /// </summary>
     [Fact]
     public void A_key_tells_what_it_would_write_in_the_players_alphabet()
     {
-        Hands.UseLayout(Hands.Russian);
-        Screen.Until("the Russian layout", () => Screen.Stage.Service<IScreen>().LabelOf(Key.Q) == "Й");
-        Hands.Press(Key.LeftShift, Key.G);
-        Hands.Press(Key.H);
-        Screen.Until("both letters", () => string.Concat(_events.OfType<KeyPressed>().Where(pressed => pressed.Key != Key.LeftShift).Select(pressed => pressed.Written)) == "Пр");
-        Hands.UseLayout(Hands.English);
+        Hands.Type("Привет, Ann");
+        Screen.Until("all letters", () => string.Concat(_events.OfType<KeyPressed>().Where(pressed => pressed.Key != Key.LeftShift).Select(pressed => pressed.Written)) == "Привет, Ann");
     }
 
     private sealed class Listener(Stage stage, List<InputEvent> events) : IFramePart

@@ -129,6 +129,17 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((before + "no", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
+    /// <summary>Letters come as text only when the line has told the system that it wants some: a frame after Return.</summary>
+    [Fact]
+    public void Whoever_writes_right_behind_his_Return_loses_no_letter()
+    {
+        _town.Open();
+        Journey.Push(Key.Escape).Turn(2);
+        foreach (var key in (Key[])[Key.Enter, Key.H, Key.I]) Journey.Client.Hand!.Push(key);
+        Journey.Turn(5);
+        Assert.Equal(("hi", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
+    }
+
     /// <summary>As everywhere else. But the Return of a blow may come a moment too late.</summary>
     [Fact]
     public void In_a_fight_Return_leads_into_the_chat_unless_it_was_meant_for_a_blow()

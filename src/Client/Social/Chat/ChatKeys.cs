@@ -21,7 +21,7 @@ internal sealed class ChatKeys : Component, IKeyHandler
     {
         if (chat.Line is not { } line) return this.Resolve<IChat>().IsOpen && chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.MakeAction();
         if (line.IsSelected || !CanBeSeen(line)) return false;
-        line.GoOn();
+        chat.OpenToWrite();
         return true;
     }
 
