@@ -11,6 +11,9 @@ internal static class KeyMeaning
 
         public bool IsTab => e is KeyPressed { Key: Key.Tab, Modifiers: Modifiers.None or Modifiers.Shift };
 
+        /// <summary>In any alphabet: Russian has some where others have commas.</summary>
+        public bool IsLetter => e is KeyPressed { Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift, Written: var written } && char.IsLetter(written);
+
         /// <summary>Where an arrow points; null for all else.</summary>
         public Vector2? Way => e is not KeyPressed { Modifiers: Modifiers.None, Key: var key } ? null : key switch
         {

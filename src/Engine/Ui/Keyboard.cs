@@ -184,7 +184,7 @@ public sealed class Keyboard
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
         if (Writing is null && _moves.IsCovered && IsForWaiting(e)) return; // nobody means a window that he can't see any more
         if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
-        if (e is KeyPressed { Key: >= Key.A and <= Key.Z, Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift }) _lostWords.Miss();
+        if (e.IsLetter) _lostWords.Miss();
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
     }
 

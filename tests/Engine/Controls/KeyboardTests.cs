@@ -114,6 +114,9 @@ public class KeyboardTests
         _player.Key(Key.H).Key(Key.I).Turn(20, seconds: 0.5);
         _player.Key(Key.Enter).Turn();
         Assert.Equal(2, answered); // that was long ago
+        foreach (var letter in "эх") _player.Do(new KeyPressed(Key.Comma, ',', Modifiers.None, false) { Written = letter });
+        _player.Key(Key.Enter).Turn();
+        Assert.Equal(2, answered);
         _player.Key(Key.H).Key(Key.I).Key(Key.Tab).Key(Key.Enter).Turn();
         Assert.Equal((2, 1), (answered, clicked));
     }
