@@ -122,6 +122,12 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal("", string.Join('\n', _journey.Stage.OverWhatLeads()));
         var (figure, chat) = (_journey.Stage.Find<HelperSmall>()!.HelperFigure.Rect(), _journey.Stage.Find<Client.Social.ChatWindow>()!);
         Assert.NotEqual(true, _journey.Stage.Service<CanvasSystem>().Find(figure.ToWorld(figure.Size * new Vector2(0.5f, 0.7f)))?.IsWithin(chat.Object)); // nor is she without a head
+
+        var names = _journey.Stage.ResolveController<Client.Social.UserContextMenuController>()!.UserContextMenuResolver;
+        var words = _journey.Stage.Find<HelperSmall>()!.Text.Rect();
+        var menu = ContextMenu.ShowContextMenu(chat.ChatInputField.Object, names, new Client.Social.UserContextMenuData(9003, "Pip"), EContextMenuSide.Top, words.ToWorld(new(words.Width / 2, 0)));
+        _journey.Turn(60);
+        Assert.True(Canvas.Of(words.Object)!.Order < Canvas.Of(menu.Object)!.Order, "Iskra stands before the menu");
     }
 
     [Fact]

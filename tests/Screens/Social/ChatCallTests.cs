@@ -42,6 +42,19 @@ public sealed class ChatCallTests : IDisposable
         Assert.Null(Window.Recipient.ContextMenuData);
     }
 
+    /// <summary>"Good night, everybody" is for everybody, even if he last spoke to Anna alone. In the middle of that talk it is for her.</summary>
+    [Theory]
+    [InlineData(10, EChatTab.PRIVATE)]
+    [InlineData(600, EChatTab.GENERAL)]
+    public void A_talk_between_two_is_over_some_time(int seconds, EChatTab goesOn)
+    {
+        _town.Open();
+        Journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(_town.Anna.Hero.UserId, "Anna"));
+        Journey.Turn(5).Push(Key.Escape).Push(Key.Escape).Turn(frames: seconds, seconds: 1);
+        _town.Open();
+        Assert.Equal((goesOn, goesOn == EChatTab.PRIVATE), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData is not null));
+    }
+
     [Fact]
     public void What_a_companion_says_is_read_with_the_chat_closed()
     {

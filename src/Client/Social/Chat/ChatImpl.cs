@@ -9,6 +9,9 @@ public interface IChat
     /// <summary>It opens again in the next place, unless the player has closed it.</summary>
     bool IsOpen { get; set; }
 
+    /// <summary>When the player closed it, on the wall's clock.</summary>
+    double ClosedAt { get; set; }
+
     /// <summary>Whom the player has chosen to speak to; null before he has chosen anybody.</summary>
     EChatMessageType? Readers { get; set; }
 
@@ -39,6 +42,7 @@ public sealed class ChatImpl : IChat
     private readonly List<EChatTab> _chosen = [];
 
     public bool IsOpen { get; set; }
+    public double ClosedAt { get; set; } = double.MinValue;
     public EChatMessageType? Readers { get; set; }
     public bool IsWriting { get; set; }
     public UserContextMenuData? Recipient { get; set; }

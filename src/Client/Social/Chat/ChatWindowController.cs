@@ -9,6 +9,8 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed partial class ChatWindowController : Controller
 {
+    private const double SecondsOfTalk = 120;
+
     private ChatWriter _writer = null!;
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
@@ -74,7 +76,7 @@ public sealed partial class ChatWindowController : Controller
 
     public void CloseWindow()
     {
-        Chat.IsOpen = false;
+        (Chat.IsOpen, Chat.ClosedAt) = (false, Stage.Time.RealNow);
         _window.OrNull()?.Close();
     }
 
@@ -90,10 +92,16 @@ public sealed partial class ChatWindowController : Controller
             return;
         }
         var call = Stage.ResolveController<LeftBottomMenuController>()?.Called;
-        Open();
+        Open(IsTalkOver ? EChatTab.GENERAL : null);
         if (call is not null) Answer(call);
         GoToLine();
     }
+
+    /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for everybody.</summary>
+    private bool IsTalkOver => TabOfLastTime(TabsNow()) == EChatTab.PRIVATE && !Chat.Unseen.ContainsKey(EChatTab.PRIVATE)
+        && Drafts[ChatWindow.Draft] == "" && Stage.Time.RealNow - Chat.ClosedAt > SecondsOfTalk;
+
+    private EChatTab TabOfLastTime(IReadOnlyList<EChatTab> tabs) => Chat.Chosen(tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab();
 
     private void Answer(ChatResponseMessage call)
     {
@@ -147,7 +155,7 @@ public sealed partial class ChatWindowController : Controller
         };
         Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
-        _window.ShowDialog(new(_tabs, Chat.Chosen(_tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab()), ECanvasType.ModalWindowHigh);
+        _window.ShowDialog(new(_tabs, TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
         MarkUnseen();
         if (Chat.Recipient is { } other) Address(other);
         Chat.Readers ??= _writer.ReadersOf(ActiveTab);
