@@ -346,6 +346,14 @@ public sealed class ChatTests : IDisposable
         hand.RightClick(at.X / unit, (hand.Size.Y - at.Y) / unit);
         Journey.Turn(30);
         Assert.True(_town.Shows(Journey.Stage.Text("gui.contextmenu.usercontextmenu.addfriend")));
+
+        Journey.Push(Key.Escape).Click(Window.Tabs.Object.Child(nameof(EChatTab.GENERAL))!).Turn(30);
+        Assert.False(_town.Shows(Journey.Stage.Text("gui.contextmenu.usercontextmenu.addfriend")));
+        var row = Window.Users.Object.GetInTree<UserRowWidget>()!.Rect(); // in the list beside the lines, too
+        at = row.ToWorld(row.Size / 2);
+        hand.RightClick(at.X / unit, (hand.Size.Y - at.Y) / unit);
+        Journey.Turn(30);
+        Assert.True(_town.Shows(Journey.Stage.Text("gui.contextmenu.usercontextmenu.addfriend")));
     }
 
     [Fact]

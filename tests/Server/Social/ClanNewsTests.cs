@@ -56,10 +56,10 @@ public sealed class ClanNewsTests
         Relate(ClanRelationKind.Rivalry);
         Do(_anna, DECLARE_ATTACK_REQUEST, new IntegerStringMessage(ClanOf(_boris).Id) { Message = "02.03.2026 13:00" }, DECLARE_ATTACK_RESPONCE);
         Relate(ClanRelationKind.Neutrality);
-        Assert.Collection(NewsOf(_boris), line => Assert.Contains("Three Hats are rivals", line), line => Assert.Contains("attack your clan: 02.03 13:00", line), line => Assert.Contains("peace", line));
+        Assert.Collection(NewsOf(_boris), line => Assert.Contains("Three Hats are rivals", line), line => Assert.Contains("attack your clan: 02.03 13:00", line), line => Assert.Contains("neutrality", line));
         Assert.Contains("02.03 13:00", Assert.Single(NewsOf(_anna))); // all else she has done herself, but this is for tomorrow
         Do(_boris, ACCEPT_AGREEMENT_REQUEST, new TwoIntMessage(Clans.Offers[0].Id, 1), ACCEPT_AGREEMENT_RESPONCE);
-        Assert.Contains("at peace", NewsOf(_anna)[^1]);
+        Assert.Contains("are neutral now", NewsOf(_anna)[^1]);
     }
 
     [Fact]

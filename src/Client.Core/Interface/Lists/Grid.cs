@@ -154,7 +154,7 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
         while (_itemRenderers.Count < count)
         {
             var cell = Area.Content!.Object.Build("Cell", _itemRendererPrefab!);
-            (cell.OnItemClickDelegate, cell.AnswersClicks) = (OnClick, AnswersClicks);
+            (cell.OnItemClickDelegate, cell.AnswersClicks, cell.HasMenu) = (OnClick, AnswersClicks, () => ContextMenuResolver is not null);
             _itemRenderers.Add(cell);
             OnCreateItemRenderer?.Invoke(cell);
         }

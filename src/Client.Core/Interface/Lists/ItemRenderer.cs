@@ -38,6 +38,9 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
     /// <summary>Whether a click on the cell does something. Set by the list.</summary>
     internal Func<bool>? AnswersClicks { get; set; }
 
+    /// <summary>Whether that is a menu, which many look for with the right button. Set by the list.</summary>
+    internal Func<bool>? HasMenu { get; set; }
+
     public T? Data
     {
         get => _data;
@@ -70,7 +73,7 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
 
     void IClickHandler.OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left) FireItemClick();
+        if (e.Button == PointerButton.Left || e.Button == PointerButton.Right && HasMenu?.Invoke() == true) FireItemClick();
     }
 }
 
