@@ -10,7 +10,8 @@ namespace Ostrel.Client.Social;
 public sealed class ChatWindowFrame : Component
 {
     private const float Least = 0.4f; // of the width
-    private static readonly Vector2 FirstSize = new(725, 280), FirstPlace = new(18, 580);
+    private const float HeroPanel = 400, PartyPanel = 264, Above = 16;
+    private static readonly Vector2 FirstSize = new(725, 280), Left = new(18, 580);
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 
@@ -55,14 +56,14 @@ public sealed class ChatWindowFrame : Component
         const float near = 60, side = 18;
         var (room, corner, size) = (Object.Parent!.Rect(), this.Rect().AnchoredPosition, this.Rect().Size);
         var point = room.FromWorld(pixel);
-        if (!Covers(corner.X)) return;
+        if (!Covers(corner)) return;
         var (right, iskra) = (room.Width - size.X - side, side + HelperSmall.Width);
-        float[] places = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? [right - iskra, side + iskra, right, side] : [right, side];
-        if (Array.Exists(places, IsFree)) Put(corner with { X = Array.Find(places, IsFree) }, size);
+        float[] sides = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? [right - iskra, side + iskra, right, side] : [right, side];
+        var places = sides.Where(left => left >= side && left <= right).Select(left => corner with { X = left });
+        if (InTheSky(size) is { } sky) places = places.Prepend(sky);
+        if (places.Where(place => !Covers(place)).ToArray() is [var free, ..]) Put(free, size);
 
-        bool IsFree(float left) => left >= side && left <= right && !Covers(left);
-
-        bool Covers(float left) => point.X > left - near && point.X < left + size.X + near && point.Y > corner.Y - size.Y - near && point.Y < corner.Y + near;
+        bool Covers(Vector2 place) => point.X > place.X - near && point.X < place.X + size.X + near && point.Y > place.Y - size.Y - near && point.Y < place.Y + near;
     }
 
     /// <summary>The window may have become smaller since.</summary>
@@ -71,8 +72,16 @@ public sealed class ChatWindowFrame : Component
     protected override void OnStarted()
     {
         this.Rect().At(Vector2.Zero, Vector2.Zero, 0, 0).Pivot = Vector2.UnitY;
-        Put(Settings.ChatPosition ?? FirstPlace, Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize));
+        var size = Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize);
+        Put(Settings.ChatPosition ?? InTheSky(size) ?? Left, size);
         Moved.Tell();
+    }
+
+    /// <summary>Between the hero's panel and the party's, over the roofs: there it hides neither people nor doors. Null where it has no room, or a fight has its clock.</summary>
+    private Vector2? InTheSky(Vector2 size)
+    {
+        var (room, free) = (Object.Parent!.Rect(), Object.Parent!.Rect().Width - HeroPanel - PartyPanel - size.X);
+        return free < 0 || this.Resolve<IUserData>().InCombat ? null : new(HeroPanel + free / 2, room.Height - Above);
     }
 
     private float Scale => Canvas.Of(Object)?.Scale ?? 1;
