@@ -60,7 +60,7 @@ internal sealed unsafe class EventReader(SDL_Window* window)
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN => new PointerPressed(Pixels(e.button.x, e.button.y), (PointerButton)e.button.button, e.button.clicks),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => new PointerReleased(Pixels(e.button.x, e.button.y), (PointerButton)e.button.button),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new WheelTurned(Pixels(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y)),
-        SDL_EventType.SDL_EVENT_KEY_DOWN => new KeyPressed((Key)e.key.scancode, WrittenLetters.Letter(e.key.key), Held(e.key.mod), e.key.repeat) { Written = WrittenLetters.Of(e.key) },
+        SDL_EventType.SDL_EVENT_KEY_DOWN => new KeyPressed((Key)e.key.scancode, Letter(e.key.key), Held(e.key.mod), e.key.repeat) { Written = Letter(SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false)) },
         SDL_EventType.SDL_EVENT_KEY_UP => new KeyReleased((Key)e.key.scancode),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new TextTyped(e.text.GetText() ?? ""),
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new TextComposed(e.edit.GetText() ?? ""),
@@ -73,6 +73,8 @@ internal sealed unsafe class EventReader(SDL_Window* window)
 
     /// <summary>The system counts in points, which on a dense screen are several pixels wide.</summary>
     private Vector2 Pixels(float x, float y) => new Vector2(x, y) * SDL_GetWindowPixelDensity(window);
+
+    private static char Letter(SDL_Keycode code) => (uint)code <= char.MaxValue ? (char)code : '\0';
 
     private static Modifiers Held(SDL_Keymod mod) =>
         ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? Modifiers.Shift : 0) | ((mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 ? Modifiers.Control : 0) |

@@ -22,7 +22,6 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), "There is no screen to open a window on");
         TwinClicks.Drop();
-        WrittenLetters.Keep();
         AskForOpenGl();
         var (points, limit) = MainScreen();
         _window = SDL_CreateWindow(title, (int)Math.Min(width * points, limit.X), (int)Math.Min(height * points, limit.Y),

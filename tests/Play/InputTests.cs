@@ -39,14 +39,16 @@ public sealed class InputTests : PlayTest
         Screen.Do(loop => loop.Window.EndText());
     }
 
-    /// <summary>
-    /// Where there is no field, no letters arrive as text. What was typed there is found by its keys, though the layout is another one by then.
-    /// </summary>
+    /// <summary>Where there is no field, no letters arrive as text. What was typed there is found by its keys.</summary>
     [Fact]
     public void A_key_tells_what_it_would_write_in_the_players_alphabet()
     {
-        Hands.Type("Привет, Ann");
-        Screen.Until("all letters", () => string.Concat(_events.OfType<KeyPressed>().Where(pressed => pressed.Key != Key.LeftShift).Select(pressed => pressed.Written)) == "Привет, Ann");
+        Hands.UseLayout(Hands.Russian);
+        Screen.Until("the Russian layout", () => Screen.Stage.Service<IScreen>().LabelOf(Key.Q) == "Й");
+        Hands.Press(Key.LeftShift, Key.G);
+        Hands.Press(Key.H);
+        Screen.Until("both letters", () => string.Concat(_events.OfType<KeyPressed>().Where(pressed => pressed.Key != Key.LeftShift).Select(pressed => pressed.Written)) == "Пр");
+        Hands.UseLayout(Hands.English);
     }
 
     private sealed class Listener(Stage stage, List<InputEvent> events) : IFramePart
