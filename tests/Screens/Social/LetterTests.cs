@@ -1,5 +1,6 @@
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
+using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
@@ -33,6 +34,17 @@ public sealed class LetterTests : IDisposable
         }
 
         TextField Page() => _journey.Stage.Find("MessageInputField")!.Get<TextField>()!;
+    }
+
+    [Fact]
+    public void Whoever_lacks_the_gold_for_a_letter_comes_to_it_from_there()
+    {
+        _journey.Get<Doors>().Open(EObjectType.Mail)();
+        var letter = _journey.Turn(30).Stage.Find<OfflineMessageDialog>()!;
+        _journey.Click(letter.Object.FindInTree(nameof(ECurrencyType.Gold))!).Until(() => _journey.Stage.Find<PaymentsDialog>() is not null).Turn(30);
+        Assert.Equal(EPaymentDialogType.DIALOG_TYPE_GOLD, _journey.Stage.Find<PaymentsDialog>()!.SelectedDialogType);
+        _journey.Push(Key.Escape).Until(() => _journey.Stage.Find<PaymentsDialog>() is null).Turn(30);
+        Assert.True(letter.IsAlive());
     }
 
     [Fact]

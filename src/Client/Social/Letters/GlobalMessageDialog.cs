@@ -29,11 +29,9 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
         frame.Object.Rect().Middle(Width, 0);
         dialog.CloseButton = frame.Close;
         var sheet = frame.Inside.Sheet();
-        var heading = sheet.Add("Heading");
-        heading.Add<Row>();
-        heading.Write(stage.Text(Texts + "message"), skin.Letters("card-name"), name: "MessageCaptionText").Object.Add<LayoutItem>().ShareOfWidth = 1;
-        dialog.Price = heading.Price(skin.Letters("card-name"));
+        sheet.Write(stage.Text(Texts + "message"), skin.Letters("card-name"), name: "MessageCaptionText");
         dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
+        dialog.Price = sheet.Stamp();
         var preview = frame.Inside.Surface("well", "Preview");
         preview.Add<LayoutItem>().PreferredHeight = PreviewHeight;
         preview.Show(skin.Icon("horn")).Rect().At(new(0, 0.5f), new(12, 0), 36, 36);

@@ -1,3 +1,5 @@
+using Ostrel.Client.Things;
+
 namespace Ostrel.Client.Social;
 
 /// <summary>A sheet of paper on which the player writes with ink.</summary>
@@ -48,6 +50,18 @@ public static class LetterPaper
         button.Object.Explain("gui.contextmenu.usercontextmenu.user_info");
         button.TakesTab = false; // whoever has written a name goes on with the words
         return button;
+    }
+
+    /// <summary>What it costs to send it. Beside it lies the purse, through which one comes to more gold.</summary>
+    public static PricePanel Stamp(this SceneObject sheet)
+    {
+        var line = sheet.Add("Stamp");
+        (line.Add<Row>().AlignY, line.Add<LayoutItem>().PreferredHeight) = (AlignY.Middle, LineHeight);
+        var purse = line.Build("Purse", UserCurrencyPanel.Build);
+        purse.OnlyMoney = true;
+        purse.LeadToPayments();
+        line.Add("Room").Add<LayoutItem>().ShareOfWidth = 1;
+        return line.Price(sheet.Skin().Letters("card-name"));
     }
 
     public static TextField InkPage(this SceneObject sheet, float height, string name)

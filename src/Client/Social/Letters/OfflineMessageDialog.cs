@@ -3,7 +3,7 @@ namespace Ostrel.Client.Social;
 /// <summary>A letter to a hero who may be asleep. It stays open until the post has taken it.</summary>
 public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object?>
 {
-    private const float Width = 560, TextHeight = 180, StampHeight = 26;
+    private const float Width = 560, TextHeight = 180;
     private const string Texts = "dialogs.offlinemessage.";
 
     private const string Addressee = "addressee", Letter = "letter";
@@ -37,8 +37,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
         (dialog.LoginInputField, dialog.InfoButton) = sheet.Addressee();
         dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
         dialog.MessageInputField.Hint = stage.Text(Texts + "hint");
-        dialog.Price = sheet.Price(on.Skin().Letters("card-name"));
-        dialog.Price.Object.Need<LayoutItem>().PreferredHeight = StampHeight;
+        dialog.Price = sheet.Stamp();
         dialog.OkButton = frame.Inside.Answers().Answer(Texts + "send", Role.Primary, "OkButton", "mail");
         return dialog;
     }
