@@ -1,3 +1,5 @@
+using Ostrel.Client.Things;
+
 namespace Ostrel.Client.Social;
 
 /// <param name="Recipient">His name.</param>
@@ -9,6 +11,8 @@ public sealed record SendGiftDialogParams(ListWrapper<ShopItemMessage> Gifts, st
 /// </summary>
 public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDialogParams>
 {
+    private const float BesideTitle = 170;
+
     private Label _caption = null!;
 
     /// <summary>Where words for this recipient are kept.</summary>
@@ -28,6 +32,8 @@ public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDial
         var frame = on.Window("");
         frame.Object.Rect().Middle(SendGiftItemRenderer.Size.X * 4 + 3 * 10 + 18 + 48, 490);
         (dialog.CloseButton, dialog._caption) = (frame.Close, frame.Title);
+        frame.Object.Build("Purse", UserCurrencyPanel.BuildMoney).Rect().UpperLeft(on.Skin().Wide - 2, 13, BesideTitle, 34);
+        frame.Title.Rect().AlongTop(44, top: 8, left: BesideTitle, right: BesideTitle);
         dialog.Grid = frame.Inside.Grid(SendGiftItemRenderer.Size, new(10), SendGiftItemRenderer.Build);
         return dialog;
     }

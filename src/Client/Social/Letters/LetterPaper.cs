@@ -57,9 +57,7 @@ public static class LetterPaper
     {
         var line = sheet.Add("Stamp");
         (line.Add<Row>().AlignY, line.Add<LayoutItem>().PreferredHeight) = (AlignY.Middle, LineHeight);
-        var purse = line.Build("Purse", UserCurrencyPanel.Build);
-        purse.OnlyMoney = true;
-        purse.LeadToPayments();
+        line.Build("Purse", UserCurrencyPanel.BuildMoney);
         line.Add("Room").Add<LayoutItem>().ShareOfWidth = 1;
         return line.Price(sheet.Skin().Letters("card-name"));
     }

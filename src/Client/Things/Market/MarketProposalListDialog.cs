@@ -53,9 +53,7 @@ public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<Ma
         ThingImage.Rect().UpperLeft(0, 0, cell, cell);
         ThingNameText = on.Write("", skin.Heading.At(23), name: "ThingNameText");
         ThingNameText.Rect().AlongTop(30, 10, cell + 18, 250);
-        var purse = on.Build("UserCurrencyPanel", UserCurrencyPanel.Build);
-        purse.OnlyMoney = true;
-        purse.LeadToPayments();
+        var purse = on.Build("UserCurrencyPanel", UserCurrencyPanel.BuildMoney);
         purse.Object.Get<Row>()!.AlignX = AlignX.Right;
         purse.Rect().UpperRight(0, 6, 240, 34);
         on.Write(on.Stage.Text("gui.market.proposal_list_dialog.note"), skin.Body.In(skin.Soft), name: "Note").Rect().AlongTop(24, 42, cell + 18, 0);

@@ -23,6 +23,15 @@ public class UserCurrencyPanel : Component
         return on.Add<UserCurrencyPanel>();
     }
 
+    /// <summary>For a window where only silver and gold count.</summary>
+    public static UserCurrencyPanel BuildMoney(SceneObject on)
+    {
+        var purse = Build(on);
+        purse.OnlyMoney = true;
+        purse.LeadToPayments();
+        return purse;
+    }
+
     /// <summary>Lays it open beside the title of a large window.</summary>
     public static UserCurrencyPanel BesideTitle(WindowFrame frame)
     {
