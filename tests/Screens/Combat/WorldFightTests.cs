@@ -82,6 +82,25 @@ public sealed class WorldFightTests : IDisposable
         Assert.NotNull(Result);
     }
 
+    [Fact]
+    public void Whoever_writes_as_the_result_comes_sends_his_line_and_closes_it_with_the_next_Return()
+    {
+        Begin(0, [Sentry]);
+        _journey.Push(Key.C).Turn(30);
+        FightsPart.In(_journey.Hero, static (fight, _) => fight.Rules.Fighters.Single(static fighter => fighter.Monster is not null).Life = 0);
+        Push(Panels.EndPhaseButton.EndButton);
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Click(_journey.Stage.Find<ChatWindow>()!.ChatInputField);
+        _journey.Client.Hand!.Type("Well do");
+        _journey.Until(() => Result?.Canvas is not null, seconds: 0.1).Turn(90);
+        _journey.Client.Hand!.Type("ne");
+        _journey.Turn(2).Push(Key.Enter).Turn(30);
+        Assert.Contains(_journey.Get<IChat>().GetChatContent(_journey.Stage.Find<ChatWindow>()!.Tabs.SelectedTab).Content, static line => line.Message.Text == "Well done");
+        Assert.NotNull(Result);
+        _journey.Push(Key.Enter).Turn(2);
+        Assert.Null(Result);
+    }
+
     /// <summary>Whoever falls reads how it stands for the others.</summary>
     [Theory]
     [InlineData(false, false, "Defeat", "combat.result.comfort")]

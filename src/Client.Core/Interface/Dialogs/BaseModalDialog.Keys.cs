@@ -15,6 +15,9 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     /// <summary>Whether Esc and Return are meant for this dialog while it is the newest.</summary>
     protected virtual bool TakesKeys => true;
 
+    /// <summary>It comes while the player is at something else: what he presses in the first moment was meant for that.</summary>
+    protected virtual bool IsSurprise => OpenedBy == EOpenedBy.PlayerBefore;
+
     /// <summary>What Esc does.</summary>
     protected virtual void CloseByKey() => Close();
 
@@ -86,7 +89,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 
     private void TakeKeys()
     {
-        if (OpenedBy == EOpenedBy.PlayerBefore) _hearsFrom = Stage.Time.Watched + SecondsToSee;
+        if (IsSurprise) _hearsFrom = Stage.Time.Watched + SecondsToSee;
         var isByKeys = Keys?.Focused is not null;
         Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainButton?.Object);
         if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);

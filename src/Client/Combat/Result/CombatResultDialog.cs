@@ -74,6 +74,14 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     /// <summary>What a repair costs is asked first.</summary>
     protected override Button? MainButton => CloseWithRepairButton.Object.Active ? CloseWithRepairButton : CloseButton;
 
+    protected override bool IsSurprise => true;
+
+    /// <summary>Whoever has been writing as it came, and has sent his line, has nothing else to do here than to close it.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Stage.Optional<PointerSystem>()?.Keys is { Writing.Text: "" } keys && Canvas is not null && MainButton is { } main) keys.Focus(main.Object);
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -93,7 +101,7 @@ public static class CombatResultDialogAccess
     public static CombatResultDialog GetCombatResultDialog(
         this DialogFactory dialogs, CombatResultResponseMessage message, IReadOnlyList<AbstractCharacter> fighters, HeroProgress? before = null, CombatData? fight = null)
     {
-        var dialog = dialogs.Awaited.Get<CombatResultDialog>();
+        var dialog = dialogs.Get<CombatResultDialog>();
         (dialog.Fighters.Cast, dialog.Before) = (fighters, before);
         if (fight?.MyCharacter is { } hero)
         {
