@@ -20,13 +20,17 @@ public class Refusal(string key, params (string Name, object Value)[] words) : E
         reply(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "messages.errors.common.caption", Message = Say(player.World, player.Language) });
 }
 
-/// <summary>Somebody can't pay. The client leads him to where there is more, so this answers every request in the same way.</summary>
+/// <summary>Somebody can't pay. The client leads him to where there is more, if there is, so this answers every request in the same way.</summary>
 public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Refusal(
     "not_enough", ("count", missing.ToString("0.##", CultureInfo.InvariantCulture)))
 {
     public ECurrencyType Currency => currency;
     public decimal Missing => missing;
 
-    internal override void Answer(Player player, Reply reply) =>
-        reply(INSUFFICIENT_CASH_RESPONSE, new InsufficientCashResponseMessage { Currency = (int)currency, InsufficientCash = (float)missing });
+    internal override void Answer(Player player, Reply reply)
+    {
+        if (currency == ECurrencyType.Gold && PaymentsPart.HasBought(player.Hero))
+            new Refusal("gold_sold_out", ("count", missing.ToString("0.##", CultureInfo.InvariantCulture))).Answer(player, reply);
+        else reply(INSUFFICIENT_CASH_RESPONSE, new InsufficientCashResponseMessage { Currency = (int)currency, InsufficientCash = (float)missing });
+    }
 }

@@ -55,7 +55,8 @@ public sealed class PaymentsPart(World world) : IWorldPart
         Prices = [.. Cents.Take(lots).Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
     });
 
-    private bool HasBought(Hero hero) => world.Get<Sales>().To.TryGetValue(hero.AccountId, out var last) && last == world.Today;
+    /// <summary>There is no more gold for him today.</summary>
+    public static bool HasBought(Hero hero) => hero.World.Get<Sales>().To.TryGetValue(hero.AccountId, out var last) && last == hero.World.Today;
 
     /// <summary>So many of the smaller lots of gold are there. Beginners would have nothing left to choose with more.</summary>
     private static int LotsFor(Hero hero) => hero.Level >= LevelOfMore ? 2 : 1;

@@ -38,6 +38,9 @@ public sealed class PaymentTests : IDisposable
         Assert.Equal((true, 5m), (BuyGold(2).Success, _visitor.Hero.Money.Gold));
         Assert.Equal((0, false), (Lots, BuyGold(1).Success));
         Assert.True(_visitor.Heard<QuickPaymentNotificationResponseMessage>(PAYMENT_NOTIFICATION_RESPONSE).Single().Sandbox);
+        Buy(EPaymentDialogType.DIALOG_TYPE_CRYSTALS, 3); // he is not sent to where he can't buy
+        Assert.Empty(_visitor.Heard<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE));
+        Assert.Contains("15 gold short", _visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
         _game.Pass(TimeSpan.FromDays(1));
         Assert.Equal((true, 6m), (BuyGold(1).Success, _visitor.Hero.Money.Gold));
     }
