@@ -131,8 +131,11 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
 
     public void EndText() => SDL_StopTextInput(_window);
 
+    public bool GivesText { get; private set; }
+
     public void TakeEvents(List<InputEvent> events)
     {
+        GivesText = SDL_TextInputActive(_window);
         var first = events.Count;
         _reader.Take(events);
         for (var i = first; i < events.Count; i++) IsClosing |= events[i] is CloseRequested;

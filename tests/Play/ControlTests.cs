@@ -90,6 +90,21 @@ public sealed class ControlTests : PlayTest
         Assert.InRange(Screen.Do(_ => list.Area.Content!.Object.Children.Count), 11, 13);
     }
 
+    /// <summary>Some or all of it arrives in the frame of the click, when the system has not yet been asked for text.</summary>
+    [Fact]
+    public void Whoever_types_right_behind_his_click_loses_no_letter()
+    {
+        var field = Screen.Do(_ => Make<TextField>(_canvas, 100, 100, 300, 40));
+        for (var times = 1; times <= 10; times++)
+        {
+            Screen.Wait(2);
+            Hands.Click(new(200, 120));
+            Hands.Type("Hello, Ann ");
+            Screen.Until("all letters", () => field.Text == "Hello, Ann ");
+            Screen.Do(_ => { field.Text = ""; Screen.Stage.Service<PointerSystem>().Keys.Select(null); });
+        }
+    }
+
     [Fact]
     public void Both_alphabets_are_typed_fast_copied_and_pasted()
     {

@@ -27,6 +27,9 @@ public interface IScreen
     void EditText(Vector2 caret, float lineHeight);
     void EndText();
 
+    /// <summary>The letters of the present events have come as text, too. They haven't in the frame in which a field is chosen.</summary>
+    bool GivesText => true;
+
     /// <summary>How the pointer looks from now on. A screen without a pointer has nothing to show.</summary>
     void ShowPointer(PointerShape shape) { }
 

@@ -177,12 +177,19 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
             TextTyped typed => Type(typed.Text),
             TextComposed composed => Compose(composed.Text),
             KeyPressed when _composed.Length > 0 => true,
-            KeyPressed pressed => TextKeys.Press(this, _editor, pressed) || TextKeys.IsTyping(pressed.Key, pressed.Modifiers),
+            KeyPressed pressed => TextKeys.Press(this, _editor, pressed) || TextKeys.IsTyping(pressed.Key, pressed.Modifiers) && Hear(pressed),
             KeyReleased released => TextKeys.IsTyping(released.Key, Keys!.Modifiers),
             _ => false,
         };
         if (taken) Show();
         return taken;
+    }
+
+    /// <summary>Its letter comes as text, unless the player has come here only a moment ago.</summary>
+    private bool Hear(KeyPressed pressed)
+    {
+        if (Stage.Optional<IScreen>() is { GivesText: false } && !char.IsControl(pressed.Written)) Enter($"{pressed.Written}", typed: true);
+        return true;
     }
 
     private bool Type(string text)
