@@ -85,6 +85,15 @@ public sealed class KeysTests : IDisposable
         _journey.Until(() => Box is not null).Turn(70).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
     }
 
+    [Fact]
+    public void Whoever_is_in_the_middle_of_a_word_reads_how_to_come_to_a_window_even_of_his_own()
+    {
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        _journey.Client.Hand!.Type("To");
+        _journey.Turn(2).Stage.Dialogs().ShowConfirmMessageBox("Really?", static _ => { }, null);
+        Assert.True(_journey.Turn(30).Stage.Says("Tab"));
+    }
+
     /// <summary>He can't see his bag any more, but for the first moment.</summary>
     [Fact]
     public void Esc_closes_what_is_seen()

@@ -84,6 +84,11 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     private void WaitForKeys()
     {
         Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object, MainButton?.Object);
+        ShowWay();
+    }
+
+    private void ShowWay()
+    {
         if (MainButton is { } main) KeyThatLeads.ShowOn(main, this);
     }
 
@@ -92,6 +97,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
         if (IsSurprise) _hearsFrom = Stage.Time.Watched + SecondsToSee;
         var isByKeys = Keys?.Focused is not null;
         Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainButton?.Object);
-        if (isByKeys && Keys!.Hears(this) && FirstByKeys is { } first) Keys.Focus(first);
+        if (Keys?.Hears(this) == false) ShowWay(); // he is in the middle of a word
+        else if (isByKeys && FirstByKeys is { } first) Keys!.Focus(first);
     }
 }
