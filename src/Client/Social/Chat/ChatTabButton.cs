@@ -35,11 +35,12 @@ public sealed class ChatTabButton : Component
         button._name = on.Write(on.Stage.Text(KeyOf(tab)), skin.Strong.At(15).In(skin.Gold), name: "Name");
         button._name.Shrinks = false;
         button._news = on.Show(skin["stone-teal"], "News");
-        button._news.Rect().UpperRight(3, 3, 10, 10);
+        button._news.Rect().UpperLeft(1, 1, 10, 10);
         var call = on.Add("Call");
         call.Rect().Fill(6); // rings grow: they should not reach far over the next tab
         button._rings = MessageRings.Build(call);
         button._count = on.Badge(0);
+        button._count.Object.Parent!.Rect().At(Vector2.UnitY, new(-4, 4), 20, 20); // over the picture: at the other corner ends the name
         button._count.Object.Parent!.Add<Canvas>().TakesInput = false; // rings have one of their own, too
         foreach (var mark in new[] { button._news.Object, button._count.Object.Parent!, call }) mark.Need<LayoutItem>().LeftOut = true;
         on.Explain(KeyOf(tab));
