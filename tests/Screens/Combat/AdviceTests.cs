@@ -22,6 +22,7 @@ public sealed class AdviceTests
     {
         using var journey = new Journey(trade: trade, race: race);
         var (world, hero) = (journey.Beside.World, journey.Hero.Hero);
+        hero.Level = 1;
         world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!))]));
         journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !journey.IsLoading);
         Hears(walking);
@@ -33,6 +34,10 @@ public sealed class AdviceTests
         combat.AnnounceHeavyBlow(foe);
         Hears(striking); // he doesn't reach the hero
         foe.HexGridPosition = new(own.clientX + 1, own.clientY);
+        Hears("blows"); // he can't pay for the trick that helps
+        journey.Get<GameSettings>().ShowAttackDialog = true;
+        Hears("heavy_cover");
+        combat.MyCharacter.Indicators.CurrentExpower = Fighter.MostPluck;
         Hears("heavy");
 
         void Hears(string advice)

@@ -48,6 +48,7 @@ public sealed class HandCard : Component
         var strikes = plan.Kicks.TryGetValue(hand, out var at);
         (_task.Text, var colour) = strikes ? (Say("strikes", foe, at), skin.Material("crimson").Light)
             : covered.Length > 0 ? (Say("covers", hero, covered), skin.Material("teal").Light)
+            : plan.UnitsLeft < Math.Min(plan.Terms.KickCost, plan.Terms.BlockCost) ? (this.Text("combat.gui.hand.spent"), skin.Muted)
             : plan.Terms.Kicks(hand) ? (this.Text("combat.gui.hand.free"), skin.Muted)
             : plan.Terms.IsTooFar ? (this.Text("combat.gui.hand.too_far"), skin.Bad)
             : (this.Text("combat.gui.hand.only_covers"), skin.Muted);

@@ -9,7 +9,7 @@ namespace Ostrel.Client.Combat;
 public sealed class AdviceController : FightController
 {
     private const double SecondsBetweenLooks = 0.1, SecondsToWonder = 2.5;
-    private const int ReachAfterAStep = 2;
+    private const int ReachAfterAStep = 2, Elsewhere = 2;
     private const string Texts = "combat.gui.advice.";
 
     /// <summary>Those who have lifted their arms for a heavy blow. They reach the next cell.</summary>
@@ -18,6 +18,8 @@ public sealed class AdviceController : FightController
     private int _steps;
     private bool _hadActions;
     private double? _spentAt;
+
+    [Dependency] public GameSettings Settings { get; init; } = null!;
 
     private TimeUnitsManager Units => Combat.TimeUnitsManager;
     private CombatInterfaceView Panels => View.Interface;
@@ -68,9 +70,16 @@ public sealed class AdviceController : FightController
     private string? LookForBlow(PlayerCharacter hero)
     {
         if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? LookForOthers() : "idle";
-        if (_threats.Any(foe => !foe.Dead && foe.Team != hero.Team && foe.HexGridPosition is { } at && HexUtils.range(hero.HexGridPosition!, at) == 1)) return "heavy";
+        if (_threats.Any(foe => !foe.Dead && foe.Team != hero.Team && foe.HexGridPosition is { } at && HexUtils.range(hero.HexGridPosition!, at) == 1) && WhatHelps() is { } help) return help;
         if (Combat.CanStrike(Combat.SelectedCharacter)) return "blows";
         return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
+    }
+
+    /// <summary>Against a heavy blow. Only whoever chooses blows himself can cover himself, and the trick has its price.</summary>
+    private string? WhatHelps()
+    {
+        var tricks = Combat.ButtonManager.Dodges;
+        return tricks.GetButton(Elsewhere) is { } trick && tricks.Validator.ValidateLater(UserData, trick).IsUsable() ? "heavy" : Settings.ShowAttackDialog ? "heavy_cover" : null;
     }
 
     /// <summary>He has done what he could. Monsters never think that long, so it is a friend for whom he waits.</summary>
