@@ -374,6 +374,19 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal(sentry.HexGridPosition, Fight.MyCharacter!.HexGridPosition);
     }
 
+    [Fact]
+    public void A_number_over_a_fighter_never_stands_on_its_head_however_slow_the_frames()
+    {
+        BeginBeside(Sentry);
+        _journey.Stage.Find<FieldSigns>()!.ShowChange(Fight.MyCharacter!, AnimationItem.CHANGE_LIFE_ANIMATION, -35);
+        var number = _journey.Stage.Find<LifeChangeDisplay>()!;
+        while (!number.IsDestroyed)
+        {
+            _journey.Turn(seconds: 0.31);
+            Assert.True(number.Transform.LocalScale.X >= 0);
+        }
+    }
+
     /// <summary>The buttons take the lowest 0.14 of the window.</summary>
     [Fact]
     public void Whoever_walks_below_the_buttons_step_by_step_is_followed()

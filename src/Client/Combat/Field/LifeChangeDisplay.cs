@@ -34,7 +34,7 @@ public sealed class LifeChangeDisplay : Component
 
     protected override void OnFixedStep()
     {
-        _gone += UnitsPerSecond * Stage.Time.FixedStep / Way;
+        _gone = MathF.Min(1, _gone + UnitsPerSecond * Stage.Time.FixedStep / Way); // a long frame has many steps, and beyond the end it would stand on its head
         if (_gone >= 1) Object.Destroy();
     }
 
