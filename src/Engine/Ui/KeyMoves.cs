@@ -89,8 +89,8 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     public bool EnterWhatIsSeen(bool sendsAway) => Waiting is { } newest
         && Now >= Math.Max(newest.Since + (sendsAway && !IsCovered ? SecondsToRead : SecondsToNotice), _busyAt + SecondsToNotice) && Enter();
 
-    /// <summary>A window that has opened by itself lies over the one in which the player was.</summary>
-    public bool IsCovered => listeners.Window is { Transform: CanvasTransform } before && Waiting is { Window: var newest }
+    /// <summary>A window that has opened by itself lies over the line that the player writes, or over the window in which he was.</summary>
+    public bool IsCovered => (keys.Writing?.Object ?? listeners.Window) is { Transform: CanvasTransform } before && Waiting is { Window: var newest }
         && Canvases.Find(before.Rect().ToWorld(before.Rect().Size / 2))?.IsWithin(newest.Parent ?? newest) == true;
 
     /// <summary>A frame shows that the keyboard is there now.</summary>

@@ -178,13 +178,13 @@ public sealed class Keyboard
     {
         Modifiers = e.ModifiersAfter(Modifiers);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
-        if (_moves.HasMissed(e) || IsCutOff(e) || IsForSelected(e)) return;
+        if (_moves.HasMissed(e) || IsCutOff(e) || e.IsFresh(Key.Escape) && IsForCover(e) || IsForSelected(e)) return;
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
-        if (Writing is null && _moves.IsCovered && IsForWaiting(e)) return; // nobody means a window that he can't see any more
+        if (Writing is null && IsForCover(e)) return;
         if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
-        if (e.IsLetter) _lostWords.Miss();
+        if (e.IsLetterOrDigit) _lostWords.Miss();
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
     }
 
@@ -200,7 +200,7 @@ public sealed class Keyboard
     }
 
     /// <summary>Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.</summary>
-    private bool PressesFocused(InputEvent e) => _byKeys && (e.IsReturn || e.IsFresh(Key.Space) && !_lostWords.AreWritten) && Submit();
+    private bool PressesFocused(InputEvent e) => Focused is not null && (e.IsReturn && Submit() || e.IsFresh(Key.Space) && (_lostWords.AreBegun || Submit()));
 
     private bool IsForListeners(InputEvent e)
     {
@@ -220,6 +220,9 @@ public sealed class Keyboard
         if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWaiting(e)) return;
         if (!e.IsReturn) Select(null);
     }
+
+    /// <summary>Nobody means what he can't see any more. Only a line that he is writing still gets its letters and its Return.</summary>
+    private bool IsForCover(InputEvent e) => _moves.IsCovered && IsForWaiting(e);
 
     /// <summary>Return or Esc for a window that waits, which the player has had the time to see.</summary>
     private bool IsForWaiting(InputEvent e)

@@ -16,8 +16,11 @@ internal sealed class LostWords(Stage stage)
     private long _fieldComesIn = -1;
     private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
-    /// <summary>The player is in the middle of them: a space belongs to them, too.</summary>
+    /// <summary>The player is in the middle of them.</summary>
     public bool AreWritten => _unheard > 1 && IsInWord;
+
+    /// <summary>One letter may have been a hot key that nobody has heard. But a space behind it belongs to words.</summary>
+    public bool AreBegun => _unheard > 0 && IsInWord;
 
     /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
     public bool AreCutOff => AwaitsField || Now <= _cutOffAt + SecondsOfPause;

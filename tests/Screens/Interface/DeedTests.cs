@@ -84,6 +84,27 @@ public sealed class DeedTests : IDisposable
         Assert.Equal(("hi", 0), (_journey.Stage.Find<ChatWindow>()!.ChatInputField.Text, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST))));
     }
 
+    /// <summary>The camp's window lies over the chat: he can't see that he still writes there. It says which key leads to it.</summary>
+    [Fact]
+    public void Esc_closes_the_window_that_hides_his_line_and_he_writes_on()
+    {
+        Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling).Push(Key.C).Until(() => _journey.Client.Pointer.Keys.Writing is not null);
+        _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90);
+        Assert.Equal("Tab", ScoutingDialog.CurrentInstance!.AttackButton.Object.Child("KeyThatLeads")?.GetInTree<Label>()?.Text);
+        _journey.Push(Key.Escape).Turn(60);
+        Assert.Equal((null, _journey.Stage.Find<ChatWindow>()!.ChatInputField), (ScoutingDialog.CurrentInstance, _journey.Client.Pointer.Keys.Writing));
+    }
+
+    /// <summary>He believes that he is in the chat, which the camp's window covers.</summary>
+    [Fact]
+    public void No_space_between_words_attacks()
+    {
+        Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling).Push(Key.C).Turn(30).Push(Key.Escape);
+        _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90).Push(Key.Tab).Turn(5);
+        foreach (var key in (Key[])[Key.I, Key.Space, Key.G, Key.O]) _journey.Push(key).Turn(2);
+        Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
+    }
+
     /// <summary>To a place of the cellars.</summary>
     private static Journey Go(Journey journey, string place)
     {

@@ -46,6 +46,8 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
 
     protected override bool IsAutoCloseDialog() => true;
 
+    protected override Button? MainButton => AttackButton;
+
     protected override bool ConfirmByKey()
     {
         OnAttackButtonClick();
