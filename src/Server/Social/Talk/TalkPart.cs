@@ -124,11 +124,11 @@ public sealed class TalkPart : IWorldPart
         return WordsFor(local, occasion, topic, isDue: true)!.Value;
     }
 
-    /// <summary>Null when he has nothing to say. Why he can't come although he would, everybody says alike.</summary>
+    /// <summary>Null when he has nothing to say. Why he can't come although he would, most say alike.</summary>
     private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
     {
-        if (occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother or TroopsPart.TooLate or TroopsPart.NoPlace) return _world.Words(occasion);
-        return _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
+        if (_phrases.Find(local, occasion, topic, isDue) is { } line) return _phrases.Say(local, line, topic);
+        return occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother or TroopsPart.TooLate or TroopsPart.NoPlace ? _world.Words(occasion) : default(Wording?);
     }
 
     private void SayGoodbyeAndHello(Person local, int from, int to)
