@@ -6,7 +6,7 @@ namespace Ostrel.Client.Travel;
 /// <summary>A land or cellar seen from above, with its places, roads and whoever stands or travels there.</summary>
 public sealed class TravelMap : Component
 {
-    private const float LandScale = 3, SignBefore = 0.35f, Rim = 2.8f, SecondsToGlide = 1, Calm = 0.3f;
+    private const float LandScale = 3, SignBefore = 0.35f, Rim = 2.8f, SecondsToGlide = 1, Calm = 0.3f, Edge = 0.08f, AboveButtons = 0.3f;
     private static readonly Vector3 BesideHero = new(2.9f, 0, -0.15f);
 
     internal VertexSigns Signs { get; private set; } = null!;
@@ -81,6 +81,17 @@ public sealed class TravelMap : Component
         var (from, to) = (CameraControl.Transform.Position, ViewOf(spot));
         _isGliding = true;
         Object.Count(0, 1, SecondsToGlide, share => MoveCamera(Vector3.Lerp(from, to, share))).With(Ease.InOut).Then(() => _isGliding = false);
+    }
+
+    /// <summary>Whoever is sent to a place has to see it: not beside the window, nor below the buttons.</summary>
+    public void Reveal(SceneObject place)
+    {
+        if (!place.IsWithin(Object) || place.Get<MeshCollider>() is not { Bounds: var (low, high) } || Camera.Main(Stage) is not { } camera) return;
+        var (middle, size) = ((low + high) / 2, camera.Size);
+        var at = camera.ToScreen(middle);
+        if (at.X > size.X * Edge && at.X < size.X * (1 - Edge) && at.Y > size.Y * AboveButtons && at.Y < size.Y * (1 - Edge)) return;
+        _follows = false;
+        GlideTo(middle);
     }
 
     protected override void OnStarted()

@@ -164,6 +164,28 @@ public sealed class TravelTests
         }
     }
 
+    /// <summary>After a fight far off the stairs lay below the buttons, and the arrow pointed at one of these.</summary>
+    [Fact]
+    public void The_place_at_which_an_arrow_points_can_be_seen()
+    {
+        using var journey = InTheCellars();
+        var map = journey.Turn(5).Stage.Find<TravelMap>()!;
+        map.LookAt(Middle(JamArchive) with { Z = Middle(JamArchive).Z - 10 });
+        journey.Turn(2);
+        Assert.InRange(Height(), -1, 0.2f);
+        journey.Get<HelperArrows>().Show(EHelperArrowType.UndergroundExit_3D);
+        journey.Turn(90);
+        Assert.InRange(Height(), 0.3f, 0.9f);
+
+        float Height() => Camera.Main(journey.Stage)!.ToScreen(Middle(Stairs)).Y / Camera.Main(journey.Stage)!.Size.Y;
+
+        Vector3 Middle(string place)
+        {
+            var (low, high) = map.Object.Child(place)!.Get<MeshCollider>()!.Bounds;
+            return (low + high) / 2;
+        }
+    }
+
     [Fact]
     public void A_click_on_the_way_is_heard()
     {

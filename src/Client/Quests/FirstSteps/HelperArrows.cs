@@ -1,3 +1,4 @@
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 
 namespace Ostrel.Client.Quests;
@@ -21,7 +22,11 @@ public sealed class HelperArrows
     {
         Hide();
         Target = Stage.GetArrowTarget(type);
-        if (Target is { } target) Make().PointAt(target, type);
+        if (Target is { } target)
+        {
+            Stage.Find<TravelMap>()?.Reveal(target);
+            Make().PointAt(target, type);
+        }
         else if (type == EHelperArrowType.TargetCell && Stage.GetTargetCell() is { } cell) Make().PointAt(() => cell.Middle, type.Angle());
         Helpers.Arrow = type.GetPositionType() == EHelperArrowPositionType.Arrow_3D ? null : _arrow; // houses stand where nothing else shines
         return IsShown;
