@@ -81,6 +81,18 @@ public sealed class ClanHallTests : IDisposable
         Assert.Equal(5, seen.SkipWhile(static palette => palette is null).Take(5).OfType<EmblemPalette>().Distinct().Count());
     }
 
+    /// <summary>The question follows his own Return, in the middle of the name or not: the next one answers it.</summary>
+    [Fact]
+    public void Whoever_ends_the_name_of_his_clan_with_Return_founds_it_with_the_next()
+    {
+        _journey.Click(Hall!.CreateButton).Turn(60);
+        _journey.Client.Hand!.Type("Two Bells");
+        _journey.Turn(5).Push(Key.Enter).Turn(90);
+        Assert.NotNull(_journey.Stage.Find("MbOkButton"));
+        _journey.Push(Key.Enter).Turn(60);
+        Assert.Equal("Two Bells", Hall.OwnClan?.Name);
+    }
+
     [Fact]
     public void A_refused_clan_keeps_its_name_and_emblem()
     {

@@ -53,7 +53,7 @@ public sealed class CreateClanDialog : ClanDialog<object?>
     private void Confirm()
     {
         if (OkButtonClickEvent is null || ClanNameInput.Text.Trim() is not (not "" and var name)) return;
+        Close(); // or the question that follows would wait until he has written his name
         OkButtonClickEvent(name, ClanImageEditor.IconCode);
-        Close();
     }
 }
