@@ -166,6 +166,7 @@ public sealed class TradeWindowTests : IDisposable
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
         _journey.Until(() => Hero.Things.Count(thing) == 1 && All<ThingHintDialog>().Length == 0);
         Assert.True(Hero.Money.Talls < silver && _journey.Stage.Says("messages.shop.buysuccess"));
+        _journey.Until(() => _journey.Stage.Says("In your bag, not worn yet")); // it's praised no more, and nobody should think that he wears it
     }
 
     /// <summary>A level comes with time, another class never does.</summary>

@@ -66,6 +66,14 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
         label.Style = this.Skin().Letters("card-body").In(refused ? this.Skin().Tone("refused") : this.Skin().Ink.Fade(0.85f));
     }
 
+    /// <summary>In place of what may stand there.</summary>
+    protected void ShowOnLastLine(string text)
+    {
+        while (_described < _descriptionTextControls.Count - 1) ShowText("");
+        _described = _descriptionTextControls.Count - 1;
+        ShowText(text);
+    }
+
     /// <summary>Where things are counted, also a single one is.</summary>
     protected void ShowQuantity() => Icon.SetCounter(Data!.Quantity > 0 ? Data.Quantity : null, forceShow: true);
 

@@ -64,6 +64,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
             _comparisons.Ask(new ContextThingHintRequest(row.Id, ContextWindow), card =>
             {
                 row.Comparison = card.ParamDeltas;
+                row.IsInBag = card.ParamDeltas is null && ThingsHelper.CanThingBeWorn(row.ThingInfo!.ThingSubType);
                 row.Refresh();
             });
     }

@@ -30,6 +30,7 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
     {
         if (item.ThingInfo is not { } thing) return;
         PrepareGeneralInfo(thing, IsPaid ? item.CanUse : 0);
+        if (item.IsInBag) ShowOnLastLine(this.Text("trade.in_bag"));
         _numbers.Show(thing.ThingSubType, thing.AddedParams, item.Comparison);
         StringDescriptionText.Object.Active = _numbers.IsEmpty && thing.Description != "";
         StringDescriptionText.Text = thing.Description;

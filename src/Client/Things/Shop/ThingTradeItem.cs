@@ -15,6 +15,9 @@ public interface IThingTradeItem : ITabContentItem, IThingFilterItem
     GeneralThingInfoParamsMessage? Comparison { get; }
     bool ShowNotificationIcon { get; }
 
+    /// <summary>The hero has one already, but doesn't wear it.</summary>
+    bool IsInBag => false;
+
     int? IThingFilterItem.Level => ThingInfo?.Level;
     int? IThingFilterItem.PreferableClassMask => ThingInfo?.PreferableClassMask;
     string? IThingFilterItem.Name => ThingInfo?.Name;
@@ -38,6 +41,7 @@ public sealed class ShopTradeItemDto : AbstractTabContentItem, IThingTradeItem, 
     public IGeneralThingInfoDescription? ThingInfo { get; set; }
     public GeneralThingInfoParamsMessage? Comparison { get; set; }
     public bool ShowNotificationIcon { get; }
+    public bool IsInBag { get; set; }
     private int Level => ThingInfo?.Level ?? 0;
     public override int CanUse { get; set; }
 
