@@ -2,6 +2,8 @@ using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Client.World;
+using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
 using Ostrel.Protocol;
 using Ostrel.Server;
 
@@ -77,7 +79,12 @@ public sealed class HudTests : IDisposable
     public void A_companions_face_opens_what_can_be_done_with_him()
     {
         Party(new() { Id = _journey.Hero.UserId }, new() { Id = 9001, Login = "Alda" });
-        _journey.Click(_journey.Stage.Find<TroopPanelView>()!.WidgetManager.FindById(9001)!).Until(() => _journey.Stage.Find<ContextMenu>() is not null);
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(60);
+        _journey.Click(_journey.Stage.Find<TroopPanelView>()!.WidgetManager.FindById(9001)!).Until(() => _journey.Stage.Find<ContextMenu>() is not null).Turn(5);
+        var (menu, chat) = (_journey.Stage.Find<ContextMenu>()!, _journey.Stage.Find<ChatWindow>()!.Frame);
+        chat.Transform.Position = menu.Transform.Position; // wherever the player has put it
+        _journey.Turn(5);
+        Assert.True(_journey.Stage.Service<CanvasSystem>().Find(menu.Rect().ToWorld(menu.Rect().Size / 2))?.IsWithin(menu.Object));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         var menu = context.Stage.Prefabs().Make<ContextMenu>();
         (menu._resolver, menu._contextData) = (resolver, resolver.Convert(contextData));
         menu.Object.SetParent(canvas.Object);
-        menu.Object.Add<Canvas>(); // what it covers may have some of its own
+        menu.Object.Add<Canvas>().Order = context.Stage.Canvases().GetOrderBelow(ECanvasType.Hint); // it may open over anything, the chat and Iskra too
         menu.PlaceAt(new(MathF.Round(point.X), MathF.Round(point.Y)), menuSide, canvas);
         menu.Now.Menu = menu;
         menu.Fill();
