@@ -97,7 +97,10 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
     private void PrepareGeneralSection(GeneralThingInfoDescription thing)
     {
         if (thing.AddedParams?.MaxDamage is not null && ThingsHelper.GetHandType(thing.ThingSubType) is var hand and not EHandType.NOT_WEAPON)
+        {
             ThingCard.Fact(_facts, this.Text("things.blow_label") + ":", this.Text(hand == EHandType.TWO_HAND_WEAPON ? "things.blow.two_hand" : "things.blow.one_hand"));
+            if (hand != EHandType.TWO_HAND_WEAPON) ThingCard.Fact(_facts, this.Text("things.second_hand_label") + ":", this.Text("things.second_hand"));
+        }
         if (thing.Level is { } level) ThingCard.Fact(_facts, this.Text("things.level") + ":", $"{level}", ThingsHelper.IsLevelRequired(CanUse));
         if (thing.PreferableClassMask is { } mask)
         {
