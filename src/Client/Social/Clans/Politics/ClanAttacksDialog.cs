@@ -6,6 +6,7 @@ public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage
     private const float Width = 560, Height = 420, RulesHeight = 66;
 
     private SceneObject _empty = null!;
+    private Label _rules = null!;
 
     public Grid<ClanAttackMessage> Grid { get; private set; } = null!;
 
@@ -15,8 +16,8 @@ public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage
         var frame = on.ClanWindow(dialog, "clans.attacks.caption", Width, Height);
         var well = frame.Inside.Surface("well", "Attacks");
         well.Rect().Fill(new Edges(0, 0, 0, RulesHeight + on.Skin().Gap));
-        var rules = frame.Inside.WriteLong(on.Stage.Text("clans.attacks.rules"), on.Skin().Body.In(on.Skin().Soft), AlignX.Middle, "Rules");
-        rules.Rect().AlongBottom(RulesHeight);
+        dialog._rules = frame.Inside.WriteLong("", on.Skin().Body.In(on.Skin().Soft), AlignX.Middle, "Rules");
+        dialog._rules.Rect().AlongBottom(RulesHeight);
         dialog.Grid = well.GridRoom().Grid(new(0, ClanAttackItemRenderer.Height), new(0, 2), ClanAttackItemRenderer.Build);
         dialog._empty = well.WriteNothing("clans.attacks.empty", "tea cup").Object;
         return dialog;
@@ -28,6 +29,7 @@ public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage
     {
         Grid.DataProvider = new(attacks?.Attacks ?? []);
         _empty.Active = Grid.DataProvider.Count == 0;
+        _rules.Text = this.Text(_empty.Active ? "clans.attacks.how" : "clans.attacks.rules");
     }
 }
 
