@@ -61,8 +61,11 @@ public sealed class WorldFightTests : IDisposable
         var (own, friend) = (Fight.MyCharacter!, Fight.Characters.Single(fighter => !fighter.IsBot && fighter != Fight.MyCharacter));
         own.Indicators.CurrentLife = own.Indicators.MaxLife - (isWhole ? 0 : 1);
         friend.Indicators.CurrentLife = friend.Indicators.MaxLife / 2;
-        _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(spells, WarmBroth);
+        var (before, question) = (Fight.SelectedCharacter, _journey.Stage.ResolveController<ConfirmActionDialogController>()!);
+        question.OpenDialog(spells, WarmBroth);
         Assert.Equal(isWhole ? friend : own, Fight.SelectedCharacter);
+        question.Close();
+        Assert.Equal((true, before), (before!.IsBot, Fight.SelectedCharacter)); // the next blow is for his enemy again
     }
 
     /// <summary>It comes by itself, in the middle of a talk.</summary>

@@ -79,7 +79,7 @@ public sealed class ConfirmActionDialogController : FightController
         ChooseCell(null);
         Dialog.Close();
         TakeRoom(false);
-        if (_meantBefore is { IsDown: false } enemy && Combat.SelectedCharacter == Combat.MyCharacter) Combat.SelectedCharacter = enemy;
+        if (_meantBefore is { IsDown: false } enemy && Combat.SelectedCharacter is { } friend && Combat.IsAlly(friend)) Combat.SelectedCharacter = enemy;
         _meantBefore = null;
         Closed?.Invoke();
     }
