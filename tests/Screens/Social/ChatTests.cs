@@ -159,6 +159,18 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(Window!.ChatInputField, Journey.Client.Pointer.Keys.Writing);
     }
 
+    /// <summary>What he says then is for those who fight beside him.</summary>
+    [Fact]
+    public void In_a_fight_a_whisper_doesnt_take_over_the_chat()
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
+        _town.Whisper("I'll wait here.");
+        Journey.Until(() => _town.Shows("I'll wait here.")).Push(Key.C).Until(() => Window is not null).Turn(30);
+        Assert.Null(Window!.Recipient.ContextMenuData);
+    }
+
     /// <summary>On a travel map M and T are keys. Whenever he wants to write, the letters are for the chat, and nothing else opens.</summary>
     [Theory]
     [InlineData("before")]

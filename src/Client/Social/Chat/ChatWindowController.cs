@@ -103,10 +103,11 @@ public sealed partial class ChatWindowController : Controller
 
     private EChatTab TabOfLastTime(IReadOnlyList<EChatTab> tabs) => Chat.Chosen(tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab();
 
+    /// <summary>In a fight the player speaks to those who fight beside him, whoever has written to him alone meanwhile.</summary>
     private void Answer(ChatResponseMessage call)
     {
         var (tab, isWriting) = (ChatRoutes.GetMessageTab(call.Type), _window!.ChatInputField.Text != "");
-        if (tab == EChatTab.PRIVATE && !isWriting) WriteTo(new(call.SenderId, call.Sender ?? ""));
+        if (tab == EChatTab.PRIVATE && !isWriting && !UserData.InCombat) WriteTo(new(call.SenderId, call.Sender ?? ""));
         else if (tab == EChatTab.TROOP && !isWriting) ActiveTab = tab;
         else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
