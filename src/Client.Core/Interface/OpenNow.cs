@@ -19,7 +19,4 @@ public sealed class OpenNow
     public bool IsChatOpen { get; set; }
 
     internal ContextMenu? Menu { get; set; }
-
-    /// <summary>He chooses what to do with something.</summary>
-    public bool HasMenu => Menu.OrNull() is not null;
 }

@@ -79,8 +79,7 @@ public sealed class HelperSmall : HelperBase
             if (IsSeen(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
             else if (IsRight && _room > 0) StandOn(isRight: true);
         }
-        var isAbove = AreWordsCovered(IsRight) && !this.Resolve<OpenNow>().HasMenu; // a menu goes by itself, and is read first
-        var order = isAbove ? Stage.Canvases().GetOrderBelow(ECanvasType.TutorialHigh) : _order; // behind the chat again as soon as her words can be read there
+        var order = AreWordsCovered(IsRight) ? Stage.Canvases().GetOrderBelow(ECanvasType.TutorialHigh) : _order; // behind the chat again as soon as her words can be read there
         if (Canvas!.Order != order) Canvas.Order = order;
     }
 
