@@ -74,8 +74,7 @@ public sealed class ChatCallTests : IDisposable
     [Fact]
     public void In_a_fight_a_friends_line_can_be_read_and_goes_by_itself()
     {
-        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
-        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        _town.BeginFight();
         Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
         _town.Whisper("Hit the same one as me!");
         Journey.Until(() => _town.Shows("Hit the same one as me!")).Turn(40);

@@ -51,7 +51,7 @@ public sealed class ChatTests : IDisposable
     [InlineData(EChatTab.TROOP)]
     public void Nobody_else_reads_what_is_written(EChatTab tab)
     {
-        const int lateArrivals = 1, vault = 9002, sentry = 31;
+        const int lateArrivals = 1;
         var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
         var clan = world.Get<Clans>().Find(lateArrivals)!;
         clan.Members[_town.Me] = clan.Roles[^1].Id;
@@ -74,7 +74,7 @@ public sealed class ChatTests : IDisposable
             ("another place", () => Journey.Click("blacksmith").Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30)),
             ("a fight begins", () =>
             {
-                world.Post(() => world.Part<FightsPart>().Begin(new(vault, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(sentry)!))])));
+                _town.BeginFight();
                 Journey.Until(() => Journey.Arrivals == 3 && !Journey.IsLoading).Turn(30);
             }),
             ("it is over", () =>
@@ -118,11 +118,10 @@ public sealed class ChatTests : IDisposable
     [InlineData("")] // he has only clicked into the line
     public void Whoever_writes_on_while_a_fight_begins_presses_none_of_its_keys(string before)
     {
-        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
         _town.Open();
         Journey.Client.Hand!.Type(before);
         Journey.Turn(2);
-        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        _town.BeginFight();
         Journey.Until(() => Journey.IsLoading);
         foreach (var key in (Key[])[Key.N, Key.O]) Journey.Push(key);
         Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(20);
@@ -144,8 +143,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void In_a_fight_Return_leads_into_the_chat_unless_it_was_meant_for_a_blow()
     {
-        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
-        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        _town.BeginFight();
         Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
         var question = Journey.Stage.Find<CombatInterfaceView>()!.ConfirmActionDialog;
         question.Object.Active = true;
@@ -163,8 +161,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void In_a_fight_a_whisper_doesnt_take_over_the_chat()
     {
-        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
-        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+        _town.BeginFight();
         Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
         _town.Whisper("I'll wait here.");
         Journey.Until(() => _town.Shows("I'll wait here.")).Push(Key.C).Until(() => Window is not null).Turn(30);

@@ -39,5 +39,12 @@ public sealed class TwoInTown : IDisposable
         world.Post(() => world.Part<ChatPart>().Tell(world.HeroOf(me)!, news));
     }
 
+    /// <summary>The player against a sentry. The ground comes a moment later.</summary>
+    public void BeginFight()
+    {
+        var (world, me) = (Journey.Beside.World, Me);
+        world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [world.HeroOf(me)!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
+    }
+
     public bool Shows(string text) => Journey.Stage.Says(text);
 }
