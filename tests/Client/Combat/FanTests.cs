@@ -13,18 +13,26 @@ public sealed class FanTests
         Assert.Equal([110, 110, 220, 220, 220, 220, 220], places.Select(place => (int)MathF.Round(place.Length())));
     }
 
-    /// <summary>The fan stands in the middle, so each new trick moves the others by half a button. A second step would put one where another was.</summary>
+    /// <summary>
+    /// So the keys that chose another one still do. The fan stands in the middle, and the others move by half a button: a second step would put
+    /// one where another was.
+    /// </summary>
     [Fact]
-    public void A_new_trick_takes_the_place_of_no_other()
+    public void A_new_trick_comes_last_and_takes_the_place_of_no_other()
     {
         const float button = 62;
         var tricks = Tables.Read()["dodges"].Rows;
-        var places = Enumerable.Range(1, 10).SelectMany(level =>
+        for (var level = 1; level < 10; level++)
+        {
+            var (before, now) = (FanAt(level), FanAt(level + 1));
+            Assert.Equal(before.Select(static one => one.Trick), now.Take(before.Length).Select(static one => one.Trick));
+            Assert.All(before.Zip(now), static one => Assert.InRange(Vector2.Distance(one.First.Place, one.Second.Place), 0, button * 0.7f));
+        }
+
+        (int Trick, Vector2 Place)[] FanAt(int level)
         {
             int[] fan = [DodgesButtonStateHolder.HantingOnButtonId, .. tricks.Where(row => row.Int("level") <= level).Select(static row => row.Id)];
-            return fan.Zip(new SectorLayout(button / 2, button).Places(fan.Length));
-        }).ToLookup(static one => one.First, static one => one.Second);
-        Assert.All(places.Where(static one => one.Key != DodgesButtonStateHolder.HantingOnButtonId),
-            static trick => Assert.All(trick, one => Assert.All(trick, other => Assert.InRange(Vector2.Distance(one, other), 0, button * 0.7f))));
+            return [.. fan.Zip(new SectorLayout(button / 2, button).Places(fan.Length))];
+        }
     }
 }

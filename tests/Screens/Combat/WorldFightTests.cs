@@ -66,6 +66,11 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal(isWhole ? friend : own, Fight.SelectedCharacter);
         question.Close();
         Assert.Equal((true, before), (before!.IsBot, Fight.SelectedCharacter)); // the next blow is for his enemy again
+        Fight.SelectedCharacter = friend;
+        var (tricks, hunt) = (Fight.ButtonManager.Dodges, DodgesButtonStateHolder.HantingOnButtonId);
+        Assert.Null(_journey.Get<QuickButtonViews>().Of(tricks, tricks.GetButton(hunt)!).Refusal);
+        question.OpenDialog(tricks, hunt);
+        Assert.Equal(before, Fight.SelectedCharacter); // there is nobody else whom he could attack
     }
 
     /// <summary>It comes by itself, in the middle of a talk.</summary>
@@ -229,14 +234,17 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal(1, _journey.Asked("USE_DODGE_REQUEST"));
     }
 
-    [Fact]
-    public void A_trick_is_chosen_and_used_by_keys()
+    /// <summary>Even while the fan still springs open.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(40)]
+    public void A_trick_is_chosen_and_used_by_keys(int frames)
     {
         Begin(8, [Clerk]);
         ComeNear();
-        _journey.Push(Engine.Input.Key.Q).Turn(40).Push(Engine.Input.Key.Right).Push(Engine.Input.Key.Left).Push(Engine.Input.Key.Enter);
-        Assert.True(Panels.ConfirmActionDialog.Object.Active);
-        _journey.Push(Engine.Input.Key.Enter).Until(() => _journey.Asked("USE_DODGE_REQUEST") == 1);
+        _journey.Push(Key.Q).Turn(frames).Push(Key.Right).Push(Key.Right).Push(Key.Enter);
+        Assert.Equal(KnockKnock, _journey.Stage.ResolveController<ConfirmActionDialogController>()!.Asked?.Id);
+        _journey.Push(Key.Enter).Until(() => _journey.Asked("USE_DODGE_REQUEST") == 1);
     }
 
     [Fact]

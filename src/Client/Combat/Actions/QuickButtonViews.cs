@@ -32,11 +32,12 @@ public sealed class QuickButtonViews
         }).Where(school => school.SubButtons.Count > 0),
     ];
 
-    /// <summary>The cell is chosen later, and a friend is found.</summary>
+    /// <summary>The cell is chosen later, and a friend is found, or the only enemy.</summary>
     private string? RefusalOf(IQuickButtonStateHolder holder, IQuickButton button)
     {
         var result = holder.Validator.Validate(User, button);
-        if (result is EQuickButtonValidationResult.TargetCellMustBeSet or EQuickButtonValidationResult.TargetMustBeAlly) result = holder.Validator.ValidateLater(User, button);
+        if (result is EQuickButtonValidationResult.TargetCellMustBeSet or EQuickButtonValidationResult.TargetMustBeAlly
+            || result == EQuickButtonValidationResult.TargetMustBeEnemy && User.Combat()?.OnlyEnemy is not null) result = holder.Validator.ValidateLater(User, button);
         return result.IsUsable() ? null : Texts.GetString(button.GetValidationMessage(result) ?? "");
     }
 }

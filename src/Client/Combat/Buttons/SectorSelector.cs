@@ -2,7 +2,7 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground. Arrows go around in it, and Return to the first.</summary>
+/// <summary>A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground. Arrows go around in it, ring by ring, and Return to the first.</summary>
 public sealed class SectorSelector : Component, IKeyHandler
 {
     private const float Size = 62, Away = 62, NextAway = 40, Shade = 190;
@@ -41,7 +41,7 @@ public sealed class SectorSelector : Component, IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Key: Key.Left or Key.Right or Key.Up or Key.Down or Key.Enter or Key.PadEnter } pressed) return false;
-        var buttons = Object.Children.Where(static child => child.Get<SubMenuButton>() is not null).OrderBy(static child => child.Transform.Position.X);
+        var buttons = Object.Children.Where(static child => child.Get<SubMenuButton>() is not null);
         Stage.Service<PointerSystem>().Keys.Step([.. buttons], pressed.Key is Key.Left or Key.Down ? -1 : 1);
         return true;
     }

@@ -53,6 +53,7 @@ public sealed class ConfirmActionDialogController : FightController
         Close();
         if (holder.GetButton(buttonId) is not { } button) return;
         if (button.Target == ETargetType.TARGET_ALLY) MeanFriend();
+        else if (button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ENEMY_CELL) Combat.MeanOnlyEnemy();
         (_holder, _button) = (holder, button);
         TakeRoom(true);
         Dialog.OpenDialog(button.Name, Atlases.GetQuickButtonSprite(button.QuickButtonType, button.Id, button.Tarvo3DCombatIconAtlasId));

@@ -28,6 +28,9 @@ public sealed partial class CombatData
 
     public AbstractCharacter? GetCharacter(int userId) => _characters.Find(fighter => fighter.UserId == userId);
 
+    /// <summary>Null if several still stand.</summary>
+    public AbstractCharacter? OnlyEnemy => Characters.Where(other => other is { IsDown: false, IsFitment: false } && !IsAlly(other)).ToArray() is [var enemy] ? enemy : null;
+
     public bool IsAlly(AbstractCharacter fighter) => fighter.Team == MyCharacter?.Team;
     public bool IsAlly(int userId) => GetCharacter(userId) is { } fighter && IsAlly(fighter);
 

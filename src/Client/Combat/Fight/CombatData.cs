@@ -89,6 +89,12 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         _proposed = SelectedCharacter;
     }
 
+    /// <summary>Whoever attacks while a friend is chosen means his enemy, as long as there is only one.</summary>
+    public void MeanOnlyEnemy()
+    {
+        if (SelectedCharacter is { } friend && IsAlly(friend) && OnlyEnemy is { } enemy) SelectedCharacter = enemy;
+    }
+
     /// <summary>Whom the player has chosen stays so. But the enemy that was nearest at first may have gone for somebody else, while another stands before the hero.</summary>
     private void ProposeSomebodyInReach()
     {
