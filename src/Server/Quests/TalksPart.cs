@@ -97,7 +97,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         if (step["when"] == "active" && step.Int("person") == subject.Quest.Giver) QuestsPart.HandOver(player.Hero, subject.Quest);
         var others = step["when"] == "more" ? [] : SubjectsOf(player.Hero, person).Where(other => other.Quest != subject.Quest)
             .Select(other => Answer(other.Quest.Id, EForwardType.FORWARD_QUEST_SELECTOR, other.Quest.Name(player.Language)))
-            .Concat(SmallTalkOf(person).Take(1).Select(chat => Answer(chat.Id, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_evening"))));
+            .Concat(SmallTalkOf(person).Take(1).Select(chat => Answer(chat.Id, EForwardType.FORWARD_DIALOG, world.Words(player.Language, $"talk_{chat.Key}"))));
         Say(player, person, step.Said("says", player.Language),
             AnswersTo(subject.Quest, step, player.Language).Concat(others).OrderBy(answer => answer.ForwardId == Goodbye), subject.Quest.Id);
     }

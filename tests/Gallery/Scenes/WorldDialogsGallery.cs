@@ -83,13 +83,21 @@ public sealed class MineBuildingGallery : PlainDialogGallery
 }
 
 /// <summary>Who gets how much.</summary>
-public sealed class MineSharesGallery : PlainDialogGallery
+public class MineSharesGallery : PlainDialogGallery
 {
     public override string Name => "mine-shares";
     protected override string Place => "mine_enough";
+    protected virtual int Most => 240;
 
     protected override void Open(GalleryStage on, DialogFactory dialogs) =>
-        dialogs.Show<ResourceDistributionDialog, ResourceDistributionResponseMessage>(new() { Distr = [.. Players(on).Select((one, i) => new DistributionMessage { Login = one.Login, Count = 240 - i * i * 3 })] });
+        dialogs.Show<ResourceDistributionDialog, ResourceDistributionResponseMessage>(new() { Distr = [.. Players(on).Select((one, i) => new DistributionMessage { Login = one.Login, Count = Math.Max(0, Most - i * i * 3) })] });
+}
+
+/// <summary>The mine has just been taken, and has given nothing yet.</summary>
+public sealed class MineWithoutSharesGallery : MineSharesGallery
+{
+    public override string Name => "mine-no-shares";
+    protected override int Most => 0;
 }
 
 public class AltarGallery : PlainDialogGallery

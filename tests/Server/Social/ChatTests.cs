@@ -150,6 +150,8 @@ public sealed class ChatTests
     [InlineData("How do I leave the party?", "leaving_party")]
     [InlineData("Can I have two professions?", "two_crafts")]
     [InlineData("Как передать вещь другу?", "handing_over")]
+    [InlineData("what do we do with the mine now?", "mine_use")]
+    [InlineData("Мы взяли шахту! А что она даёт?", "mine_use")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 

@@ -51,6 +51,8 @@ public sealed class MineTests : IDisposable
         var crystals = _clan.Crystals;
         _country.WaitForMorning();
         var share = 30 / _clan.Members.Count;
+        _country.Visitor.Say(MAP_LOADED_REQUEST);
+        Assert.Single(_country.Visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.EndsWith($"Your share waits there: {share}", StringComparison.Ordinal));
         for (var i = 0; i < 2; i++)
         {
             var shares = _country.Visitor.Ask<ResourceDistributionResponseMessage>(GET_RESOURCES_REQUEST, null, DISTR_INFO_RESPONCE).Distr;

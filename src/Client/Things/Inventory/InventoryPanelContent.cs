@@ -1,9 +1,12 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>A page of the player's own things. An empty one says nothing.</summary>
+/// <summary>A page of the player's own things.</summary>
 public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingTabContentDto>, IResizeHandler
 {
     private const float Cell = 64;
+
+    /// <summary>The key of what an empty page says. The bag says nothing.</summary>
+    public string? EmptyText { get; set; }
 
     public static InventoryPanelContent Build(SceneObject on) => Build(on, InventoryThingItemRenderer.Build);
 
@@ -31,7 +34,7 @@ public sealed class InventoryPanelContent : BaseGridContentPanel<InventoryThingT
         if (height > ContentGrid.RowPitch) list.OffsetMin = new(list.OffsetMin.X, height % ContentGrid.RowPitch);
     }
 
-    protected override string? GetEmptyContentString(bool contentFiltered) => null;
+    protected override string? GetEmptyContentString(bool contentFiltered) => EmptyText;
 }
 
 /// <summary>The window in which the player chooses a thing, to sell it or to put it away.</summary>

@@ -42,4 +42,14 @@ public abstract class OwnThingsController : BaseStaticPanelContentWindowControll
 public abstract class OwnThingsContentResolver(Stage stage, HintResolverContext context) : BaseInventoryThingTabPanelResolver<object?>(stage, context)
 {
     protected override int MaxTabCount => 7;
+
+    /// <summary>The key of what is said when he has nothing that belongs here.</summary>
+    protected virtual string EmptyText => "things.own.nothing";
+
+    protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel)
+    {
+        var page = panel.AddPanelContent(InventoryPanelContent.Build);
+        page.EmptyText = EmptyText;
+        return page;
+    }
 }

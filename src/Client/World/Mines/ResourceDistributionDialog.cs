@@ -1,12 +1,13 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Who gets how much of a mine.</summary>
+/// <summary>Who gets how much of a mine, and what that is good for.</summary>
 public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistributionResponseMessage>
 {
-    private const float Width = 460, ListHeight = 300, Row = 40, ButtonWidth = 160;
+    private const float Width = 460, ListHeight = 260, HowHeight = 44, Row = 40, ButtonWidth = 160;
 
     private Grid<DistributionMessage> _rows = null!;
     private Button _okButton = null!;
+    private SceneObject _nothing = null!;
 
     public static ResourceDistributionDialog Build(SceneObject on)
     {
@@ -15,10 +16,13 @@ public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistrib
         var dialog = on.Add<ResourceDistributionDialog>();
         DialogGround.AddTo(on);
         var frame = on.Window(on.Stage.Text("gui.resourcedistribution.caption"), hasCross: false);
-        frame.Object.Rect().Middle(Width, ListHeight + 76 + skin.ButtonHeight + skin.Space + 20);
+        frame.Object.Rect().Middle(Width, ListHeight + skin.Gap + HowHeight + 76 + skin.ButtonHeight + skin.Space + 20);
         var list = frame.Inside.Add("Content");
         list.Rect().AlongTop(ListHeight);
         dialog._rows = list.Grid(new(0, Row), new(0, 4), ResourceDistributionItem.Build);
+        dialog._nothing = list.WriteNothing("gui.resourcedistribution.nothing", "tea cup").Object;
+        var how = frame.Inside.WriteLong(on.Stage.Text("gui.resourcedistribution.how"), skin.Body.In(skin.Soft), AlignX.Middle, "How");
+        how.Rect().AlongTop(HowHeight, ListHeight + skin.Gap);
         dialog._okButton = frame.Inside.Button(on.Stage.Text("dialog.button.ok"), Role.Primary, name: "OkButton");
         dialog._okButton.Rect().Lower(0, ButtonWidth, skin.ButtonHeight);
         return dialog;
@@ -32,7 +36,11 @@ public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistrib
 
     protected override void OnCreated() => _okButton.Clicked += Close;
 
-    protected override void InitializeDialog(ResourceDistributionResponseMessage message) => _rows.DataProvider = new(message.Distr);
+    protected override void InitializeDialog(ResourceDistributionResponseMessage message)
+    {
+        _nothing.Active = message.Distr.All(static share => share.Count == 0); // the mine has just been taken
+        _rows.DataProvider = new(_nothing.Active ? [] : message.Distr);
+    }
 }
 
 /// <summary>A hero and his crystals.</summary>

@@ -7,6 +7,7 @@ public sealed class MinePart : IWorldPart
     public const int Place = 94, Splinter = 1112;
 
     private const int Yield = 30, Owner = 1;
+    private static readonly TimeSpan UntilNextMorning = TimeSpan.FromDays(1);
 
     private readonly World _world;
 
@@ -94,7 +95,9 @@ public sealed class MinePart : IWorldPart
         foreach (var member in players)
         {
             mine.Due[member] = mine.Due.GetValueOrDefault(member) + share;
-            if (_world.HeroOf(member) is { } hero) hero.Get<Deeds>().Mornings++;
+            if (_world.HeroOf(member) is not { } hero) continue;
+            hero.Get<Deeds>().Mornings++;
+            _world.Part<ChatPart>().Tell(hero, _world.Words("mine_morning", ("count", mine.Due[member])), EChatMessageType.MSG_CLAN, UntilNextMorning);
         }
         clan.Earn(_world, crystals: all - share * players.Length);
     }

@@ -75,5 +75,6 @@ public sealed class ClanTreasuryPutThingContentResolver(Stage stage, HintResolve
 public sealed class ClanTreasuryPutCrystallsContentResolver(Stage stage, HintResolverContext context) : OwnThingsContentResolver(stage, context)
 {
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_CRISTALLS_IN_CLAN_TREASURY;
+    protected override string EmptyText => "clans.treasury.nosplinters";
     protected override string ActionSuccessNotification => "messages.storage.put_in_clantreasury_success";
 }
