@@ -178,22 +178,29 @@ public sealed class TournamentTests
     public void Victors_read_beside_their_victory_what_comes_next()
     {
         Assert.Null(SignUp(_anna));
-        _village.Pass(TimeSpan.FromSeconds(62));
-        _anna.Say(MAP_LOADED_REQUEST);
-        _village.Pass(TimeSpan.FromSeconds(3));
-        FightsPart.In(_anna.Hero.Player!, (fight, who) =>
-        {
-            foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
-            {
-                foe.Life = 0;
-                fight.Rules.Fallen.Add(foe);
-            }
-        });
-        FightOn(_anna);
-        _village.Pass(TimeSpan.FromSeconds(3));
-        Assert.Contains(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE), notice => notice.Message!.Contains("in the final"));
+        Assert.Contains("in the final", Win());
         var untilFinal = DateTimeOffset.FromUnixTimeMilliseconds(Look(_anna, WhoeverTurnsUp).Startdate) - _village.World.Now;
         Assert.InRange(untilFinal, TimeSpan.FromSeconds(50), TimeSpan.FromSeconds(60));
+        _anna.Say(MAP_LOADED_REQUEST); // back from it
+        Assert.Contains("You have won “Whoever Turns Up”", Win());
+
+        string Win()
+        {
+            _village.Pass(TimeSpan.FromSeconds(62));
+            _anna.Say(MAP_LOADED_REQUEST);
+            _village.Pass(TimeSpan.FromSeconds(3));
+            FightsPart.In(_anna.Hero.Player!, (fight, who) =>
+            {
+                foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
+                {
+                    foe.Life = 0;
+                    fight.Rules.Fallen.Add(foe);
+                }
+            });
+            FightOn(_anna);
+            _village.Pass(TimeSpan.FromSeconds(3));
+            return _anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Last().Message!;
+        }
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class TournamentRounds(World world)
                 Tell(winner, WhenIsFinal(), lasts: Pause);
                 Tell(loser, "tournament_out");
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
-            }, next: WhenIsFinal);
+            }, next: () => world.Words(WhenIsFinal()));
         });
     }
 
@@ -50,7 +50,7 @@ public sealed class TournamentRounds(World world)
             Honour(tournament.Row, winner, hasWon: true);
             Honour(tournament.Row, loser, hasWon: false);
             Ended?.Invoke(tournament);
-        }));
+        }, next: () => world.Words("tournament_cup", ("tournament", tournament.Row.Said("name")))));
     }
 
     private void Announce(TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
@@ -110,7 +110,7 @@ public sealed class TournamentRounds(World world)
 
     /// <param name="after">Told who has won and who has lost.</param>
     /// <param name="next">What victors read at once, beside their victory.</param>
-    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after, Func<string>? next = null)
+    private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after, Func<Wording>? next = null)
     {
         foreach (var team in new[] { one, other }) team.CallReserve(team.Members.Count);
         foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
@@ -144,9 +144,9 @@ public sealed class TournamentRounds(World world)
     }
 
     /// <summary>He looks at the picture of his victory. Whoever has left it already reads the same among the news.</summary>
-    private void Cheer(Hero hero, string news)
+    private static void Cheer(Hero hero, Wording news)
     {
-        if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) FightNotices.Show(player, world.Words(player.Language, news));
+        if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) FightNotices.Show(player, news.In(player.Language));
     }
 
     /// <summary>Without any of its players a team doesn't fight.</summary>

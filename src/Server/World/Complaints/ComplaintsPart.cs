@@ -83,6 +83,7 @@ public sealed class ComplaintsPart : IWorldPart
         {
             After = (hero, end) =>
             {
+                Spoils.RewardForHeroes(hero, end);
                 if (!end.HasWon && !end.IsUndone) complaint.Lost[hero.UserId] = _world.Today;
                 if (end.HasWon && ReadOut(complaint)) end.Earnings += new Price(Silver: complaint.Price);
             },
