@@ -6,12 +6,26 @@ namespace Ostrel.Tests.Gallery;
 public sealed class SoftScreen(ISurface surface) : IScreen
 {
     private readonly List<InputEvent> _events = [];
+    private bool _edits, _writes;
 
     public void Point(float x, float y) => _events.Add(new PointerMoved(At(x, y)));
     public void Press(float x, float y, int clicks = 1) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, clicks));
     public void Release(float x, float y) => _events.Add(new PointerReleased(At(x, y), PointerButton.Left));
     public void Turn(float x, float y, float steps) => _events.Add(new WheelTurned(At(x, y), new(0, steps)));
     public void Type(string text) => _events.Add(new TextTyped(text));
+
+    /// <summary>Key by key, as a person does it: letters come as text, too, if there is a field when they are heard.</summary>
+    /// <param name="words">Small letters and spaces; a line feed is Return.</param>
+    public void Write(string words)
+    {
+        _writes = true;
+        foreach (var letter in words)
+        {
+            Push(letter switch { '\n' => Key.Enter, ' ' => Key.Space, _ => (Key)((int)Key.A + letter - 'a') });
+            if (letter != '\n') Type($"{letter}");
+        }
+    }
+
     public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false) { Written = WrittenBy(key) }, new KeyReleased(key)]);
 
     public void PushWithShift(Key key) => _events.AddRange(
@@ -36,11 +50,15 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public string Clipboard { get; set; } = "";
     public bool FullScreen { get; set; }
     public string LabelOf(Key key) => key.ToString();
-    public void EditText(Vector2 caret, float lineHeight) { }
-    public void EndText() { }
+    public void EditText(Vector2 caret, float lineHeight) => _edits = true;
+    public void EndText() => _edits = false;
+    public bool GivesText { get; private set; } = true;
 
     public void TakeEvents(List<InputEvent> events)
     {
+        GivesText = _edits || !_writes;
+        if (!GivesText) _events.RemoveAll(static e => e is TextTyped);
+        _writes = false;
         events.AddRange(_events);
         _events.Clear();
     }

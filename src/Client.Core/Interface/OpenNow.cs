@@ -18,5 +18,5 @@ public sealed class OpenNow
     /// <summary>The chat lies beside the world. Return leads into its line, and is no answer to what opens by itself.</summary>
     public bool IsChatOpen { get; set; }
 
-    internal ContextMenu? Menu { get; set; }
+    public ContextMenu? Menu { get; internal set; }
 }

@@ -16,6 +16,7 @@ public sealed class Keyboard
     private readonly KeyMoves _moves;
     private readonly KeyFrame _frame = new();
     private readonly LostWords _lostWords;
+    private readonly WordOrKey _wordOrKey;
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
 
@@ -23,10 +24,17 @@ public sealed class Keyboard
     {
         (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
         _moves = new(this, _listeners, stage);
+        _wordOrKey = new(stage, _lostWords);
     }
 
     /// <summary>The player has written something and ended it with Return, but there was no field, or it had gone meanwhile.</summary>
     public event Action<string>? WordsLost;
+
+    /// <summary>He types a word though he has left his line: these are its first letters. Only while <see cref="IsTalking"/>.</summary>
+    public event Action<string>? WordBegun;
+
+    /// <summary>Whether the player may go on writing at any moment. Then a hot key waits until it can't be the beginning of a word.</summary>
+    public Func<bool> IsTalking { get => _wordOrKey.IsTalking; set => _wordOrKey.IsTalking = value; }
 
     /// <summary>The same words while he is still at them, for whoever has a field now; null if there are none.</summary>
     public string? CatchWords() => _lostWords.End();
@@ -36,6 +44,9 @@ public sealed class Keyboard
 
     /// <summary>The same for a field that may be long in coming: asked with each key whether the player still waits for it.</summary>
     public Func<bool> IsFieldComing { get => _lostWords.IsFieldComing; set => _lostWords.IsFieldComing = value; }
+
+    /// <summary>They come before all that he types until there is a field.</summary>
+    public void KeepLetters(string letters) => _lostWords.Keep(letters);
 
     /// <summary>All that the player has typed since he wanted to write, for the field that he has now. A line feed stands for each Return.</summary>
     public string CatchLetters() => _lostWords.TakeAll();
@@ -149,7 +160,11 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
-    internal void Tidy() => _listeners.Tidy(_stage.Time.Watched);
+    internal void Tidy()
+    {
+        _listeners.Tidy(_stage.Time.Watched);
+        _wordOrKey.ReleaseLate(Hear);
+    }
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)
@@ -178,6 +193,11 @@ public sealed class Keyboard
     {
         Modifiers = e.ModifiersAfter(Modifiers);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
+        if (Writing is not null || _lostWords.AreCutOff || !_wordOrKey.Takes(e, letters => WordBegun?.Invoke(letters), Hear)) Hear(e);
+    }
+
+    private void Hear(InputEvent e)
+    {
         if (_moves.HasMissed(e) || IsCutOff(e) || e.IsFresh(Key.Escape) && IsForCover(e) || IsForSelected(e)) return;
         if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) _lostWords.Add(letter);

@@ -12,7 +12,7 @@ internal sealed class LostWords(Stage stage)
     private const double SecondsOfWord = 3, SecondsOfPause = 1;
 
     private string _text = "";
-    private int _unheard;
+    private int _unheard, _heard;
     private long _fieldComesIn = -1;
     private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
 
@@ -21,6 +21,9 @@ internal sealed class LostWords(Stage stage)
 
     /// <summary>One letter may have been a hot key that nobody has heard. But a space behind it belongs to words.</summary>
     public bool AreBegun => _unheard > 0 && IsInWord;
+
+    /// <summary>What he has typed just now and nobody has heard.</summary>
+    public string Unheard => _unheard > 0 && Now < _at + SecondsOfPause && _heard < _text.Length ? _text[_heard..] : "";
 
     /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
     public bool AreCutOff => AwaitsField || Now <= _cutOffAt + SecondsOfPause;
@@ -52,6 +55,8 @@ internal sealed class LostWords(Stage stage)
         _fieldComesIn = stage.FrameNumber + 1;
     }
 
+    public void Keep(string letters) => (_text, _at) = (letters, Now);
+
     /// <summary>He writes on without his field.</summary>
     public void GoOn(KeyPressed key)
     {
@@ -76,9 +81,9 @@ internal sealed class LostWords(Stage stage)
     public void Miss() => (_unheard, _at) = (_unheard + 1, Now);
 
     /// <summary>A hot key was one.</summary>
-    public void Hear() => _unheard = 0;
+    public void Hear() => (_unheard, _heard) = (0, _text.Length);
 
-    public void Forget() => (_text, _unheard) = ("", 0);
+    public void Forget() => (_text, _unheard, _heard) = ("", 0, 0);
 
     /// <summary>Everything that was meant for a field, though it be a single letter. It is there now.</summary>
     public string TakeAll()

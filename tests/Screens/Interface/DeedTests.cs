@@ -81,7 +81,8 @@ public sealed class DeedTests : IDisposable
         Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling);
         _journey.Push(Key.C).Turn(30).Push(Key.Escape).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90);
         foreach (var key in (Key[])[Key.Enter, Key.H, Key.I, Key.Enter]) _journey.Push(key).Turn(2);
-        Assert.Equal(("hi", 0), (_journey.Stage.Find<ChatWindow>()!.ChatInputField.Text, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST))));
+        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(5);
+        Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
     }
 
     /// <summary>The camp's window lies over the chat: he can't see that he still writes there. It says which key leads to it.</summary>

@@ -139,6 +139,43 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(("hi", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
+    /// <summary>He clicks on something, or leaves the line for a hot key, and types on. B, T, and in a fight A are hot keys.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_talks_writes_on_wherever_he_has_clicked(bool isOpen)
+    {
+        _town.Open();
+        Write("hello");
+        Journey.Push(Key.Enter).Push(Key.Escape);
+        if (!isOpen) Journey.Push(Key.Escape).Turn(30);
+        foreach (var letter in "but a")
+        {
+            Write($"{letter}");
+            Journey.Turn(5);
+        }
+        Write(" bat");
+        Journey.Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 2).Turn(30);
+        Assert.Equal("but a bat", Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
+        Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered); // one letter is a hot key still
+    }
+
+    /// <summary>His menu has opened, but he looks at his keyboard.</summary>
+    [Fact]
+    public void Among_private_messages_words_are_for_whose_name_was_clicked()
+    {
+        var anna = _town.Anna.Hero.UserId;
+        _town.Open();
+        Journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(9003, "Velline"));
+        Journey.Turn(5);
+        ContextMenu.ShowContextMenu(Window.Users.Object, Journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver, new UserContextMenuData(anna, "Anna"), EContextMenuSide.Left);
+        Journey.Client.Pointer.Keys.Select(null);
+        Write("hi");
+        Journey.Turn(5);
+        Assert.Equal(("hi", "Anna", null), (Window.ChatInputField.Text, Window.Recipient.ContextMenuData?.Login, Journey.Get<OpenNow>().Menu));
+    }
+
     /// <summary>As everywhere else. But the Return of a blow may come a moment too late.</summary>
     [Fact]
     public void In_a_fight_Return_leads_into_the_chat_unless_it_was_meant_for_a_blow()
@@ -455,12 +492,5 @@ public sealed class ChatTests : IDisposable
     }
 
     /// <summary>All of it within one frame.</summary>
-    private void Write(string words)
-    {
-        foreach (var letter in words)
-        {
-            Journey.Client.Hand!.Push(letter == ' ' ? Key.Space : Enum.Parse<Key>($"{letter}", ignoreCase: true));
-            Journey.Client.Hand.Type($"{letter}");
-        }
-    }
+    private void Write(string words) => Journey.Client.Hand!.Write(words);
 }

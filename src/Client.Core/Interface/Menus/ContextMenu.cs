@@ -21,6 +21,9 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     private Vector2 _point;
     private bool _standsAbove;
 
+    /// <summary>What the menu has been opened for.</summary>
+    public IContextMenuData About => _contextData;
+
     private OpenNow Now => this.Resolve<OpenNow>();
 
     /// <summary>Opens a menu beside an object of the interface, at the middle of its edge.</summary>

@@ -12,6 +12,9 @@ public interface IChat
     /// <summary>When the player closed it, on the wall's clock.</summary>
     double ClosedAt { get; set; }
 
+    /// <summary>When he has last said something, by <see cref="Clock.Watched"/>.</summary>
+    double SpokeAt { get; set; }
+
     /// <summary>Whom the player has chosen to speak to; null before he has chosen anybody.</summary>
     EChatMessageType? Readers { get; set; }
 
@@ -43,6 +46,7 @@ public sealed class ChatImpl : IChat
 
     public bool IsOpen { get; set; }
     public double ClosedAt { get; set; } = double.MinValue;
+    public double SpokeAt { get; set; } = double.MinValue;
     public EChatMessageType? Readers { get; set; }
     public bool IsWriting { get; set; }
     public UserContextMenuData? Recipient { get; set; }

@@ -8,7 +8,8 @@ public sealed partial class ChatWindowController
 {
     private const double SecondsToBegin = 10;
 
-    private double _spokeAt = double.MinValue;
+    /// <summary>The chat is open, or was so a while ago: whatever lies over it, words are for those with whom he talks.</summary>
+    private bool IsTalking => Chat.IsOpen || Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
 
     private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
 
@@ -19,8 +20,15 @@ public sealed partial class ChatWindowController
         AtEnd(() => Loader.OnComplete -= RestoreChat);
         if (Keys is not { } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
-        keys.WordsLost += Offer;
-        AtEnd(() => keys.WordsLost -= Offer);
+        keys.WordsLost += Say;
+        keys.WordBegun += GoOn;
+        keys.IsTalking = () => IsTalking;
+        AtEnd(() =>
+        {
+            keys.WordsLost -= Say;
+            keys.WordBegun -= GoOn;
+            keys.IsTalking = static () => false;
+        });
         var (chat, preloader, loader) = (Chat, Preloader, Loader); // they outlive this place
         keys.IsFieldComing = () => chat.IsWriting && (preloader.IsShown || loader.IsAppearing);
     }
@@ -53,13 +61,43 @@ public sealed partial class ChatWindowController
         }
     }
 
-    /// <summary>The player has written something with the chat closed, or with the cursor elsewhere. Before he says it he sees who reads it.</summary>
+    /// <summary>The player has written something without having come to the line, and ended it with Return.</summary>
+    private void Say(string words)
+    {
+        if (!IsTalking) Offer(words);
+        else if (words != "")
+        {
+            Open();
+            GoToLine(words + '\n');
+        }
+    }
+
+    /// <summary>He has written something with the chat closed. Before he says it he sees who reads it.</summary>
     private void Offer(string words)
     {
         if (words == "") return;
         Open();
         Line!.Text = $"{Line.Text} {words.Trim()}".Trim();
         GoToLine();
+    }
+
+    /// <summary>He writes on though he has clicked elsewhere. Among private messages a click on a name may just have said for whom.</summary>
+    private void GoOn(string letters)
+    {
+        var menu = Stage.Resolve<OpenNow>().Menu.OrNull();
+        menu?.Close();
+        if (Line is { } line)
+        {
+            if (ActiveTab == EChatTab.PRIVATE && menu?.About is UserContextMenuData other) SetMessageRecipient(other);
+            line.Text += letters;
+            line.GoOn();
+        }
+        else if (WriteOnArrival()) Keys!.KeepLetters(letters);
+        else
+        {
+            Open();
+            GoToLine(letters);
+        }
     }
 
     // From one place to the next
@@ -71,7 +109,7 @@ public sealed partial class ChatWindowController
     private void RememberWriting()
     {
         if (Line is not { } line) return;
-        var isAboutToWrite = Keys?.SelectedAt > Math.Max(_spokeAt, Stage.Time.Watched - SecondsToBegin);
+        var isAboutToWrite = Keys?.SelectedAt > Math.Max(Chat.SpokeAt, Stage.Time.Watched - SecondsToBegin);
         Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || isAboutToWrite);
     }
 
