@@ -41,7 +41,7 @@ public static class TradeParts
     private static void TellOfSale(World world, int buyer, Hero seller, ThingKind thing, int count, decimal price)
     {
         var who = world.Part<CrowdPart>().Find(buyer)!;
-        world.Part<ChatPart>().Whisper(who, seller, world.Words("offer_sold",
-            ("hero", who.Name), ("thing", Wording.Of(thing.Name)), ("count", count), ("price", price.ToString("0.##", CultureInfo.InvariantCulture))), isNews: true);
+        var words = world.Words("offer_sold", ("thing", Wording.Of(thing.Name)), ("count", count), ("price", price.ToString("0.##", CultureInfo.InvariantCulture)));
+        world.Part<ChatPart>().Whisper(who, seller, Phrasebook.InVoiceOf(who, words), isNews: true);
     }
 }

@@ -80,7 +80,9 @@ public sealed partial class Phrasebook(World world)
     });
 
     /// <summary>One of them writes in capitals, and his brother in small letters, also when they say what anybody could.</summary>
-    private static string InVoiceOf(string speaker, string text) => speaker switch
+    public static Wording InVoiceOf(Person speaker, Wording words) => Wording.Of(language => InVoiceOf(speaker.Local?.Key, words.In(language)));
+
+    private static string InVoiceOf(string? speaker, string text) => speaker switch
     {
         Loud => text.ToUpperInvariant(),
         Quiet => text.ToLowerInvariant(),

@@ -124,12 +124,9 @@ public sealed class TalkPart : IWorldPart
         return WordsFor(local, occasion, topic, isDue: true)!.Value;
     }
 
-    /// <summary>Null when he has nothing to say. Why he can't come although he would, most say alike.</summary>
-    private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
-    {
-        if (_phrases.Find(local, occasion, topic, isDue) is { } line) return _phrases.Say(local, line, topic);
-        return occasion is TroopsPart.NoRoom or TroopsPart.AskedByAnother or TroopsPart.TooLate or TroopsPart.NoPlace ? _world.Words(occasion) : default(Wording?);
-    }
+    /// <summary>Null when he has nothing to say.</summary>
+    private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue) =>
+        _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
 
     private void SayGoodbyeAndHello(Person local, int from, int to)
     {
