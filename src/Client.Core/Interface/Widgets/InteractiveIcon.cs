@@ -143,8 +143,9 @@ public sealed class InteractiveIcon : Component
     {
         IconImage.Sprite = icon;
         IconImage.Object.Active = icon is not null;
-        // Pictures of things have sizes of their own.
-        IconImage.Rect().Fill(MathF.Round(this.Rect().Width * 0.15f));
+        // Pictures of things have sizes of their own, and a layout may give the cell another one later.
+        var (picture, margin) = (IconImage.Rect(), new Vector2(0.15f));
+        (picture.AnchorMin, picture.AnchorMax, picture.OffsetMin, picture.OffsetMax) = (margin, Vector2.One - margin, default, default);
         var looks = this.Skin().Looks;
         Button.Wear(Background, icon is null ? looks.EmptyCell : looks.Cell);
     }
