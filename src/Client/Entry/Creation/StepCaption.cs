@@ -15,6 +15,9 @@ public sealed class StepCaption : Component
         var holder = canvas.Add("StepCaption");
         holder.Rect().AlongTop(70, top: 26);
         var caption = holder.Add<StepCaption>();
+        var shade = holder.Spread("glow", "Shade"); // a long spear ends in it, not between the letters
+        (shade.Colour, shade.KeepsShape) = (skin.Tone("night").Fade(0.95f), false);
+        shade.Rect().Upper(-60, 620, 170);
         caption._text = holder.Write("", skin.Display, AlignX.Middle, "StepCaptionText");
         caption._text.Rect().AlongTop(44);
         var line = holder.Spread("glow", "Line"); // it fades at both ends

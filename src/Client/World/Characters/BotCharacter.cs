@@ -3,6 +3,9 @@ namespace Ostrel.Client.World;
 /// <summary>A monster, or another figure that never changes its clothes.</summary>
 public sealed class BotCharacter : AbstractCharacter
 {
+    /// <summary>A beast is longer than its cell. So far back it stands, as a share of its length: else its head would be in whoever it bites.</summary>
+    private const float Back = 0.1f;
+
     private SceneObject? _leftWeaponGameObject, _rightWeaponGameObject;
 
     public BotCharacter(Stage stage, int userId, int team, EGender gender, int race, string assetBundlePath, int level)
@@ -19,6 +22,7 @@ public sealed class BotCharacter : AbstractCharacter
     public override void SetCharacterGameObject(SceneObject model)
     {
         base.SetCharacterGameObject(model);
+        if (CharacterCollider?.Bounds is var (low, high) && high.Z - low.Z > high.Y) model.Transform.LocalPosition = new(0, 0, Back * (low.Z - high.Z));
         (_leftWeaponGameObject, _rightWeaponGameObject) = (model.FindInTree("weapon_l"), model.FindInTree("weapon_r"));
     }
 
