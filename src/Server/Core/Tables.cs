@@ -55,6 +55,9 @@ public sealed class TableRow(string[] columns, string[] cells)
     /// <summary>Nothing counts as 0.</summary>
     public int Int(string column) => this[column] is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : 0;
 
+    /// <summary>The same with parts of one: "0.5".</summary>
+    public decimal Decimal(string column) => this[column] is { Length: > 0 } text ? decimal.Parse(text, CultureInfo.InvariantCulture) : 0;
+
     /// <summary>The entries of a cell such as "repair_all|shop@shop".</summary>
     public string[] List(string column) => this[column].Split('|', StringSplitOptions.RemoveEmptyEntries);
 

@@ -10,9 +10,9 @@ public class GiftsGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        var gifts = Tables.Read()["things"].Rows.Where(static thing => thing.Int("gold") > 0).Select(thing => new ShopItemMessage
+        var gifts = Tables.Read()["things"].Rows.Where(static thing => thing["gold"] != "").Select(thing => new ShopItemMessage
         {
-            ThingInfo = new() { ThingId = thing.Id, Name = ThingSamples.Say(on, thing, "name"), Image = thing.Key }, Price = new() { Gold = thing.Int("gold") },
+            ThingInfo = new() { ThingId = thing.Id, Name = ThingSamples.Say(on, thing, "name"), Image = thing.Key }, Price = new() { Gold = (float)thing.Decimal("gold") },
         });
         on.Stage.Dialogs().Show<SendGiftDialog, SendGiftDialogParams>(new(new([.. gifts]), on.Say("Alda", "Алда")));
         yield return Wait.Seconds(0.4);

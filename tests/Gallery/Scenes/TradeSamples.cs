@@ -38,7 +38,7 @@ internal static class TradeSamples
                 AddedParams = thing.AddedParams is { } gives && GivesAnything(gives) ? gives : null,
             },
             CanUse = ThingSamples.CanUse(row), Quantity = quantity, NotificationIcon = id == 129 ? 1 : null,
-            Price = new() { Talls = row["silver"] == "" ? null : row.Int("silver"), Gold = row["gold"] == "" ? null : row.Int("gold") },
+            Price = new() { Talls = row["silver"] == "" ? null : row.Int("silver"), Gold = row["gold"] == "" ? null : (float)row.Decimal("gold") },
         };
     }
 

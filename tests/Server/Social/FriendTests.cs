@@ -81,4 +81,13 @@ public sealed class FriendTests
 
         BooleanStringMessage Write(string to, string letter) => _anna.Ask<BooleanStringMessage>(OFFLINE_MESSAGE_REQUEST, new TwoStringMessage(to, letter), OFFLINE_MESSAGE_RESPONSE);
     }
+
+    [Fact]
+    public void The_gold_of_a_day_buys_a_letter_and_flowers()
+    {
+        const int flowers = 602;
+        _anna.Hero.Earn(new(Gold: 1 - _anna.Hero.Money.Gold));
+        Assert.True(_anna.Ask<BooleanStringMessage>(OFFLINE_MESSAGE_REQUEST, new TwoStringMessage("Boris", "Look out of the window"), OFFLINE_MESSAGE_RESPONSE).Success);
+        Assert.True(_anna.Ask<BooleanStringMessage>(SEND_GIFT_REQUEST, new SendGiftRequestMessage(_boris.Hero.UserId, flowers, ""), SEND_GIFT_RESPONSE).Success);
+    }
 }

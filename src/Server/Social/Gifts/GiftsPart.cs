@@ -25,7 +25,7 @@ public sealed class GiftsPart(World world) : IWorldPart
         {
             Items = [.. Shelf.Select(thing => new ShopItemMessage
             {
-                ThingInfo = new() { ThingId = thing.Id, Name = thing.Said("name", player.Language), Image = thing.Key }, Price = new() { Gold = thing.Int("gold") },
+                ThingInfo = new() { ThingId = thing.Id, Name = thing.Said("name", player.Language), Image = thing.Key }, Price = new() { Gold = (float)thing.Decimal("gold") },
             })],
         }));
         requests.Do<SendGiftRequestMessage>(SEND_GIFT_REQUEST, SEND_GIFT_RESPONSE, (player, gift) => Give(player.Hero, Crowd.Need(gift.UserId), gift.ThingId, gift.Text ?? ""));
@@ -47,7 +47,7 @@ public sealed class GiftsPart(World world) : IWorldPart
         var gift = Shelf.FirstOrDefault(row => row.Id == thing) ?? throw new Refusal("shop_not_here");
         if (to.Id == giver.UserId) throw new Refusal("gift_yourself");
         if (words.Length > LongestText) throw new Refusal("text_too_long", ("count", LongestText));
-        giver.Pay(new(Gold: gift.Int("gold")));
+        giver.Pay(new(Gold: gift.Decimal("gold")));
         GiftsOf(to).All.Insert(0, new(world.Saves.NewId(), thing, giver.UserId, words, world.Now));
         if (to.Hero is null) world.Part<TalkPart>().Reply(to, giver, "gift", thing);
         else

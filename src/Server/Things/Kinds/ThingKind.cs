@@ -81,7 +81,7 @@ public sealed record ThingKind
         Subtype = (EThingSubType)row.Int("subtype"), Tab = (EThingTabType)row.Int("tab"), Rarity = row.Int("rarity"), Level = row.Int("level"),
         Classes = row.Numbers("classes"), HitMin = row.Int("hit_min"), HitMax = row.Int("hit_max"), Reach = row.Int("reach"), Armour = row.Int("armour"),
         Gives = row.Pairs("gives").ToDictionary(pair => pair.Word, pair => pair.Number), Wear = row.Int("wear"),
-        Price = new(Silver: row.Int("silver"), Gold: row.Int("gold")), SoldAt = row.Numbers("sold_at"), Skin = row["skin"],
+        Price = new(Silver: row.Int("silver"), Gold: row.Decimal("gold")), SoldAt = row.Numbers("sold_at"), Skin = row["skin"],
         Recipe = row["makes"] == "" ? null : Recipe.Read(row),
     };
 
