@@ -21,8 +21,7 @@ public class Refusal(string key, params (string Name, object Value)[] words) : E
 }
 
 /// <summary>Somebody can't pay. The client leads him to where there is more, if there is, so this answers every request in the same way.</summary>
-public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Refusal(
-    "not_enough", ("count", missing.ToString("0.##", CultureInfo.InvariantCulture)))
+public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Refusal("not_enough", Count(missing))
 {
     public ECurrencyType Currency => currency;
     public decimal Missing => missing;
@@ -30,7 +29,9 @@ public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Re
     internal override void Answer(Player player, Reply reply)
     {
         if (currency == ECurrencyType.Gold && PaymentsPart.HasBought(player.Hero))
-            new Refusal("gold_sold_out", ("count", missing.ToString("0.##", CultureInfo.InvariantCulture))).Answer(player, reply);
+            new Refusal("gold_sold_out", Count(missing)).Answer(player, reply);
         else reply(INSUFFICIENT_CASH_RESPONSE, new InsufficientCashResponseMessage { Currency = (int)currency, InsufficientCash = (float)missing });
     }
+
+    private static (string, object) Count(decimal missing) => ("count", missing.ToString("0.##", CultureInfo.InvariantCulture));
 }

@@ -20,7 +20,7 @@ internal sealed class EarlyKeys : Component, IKeyHandler
     {
         var last = _last;
         _last = null;
-        if (last is not { } early || Stage.Time.RealNow - early.At > SecondsToWait) return;
+        if (last is not { } early || Stage.Time.Watched - early.At > SecondsToWait) return;
         foreach (var fan in fans)
             if (fan.Object.Get<HotkeyHandler>() is { } key && this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(key.Action) == early.Key) key.MakeAction();
     }
@@ -28,7 +28,7 @@ internal sealed class EarlyKeys : Component, IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
-        _last = (key, Stage.Time.RealNow);
+        _last = (key, Stage.Time.Watched);
         if (key is not (Key.Enter or Key.PadEnter or Key.Escape)) Question.Miss();
         return false;
     }

@@ -21,7 +21,7 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         foreach (var hit in MakePhisycsRaycast(e.At))
         {
             if (hit.Object == Object) HandleCellClick(hit);
-            else if (FighterOf(hit.Object) is { } fighter) CharacterClickEvent?.Invoke(fighter);
+            else if (FighterOn(hit.Object) is not null) CharacterClickEvent?.Invoke(hit.Object.Parent!);
             else continue;
             return;
         }
@@ -71,12 +71,4 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
     }
 
     private static AbstractCharacter? FighterOn(SceneObject thing) => thing.Get<CharacterMover>()?.Owner;
-
-    /// <summary>The place of a fighter lies right below the grid.</summary>
-    private SceneObject? FighterOf(SceneObject thing)
-    {
-        var at = thing;
-        while (at is not null && at.Parent != Object) at = at.Parent;
-        return at;
-    }
 }
