@@ -63,6 +63,9 @@ public sealed class TextTests : IDisposable
         label.Rect().Width = label.OwnSize.X + 2;
         label.Text = "Полная полоса — уровень";
         Assert.Equal(["Полная ", "полоса — ", "уровень"], Lines(label));
+        label.Text = "Вот как-то раз: -15";
+        label.Rect().Width = label.OwnSize.X - 2;
+        Assert.Equal(["Вот как-то раз: ", "-15"], Lines(label));
         label.Rect().Width = 90;
         label.Text = "превысокомногорассмотрительствующий чин";
         Assert.Equal("превысокомногорассмотрительствующий чин", string.Concat(Lines(label)));

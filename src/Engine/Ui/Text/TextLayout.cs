@@ -136,12 +136,14 @@ internal sealed class TextLayout
             }
             Set(i, x);
             x += _letters[i].Advance;
-            if (character is ' ' && !IsDash(i + 1) || character is '\u200B' || character is '-' or '–' or '—' && i > first) mayBreak = i + 1;
+            if (character is ' ' && !IsDash(i + 1) || character is '\u200B' || character is '-' or '–' or '—' && i > first && !IsMinus(i)) mayBreak = i + 1;
         }
         AddLine(first, _letters.Count);
 
         // A dash between two words never begins a line.
         bool IsDash(int i) => i < _letters.Count && Text.Text[_letters[i].Shape.Character] is '–' or '—';
+
+        bool IsMinus(int i) => Text.Text[_letters[i].Shape.Character] == '-' && Text.Text[_letters[i - 1].Shape.Character] == ' ';
 
         void Set(int i, float at) => CollectionsMarshal.AsSpan(_letters)[i].X = at;
     }
