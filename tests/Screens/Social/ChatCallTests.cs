@@ -111,6 +111,15 @@ public sealed class ChatCallTests : IDisposable
 
     /// <summary>He has come to the button by keys. News that come just then don't turn it into something else.</summary>
     [Fact]
+    public void Whoever_is_read_over_another_page_is_named()
+    {
+        _town.Open();
+        Journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(_town.Anna.Hero.UserId, "Anna"));
+        Journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_GLOBAL, SenderId = _town.Anna.Hero.UserId, Sender = "Anna", Text = "Soup!" });
+        Journey.Until(() => _town.Shows("Anna: Soup!"));
+    }
+
+    [Fact]
     public void An_answer_is_for_whom_it_was_begun()
     {
         _town.Whisper("Where are you?");

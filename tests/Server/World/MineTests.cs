@@ -131,7 +131,7 @@ public sealed class MineTests : IDisposable
             _country.Change(() => _country.World.Part<PlacesPart>().Enter(_country.Hero, MinePart.Place));
             _country.Visitor.Say(MAP_LOADED_REQUEST);
         }
-        Assert.StartsWith("Your clan holds the mine", _country.Visitor.Heard<TextMessage>(MESSAGE_RESPONCE).Single().Value);
+        Assert.StartsWith("The mine is yours", _country.Visitor.Heard<TextMessage>(MESSAGE_RESPONCE).Single().Value);
     }
 
     [Fact]

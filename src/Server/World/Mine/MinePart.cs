@@ -71,7 +71,7 @@ public sealed class MinePart : IWorldPart
     private void Welcome(Player player)
     {
         TellOwner(player);
-        if (_winners.Remove(player.UserId)) player.Send(MESSAGE_RESPONCE, new TextMessage(_world.Words(player.Language, "mine_taken")));
+        if (_winners.Remove(player.UserId)) player.Send(MESSAGE_RESPONCE, new TextMessage(_world.Words(player.Language, "mine_welcome")));
     }
 
     private void TellOwner(Player player) =>
