@@ -66,6 +66,19 @@ public sealed class TravelTests
         Assert.True(journey.Turn(5).Stage.Says("Not here: Zoya. Whoever stands beside you fights along."));
     }
 
+    /// <summary>Its buttons lie above most windows.</summary>
+    [Fact]
+    public void A_fan_makes_way_for_a_window_that_opens_by_itself()
+    {
+        using var journey = InTheCellars();
+        var pace = journey.Stage.Find<TravelCommandPanel>()!.MoveModeButton;
+        Click(journey, PostOne).Until(() => journey.Stage.Find<Traveller>()!.IsTravelling);
+        pace.OpenMenu();
+        Assert.True(pace.Activated);
+        journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(2);
+        Assert.False(pace.Activated);
+    }
+
     [Fact]
     public void What_only_a_profession_finds_says_so_under_the_pointer()
     {

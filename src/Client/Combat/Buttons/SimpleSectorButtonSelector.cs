@@ -37,6 +37,12 @@ public class SimpleSectorButtonSelector : BaseCommandButton
         base.CloseMenu();
     }
 
+    /// <summary>A window that opens by itself would lie below the fan.</summary>
+    protected override void OnUpdate()
+    {
+        if (Activated && this.Resolve<OpenNow>().IsDialogOpen) CloseMenu();
+    }
+
     protected virtual void Open(IReadOnlyList<SubButtonView> views) => _selector = SectorSelector.Open(ButtonImage.Object, views, 90);
 
     private void AddRecharge()
