@@ -1,5 +1,7 @@
 using Ostrel.Client;
+using Ostrel.Client.Combat;
 using Ostrel.Client.Social;
+using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
@@ -70,7 +72,7 @@ public sealed class ChatCallTests : IDisposable
         Assert.Same(Window.ChatInputField, Journey.Stage.Service<PointerSystem>().Keys.Writing); // or his answer would be hot keys
     }
 
-    /// <summary>There is no time to answer, and no click and no key is his.</summary>
+    /// <summary>There is no time to answer, and no click and no key is his. Where he strikes is seen beside it.</summary>
     [Fact]
     public void In_a_fight_a_friends_line_can_be_read_and_goes_by_itself()
     {
@@ -81,6 +83,11 @@ public sealed class ChatCallTests : IDisposable
         var call = Journey.Stage.Find<ChatCall>()!;
         Assert.False(call.AnswerButton.Object.ActiveInTree);
         Assert.NotEqual(call.Object, Journey.Stage.Service<CanvasSystem>().Find(call.Object.Children[0].Rect().ToWorld(new(40, 20)))?.Parent);
+        var question = Journey.Stage.Location<CombatLocationView>()!.Interface.ConfirmActionDialog;
+        Journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenAttackDialog(new(4, 2, 2, true, true, false, false), static (_, _, _) => { });
+        Journey.Turn(5);
+        Assert.True(call.Object.Children[0].Rect().ToWorld(default).Y >= question.Rect().ToWorld(question.Rect().Size).Y);
+        question.Close();
         Journey.Turn(10, seconds: 1);
         Assert.False(_town.Shows("Hit the same one as me!"));
     }

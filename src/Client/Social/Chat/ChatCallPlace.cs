@@ -1,22 +1,27 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Where a call stands: above the chat's button, but neither before Iskra nor on something to which a newcomer is led. Over a window it lies
-/// in the corner, where the least is read.
+/// Where a call stands: above the chat's button, but neither before Iskra nor on something to which a newcomer is led, and over what a fighter
+/// is about to do. Over a window it lies in the corner, where the least is read.
 /// </summary>
 public sealed class ChatCallPlace : Component
 {
     internal const float Width = 372, Left = 18;
 
-    private const float BesideIskra = Left + 346;
+    private const float BesideIskra = Left + 346, OverQuestion = 8;
 
-    private bool _isOverWindow;
+    private (bool IsOverWindow, float Question) _room;
     private Vector2? _pointedAt;
     private float _bottom, _rise;
 
     private CanvasTransform Plate => Object.Children[0].Rect();
+
+    /// <summary>How high it is, with where he strikes and what he covers.</summary>
+    private float Question => Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is { Object.Active: true } question
+        ? Object.Rect().FromWorld(question.Rect().ToWorld(question.Rect().Size)).Y + OverQuestion : 0;
 
     /// <summary>Steps aside for something at which a newcomer is led.</summary>
     public void StandClearOf(Vector2 pixel)
@@ -40,8 +45,9 @@ public sealed class ChatCallPlace : Component
 
     protected override void OnUpdate()
     {
-        if (this.Resolve<OpenNow>().IsDialogOpen == _isOverWindow) return;
-        _isOverWindow = !_isOverWindow;
+        var room = (this.Resolve<OpenNow>().IsDialogOpen, Question);
+        if (room == _room) return;
+        _room = room;
         MakeRoom();
     }
 
@@ -51,8 +57,8 @@ public sealed class ChatCallPlace : Component
     {
         var right = Object.Rect().Width - Width - Left;
         float? iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper.IsRight ? right : Left : null;
-        var left = _isOverWindow ? Left : new[] { Left, BesideIskra, right }.FirstOrDefault(place => place != iskra && !Covers(place), BesideIskra);
-        Plate.AnchoredPosition = new(left, (_isOverWindow ? Left : _bottom) + _rise);
+        var left = _room.IsOverWindow ? Left : new[] { Left, BesideIskra, right }.FirstOrDefault(place => place != iskra && !Covers(place), BesideIskra);
+        Plate.AnchoredPosition = new(left, (_room.IsOverWindow ? Left : MathF.Max(_bottom, _room.Question)) + _rise);
     }
 
     private bool Covers(float left)
