@@ -27,7 +27,7 @@ public sealed class AccountPanel : Component
 
         panel.Add(ESocialNetwork.GOOGLE, "PlatformButton", "Google").Letters("G", "leaf");
         if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, stage.Resolve<ClientSettings>())) panel.Add(ESocialNetwork.VKONTAKTE, "VKButton", "VK").Letters("VK", "azure");
-        panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton", "e-mail").Show(skin.Icon("mail")).Rect().Fill(2);
+        panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton", stage.Text(SetupDialog.Texts + "buttons.email")).Show(skin.Icon("mail")).Rect().Fill(2);
 
         panel.HotkeysButton = panel.Object.Button(stage.Text(SetupDialog.Texts + "hotkeys.caption"), name: "HotkeysButton");
         panel.HotkeysButton.Rect().AlongBottom(skin.ButtonHeight, skin.ButtonHeight + skin.Gap);
