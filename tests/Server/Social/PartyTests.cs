@@ -221,12 +221,14 @@ public sealed class PartyTests
     {
         const int pip = 9003;
         var (troops, local) = (_village.World.Part<TroopsPart>(), _village.World.Part<CrowdPart>().Find(pip)!);
+        FormParty();
         Assert.Equal("yes", troops.Ask(local, _anna.Hero, "yes", isFaceToFace: true).Occasion);
         foreach (var (speaker, isGone) in new[] { (_boris, false), (_anna, true) })
         {
             speaker.Write(EChatMessageType.MSG_PRIVATE, "Pip, you may go home", pip);
             _village.Pass(TimeSpan.FromSeconds(10));
             Assert.Equal(isGone, troops.Of(pip) is null);
+            Assert.Contains(speaker.Lines(), line => line.Who == "Pip" && line.Text!.Contains("lead", StringComparison.Ordinal) != isGone);
         }
     }
 

@@ -8,6 +8,9 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>Occasions on which somebody would come, but can't: the party has no room or another leader, the fight has begun, or his place in it is taken.</summary>
     public const string NoRoom = "troop_full", AskedByAnother = "troop_leader", TooLate = "troop_late", NoPlace = "troop_no_place";
 
+    /// <summary>Somebody sends him home who doesn't lead him.</summary>
+    private const string Stays = "troop_stays";
+
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), WaitsForAnswer = TimeSpan.FromMinutes(1);
 
     private readonly List<Troop> _troops = [];
@@ -152,7 +155,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     public string LetGo(Person local, Hero leader)
     {
         if (LedBy(leader).Any(one => one.Id == local.Id)) Leave(local.Id);
-        return "pm_bye";
+        return Of(local.Id)?.Has(leader.UserId) == true ? Stays : "pm_bye";
     }
 
     private bool Accept(Hero hero, int inviter)
