@@ -15,44 +15,17 @@ public sealed class Keyboard
     private readonly KeyListeners _listeners;
     private readonly KeyMoves _moves;
     private readonly KeyFrame _frame = new();
-    private readonly LostWords _lostWords;
-    private readonly WordOrKey _wordOrKey;
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
 
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage)
     {
-        (_pointer, _sender, _stage, _listeners, _lostWords) = (pointer, sender, stage, new(sender), new(stage));
+        (_pointer, _sender, _stage, _listeners, Words) = (pointer, sender, stage, new(sender), new(stage));
         _moves = new(this, _listeners, stage);
-        _wordOrKey = new(stage, _lostWords);
     }
 
-    /// <summary>The player has written something and ended it with Return, but there was no field, or it had gone meanwhile.</summary>
-    public event Action<string>? WordsLost;
-
-    /// <summary>He types a word though he has left his line: these are its first letters. Only while <see cref="IsTalking"/>.</summary>
-    public event Action<string>? WordBegun;
-
-    /// <summary>Whether the player may go on writing at any moment. Then a hot key waits until it can't be the beginning of a word.</summary>
-    public Func<bool> IsTalking { get => _wordOrKey.IsTalking; set => _wordOrKey.IsTalking = value; }
-
-    /// <summary>The same words while he is still at them, for whoever has a field now; null if there are none.</summary>
-    public string? CatchWords() => _lostWords.End();
-
-    /// <summary>A field will have the cursor in the next frame. Until then keys are letters for it, and wait for <see cref="CatchLetters"/>.</summary>
-    public void AwaitField() => _lostWords.AwaitField();
-
-    /// <summary>The same for a field that may be long in coming: asked with each key whether the player still waits for it.</summary>
-    public Func<bool> IsFieldComing { get => _lostWords.IsFieldComing; set => _lostWords.IsFieldComing = value; }
-
-    /// <summary>They come before all that he types until there is a field.</summary>
-    public void KeepLetters(string letters) => _lostWords.Keep(letters);
-
-    /// <summary>All that the player has typed since he wanted to write, for the field that he has now. A line feed stands for each Return.</summary>
-    public string CatchLetters() => _lostWords.TakeAll();
-
-    /// <summary>The player is in the middle of words for which there is no field: the next letter belongs to them, and is no command.</summary>
-    public bool HasNoFieldForWords => _lostWords.AreWritten;
+    /// <summary>What the player types where there is no field.</summary>
+    public LostWords Words { get; }
 
     /// <summary>When the player came to what is selected, by <see cref="Clock.Watched"/>.</summary>
     public double SelectedAt { get; private set; } = double.MinValue;
@@ -163,14 +136,14 @@ public sealed class Keyboard
     internal void Tidy()
     {
         _listeners.Tidy(_stage.Time.Watched);
-        _wordOrKey.ReleaseLate(Hear);
+        Words.ReleaseLate(Hear);
     }
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)
     {
         if (_selected != thing) return;
-        if (thing.Get<TextField>() is not null) _lostWords.LoseField();
+        if (thing.Get<TextField>() is not null) Words.LoseField();
         Select(null);
     }
 
@@ -180,7 +153,7 @@ public sealed class Keyboard
         _listeners.EnterAt(pressed, Place);
         _byKeys = false;
         _moves.Forget();
-        _lostWords.Forget();
+        Words.Forget();
         Select(on);
         ShowFocus();
     }
@@ -193,41 +166,42 @@ public sealed class Keyboard
     {
         Modifiers = e.ModifiersAfter(Modifiers);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
-        if (Writing is not null || _lostWords.AreCutOff || !_wordOrKey.Takes(e, letters => WordBegun?.Invoke(letters), Hear)) Hear(e);
+        if (Writing is not null || !Words.Take(e, Hear)) Hear(e);
     }
 
     private void Hear(InputEvent e)
     {
-        if (_moves.HasMissed(e) || IsCutOff(e) || e.IsFresh(Key.Escape) && IsForCover(e) || IsForSelected(e)) return;
-        if (e.IsTab) _lostWords.Forget(); // he looks where to go, and doesn't believe any more that he writes
-        else if (e is KeyPressed letter) _lostWords.Add(letter);
-        if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && EndWords()) return;
-        if (Writing is null && IsForCover(e)) return;
+        if (_moves.HasMissed(e) || e.IsFresh(Key.Escape) && IsForCover(e) || IsForSelected(e)) return;
+        if (e.IsTab) Words.Forget(); // he looks where to go, and doesn't believe any more that he writes
+        else if (e is KeyPressed letter) Words.Add(letter);
+        if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && Words.End()) return;
+        var endsLate = e.IsReturn && Writing is null && Words.AreUnsaid;
+        if (Writing is null && !endsLate && IsForCover(e)) return;
         if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
-        if (e.IsLetterOrDigit) _lostWords.Miss();
-        if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
+        if (endsLate) Words.EndLate();
+        else if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
     }
 
     private bool IsForSelected(InputEvent e)
     {
-        if (e.IsReturn) _lostWords.EndInField();
+        if (e.IsReturn && Writing is not null || e.IsFresh(Key.Escape)) Words.EndInField();
         if (Selected is not { } selected || !_sender.Ask(selected, e)) return false;
         _types = Writing is not null;
         _moves.Stay();
-        _lostWords.Forget();
-        if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) _lostWords.WriteInField();
+        Words.Forget();
+        if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) Words.WriteInField();
         return true;
     }
 
     /// <summary>Whoever has come to a button by keys presses it. One that was clicked stays selected, too, but Return then means the dialog's own answer.</summary>
-    private bool PressesFocused(InputEvent e) => Focused is not null && (e.IsReturn && Submit() || e.IsFresh(Key.Space) && (_lostWords.AreBegun || Submit()));
+    private bool PressesFocused(InputEvent e) => Focused is not null && (e.IsReturn && Submit() || e.IsFresh(Key.Space) && (Words.AreBegun || Submit()));
 
     private bool IsForListeners(InputEvent e)
     {
         if (!_listeners.Ask(e, within: e.IsReturn || e.IsFresh(Key.Escape) ? Writing?.Object : null)) return false;
         _types = false;
         _moves.Leave();
-        _lostWords.Hear();
+        Words.Hear();
         return true;
     }
 
@@ -250,23 +224,6 @@ public sealed class Keyboard
         var escapes = e.IsFresh(Key.Escape);
         if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes)) return false;
         if (escapes) _listeners.Ask(e, within: null);
-        return true;
-    }
-
-    /// <summary>His field has gone in the middle of a word. What he types until he pauses is meant for it, and no command.</summary>
-    private bool IsCutOff(InputEvent e)
-    {
-        if (!_lostWords.AreCutOff || Writing is not null || e is not KeyPressed { Key: not (Key.Escape or Key.Tab) } key) return false;
-        if (e.IsReturn && !_lostWords.AwaitsField && WordsLost is { } find) find(_lostWords.TakeAll());
-        else _lostWords.GoOn(key);
-        return true;
-    }
-
-    /// <summary>Whether there were any that had no field.</summary>
-    private bool EndWords()
-    {
-        if (_lostWords.End() is not { } words) return false;
-        WordsLost?.Invoke(words);
         return true;
     }
 

@@ -3,103 +3,180 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// What is typed where there is no field. Whoever does that believes that he is in one: the Return behind his words is no answer to the
-/// window that lies there. A single letter was a hot key. But where his field has gone in the middle of a word, every letter is meant for it,
-/// until he pauses.
+/// What is typed where there is no field: hot keys, or words. Words are meant by whoever was in the middle of one when his field went, or whose
+/// field is still coming. Whoever talks types on though he has clicked elsewhere: a letter with another one right behind it is no hot key, so
+/// it has to wait for that moment. For all others a letter is a word only if nobody has heard it.
 /// </summary>
-internal sealed class LostWords(Stage stage)
+public sealed class LostWords
 {
-    private const double SecondsOfWord = 3, SecondsOfPause = 1;
+    private const double SecondsBetweenLetters = 0.25, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
+    private readonly List<InputEvent> _held = [];
     private string _text = "";
-    private int _unheard, _heard;
-    private long _fieldComesIn = -1;
-    private double _at, _wroteAt = double.MinValue, _cutOffAt = double.MinValue;
+    private int _heard;
+    private readonly Stage _stage;
+    private double _at = Never, _heldAt = Never, _inFieldAt = Never, _meantAt = Never;
 
-    /// <summary>The player is in the middle of them.</summary>
-    public bool AreWritten => _unheard > 1 && IsInWord;
+    internal LostWords(Stage stage) => _stage = stage;
 
-    /// <summary>One letter may have been a hot key that nobody has heard. But a space behind it belongs to words.</summary>
-    public bool AreBegun => _unheard > 0 && IsInWord;
-
-    /// <summary>What he has typed just now and nobody has heard.</summary>
-    public string Unheard => _unheard > 0 && Now < _at + SecondsOfPause && _heard < _text.Length ? _text[_heard..] : "";
-
-    /// <summary>He hasn't noticed yet that his field has gone, or that the next one has no cursor yet.</summary>
-    public bool AreCutOff => AwaitsField || Now <= _cutOffAt + SecondsOfPause;
-
-    /// <summary>He has opened a field, and it is about to get the cursor.</summary>
-    public bool AwaitsField => stage.FrameNumber <= _fieldComesIn || IsFieldComing();
+    /// <summary>Asked with the key that may begin a word.</summary>
+    public Func<Key, bool> IsTalking { get; set; } = static _ => false;
 
     public Func<bool> IsFieldComing { get; set; } = static () => false;
 
-    private double Now => stage.Time.Watched;
-    private bool IsInWord => Now - _at < SecondsOfWord;
+    /// <summary>Hears words at once while the player talks, and else when Return has ended them.</summary>
+    public Action<string>? Typed { get; set; }
+
+    /// <summary>What no hot key has heard.</summary>
+    public string Letters => _heard < _text.Length ? _text[_heard..] : "";
+
+    /// <summary>The player is in the middle of them. One letter may have been a hot key that nobody has heard.</summary>
+    public bool AreWritten => IsInWord && Letters[(Letters.LastIndexOf('\n') + 1)..].Count(char.IsLetterOrDigit) > 1;
+
+    /// <summary>But a space behind it belongs to words.</summary>
+    internal bool AreBegun => IsInWord && Letters.Any(char.IsLetterOrDigit);
+
+    /// <summary>He has left a field, and the Return for what he has written there is still to come.</summary>
+    public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
+
+    private double Now => _stage.Time.Watched;
+    private bool IsInWord => Now < _at + SecondsOfWord;
+    private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
+
+    /// <summary>Whether the key belongs to words, or has to wait until that is known.</summary>
+    /// <param name="press">Hears what was no word after all.</param>
+    internal bool Take(InputEvent e, Action<InputEvent> press)
+    {
+        if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
+        if (key.Key is not (Key.Escape or Key.Tab))
+        {
+            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause) return Write(key);
+            if (key.IsLetterOrDigit && (_held.Count > 0 || IsTalking(key.Key))) return Begins(key) || Hold(e);
+            if (_held.Count > 0 && key.IsReturn && AreUnsaid) return Begin(key);
+            if (_held.Count > 0 && (key.Repeated || key.Written >= ' ' || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
+        }
+        Release(press);
+        return false;
+    }
+
+    /// <summary>Once a frame: nothing has followed a letter, so it was a hot key.</summary>
+    internal void ReleaseLate(Action<InputEvent> press)
+    {
+        if (_held.Count > 0 && Now > _heldAt + SecondsBetweenLetters) Release(press);
+    }
 
     /// <summary>A field has taken a letter.</summary>
-    public void WriteInField() => _wroteAt = Now;
+    internal void WriteInField() => (_inFieldAt, _meantAt) = (Now, Never);
 
-    /// <summary>Return: his word is whole, whatever becomes of the field.</summary>
-    public void EndInField() => _wroteAt = _cutOffAt = double.MinValue;
+    /// <summary>Return or Esc: his word is whole, whatever becomes of the field.</summary>
+    internal void EndInField() => _inFieldAt = _meantAt = Never;
 
     /// <summary>The field in which he was has gone.</summary>
-    public void LoseField()
+    internal void LoseField()
     {
-        if (Now < _wroteAt + SecondsOfPause) _cutOffAt = Now;
+        if (IsFromField) _meantAt = Now;
     }
 
-    /// <summary>A field gets the cursor in the next frame. That may be a long one.</summary>
-    public void AwaitField()
-    {
-        Forget();
-        _fieldComesIn = stage.FrameNumber + 1;
-    }
-
-    public void Keep(string letters) => (_text, _at) = (letters, Now);
-
-    /// <summary>He writes on without his field.</summary>
-    public void GoOn(KeyPressed key)
-    {
-        _cutOffAt = Now;
-        if (key.IsReturn) _text += '\n';
-        else Add(key);
-        Miss();
-    }
-
-    /// <summary>No field has taken it. A hot key may still do so, but it is the first letter of a word, too.</summary>
-    public void Add(KeyPressed key)
+    /// <summary>A hot key may still take it, but it is the first letter of a word, too.</summary>
+    internal void Add(KeyPressed key)
     {
         if (key.Modifiers is not (Modifiers.None or Modifiers.Shift)) return;
-        if (!IsInWord && !AwaitsField) Forget();
+        if (!IsInWord && !IsFieldComing()) Forget();
         if (key.Key == Key.Backspace && _text != "") _text = _text[..^1];
         else if (!char.IsControl(key.Written)) _text += key.Written;
         else return;
         _at = Now;
     }
 
-    /// <summary>Nobody at all has heard a letter.</summary>
-    public void Miss() => (_unheard, _at) = (_unheard + 1, Now);
-
     /// <summary>A hot key was one.</summary>
-    public void Hear() => (_unheard, _heard) = (0, _text.Length);
+    internal void Hear() => _heard = _text.Length;
 
-    public void Forget() => (_text, _unheard, _heard) = ("", 0, 0);
+    internal void Forget() => (_text, _heard) = ("", 0);
+
+    /// <summary>They come before all that he types until there is a field.</summary>
+    public void Keep(string words) => (_text, _heard, _at) = (words, 0, Now);
 
     /// <summary>Everything that was meant for a field, though it be a single letter. It is there now.</summary>
     public string TakeAll()
     {
-        var letters = _text;
-        Forget();
-        EndInField();
-        _fieldComesIn = -1;
+        var letters = Letters;
+        Leave(letters);
         return letters;
     }
 
-    /// <summary>Return was pressed. Gives the words that it ends; null if there are none.</summary>
-    public string? End()
+    /// <summary>Return was pressed. Tells whether it has ended words.</summary>
+    internal bool End()
     {
-        var words = AreWritten ? _text : null;
+        if (!AreWritten)
+        {
+            if (!_text.Contains('\n')) Forget();
+            return false;
+        }
+        _text += '\n';
+        Hand();
+        return true;
+    }
+
+    /// <summary>Return was pressed, and nobody else has taken it: it ends what stands in the field that he has left.</summary>
+    internal void EndLate()
+    {
+        Keep("\n");
+        Hand();
+    }
+
+    /// <summary>Gives them to whoever finds a field for them. Between two places there is nobody, and they wait.</summary>
+    private void Hand()
+    {
+        if (Typed is not { } find || IsFieldComing() || !IsTalking(Key.None) && !_text.EndsWith('\n')) return;
+        var words = _text;
+        Leave(words);
+        find(words);
+    }
+
+    /// <summary>They are in a field now.</summary>
+    private void Leave(string words)
+    {
         Forget();
-        return words;
+        (_inFieldAt, _meantAt) = words.EndsWith('\n') ? (Never, Never) : (Now, _meantAt);
+    }
+
+    private bool Write(KeyPressed key)
+    {
+        _meantAt = Now;
+        if (Letters == "") Forget();
+        if (key.IsReturn) _text += '\n';
+        else Add(key);
+        Hand();
+        return true;
+    }
+
+    private bool Begins(KeyPressed letter)
+    {
+        if (_held.Count == 0 && Now > _at + SecondsOfPause) Forget();
+        var before = _held.Count > 0 ? Held : Letters;
+        return (IsFromField || before.Any(other => other != letter.Written)) && Begin(letter); // twice the same key opens and closes something
+    }
+
+    private string Held => string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
+
+    private bool Begin(KeyPressed key)
+    {
+        Keep(_held.Count > 0 ? Held : Letters);
+        _held.Clear();
+        return Write(key);
+    }
+
+    private bool Hold(InputEvent e)
+    {
+        if (e is KeyPressed) _heldAt = Now;
+        _held.Add(e);
+        return true;
+    }
+
+    private void Release(Action<InputEvent> press)
+    {
+        InputEvent[] held = [.. _held];
+        _held.Clear();
+        foreach (var e in held) press(e);
     }
 }

@@ -129,14 +129,14 @@ public class KeyboardTests
         var place = _player.Box<Listener>(300, 0, 100, 100);
         (place.Takes, place.Heard) = (Key.Space, () => commands++);
         _player.Pointer.Keys.Listen(place);
-        _player.Pointer.Keys.WordsLost += lost => words = lost;
+        _player.Pointer.Keys.Words.Typed = lost => words = lost;
         var field = _player.Box<TextField>(10, 10, 200, 40);
         _player.Click(20, 20).Key(Key.Y).Turn();
         field.Object.Destroy();
         _player.Turn();
         _player.Key(Key.E).Key(Key.S).Key(Key.Space).Turn(20);
         _player.Key(Key.O).Key(Key.K).Key(Key.Enter).Turn();
-        Assert.Equal((0, "es ok"), (commands, words.ToLowerInvariant()));
+        Assert.Equal((0, "es ok\n"), (commands, words.ToLowerInvariant()));
         _player.Key(Key.Space).Turn();
         Assert.Equal(1, commands);
     }

@@ -477,8 +477,7 @@ public sealed class ChatTests : IDisposable
         _town.Open();
         Window.ChatInputField.Text = "Is anybody there?";
         Journey.Click(Window.SendMessageButton);
-        Journey.Until(() => _town.Shows("Nobody hears you"));
-        Assert.Equal("Is anybody there?", Window.ChatInputField.Text);
+        Journey.Until(() => _town.Shows("Nobody hears you")).Until(() => Window.ChatInputField.Text == "Is anybody there?");
     }
 
     [Fact]

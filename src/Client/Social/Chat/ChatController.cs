@@ -10,6 +10,7 @@ public sealed class ChatController : IDependent
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public IChat Chat { get; init; } = null!;
+    [Dependency] public UnheardLines Unheard { get; init; } = null!;
 
     public void OnInjected() => new MessageListeners(Connection).On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
 
@@ -23,6 +24,7 @@ public sealed class ChatController : IDependent
 
     private void ChatMessageReceived(ChatResponseMessage message)
     {
+        if (message.SenderId == UserData.UserInfo?.UserId) Unheard.Hear(message.Text ?? "");
         if (Settings.IsIgnored(message.Sender)) return;
         if (UserData is { LoggedIn: true, UserInfo: { } user })
             Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type)).AddMessage(message, new(user.UserId, user.Login, UserData.Combat() is { MyCharacter: not null } fight ? fight.IsAlly : null));

@@ -17,7 +17,7 @@ public sealed class ChatFeature : IFeature
         switch (step)
         {
             case Step.Common:
-                container.RegisterSingleton<IChat, ChatImpl>().RegisterSingleton<ChatController>();
+                container.RegisterSingleton<IChat, ChatImpl>().RegisterSingleton<UnheardLines>().RegisterSingleton<ChatController>();
                 container.Resolve<StartList>().Add<ChatController>(order: 4);
                 container.RegisterController<ChatWindowController>(ESceneKind.PlayerLogged, order: 1)
                     .RegisterController<ChatCallController>(ESceneKind.PlayerLogged, order: 10);

@@ -20,7 +20,7 @@ internal sealed class ChatKeys : Component, IKeyHandler
     private bool Write(ChatWindowController chat)
     {
         if (chat.Line is not { } line) return this.Resolve<IChat>().IsOpen && chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.MakeAction();
-        if (line.IsSelected || !CanBeSeen(line)) return false;
+        if (line.IsSelected || !CanBeSeen(line) || Stage.Service<PointerSystem>().Keys.Words.AreUnsaid) return false;
         chat.OpenToWrite();
         return true;
     }

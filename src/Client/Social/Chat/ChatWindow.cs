@@ -54,7 +54,6 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
             return;
         }
         ChatInputField.Text = "";
-        this.Resolve<Drafts>()[Draft] = text; // until it has been heard
         // A talk between two goes on: without a name the next words would be for everybody.
         if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);

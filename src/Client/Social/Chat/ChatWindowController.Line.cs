@@ -8,10 +8,13 @@ public sealed partial class ChatWindowController
 {
     private const double SecondsToBegin = 10;
 
-    /// <summary>The chat is open, or was so a while ago: whatever lies over it, words are for those with whom he talks.</summary>
-    private bool IsTalking => Chat.IsOpen || Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
+    /// <summary>The cursor is on its way to the line.</summary>
+    private bool _isComing;
 
+    private bool IsTalking => Chat.IsTalkedIn(Stage.Time.Watched);
+    private bool IsPlaceComing => Preloader.IsShown || Loader.IsAppearing;
     private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
+    private LostWords? Words => Keys?.Words;
 
     private void HearKeys()
     {
@@ -20,17 +23,10 @@ public sealed partial class ChatWindowController
         AtEnd(() => Loader.OnComplete -= RestoreChat);
         if (Keys is not { } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
-        keys.WordsLost += Say;
-        keys.WordBegun += GoOn;
-        keys.IsTalking = () => IsTalking;
-        AtEnd(() =>
-        {
-            keys.WordsLost -= Say;
-            keys.WordBegun -= GoOn;
-            keys.IsTalking = static () => false;
-        });
-        var (chat, preloader, loader) = (Chat, Preloader, Loader); // they outlive this place
-        keys.IsFieldComing = () => chat.IsWriting && (preloader.IsShown || loader.IsAppearing);
+        keys.Words.Typed = Take;
+        AtEnd(() => keys.Words.Typed = null);
+        keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // asked between two places, too
+        keys.Words.IsTalking = key => Chat.IsOpen || IsTalking && key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
     }
 
     /// <summary>With the cursor in its line.</summary>
@@ -40,64 +36,61 @@ public sealed partial class ChatWindowController
         GoToLine();
     }
 
-    /// <param name="words">What he has written already. Behind a line feed, which stands for Return, begins what he says next.</param>
+    /// <param name="words">What he has written already.</param>
     private void GoToLine(string words = "")
     {
-        Keys?.AwaitField();
+        Words?.Keep(words);
+        _isComing = true;
         Run(Go());
 
         IEnumerator<Wait> Go()
         {
             yield return Wait.Frame; // the window stands then; and the letter of its hot key, which comes behind that, is no word
-            if (Line is not { } line) yield break;
-            var lines = (words + Keys?.CatchLetters()).Split('\n');
-            line.Text += lines[0];
-            foreach (var next in lines.Skip(1))
-            {
-                _window!.SendChatMessage(isPrivate: false);
-                line.Text += next;
-            }
-            line.GoOn();
+            while (IsPlaceComing) yield return Wait.Frame; // nobody there would hear him yet
+            _isComing = false;
+            if (Line is not null) Write(Words?.TakeAll() ?? words);
         }
     }
 
-    /// <summary>The player has written something without having come to the line, and ended it with Return.</summary>
-    private void Say(string words)
+    /// <summary>Behind each line feed, which stands for Return, begins what he says next.</summary>
+    private void Write(string words)
     {
-        if (!IsTalking) Offer(words);
-        else if (words != "")
+        var (line, lines) = (Line!, words.Split('\n'));
+        line.Text += lines[0];
+        foreach (var next in lines.Skip(1))
         {
-            Open();
-            GoToLine(words + '\n');
+            _window!.SendChatMessage(isPrivate: false);
+            line.Text += next;
         }
+        line.GoOn();
     }
 
-    /// <summary>He has written something with the chat closed. Before he says it he sees who reads it.</summary>
-    private void Offer(string words)
-    {
-        if (words == "") return;
-        Open();
-        Line!.Text = $"{Line.Text} {words.Trim()}".Trim();
-        GoToLine();
-    }
-
-    /// <summary>He writes on though he has clicked elsewhere. Among private messages a click on a name may just have said for whom.</summary>
-    private void GoOn(string letters)
+    /// <summary>
+    /// He has typed words elsewhere. Whoever talks means those with whom he does so; among private messages a click on a name may just have
+    /// said for whom. All others see first who will read it.
+    /// </summary>
+    private void Take(string words)
     {
         var menu = Stage.Resolve<OpenNow>().Menu.OrNull();
         menu?.Close();
-        if (Line is { } line)
+        if (!IsTalking) Offer(words);
+        else if (Line is not null)
         {
             if (ActiveTab == EChatTab.PRIVATE && menu?.About is UserContextMenuData other) SetMessageRecipient(other);
-            line.Text += letters;
-            line.GoOn();
+            Write(words);
         }
-        else if (WriteOnArrival()) Keys!.KeepLetters(letters);
         else
         {
             Open();
-            GoToLine(letters);
+            GoToLine(words);
         }
+    }
+
+    private void Offer(string words)
+    {
+        Open();
+        Line!.Text = $"{Line.Text} {words.Trim()}".Trim();
+        GoToLine();
     }
 
     // From one place to the next
@@ -118,7 +111,7 @@ public sealed partial class ChatWindowController
     {
         if (!Preloader.IsShown && !Loader.IsAppearing) return false;
         Chat.IsOpen = Chat.IsWriting = true;
-        if (Keys is { HasNoFieldForWords: false }) Keys.CatchLetters(); // the key itself is no letter, but for one in the middle of a word
+        if (Words is { AreWritten: false } words) words.TakeAll(); // the key itself is no letter, but for one in the middle of a word
         return true;
     }
 
@@ -126,15 +119,14 @@ public sealed partial class ChatWindowController
     private void RestoreChat()
     {
         CallForUnseen();
-        var isWriting = Chat.IsWriting;
+        var (isWriting, letters) = (Chat.IsWriting, Words?.Letters ?? "");
         Chat.IsWriting = false;
-        if (isWriting)
+        if (isWriting || IsTalking && letters.Length > 1) // a single one was a hot key
         {
-            var letters = Keys?.CatchLetters() ?? "";
             Open();
             GoToLine(letters);
         }
-        else if (Keys?.CatchWords() is { Length: > 0 } words) Offer(words); // the rest of them would be hot keys of the new place
+        else if (Words is { AreWritten: true }) Offer(letters); // the rest of them would be hot keys of the new place
         else if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class ChatWindowController : Controller
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public Drafts Drafts { get; init; } = null!;
+    [Dependency] public UnheardLines Unheard { get; init; } = null!;
 
     public bool IsWindowOpened => _window.IsAlive();
 
@@ -46,9 +47,9 @@ public sealed partial class ChatWindowController : Controller
 
     protected override void OnStarted()
     {
-        _writer = new(this, UserData, Chat, Drafts, Send);
+        _writer = new(this, UserData, Chat, Unheard, Send);
         On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
-        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => _writer.GiveBack());
+        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => Run(_writer.GiveBack()));
         Action<int> refresh = _ => RefreshTabs();
         Troop.MembersChangedEvent += refresh;
         AtEnd(() => Troop.MembersChangedEvent -= refresh);
@@ -157,6 +158,7 @@ public sealed partial class ChatWindowController : Controller
         Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
+        Run(_writer.GiveBack()); // the connection may have been lost
         MarkUnseen();
         if (Chat.Recipient is { } other) Address(other);
         Chat.Readers ??= _writer.ReadersOf(ActiveTab);
@@ -233,7 +235,6 @@ public sealed partial class ChatWindowController : Controller
 
     private void ShowNews(ChatResponseMessage message)
     {
-        if (message.SenderId == UserData.UserInfo?.UserId) _writer.Forget(message.Text);
         if (Settings.IsIgnored(message.Sender)) return;
         var tab = ChatRoutes.GetMessageTab(message.Type);
         if (tab is EChatTab.PRIVATE or EChatTab.TROOP && tab != ActiveTab && message.SenderId != UserData.UserInfo?.UserId) Chat.Unseen[tab] = message;

@@ -3,8 +3,10 @@ using Ostrel.Client.Combat;
 namespace Ostrel.Client.Social;
 
 /// <summary>Sends what the player writes to those whom he means, and keeps it until it has been heard.</summary>
-internal sealed class ChatWriter(ChatWindowController window, IUserData user, IChat chat, Drafts drafts, Action<BaseRequest> send)
+internal sealed class ChatWriter(ChatWindowController window, IUserData user, IChat chat, UnheardLines unheard, Action<BaseRequest> send)
 {
+    private const double SecondsToHear = 2;
+
     /// <summary>Who reads what is written in a tab.</summary>
     public EChatMessageType ReadersOf(EChatTab tab) => RouteOf(tab).Type;
 
@@ -14,29 +16,27 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && readers != chat.Readers)
         {
             chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
-            GiveBack();
+            window.Line!.Text = text;
             window.Stage.ShowInformationNotification("gui.chat.errors.other_readers");
             return;
         }
         var route = RouteOf(window.ActiveTab, isPrivate, recipientId);
         window.ActiveTab = route.Tab;
+        unheard.Add(text);
         send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
     }
 
-    /// <summary>What was refused stands in the field again, unless the player already writes something else.</summary>
-    public void GiveBack()
+    /// <summary>What the world doesn't say within a moment stands in the field again, unless the player already writes something else.</summary>
+    public IEnumerator<Wait> GiveBack()
     {
-        if (window.Line is { Text: "" } line) line.Text = drafts[ChatWindow.Draft];
-    }
-
-    /// <summary>The player hears himself: nothing of it has to be kept.</summary>
-    public void Forget(string? heard)
-    {
-        if (drafts[ChatWindow.Draft] != heard && window.Line is not { Text: "" }) return;
-        drafts[ChatWindow.Draft] = "";
-        if (window.Line is { } line) line.Text = "";
+        var time = window.Stage.Time;
+        var from = time.Watched;
+        yield return Wait.Until(() => time.Watched > Math.Max(from, chat.SpokeAt) + SecondsToHear);
+        if (window.Line is not { Text: "" } line || unheard.TakeAll() is not { Length: > 0 } text) yield break;
+        line.Text = text;
+        if (line.IsSelected) line.GoOn(); // behind it
     }
 
     private ChatRoute RouteOf(EChatTab tab, bool isPrivate = false, int? recipientId = null) =>
