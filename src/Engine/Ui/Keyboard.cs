@@ -133,11 +133,10 @@ public sealed class Keyboard
 
     public void StopListening(Component listener) => _listeners.Remove(listener);
 
-    internal void Tidy()
-    {
-        _listeners.Tidy(_stage.Time.Watched);
-        Words.ReleaseLate(Hear);
-    }
+    internal void Tidy() => _listeners.Tidy(_stage.Time.Watched);
+
+    /// <summary>All keys of this frame have been taken.</summary>
+    internal void EndFrame() => Words.ReleaseLate(Hear);
 
     /// <summary>The object is hidden or gone; when it comes back it is not selected.</summary>
     internal void Forget(SceneObject thing)

@@ -50,7 +50,7 @@ public sealed class LostWords
         if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
-            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause) return Write(key);
+            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause) return Begin(key);
             if (key.IsLetterOrDigit && (_held.Count > 0 || IsTalking(key.Key))) return Begins(key) || Hold(e);
             if (_held.Count > 0 && key.IsReturn && AreUnsaid) return Begin(key);
             if (_held.Count > 0 && (key.Repeated || key.Written >= ' ' || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
@@ -59,7 +59,7 @@ public sealed class LostWords
         return false;
     }
 
-    /// <summary>Once a frame: nothing has followed a letter, so it was a hot key.</summary>
+    /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
         if (_held.Count > 0 && Now > _heldAt + SecondsBetweenLetters) Release(press);
@@ -154,14 +154,17 @@ public sealed class LostWords
     {
         if (_held.Count == 0 && Now > _at + SecondsOfPause) Forget();
         var before = _held.Count > 0 ? Held : Letters;
-        return (IsFromField || before.Any(other => other != letter.Written)) && Begin(letter); // twice the same key opens and closes something
+        if (!IsFromField && before.All(other => other == letter.Written)) return false; // twice the same key opens and closes something
+        Keep(before);
+        _held.Clear();
+        return Write(letter);
     }
 
     private string Held => string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
 
     private bool Begin(KeyPressed key)
     {
-        Keep(_held.Count > 0 ? Held : Letters);
+        if (_held.Count > 0) Keep(Held);
         _held.Clear();
         return Write(key);
     }

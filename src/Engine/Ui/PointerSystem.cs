@@ -77,6 +77,7 @@ public sealed class PointerSystem : IFramePart
         _events.Clear();
         _screen.TakeEvents(_events);
         foreach (var e in _events) Take(e);
+        Keys.EndFrame();
         if (_seen) Follow();
     }
 

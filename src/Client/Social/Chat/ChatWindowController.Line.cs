@@ -30,13 +30,13 @@ public sealed partial class ChatWindowController
     }
 
     /// <summary>With the cursor in its line.</summary>
-    public void OpenToWrite(EChatTab? tab = null)
+    /// <param name="words">What he has written already.</param>
+    public void OpenToWrite(EChatTab? tab = null, string? words = null)
     {
         Open(tab);
-        GoToLine();
+        GoToLine(words ?? "");
     }
 
-    /// <param name="words">What he has written already.</param>
     private void GoToLine(string words = "")
     {
         Words?.Keep(words);
@@ -79,11 +79,7 @@ public sealed partial class ChatWindowController
             if (ActiveTab == EChatTab.PRIVATE && menu?.About is UserContextMenuData other) SetMessageRecipient(other);
             Write(words);
         }
-        else
-        {
-            Open();
-            GoToLine(words);
-        }
+        else OpenToWrite(words: words);
     }
 
     private void Offer(string words)
@@ -119,14 +115,21 @@ public sealed partial class ChatWindowController
     private void RestoreChat()
     {
         CallForUnseen();
-        var (isWriting, letters) = (Chat.IsWriting, Words?.Letters ?? "");
-        Chat.IsWriting = false;
-        if (isWriting || IsTalking && letters.Length > 1) // a single one was a hot key
+        if (Chat.IsWriting) OpenToWrite(words: Words?.Letters);
+        else
         {
-            Open();
-            GoToLine(letters);
+            if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
+            Run(WriteOn());
         }
-        else if (Words is { AreWritten: true }) Offer(letters); // the rest of them would be hot keys of the new place
-        else if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
+        Chat.IsWriting = false;
+    }
+
+    /// <summary>He has typed words on the way: the rest of them would be hot keys of the new place. A single letter was one.</summary>
+    private IEnumerator<Wait> WriteOn()
+    {
+        while (IsPlaceComing) yield return Wait.Frame;
+        if (Words is not { Letters: { Length: > 1 } letters } words) yield break;
+        if (IsTalking) OpenToWrite(words: letters);
+        else if (words.AreWritten) Offer(letters);
     }
 }
