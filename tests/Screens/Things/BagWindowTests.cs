@@ -150,6 +150,18 @@ public sealed class BagWindowTests : IDisposable
         _journey.Click(Cell(staff)).Turn(20).Push(Engine.Input.Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
     }
 
+    /// <summary>Whoever wants to wear a thing presses Return again and again, though he may not yet.</summary>
+    [Fact]
+    public void No_Return_sells_what_can_only_be_sold()
+    {
+        Hero.Level = 0;
+        var staff = Hero.Things.Give(BetterStaff).Id;
+        Open();
+        _journey.Stage.Service<PointerSystem>().Keys.Focus(Cell(staff));
+        for (var i = 0; i < 8; i++) _journey.Push(Key.Enter).Turn(40);
+        Assert.NotNull(Hero.Things.Find(staff));
+    }
+
     [Fact]
     public void Three_of_five_are_sold_and_the_rest_is_still_there()
     {

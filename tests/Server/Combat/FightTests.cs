@@ -238,7 +238,7 @@ public sealed class FightTests
         hero.Level = level;
         var outfit = World.Tables["outfits"].Rows.Last(row => row.Int("class") == (int)hero.Class && row.Int("level") <= level);
         foreach (var thing in outfit.Numbers("wears_man").Concat(outfit.Numbers("wears"))) hero.Body.PutOn(hero.Things.Give(thing).Id);
-        hero.SpellBook.Learned.UnionWith(World.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
+        hero.SpellBook.Learned.AddRange(World.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
     }
 
     /// <summary>It is no row of the table of things.</summary>

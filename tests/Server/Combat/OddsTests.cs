@@ -100,7 +100,7 @@ public sealed class OddsTests
     private void Begin(int level, params Side[] others)
     {
         _hero.Hero.Level = level;
-        _hero.Hero.SpellBook.Learned.UnionWith(_world.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
+        _hero.Hero.SpellBook.Learned.AddRange(_world.Tables["spells"].Rows.Where(spell => spell.Int("level") <= level).Select(spell => spell.Id));
         _hero.Told.Clear();
         _world.Part<FightsPart>().Begin(new(Ground, [Side.Of(_hero.Hero), .. others]));
         _hero.Say(MAP_LOADED_REQUEST);

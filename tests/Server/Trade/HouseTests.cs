@@ -99,6 +99,10 @@ public sealed class HouseTests : IDisposable
         Assert.Contains(broth, Hero.Spells);
         Assert.False(Act(broth, EThingActionButton.LEARN_MAGIC).Success);
         Assert.Equal(10, Hero.Money.Talls);
+        Hero.Level = 5;
+        Hero.Earn(new(Silver: 100));
+        Assert.True(Act(suddenWeather, EThingActionButton.LEARN_MAGIC).Success);
+        Assert.Equal([broth, suddenWeather], Hero.Spells.TakeLast(2)); // the keys for the first one are the same as before
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         CreateActionPanel((int)actionButton);
         CreateCancelButton();
         PairKeys();
-        if (isByKeys && FirstByKeys is { } first) keys!.Focus(first);
+        if (isByKeys && FirstByKeys is { } first) keys!.Focus(IsDangerous(first) ? Choices.Last() : first); // one Return too many sells nothing
     }
 
     protected virtual int GetMaxQuantity(EThingActionButton actionButton) =>

@@ -63,10 +63,13 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     /// <summary>What the card is for stands first. What can't be taken back is only shown, and wants another Return.</summary>
     protected override bool ConfirmByKey()
     {
-        if (FirstByKeys is not { } first || Array.Exists(Actions, action => action.Role == Role.Danger && $"{action.Action}" == first.Name)) return false;
+        if (FirstByKeys is not { } first || IsDangerous(first)) return false;
         first.Get<Button>()!.Click();
         return true;
     }
+
+    /// <summary>What this button does can't be taken back.</summary>
+    protected static bool IsDangerous(SceneObject button) => Array.Exists(Actions, action => action.Role == Role.Danger && $"{action.Action}" == button.Name);
 
     /// <summary>Lays the card beside what was clicked, over a ground that leaves the window below as it is.</summary>
     protected void CloseByClickBeside(SceneObject card)
