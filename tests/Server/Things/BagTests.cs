@@ -70,6 +70,7 @@ public sealed class BagTests : IDisposable
         using var ranger = new HeroThings(ERPGClass.RANGER, ERaces.RACE_HUMAN, level: 4);
         foreach (var dagger in (int[])[kitchenDagger, kitchenDagger, twin]) ranger.Hero.Body.PutOn(ranger.Hero.Things.Give(dagger).Id);
         Assert.Equal((twin, kitchenDagger), (ranger.Worn[SlotType.RIGHTHANDSLOT], ranger.Worn[SlotType.LEFTHANDSLOT]));
+        Assert.Equal(2, ranger.Card(ranger.Hero.Things.Give(twin)).ParamDeltas!.DeltaDamage); // the second hand does half
         ranger.Hero.Body.PutOn(ranger.Hero.Things.Give(twin).Id);
         Assert.Equal((twin, twin), (ranger.Worn[SlotType.RIGHTHANDSLOT], ranger.Worn[SlotType.LEFTHANDSLOT]));
 

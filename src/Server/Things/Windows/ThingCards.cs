@@ -46,11 +46,18 @@ public static class ThingCards
     public static GeneralThingInfoParamsMessage? Compare(Hero hero, ThingKind kind, Piece? piece = null)
     {
         if (!ThingsHelper.CanThingBeWorn(kind.Subtype) || kind.Wear > 0 && piece is { Wear: 0 }) return null;
-        var worn = hero.Body.InPlaceOf(kind).Select(NumbersOf).ToArray();
-        return ThingComparison.Between(piece is null ? Numbers(kind) : NumbersOf(piece), worn switch
+        var (offered, gone) = (piece is null ? Numbers(kind) : NumbersOf(piece), hero.Body.InPlaceOf(kind));
+        var worn = gone.Select(NumbersOf).ToArray() switch
         {
             [] => null, [var one] => one, [var right, var left, ..] => ThingComparison.InBothHands(right, left),
-        });
+        };
+        var deltas = ThingComparison.Between(offered, worn);
+        if (hero.Body.WeaponBeside(kind, gone) is { } kept) deltas.DeltaDamage = ThingComparison.Between(Both(offered, NumbersOf(kept)), Both(worn, NumbersOf(kept))).DeltaDamage;
+        return deltas;
+
+        // The better one will be in the right hand.
+        GeneralThingInfoParamsMessage Both(GeneralThingInfoParamsMessage? one, GeneralThingInfoParamsMessage kept) =>
+            one is null ? kept : one.MaxDamage > kept.MaxDamage ? ThingComparison.InBothHands(one, kept) : ThingComparison.InBothHands(kept, one);
 
         GeneralThingInfoParamsMessage NumbersOf(Piece one) => hero.Body.IsShabby(one) ? ThingComparison.Half(Numbers(hero.World.Kinds[one.Thing])) : Numbers(hero.World.Kinds[one.Thing]);
     }

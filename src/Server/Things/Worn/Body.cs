@@ -25,6 +25,11 @@ public sealed class Body(Hero hero)
         return [.. Worn.Where(worn => IsInTheWay(worn, kind.Subtype, slot)).OrderByDescending(static worn => worn.Slot)];
     }
 
+    /// <summary>The weapon that stays in the other hand when the hero takes one of this kind; null for none.</summary>
+    /// <param name="gone">What comes off for it.</param>
+    public Piece? WeaponBeside(ThingKind kind, IReadOnlyList<Piece> gone) => kind.HitMax == 0 ? null
+        : Worn.FirstOrDefault(worn => (SlotType)worn.Slot is SlotType.RIGHTHANDSLOT or SlotType.LEFTHANDSLOT && hero.World.Kinds[worn.Thing].HitMax > 0 && !gone.Contains(worn));
+
     public Piece? Find(int id) => Shelf.Find(id);
     public Piece? At(SlotType slot) => All.FirstOrDefault(piece => piece.Slot == (int)slot);
 
