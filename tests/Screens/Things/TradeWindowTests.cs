@@ -132,7 +132,9 @@ public sealed class TradeWindowTests : IDisposable
         var row = Wait<MarketProposalListItemRowItemRenderer>(row => row.Data?.SellerLogin == "Dobrawa");
         Assert.False(row.BuyButton.Usable);
         _journey.Beside.World.Post(() => Hero.Earn(new(Silver: 13.2m)));
-        _journey.Until(() => row.BuyButton.Usable).Turn(5).Click(row.BuyButton);
+        _journey.Until(() => row.BuyButton.Usable).Turn(5).Push(Engine.Input.Key.Tab).Turn(5);
+        Assert.Equal(row.BuyButton.Object, _journey.Stage.Service<PointerSystem>().Keys.Focused); // what the list is for
+        _journey.Push(Engine.Input.Key.Enter).Turn(5);
         _journey.Click(Wait<PriceQuantityConfirmMessageBox>().MbOkButton).Until(() => Hero.Things.Count(Fur) == 3);
         Assert.Equal(0, Hero.Money.Talls);
     }

@@ -50,6 +50,7 @@ public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<Ma
         const float cell = 76;
         var skin = on.Skin();
         ThingImage = on.Cell("ThingImage");
+        ThingImage.Button.TakesTab = false;
         ThingImage.Rect().UpperLeft(0, 0, cell, cell);
         ThingNameText = on.Write("", skin.Heading.At(23), name: "ThingNameText");
         ThingNameText.Rect().AlongTop(30, 10, cell + 18, 250);

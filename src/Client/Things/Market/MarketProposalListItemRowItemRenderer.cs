@@ -24,6 +24,7 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         line.Colour = skin.Tone("paper-edge").Fade(0.28f);
         line.Rect().AlongBottom(1);
         row.Icon = on.Cell("Icon");
+        row.Icon.Button.TakesTab = false; // keys come to buy
         row.Icon.Rect().At(new(0, 0.5f), new(8, 0), cell, cell);
         row.SelllerLoginText = on.Write("", skin.Letters("card-value").At(16), name: "SelllerLoginText");
         row.SelllerLoginText.ReadsMarkup = false;
