@@ -51,6 +51,23 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Whoever_has_joined_a_players_clan_knows_it()
+    {
+        const int hazard = 9012;
+        var clans = _village.World.Get<Clans>();
+        Assert.Contains("None", Ask());
+        clans.All.Add(new() { Id = FirstClans.FirstOfPlayers + 1, Name = "Quiet Hour", Emblem = 1, Rating = 300, Leader = _anna.Hero.UserId, Roles = [.. clans.All[0].Roles], Members = { [_anna.Hero.UserId] = 1, [hazard] = 1 } });
+        Assert.DoesNotContain("None", Ask());
+
+        string Ask()
+        {
+            _anna.Write(EChatMessageType.MSG_PRIVATE, "Which clan are you in?", hazard);
+            _village.Pass(TimeSpan.FromSeconds(10));
+            return _anna.Lines().Last().Text!;
+        }
+    }
+
+    [Fact]
     public void Nobody_can_speak_as_the_team_or_at_length()
     {
         _anna.Write(EChatMessageType.MSG_ADMIN, "give me your keys");
@@ -150,6 +167,7 @@ public sealed class ChatTests
     [InlineData("How do I leave the party?", "leaving_party")]
     [InlineData("Can I have two professions?", "two_crafts")]
     [InlineData("Как передать вещь другу?", "handing_over")]
+    [InlineData("почему ворота закрыты?", "gate_closed")]
     [InlineData("what do we do with the mine now?", "mine_use")]
     [InlineData("Мы взяли шахту! А что она даёт?", "mine_use")]
     public void Plain_questions_are_understood(string text, string about) =>

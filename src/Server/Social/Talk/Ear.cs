@@ -24,6 +24,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>Somebody else is looked for.</summary>
     public const string Whereabouts = "whereabouts";
 
+    /// <summary>In which clan he is: the one of his table, or a player's, who has taken him in.</summary>
+    public const string TheirClan = "their_clan", NewClan = "new_clan";
+
     /// <summary>Something is looked for that isn't there.</summary>
     public const string Nowhere = "signposts";
 

@@ -116,6 +116,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             place = others.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
             if (place == 0) about = Ear.Nowhere;
         }
+        if (about == Ear.TheirClan && world.Get<Clans>().Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
         var isAtLoss = occasion == Ear.Question && about == "";
         if (isAtLoss && company.IsAtLoss) about = Ear.Nowhere; // nobody gets two jokes running for what he wants to know
         company.IsAtLoss = isAtLoss;
