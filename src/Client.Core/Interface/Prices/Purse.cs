@@ -5,9 +5,6 @@ namespace Ostrel.Client.Interface;
 /// <summary>What a price does to the hero's purse.</summary>
 public static class Purse
 {
-    /// <summary>From so much on nobody counts hundredths of what he keeps.</summary>
-    private const float RichEnough = 100;
-
     private const float NothingLess = 0.001f;
 
     private static readonly ECurrencyType[] Order =
@@ -45,7 +42,7 @@ public static class Purse
     public static string Tell(Stage stage, float[] after)
     {
         var isShort = after.Min() < 0;
-        var told = after.Where(left => left < 0 == isShort).Select(static left => ResourceStrings.FloatToString(left >= RichEnough ? MathF.Floor(left) : Math.Abs(left)));
+        var told = after.Where(left => left < 0 == isShort).Select(static left => ResourceStrings.FloatToString(Math.Abs(left)));
         return stage.Text(isShort ? "gui.price.short" : "gui.price.left", string.Join(" + ", told));
     }
 
