@@ -3,6 +3,7 @@ using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Client.Travel;
+using Ostrel.Engine.Input;
 using Ostrel.Engine;
 using Ostrel.Engine.Space;
 using Ostrel.Engine.Ui;
@@ -90,6 +91,14 @@ public sealed class TravelTests
         var (at, hand) = (candle.ToWorld(candle.Size / 2), journey.Client.Hand!);
         hand.Point(at.X, hand.Size.Y - at.Y);
         journey.Until(() => journey.Stage.Says("Needs: Archivist"));
+    }
+
+    [Fact]
+    public void Keys_come_to_the_attack_before_all_that_can_be_read_there()
+    {
+        using var journey = InTheCellars();
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(30).Push(Key.Tab);
+        Assert.Same(ScoutingDialog.CurrentInstance!.AttackButton.Object, journey.Stage.Service<PointerSystem>().Keys.Focused);
     }
 
     [Fact]
