@@ -17,6 +17,9 @@ internal sealed class KeyListeners(PointerSender sender)
     /// <summary>The newest one in which the player is; null when there is none.</summary>
     public SceneObject? Window => _all.FindLast(static one => IsThere(one.Listener)).Window;
 
+    /// <summary>What Return means in the newest one that says so.</summary>
+    public SceneObject? Main => (_all.FindLast(static one => IsThere(one.Listener) && one.Listener is IMainControl).Listener as IMainControl)?.Main;
+
     /// <summary>When a window has last gone by itself, without the player having come to it.</summary>
     public double GoneAt { get; private set; } = double.MinValue;
 
@@ -60,6 +63,14 @@ internal sealed class KeyListeners(PointerSender sender)
     {
         foreach (var (listener, window, _) in _all.ToArray().Reverse())
             if (within?.IsWithin(window) != false && IsThere(listener) && sender.Ask((IKeyHandler)listener, e, listener)) return true;
+        return false;
+    }
+
+    /// <summary>The same for whoever listens for the window in which something lies.</summary>
+    public bool AskAt(SceneObject place, InputEvent e)
+    {
+        foreach (var (listener, window, _) in _all.ToArray().Reverse())
+            if (place.IsWithin(window.Parent ?? window) && IsThere(listener) && sender.Ask((IKeyHandler)listener, e, listener)) return true;
         return false;
     }
 

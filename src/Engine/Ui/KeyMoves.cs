@@ -49,7 +49,7 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
             var (isNew, isOnHisWay) = (Now < Math.Max(Waiting?.Since ?? double.MinValue, listeners.GoneAt) + SecondsToNotice, Now < _wentAt + SecondsToNotice);
             if (isNew && !isOnHisWay) return _hasMissed = true;
             if (!isNew && (IsStanding || !isOnHisWay) && Enter()) return true;
-            next = Next(goesRound: true);
+            next = Beside ?? Next(goesRound: true);
         }
         if (next is null) return false;
         _wentAt = Now;
@@ -59,6 +59,13 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
 
     /// <summary>The next Tab leads to what has opened by itself, if there is anything.</summary>
     public bool LeadsOut => !IsStanding || Next(goesRound: false) is null;
+
+    /// <summary>He writes, and this is what Return would mean in his own window beside the line.</summary>
+    public SceneObject? Beside => keys.Writing is not null && listeners.Main is { ActiveInTree: true } main && TabOrder.IsSeen(Canvases, main) ? main : null;
+
+    /// <summary>What lies over the line in which he writes.</summary>
+    public SceneObject? Cover => keys.Writing?.Object is { Transform: CanvasTransform } line
+        && Canvases.Find(line.Rect().ToWorld(line.Rect().Size / 2)) is { } top && !top.IsWithin(line) ? top : null;
 
     /// <summary>He has come to a control by keys, and doesn't write there.</summary>
     private bool IsStanding => keys.Focused is not null && keys.Writing is null;

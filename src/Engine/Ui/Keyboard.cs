@@ -38,6 +38,9 @@ public sealed class Keyboard
     /// <summary>The next Tab leads to the window that has opened by itself, if there is one: the player stands on nothing, or on the last control.</summary>
     public bool LeadsOut => _moves.LeadsOut;
 
+    /// <summary>The player writes beside the window in which this stands, and the next Tab leads to it.</summary>
+    public bool LeadsTo(SceneObject main) => _moves.Beside == main;
+
     /// <summary>The selected object while the player moves about by keys: it is shown with a frame.</summary>
     public SceneObject? Focused => _byKeys ? Selected : null;
 
@@ -215,7 +218,8 @@ public sealed class Keyboard
     }
 
     /// <summary>Nobody means what he can't see any more. Only a line that he is writing still gets its letters and its Return.</summary>
-    private bool IsForCover(InputEvent e) => _moves.IsCovered && IsForWaiting(e);
+    private bool IsForCover(InputEvent e) => _moves.IsCovered && IsForWaiting(e)
+        || e.IsFresh(Key.Escape) && _moves.Cover is { } cover && _listeners.AskAt(cover, e);
 
     /// <summary>Return or Esc for a window that waits, which the player has had the time to see.</summary>
     private bool IsForWaiting(InputEvent e)

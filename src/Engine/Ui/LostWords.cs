@@ -50,10 +50,10 @@ public sealed class LostWords
         if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
-            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause) return Begin(key);
+            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause || IsFromField && IsWritten(key) && IsTalking(key.Key)) return Begin(key);
             if (key.IsLetterOrDigit && (_held.Count > 0 || IsTalking(key.Key))) return Begins(key) || Hold(e);
             if (_held.Count > 0 && key.IsReturn && AreUnsaid) return Begin(key);
-            if (_held.Count > 0 && (key.Repeated || key.Written >= ' ' || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
+            if (_held.Count > 0 && (key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
         }
         Release(press);
         return false;
@@ -80,11 +80,10 @@ public sealed class LostWords
     /// <summary>A hot key may still take it, but it is the first letter of a word, too.</summary>
     internal void Add(KeyPressed key)
     {
-        if (key.Modifiers is not (Modifiers.None or Modifiers.Shift)) return;
+        if (!IsWritten(key) && key.Key != Key.Backspace) return;
         if (!IsInWord && !IsFieldComing()) Forget();
-        if (key.Key == Key.Backspace && _text != "") _text = _text[..^1];
-        else if (!char.IsControl(key.Written)) _text += key.Written;
-        else return;
+        if (IsWritten(key)) _text += key.Written;
+        else if (_text != "") _text = _text[..^1];
         _at = Now;
     }
 
@@ -140,6 +139,8 @@ public sealed class LostWords
         (_inFieldAt, _meantAt) = words.EndsWith('\n') ? (Never, Never) : (Now, _meantAt);
     }
 
+    private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
+
     private bool Write(KeyPressed key)
     {
         _meantAt = Now;
@@ -154,7 +155,7 @@ public sealed class LostWords
     {
         if (_held.Count == 0 && Now > _at + SecondsOfPause) Forget();
         var before = _held.Count > 0 ? Held : Letters;
-        if (!IsFromField && before.All(other => other == letter.Written)) return false; // twice the same key opens and closes something
+        if (before.All(other => other == letter.Written)) return false; // twice the same key opens and closes something
         Keep(before);
         _held.Clear();
         return Write(letter);

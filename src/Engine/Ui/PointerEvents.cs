@@ -83,6 +83,9 @@ public interface ISubmitHandler { bool OnSubmit(); }
 /// <summary>Leads to a field: whoever has come to it by keys and begins to write wants to be there. It must call <see cref="Keyboard.AwaitField"/>.</summary>
 public interface IWriteHandler { void OnWrite(); }
 
+/// <summary>Listens to keys for a window, and says where Tab leads whoever writes beside it: to what Return means there.</summary>
+public interface IMainControl { SceneObject? Main { get; } }
+
 /// <summary>Keys and letters while it is selected, or while it listens (<see cref="Keyboard.Listen"/>). True: nobody else needs to see it.</summary>
 public interface IKeyHandler { bool OnKey(InputEvent e); }
 

@@ -94,6 +94,33 @@ public sealed class KeysTests : IDisposable
         Assert.True(_journey.Turn(30).Stage.Says("Tab"));
     }
 
+    /// <summary>He has asked for the window himself, and then said something to a friend.</summary>
+    [Fact]
+    public void Whoever_has_written_beside_his_window_is_led_back_to_it()
+    {
+        var answer = EMessageBoxResult.MB_CANCEL;
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
+        _journey.Push(Key.Escape).Stage.Dialogs().ShowConfirmMessageBox("Really?", result => answer = result, null);
+        _journey.Turn(90).Client.Hand!.Write("one moment\n");
+        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10);
+        Assert.True(_journey.Stage.Says("Tab"));
+        _journey.Push(Key.Tab).Turn(10);
+        Assert.Equal(Box!.MbOkButton.Object, _journey.Client.Pointer.Keys.Focused);
+        _journey.Push(Key.Enter).Turn(10);
+        Assert.Equal(EMessageBoxResult.MB_OK, answer);
+    }
+
+    /// <summary>He has opened it himself, and his words went to the chat behind it. Now one Esc closes it.</summary>
+    [Fact]
+    public void Esc_closes_the_window_over_the_line()
+    {
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30).Push(Key.Escape).Turn(30);
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
+        _journey.Client.Hand!.Write("look at my new hat\n");
+        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Escape).Turn(30);
+        Assert.Null(_journey.Stage.Find<InventoryPanelContent>());
+    }
+
     /// <summary>He can't see his bag any more, but for the first moment.</summary>
     [Fact]
     public void Esc_closes_what_is_seen()

@@ -4,13 +4,15 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 // What keys do in a dialog, and from when on they are meant for it.
-public abstract partial class BaseModalDialog<TParams> : IKeyHandler
+public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainControl
 {
     private const double SecondsToSee = 1;
 
     private double _hearsFrom;
 
     bool IDialog.HearsKeys => Keys?.Hears(this) == true;
+
+    SceneObject? IMainControl.Main => MainButton?.Object ?? FirstByKeys;
 
     /// <summary>Whether Esc and Return are meant for this dialog while it is the newest.</summary>
     protected virtual bool TakesKeys => true;
@@ -87,9 +89,9 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
         ShowWay();
     }
 
-    private void ShowWay()
+    public void ShowWay()
     {
-        if (MainButton is { } main) KeyThatLeads.ShowOn(main, this);
+        if (MainButton is { } main && main.Object.Child(nameof(KeyThatLeads)) is null) KeyThatLeads.ShowOn(main, this);
     }
 
     private void TakeKeys()

@@ -32,4 +32,7 @@ public interface IDialog
 
     /// <summary>Whether Esc and Return are meant for it now, rather than for a window below.</summary>
     bool HearsKeys { get; }
+
+    /// <summary>The player writes elsewhere now: it says which key leads back.</summary>
+    void ShowWay();
 }

@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// On the main button of a window that has opened by itself: "Tab" while that key leads there, and "Enter" when it has. Else whoever presses
+/// On the main button of a window that has opened by itself, or beside which the player writes: "Tab" while that key leads there, and "Enter" when it has. Else whoever presses
 /// Return would wonder.
 /// </summary>
 internal sealed class KeyThatLeads : Component
@@ -11,7 +11,7 @@ internal sealed class KeyThatLeads : Component
     private Component _window = null!;
     private Button _button = null!;
     private Label _words = null!;
-    private (bool HasLed, SceneObject? Focused)? _shown;
+    private (bool HasLed, SceneObject? Selected)? _shown;
 
     public static void ShowOn(Button button, Component window)
     {
@@ -32,10 +32,11 @@ internal sealed class KeyThatLeads : Component
     protected override void OnUpdate()
     {
         if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
-        var (hasLed, focused) = (keys.Hears(_window), keys.Focused);
-        if (_shown == (hasLed, focused)) return; // where Tab leads takes a look at all that is open
-        _shown = (hasLed, focused);
-        _words.Text = Stage.Text(hasLed ? "hotkey.key.Enter" : "hotkey.key.Tab");
-        Object.Need<Group>().Opacity = (hasLed ? focused == _button.Object : keys.LeadsOut) ? 1 : 0;
+        var (hasLed, selected) = (keys.Hears(_window), keys.Selected);
+        if (_shown == (hasLed, selected)) return; // where Tab leads takes a look at all that is open
+        _shown = (hasLed, selected);
+        var leads = hasLed ? keys.LeadsTo(_button.Object) : keys.LeadsOut;
+        _words.Text = Stage.Text(hasLed && !leads ? "hotkey.key.Enter" : "hotkey.key.Tab");
+        Object.Need<Group>().Opacity = leads || hasLed && keys.Focused == _button.Object ? 1 : 0;
     }
 }

@@ -11,7 +11,19 @@ public sealed partial class ChatWindowController
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
 
-    private bool IsTalking => Chat.IsTalkedIn(Stage.Time.Watched);
+    private bool IsTalking => Chat.IsTalkedIn(Stage.Time.Watched) && !IsAskedForPassword;
+
+    /// <summary>What he types is for nobody else, though he may have missed the field.</summary>
+    private bool IsAskedForPassword
+    {
+        get
+        {
+            List<TextField> fields = [];
+            foreach (var window in Stage.WithKeys()) window.SceneObject.GetAllInTree(fields);
+            return fields.Exists(static one => one.Password);
+        }
+    }
+
     private bool IsPlaceComing => Preloader.IsShown || Loader.IsAppearing;
     private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
     private LostWords? Words => Keys?.Words;
@@ -26,7 +38,7 @@ public sealed partial class ChatWindowController
         keys.Words.Typed = Take;
         AtEnd(() => keys.Words.Typed = null);
         keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // asked between two places, too
-        keys.Words.IsTalking = key => Chat.IsOpen || IsTalking && key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
+        keys.Words.IsTalking = key => IsTalking && (Chat.IsOpen || key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat));
     }
 
     /// <summary>With the cursor in its line.</summary>
@@ -71,6 +83,7 @@ public sealed partial class ChatWindowController
     /// </summary>
     private void Take(string words)
     {
+        foreach (var window in Stage.WithKeys()) window.ShowWay();
         var menu = Stage.Resolve<OpenNow>().Menu.OrNull();
         menu?.Close();
         if (!IsTalking) Offer(words);
