@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Server;
 
 /// <summary>
@@ -33,5 +31,5 @@ public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Re
         else reply(INSUFFICIENT_CASH_RESPONSE, new InsufficientCashResponseMessage { Currency = (int)currency, InsufficientCash = (float)missing });
     }
 
-    private static (string, object) Count(decimal missing) => ("count", missing.ToString("0.##", CultureInfo.InvariantCulture));
+    private static (string, object) Count(decimal missing) => ("count", Price.Say(missing));
 }

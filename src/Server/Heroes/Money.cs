@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Ostrel.Server;
@@ -12,6 +13,9 @@ public readonly record struct Price(decimal Silver = 0, decimal Gold = 0, decima
         one.Seals + other.Seals, one.Trophies + other.Trophies, one.Crystals + other.Crystals);
 
     public static Price operator -(Price one, Price other) => one + other * -1;
+
+    /// <summary>An amount in a sentence, as purses show it: "25" or "25.50".</summary>
+    public static string Say(decimal amount) => amount.ToString(decimal.Truncate(amount) == amount ? "0" : "0.00", CultureInfo.InvariantCulture);
 
     internal IEnumerable<(ECurrencyType Currency, decimal Amount)> Amounts =>
     [

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ostrel.Server;
 
 /// <summary>Everything that is bought, sold and given away.</summary>
@@ -41,7 +39,7 @@ public static class TradeParts
     private static void TellOfSale(World world, int buyer, Hero seller, ThingKind thing, int count, decimal price)
     {
         var who = world.Part<CrowdPart>().Find(buyer)!;
-        var words = world.Words("offer_sold", ("thing", Wording.Of(thing.Name)), ("count", count), ("price", price.ToString("0.##", CultureInfo.InvariantCulture)));
+        var words = world.Words("offer_sold", ("thing", Wording.Of(thing.Name)), ("count", count), ("price", Price.Say(price)));
         world.Part<ChatPart>().Whisper(who, seller, Phrasebook.InVoiceOf(who, words), isNews: true);
     }
 }

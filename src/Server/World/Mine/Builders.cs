@@ -86,12 +86,12 @@ public sealed class Builders
         if (NeedOf(plan) is { } need && !Mine.Standing.Contains(need.Id)) return new("building_needs", ("building", need.Said("name", language)));
         if (Mine.Present is not null) return new("building_busy");
         if (clan.Crystals < plan.Int("crystals")) return new("building_few_crystals", ("count", clan.Crystals), ("needed", plan.Int("crystals")));
-        return clan.Silver < plan.Int("silver") ? new("building_few_silver", ("count", (int)clan.Silver), ("needed", plan.Int("silver"))) : null;
+        return clan.Silver < plan.Int("silver") ? new("building_few_silver", ("count", Price.Say(clan.Silver)), ("needed", plan.Int("silver"))) : null;
     }
 
     /// <summary>Beside a price belongs what there is to pay it.</summary>
     private string DescriptionOf(TableRow plan, Clan clan, string language) => plan.Said("about", language)
-        + (Mine.Standing.Contains(plan.Id) ? "" : "\n" + _world.Words(language, "building_treasury", ("crystals", clan.Crystals), ("silver", (int)clan.Silver)));
+        + (Mine.Standing.Contains(plan.Id) ? "" : "\n" + _world.Words(language, "building_treasury", ("crystals", clan.Crystals), ("silver", Price.Say(clan.Silver))));
 
     private TableRow? NeedOf(TableRow plan) => _world.Tables["buildings"].Find(plan.Int("needs"));
 
