@@ -81,6 +81,16 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void A_companion_who_is_asked_comes_and_is_named_before_the_fight()
+    {
+        foreach (var companion in new[] { 9003, 9008 })
+            _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(companion)!, _anna.Hero, "yes", isFaceToFace: true);
+        Assert.Null(SignUp(_anna, BringAFriend, "Anna", "Willow"));
+        _village.Pass(TimeSpan.FromSeconds(45));
+        Assert.Contains(_anna.Lines(), line => line.Text == "Your fight begins in 20 seconds. Beside you: Willow.");
+    }
+
+    [Fact]
     public void A_world_that_ends_before_a_tournament_does_gives_its_gold_back()
     {
         var save = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString(), "world.json");

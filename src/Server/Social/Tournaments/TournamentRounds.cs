@@ -18,7 +18,7 @@ public sealed class TournamentRounds(World world)
     /// <summary>Begins after a while; until then everybody can sign up.</summary>
     public void Begin(Tournament tournament, TimeSpan after)
     {
-        Announce(after, () => tournament.Teams);
+        Announce(tournament, after, () => tournament.Teams);
         world.Later(after - Notice, () => ExcuseTheOthers(tournament));
         world.Later(after, () =>
         {
@@ -44,7 +44,7 @@ public sealed class TournamentRounds(World world)
             return;
         }
         foreach (var team in finalists) team.Final = world.Now + Pause;
-        Announce(Pause, () => finalists);
+        Announce(tournament, Pause, () => finalists);
         world.Later(Pause, () => Fight(finalists[0], finalists[1], (winner, loser) =>
         {
             Honour(tournament.Row, winner, hasWon: true);
@@ -53,9 +53,16 @@ public sealed class TournamentRounds(World world)
         }, next: () => world.Words("tournament_cup", ("tournament", tournament.Row.Said("name")))));
     }
 
-    private void Announce(TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
+    /// <summary>Everybody reads who will stand beside him, if that is known.</summary>
+    private void Announce(Tournament tournament, TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
     {
-        foreach (var team in teams()) Tell(team, "tournament_soon", (int)Notice.TotalSeconds, lasts: Notice);
+        foreach (var team in teams())
+            foreach (var hero in team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>())
+            {
+                Person[] friends = [.. team.Members.Concat(ComingWith(team, tournament)).Where(one => one.Id != hero.UserId)];
+                var names = Wording.Of(language => string.Join(", ", friends.Select(one => one.Name.In(language))));
+                world.Part<ChatPart>().Tell(hero, world.Words(friends.Length == 0 ? "tournament_soon" : "tournament_soon_beside", ("count", (int)Notice.TotalSeconds), ("heroes", names)), lasts: Notice);
+            }
     });
 
     /// <summary>The reserve hears it, too: any of them may be called.</summary>
