@@ -248,6 +248,28 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public void Whoever_comes_to_help_when_the_fight_is_won_reads_so()
+    {
+        FormParty();
+        _village.WalkToPostOne(_anna);
+        for (var i = 0; i < 2; i++) _anna.Say(i == 0 ? GLOBALMAP_ACTION_REQUEST : GLOBALMAP_COMBAT_REQUEST);
+        _village.WalkToPostOne(_boris);
+        _boris.Say(GLOBALMAP_ACTION_REQUEST);
+        _anna.Say(MAP_LOADED_REQUEST);
+        FightsPart.In(_anna.Hero.Player!, (fight, who) =>
+        {
+            foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
+            {
+                foe.Life = 0;
+                fight.Rules.Fallen.Add(foe);
+            }
+        });
+        for (var i = 0; i < 60 && FightsPart.IsFighting(_anna.Hero); i++) _village.Pass(TimeSpan.FromSeconds(2));
+        _boris.Say(GLOBALMAP_COMBAT_REQUEST);
+        Assert.StartsWith("Your friend has won here already", _boris.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Last().Message);
+    }
+
+    [Fact]
     public void Companions_of_two_languages_read_each_his_own_names()
     {
         _boris.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage("ru"));

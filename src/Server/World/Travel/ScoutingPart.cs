@@ -39,12 +39,13 @@ public sealed class ScoutingPart(World world) : IWorldPart
         world.Part<TroopsPart>().Of(hero.UserId)?.Leader.Hero is { Player: not null } leader && Travel.StandsWith(leader, hero) ? leader : hero;
 
     /// <summary>Nobody is there for a moment. If he stays, he sees who comes back.</summary>
-    private void Wait(Player player, TableRow place)
+    /// <param name="isTooLate">He wanted to help somebody who has won meanwhile.</param>
+    private void Wait(Player player, TableRow place, bool isTooLate = false)
     {
         var (hero, land) = (player.Hero, Travel.LandOf(player.Hero)!);
         player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
         {
-            Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, "camp_resting"),
+            Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, isTooLate ? "camp_won" : "camp_resting"),
         });
         hero.Now<Trek>().Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
@@ -105,7 +106,13 @@ public sealed class ScoutingPart(World world) : IWorldPart
     private void Attack(Hero hero, bool isAmbush = false)
     {
         if (Travel.LandOf(hero) is not { } land || TravelPart.PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
-        var (meeting, scouted) = (MeetingAt(hero, place), hero.Now<Trek>().Scouted);
+        var scouted = hero.Now<Trek>().Scouted;
+        if (hero.Player is { } player && FighterAt(hero, place) is null && Rests(CampOf(hero, place)))
+        {
+            Wait(player, place, isTooLate: scouted?.Companion is not null);
+            return;
+        }
+        var meeting = MeetingAt(hero, place);
         if (scouted?.IsLike(meeting) == false)
         {
             hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
