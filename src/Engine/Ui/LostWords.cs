@@ -54,6 +54,7 @@ public sealed class LostWords
             if (key.IsLetterOrDigit && (_held.Count > 0 || IsTalking(key.Key))) return Begins(key) || Hold(e);
             if (_held.Count > 0 && key.IsReturn && AreUnsaid) return Begin(key);
             if (_held.Count > 0 && (key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
+            if (IsWritten(key) && Begun != "" && IsTalking(key.Key)) return Begin(key); // a space behind a letter that was no hot key
         }
         Release(press);
         return false;
@@ -153,19 +154,17 @@ public sealed class LostWords
 
     private bool Begins(KeyPressed letter)
     {
-        if (_held.Count == 0 && Now > _at + SecondsOfPause) Forget();
-        var before = _held.Count > 0 ? Held : Letters;
-        if (before.All(other => other == letter.Written)) return false; // twice the same key opens and closes something
-        Keep(before);
-        _held.Clear();
-        return Write(letter);
+        if (Begun.All(other => other == letter.Written)) return false; // twice the same key opens and closes something
+        return Begin(letter);
     }
 
-    private string Held => string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
+    /// <summary>What he has typed just now: letters that nobody has heard, and those that wait.</summary>
+    private string Begun => (IsFieldComing() || Now < _at + SecondsOfPause ? Letters : "")
+        + string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
 
     private bool Begin(KeyPressed key)
     {
-        if (_held.Count > 0) Keep(Held);
+        Keep(Begun);
         _held.Clear();
         return Write(key);
     }

@@ -141,6 +141,25 @@ public class KeyboardTests
         Assert.Equal(1, commands);
     }
 
+    /// <summary>He has clicked elsewhere meanwhile. "I" alone is no hot key, and after a moment it could be one; the space behind it is none all the same.</summary>
+    [Theory]
+    [InlineData(0, "i do", 0)]
+    [InlineData(0.4, "i do", 0)]
+    [InlineData(2, "do", 1)]
+    public void Whoever_talks_gives_no_commands_by_words(double pause, string expected, int expectedCommands)
+    {
+        var (commands, words) = (0, "");
+        var place = _player.Box<Listener>(300, 0, 100, 100);
+        (place.Takes, place.Heard) = (Key.Space, () => commands++);
+        var keys = _player.Pointer.Keys;
+        keys.Listen(place);
+        (keys.Words.IsTalking, keys.Words.Typed) = (static _ => true, typed => words += typed);
+        _player.Key(Key.I).Turn(frames: 10, seconds: pause / 10);
+        _player.Key(Key.Space).Turn(frames: 10, seconds: pause / 10);
+        _player.Key(Key.D).Key(Key.O).Turn();
+        Assert.Equal((expected, expectedCommands), (words.ToLowerInvariant(), commands));
+    }
+
     /// <summary>Something asks by itself while he goes through another window by keys, or is gone as he comes.</summary>
     [Fact]
     public void Tab_leads_to_what_asks_by_itself_only_after_a_pause_and_Return_presses_nothing_else_instead()
