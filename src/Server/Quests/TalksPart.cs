@@ -23,14 +23,21 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     {
         var type = (EForwardType)answer.ForwardType;
         var quest = type == EForwardType.FORWARD_DIALOG ? answer.QuestId : answer.Fid;
-        if (answer.Fid == ComeAlong && world.Part<CrowdPart>().Find(person.Id) is { } local)
-            Say(player, person, world.Part<TalkPart>().AskAlong(local, player.Hero).In(player.Language), [GoodbyeIn(player.Language)]);
+        if (answer.Fid == ComeAlong && world.Part<CrowdPart>().Find(person.Id) is { } local) AskAlong(player, person, local);
         else if (type == EForwardType.FORWARD_DIALOG && SmallTalkOf(person).FirstOrDefault(step => step.Id == answer.Fid) is { } chat) Chat(player, person, chat);
         else if (SubjectsOf(player.Hero, person).FirstOrDefault(about => about.Quest.Id == quest) is not { } subject) End(player, person.Id);
         else if (type == EForwardType.FORWARD_QUEST_SELECTOR) Say(player, person, subject, subject.Step);
         else if (type == EForwardType.FORWARD_QUEST) Decide(player, person, subject);
         else if (_steps[quest].FirstOrDefault(step => step.Id == answer.Fid) is { } next) Say(player, person, subject, next);
         else End(player, person.Id);
+    }
+
+    /// <summary>Nobody says goodbye to whoever comes with him.</summary>
+    private void AskAlong(Player player, TableRow person, Person local)
+    {
+        var words = world.Part<TalkPart>().AskAlong(local, player.Hero).In(player.Language);
+        var comes = world.Part<TroopsPart>().Of(local.Id)?.Has(player.UserId) == true;
+        Say(player, person, words, [comes ? Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_lets_go")) : GoodbyeIn(player.Language)]);
     }
 
     /// <summary>What there is to talk about, and where that talk begins.</summary>

@@ -188,7 +188,9 @@ public sealed class TalkTests
     {
         const int pip = 9003;
         _visitor.Greet(pip);
-        Assert.StartsWith("Yes", _visitor.Answer(new() { NpcId = pip }, new() { ForwardId = -2, ForwardType = (int)EForwardType.FORWARD_DIALOG }).NpcPhrase);
+        var yes = _visitor.Answer(new() { NpcId = pip }, new() { ForwardId = -2, ForwardType = (int)EForwardType.FORWARD_DIALOG });
+        Assert.StartsWith("Yes", yes.NpcPhrase);
+        Assert.Equal("Let's go.", Assert.Single(yes.Forwards).ForwardText);
         Assert.True(_world.Part<TroopsPart>().Of(Hero.UserId)!.Has(pip));
     }
 
