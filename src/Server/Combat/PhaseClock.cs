@@ -3,6 +3,11 @@ namespace Ostrel.Server;
 /// <summary>The time of a phase. It can stand still.</summary>
 public sealed class PhaseClock(World world)
 {
+    /// <summary>Up to this level a hero who fights monsters without other players has more time to read.</summary>
+    public const int LastOfBeginners = 5;
+
+    public static readonly TimeSpan Usual = TimeSpan.FromSeconds(30), ForABeginner = TimeSpan.FromSeconds(60);
+
     private Appointment? _end;
     private Action _action = () => { };
     private DateTimeOffset _due;

@@ -10,7 +10,6 @@ public sealed class RunningFight
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), WithoutAnybody = TimeSpan.FromMinutes(10);
 
     /// <summary>How long a phase lasts at most.</summary>
-    private static readonly TimeSpan ForAPhase = TimeSpan.FromSeconds(30), ForABeginner = TimeSpan.FromSeconds(60);
 
     /// <summary>Between the last order of a phase and what comes of it, and after one in which nobody has done anything.</summary>
     private static readonly TimeSpan LastSpent = TimeSpan.FromSeconds(0.5);
@@ -23,8 +22,6 @@ public sealed class RunningFight
 
     /// <summary>Whoever has done nothing for so many phases isn't before his screen: his friends go on without waiting for him.</summary>
     private const int PhasesToMiss = 3;
-
-    private const int LastOfBeginners = 5;
 
     private readonly World _world;
     private readonly PhaseClock _clock;
@@ -75,7 +72,7 @@ public sealed class RunningFight
     private IEnumerable<Combatant> Players => Combatants.Where(who => who.Hero is not null && !who.HasLeft);
 
     /// <summary>There is much to read for a beginner, and among monsters he keeps nobody waiting.</summary>
-    private bool IsForABeginner => Players.ToArray() is [{ Fighter: { Level: <= LastOfBeginners } beginner }]
+    private bool IsForABeginner => Players.ToArray() is [{ Fighter: { Level: <= PhaseClock.LastOfBeginners } beginner }]
         && Combatants.All(who => who.Fighter.Monster is not null || who.Fighter.Team == beginner.Team);
 
     private bool HasSomebody => Players.Any(who => who.Hero!.Player is not null);
@@ -268,7 +265,7 @@ public sealed class RunningFight
         Phase = phase;
         Number++;
         foreach (var who in Combatants) who.IsDone = false;
-        _clock.Set(Plan.IsPatient ? null : Plan.Phase ?? (IsForABeginner ? ForABeginner : ForAPhase), end);
+        _clock.Set(Plan.IsPatient ? null : Plan.Phase ?? (IsForABeginner ? PhaseClock.ForABeginner : PhaseClock.Usual), end);
         if (!HasSomebody) _clock.Stop();
         foreach (var who in Players)
             if (who.Watcher is { } player) Buttons.TellChanges(player, who);

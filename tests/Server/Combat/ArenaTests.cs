@@ -127,6 +127,10 @@ public sealed class ArenaTests
         hero.Say(MAP_LOADED_REQUEST);
         Pass(TimeSpan.FromSeconds(2));
         Assert.True(FightsPart.IsFighting(hero.Hero));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(2));
+        var promised = hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().RoundTimeout;
+        Assert.InRange(hero.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).First().Time, 1000 * promised - 3000, 1000 * promised);
     }
 
     [Theory]

@@ -135,6 +135,7 @@ public sealed class ChatTests
     [InlineData("пойдёшь со мной в погреб?", "pm_invite")]
     [InlineData("пойдём драться в погреб?", "pm_invite")]
     [InlineData("а где тут можно подраться?", "pm_question")]
+    [InlineData("Спасибо вам, друзья! Куда теперь?", "pm_help")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
 

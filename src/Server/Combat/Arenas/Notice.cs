@@ -23,7 +23,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public required int Level { get; init; }
     public int From => Math.Max(arena.Int("level"), Level - Levels);
     public int To => Level + Levels;
-    public TimeSpan Phase { get; init; } = TimeSpan.FromSeconds(30);
+    public TimeSpan Phase { get; init; } = PhaseClock.Usual;
 
     /// <summary>Who has called the others; the fight is off when he goes. Null when it always hangs there.</summary>
     public Person? Host { get; init; }
@@ -56,14 +56,19 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now
         : Host is null && Players.Any() ? NoticeBoards.Between * (Most - Fighters.Count) : TimeSpan.Zero;
 
+    /// <summary>How long a phase would be for somebody who came now.</summary>
+    private TimeSpan PhaseFor(Hero reader) =>
+        kind == ENotice.Help && reader.Level <= PhaseClock.LastOfBeginners && Players.All(hero => hero == reader) ? PhaseClock.ForABeginner : Phase;
+
     /// <summary>As the board shows one side of it, or as those on the bench see all.</summary>
-    public FightAnnounce Describe(int side, DateTimeOffset now, string language, bool fromBench = false)
+    public FightAnnounce Describe(int side, Player reader, bool fromBench = false)
     {
+        var (now, language) = (reader.World.Now, reader.Language);
         var face = Host ?? Fighters.FirstOrDefault(fighter => fighter.Side == side).Who;
         return new()
         {
             Id = Id + side, Type = 1, MaxCount = fromBench ? Most : MostOnASide, LeaderId = face?.Id, LeaderLogin = face?.Name.In(language), LeaderAvatar = face?.Avatar,
-            MinLevel = From, MaxLevel = To, RoundTimeout = (int)Phase.TotalSeconds, ClaimType = (int)kind,
+            MinLevel = From, MaxLevel = To, RoundTimeout = (int)PhaseFor(reader.Hero).TotalSeconds, ClaimType = (int)kind,
             Timeout = (int)Math.Max(0, TimeLeft(now).TotalMilliseconds),
         };
     }

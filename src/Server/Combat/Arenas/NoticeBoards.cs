@@ -160,7 +160,7 @@ public sealed class NoticeBoards : IWorldPart
 
     private void Show(Notice notice, Player player)
     {
-        for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, notice.Describe(side, _world.Now, player.Language));
+        for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, notice.Describe(side, player));
     }
 
     /// <summary>A place stands before a player's eyes.</summary>
@@ -174,7 +174,7 @@ public sealed class NoticeBoards : IWorldPart
             foreach (var notice in _notices.Where(notice => notice.Arena == place)) Show(notice, player);
             Read?.Invoke(player, place);
         }
-        else if (_notices.Find(notice => notice.Has(player.UserId)) is { } waiting) player.Send(UPDATE_FIGHT_ANONCE, waiting.Describe(0, _world.Now, player.Language, fromBench: true));
+        else if (_notices.Find(notice => notice.Has(player.UserId)) is { } waiting) player.Send(UPDATE_FIGHT_ANONCE, waiting.Describe(0, player, fromBench: true));
         else if (place["kind"] == Bench) Places.Enter(player.Hero, place.Numbers("neighbours")[0]);
     }
 

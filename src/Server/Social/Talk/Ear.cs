@@ -52,6 +52,8 @@ public sealed partial class Ear(Table heard, Table subjects)
     {
         var plain = Plain(text);
         var occasion = Find(_occasions, plain) ?? Nothing;
+        // "Thank you, friends! Where to now?" wants to know where to go.
+        if (LastQuestion().Match(plain) is { Success: true, Value: var question } && Find(_subjects, question) is null && Find(_occasions, question) == Help) return new(Help);
         var subject = SubjectOf(plain);
         return new(subject != "" && MayAsk(occasion, plain) ? Question : occasion, subject);
     }
