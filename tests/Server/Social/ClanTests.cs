@@ -203,4 +203,19 @@ public sealed class ClanTests
         Assert.Equal(Own, Clans.Of(hazard.Id));
         Assert.DoesNotContain("Hazard", Invite("Hazzard"));
     }
+
+    /// <summary>Iskra names them to whoever is looking for people.</summary>
+    [Fact]
+    public void Whoever_has_no_clan_comes_when_he_is_invited_at_night_in_the_morning()
+    {
+        _anna.Hero.Level = 2;
+        Found("Three Hats");
+        _village.Pass(TimeSpan.FromHours(11.5)); // from noon
+        foreach (var name in (string[])["Hazard", "Fanfare"]) Assert.Null(Invite(name));
+        _village.Pass(TimeSpan.FromSeconds(8));
+        var (hazard, fanfare) = (_village.World.Part<CrowdPart>().Find("Hazard")!.Id, _village.World.Part<CrowdPart>().Find("Fanfare")!.Id);
+        Assert.Equal((Own, null), (Clans.Of(hazard), Clans.Of(fanfare)));
+        _village.Pass(TimeSpan.FromHours(8));
+        Assert.Equal(Own, Clans.Of(fanfare));
+    }
 }

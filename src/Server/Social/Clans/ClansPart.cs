@@ -21,6 +21,10 @@ public sealed class ClansPart(World world) : IWorldPart
         chat.Open(EChatMessageType.MSG_CLAN, EUserListType.PLAYER_LIST_CLAN, hero => _hall.PeopleOf(Clans.Of(hero.UserId)));
         chat.Open(EChatMessageType.MSG_ALLIANCE, EUserListType.PLAYER_LIST_ALIANCE, hero => Clans.Of(hero.UserId) is { } own
             ? Clans.All.Where(clan => clan == own || Clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(_hall.PeopleOf) : []);
+        Crowd.Moved += (local, from, _) =>
+        {
+            if (from == 0) WakeUp(local);
+        };
         requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => _hall.ShowClans(player, reply));
         requests.On<EmptyMessage>(CLAN_RIGHTS_REQUEST, (player, _, reply) => reply(CLAN_RIGHTS_RESPONCE, _hall.RightsOf(player)));
         requests.On<SingleIntMessage>(CLAN_MEMBERS_REQUEST, (player, clan, reply) => _hall.ShowMembers(player, clan.Value, reply));
@@ -130,12 +134,26 @@ public sealed class ClansPart(World world) : IWorldPart
             Talk.Reply(local, by, "has_clan");
             if (WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, world.Words("clan_free", ("hero", local.Name), ("others", free)));
         }
-        else if (new Willingness(world).ReasonAgainst(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
-        else if (Clans.All.Contains(clan))
+        else if (Willingness.TooFar(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
+        else if (!Clans.All.Contains(clan)) return;
+        else if (Crowd.IsAsleep(local))
+        {
+            clan.Invited[local.Id] = world.Now + InvitationLasts;
+            Talk.Reply(local, by, "asleep_clan");
+        }
+        else
         {
             Add(clan, local.Id);
             Talk.Reply(local, by, "join_clan");
         }
+    }
+
+    /// <summary>Whoever was invited in his sleep has said that he would come.</summary>
+    private void WakeUp(Person local)
+    {
+        if (Clans.Of(local.Id) is not null || Clans.All.Find(clan => clan.Invited.TryGetValue(local.Id, out var until) && until >= world.Now) is not { } clan) return;
+        Add(clan, local.Id);
+        _hall.Tell(clan, "clan_joined", clan, words: ("hero", local.Name));
     }
 
     private Refusal NobodyOfThatName(Hero by) => WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown");

@@ -13,11 +13,16 @@ public sealed class Willingness(World world)
     /// <param name="isFaceToFace">Whoever stands before the hero has his tea behind him and doesn't sleep, whatever the hour is: he may have asked for company himself.</param>
     public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, int least = 0, bool isFaceToFace = false)
     {
-        var (crowd, from) = (world.Part<CrowdPart>(), Math.Max(least, local.Level - MostLevelsApart));
+        var crowd = world.Part<CrowdPart>();
         if (!isFaceToFace && crowd.IsAsleep(local)) return ("asleep", 0);
         if (crowd.IsBusyFor(hero, local) && world.Part<TroopsPart>().Of(local.Id)?.Has(hero.UserId) != true) return ("busy", 0);
-        if (hero.Level < from) return ("too_low", from);
-        if (hero.Level > local.Level + MostLevelsApart) return ("too_high", 0);
-        return !isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null;
+        return TooFar(local, hero, least) ?? (!isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null);
+    }
+
+    /// <summary>Their levels are too far apart.</summary>
+    public static (string Occasion, int Level)? TooFar(Person local, Hero hero, int least = 0)
+    {
+        var from = Math.Max(least, local.Level - MostLevelsApart);
+        return hero.Level < from ? ("too_low", from) : hero.Level > local.Level + MostLevelsApart ? ("too_high", 0) : null;
     }
 }
