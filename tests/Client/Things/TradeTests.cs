@@ -4,12 +4,23 @@ using Ostrel.Protocol;
 using Transport.Messages.Common.User;
 using Transport.Messages.Responses.Artworkshop;
 using Transport.Messages.Responses.Things.Market;
+using Transport.Messages.Responses.Things.Shop;
 using Transport.Messages.Responses.Things.Thinginfo.Generalinfo;
 
 namespace Ostrel.Tests.Things;
 
 public sealed class TradeTests
 {
+    /// <summary>Worn things: the best that fits, then what he may grow into. A potion has its place, whatever his level is.</summary>
+    [Theory]
+    [InlineData(EThingSubType.HELMET, new[] { 2, 1, 3 }), InlineData(EThingSubType.COMBAT_USED_THING, new[] { 1, 2, 3 })]
+    public void Only_what_is_worn_changes_its_place_on_a_shelf(EThingSubType kind, int[] order)
+    {
+        (int Id, int Level, int CanUse)[] things = [(1, 1, 0), (2, 4, 0), (3, 7, 1)];
+        var rows = things.Select(thing => new ShopItemMessage { CanUse = thing.CanUse, ThingInfo = new() { ThingId = thing.Id, SubType = (int)kind, Level = thing.Level } });
+        Assert.Equal(order, ShopTradeItemDto.ListOf(rows).Select(row => row.ThingInfo!.ThingId));
+    }
+
     [Theory]
     [InlineData(1, ERPGClass.MAGE)]
     [InlineData(78, ERPGClass.RANGER)]

@@ -43,6 +43,7 @@ public sealed class ShopTradeItemDto : AbstractTabContentItem, IThingTradeItem, 
     public bool ShowNotificationIcon { get; }
     public bool IsInBag { get; set; }
     private int Level => ThingInfo?.Level ?? 0;
+    private bool IsWorn => ThingInfo is { } thing && ThingsHelper.CanThingBeWorn(thing.ThingSubType);
     public override int CanUse { get; set; }
 
     /// <summary>-1 where there is no end to it.</summary>
@@ -52,11 +53,11 @@ public sealed class ShopTradeItemDto : AbstractTabContentItem, IThingTradeItem, 
     public static ShopTradeItemDto CreateUpdateMock(ChangesInTabMessage change) => new(change.Id) { CanUse = change.CanUseMask, Quantity = change.Quantity };
 
     /// <summary>
-    /// A page of a shop: first what the hero can use, the best of it on top, then what he may grow into. What is equal stays as the
-    /// server ordered it.
+    /// A page of a shop: first what the hero can wear, the best of it on top, then what he may grow into. All else stays as the server
+    /// ordered it: a hand that knows the place of a potion buys the same one at the next level, too.
     /// </summary>
     public static List<IThingTradeItem> ListOf(IEnumerable<ShopItemMessage> items) =>
-        [.. items.Select(static item => new ShopTradeItemDto(item)).OrderBy(static item => item.CanUse == 0 ? -item.Level : 1 + item.Level)];
+        [.. items.Select(static item => new ShopTradeItemDto(item)).OrderBy(static item => !item.IsWorn ? 0 : item.CanUse == 0 ? -item.Level : 1 + item.Level)];
 
     public bool Equals(ShopTradeItemDto? other) => other?.Id == Id;
     public override bool Equals(object? obj) => Equals(obj as ShopTradeItemDto);
