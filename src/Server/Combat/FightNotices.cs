@@ -18,8 +18,22 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         {
             if (plan.Opening is { } opening) Tell(player, opening);
             else if (plan.Attacker is { } friend && friend != who.Hero) Tell(player, "fight_friend_attacks", ("hero", friend.Login));
+            else if (HasGrownOutOfBeginnings(who)) Tell(player, "fight_quicker", ("level", PhaseClock.LastOfBeginners + 1), ("seconds", (int)PhaseClock.Usual.TotalSeconds));
             else ExplainLevels(who, player);
         }
+    }
+
+    /// <summary>It is his first fight with monsters in which phases are as short as everybody's.</summary>
+    private bool HasGrownOutOfBeginnings(Combatant who)
+    {
+        if (who.Fighter.Level != PhaseClock.LastOfBeginners + 1 || plan.Phase is not null || combatants.All(static other => other.Fighter.Monster is null) || who.Hero!.Get<Quickness>().IsKnown) return false;
+        return who.Hero.Get<Quickness>().IsKnown = true;
+    }
+
+    [Saved("quicker fights")]
+    private sealed class Quickness
+    {
+        public bool IsKnown { get; set; }
     }
 
     /// <summary>At the beginning of a round: what he can't do in it.</summary>

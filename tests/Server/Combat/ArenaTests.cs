@@ -110,6 +110,7 @@ public sealed class ArenaTests
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(calls[0].Id));
         Assert.Equal(MeetingStump, PlaceOf(hero));
         hero.Say(MAP_LOADED_REQUEST);
+        Assert.Contains(hero.Heard<ChatResponseMessage>(CHAT_RESPONCE), static line => line.Text!.Contains("×4, level", StringComparison.Ordinal));
         Pass(TimeSpan.FromSeconds(31));
         var duel = new Duellist(hero, _clock, _world);
         duel.Fight();

@@ -21,6 +21,7 @@ public sealed class ArenaFights : IWorldPart
         (_world, _boards) = (world, boards);
         boards.Read += HangWhatIsMissing;
         boards.Begun += Begin;
+        boards.Joined += TellFoes;
     }
 
     public void Answer(RequestTable requests)
@@ -110,11 +111,24 @@ public sealed class ArenaFights : IWorldPart
             _world.Part<EffectsPart>().LayCurse(new(hero), LengthOfCurse);
     }
 
+    /// <summary>Who stands at the camp of a call for help, against so many.</summary>
+    private Side FoesOf(Notice notice, int heroes) =>
+        Side.OfGuards(_world.Tables, Guard.Monsters(_world.Tables, Camps.Of(notice.Players.First(), notice.Camp!).Guards), heroes);
+
+    /// <summary>Whoever comes to help reads against whom, and what it is worth, while he can still go.</summary>
+    private void TellFoes(Notice notice, Hero hero)
+    {
+        if (notice.Kind != ENotice.Help) return;
+        var foes = FoesOf(notice, notice.Most);
+        var (experience, earnings) = Spoils.Worth(hero, foes.Monsters, notice.Most);
+        _world.Part<ChatPart>().Tell(hero, _world.Words("help_foes", ("place", notice.Camp!.Said("name")), ("foe", foes.Monsters[0].Row.Said("name")), ("level", foes.Monsters[0].Level),
+            ("count", foes.Monsters.Count), ("experience", experience), ("silver", Price.Say(earnings.Silver))), lasts: TimeSpan.FromMinutes(1));
+    }
+
     /// <summary>A party's fight at a camp, and back.</summary>
     private void BeginHelp(Notice notice)
     {
-        var guards = Guard.Monsters(_world.Tables, Camps.Of(notice.Players.First(), notice.Camp!).Guards);
-        _world.Part<FightsPart>().Begin(new(notice.Camp!.Int("leads_to"), [SideOf(notice, 0), Side.OfGuards(_world.Tables, guards, notice.Fighters.Count)])
+        _world.Part<FightsPart>().Begin(new(notice.Camp!.Int("leads_to"), [SideOf(notice, 0), FoesOf(notice, notice.Fighters.Count)])
         {
             After = (hero, end) =>
             {

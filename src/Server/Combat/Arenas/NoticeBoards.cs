@@ -38,6 +38,9 @@ public sealed class NoticeBoards : IWorldPart
     /// <summary>A notice hangs there, for all to read.</summary>
     public event Action<Notice>? Hung;
 
+    /// <summary>A player's hero has joined those who wait.</summary>
+    public event Action<Notice, Hero>? Joined;
+
     /// <summary>One of the heroes of the world has joined those who wait.</summary>
     public event Action<Notice, Person>? Came;
 
@@ -120,6 +123,7 @@ public sealed class NoticeBoards : IWorldPart
             _world.Later(Between, () => Fill(notice));
         }
         if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
+        Joined?.Invoke(notice, hero);
         Full(notice);
     }
 
