@@ -17,8 +17,9 @@ internal sealed class KeyListeners(PointerSender sender)
     /// <summary>The newest one in which the player is; null when there is none.</summary>
     public SceneObject? Window => _all.FindLast(static one => IsThere(one.Listener)).Window;
 
-    /// <summary>What Return means in the newest one that says so.</summary>
-    public SceneObject? Main => (_all.FindLast(static one => IsThere(one.Listener) && one.Listener is IMainControl).Listener as IMainControl)?.Main;
+    /// <summary>What Return means in the newest one that says so, for whoever is at something beside it.</summary>
+    public SceneObject? MainBeside(SceneObject place) =>
+        _all.FindLast(static one => IsThere(one.Listener) && one.Listener is IMainControl) is { Listener: IMainControl listener, Window: var window } && !place.IsWithin(window) ? listener.Main : null;
 
     /// <summary>When a window has last gone by itself, without the player having come to it.</summary>
     public double GoneAt { get; private set; } = double.MinValue;

@@ -61,7 +61,7 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     public bool LeadsOut => !IsStanding || Next(goesRound: false) is null;
 
     /// <summary>He writes, and this is what Return would mean in his own window beside the line.</summary>
-    public SceneObject? Beside => keys.Writing is not null && listeners.Main is { ActiveInTree: true } main && TabOrder.IsSeen(Canvases, main) ? main : null;
+    public SceneObject? Beside => keys.Writing is { Object: var line } && listeners.MainBeside(line) is { ActiveInTree: true } main && TabOrder.IsSeen(Canvases, main) ? main : null;
 
     /// <summary>What lies over the line in which he writes.</summary>
     public SceneObject? Cover => keys.Writing?.Object is { Transform: CanvasTransform } line

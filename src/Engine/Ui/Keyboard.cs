@@ -177,11 +177,10 @@ public sealed class Keyboard
         if (e.IsTab) Words.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) Words.Add(letter);
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && Words.End()) return;
-        var endsLate = e.IsReturn && Writing is null && Words.AreUnsaid;
+        var endsLate = e.IsReturn && Writing is null && Words.AreUnsaid && Words.MayWrite(Key.None);
         if (Writing is null && !endsLate && IsForCover(e)) return;
         if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
-        if (endsLate) Words.EndLate();
-        else if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e);
+        if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e, endsLate);
     }
 
     private bool IsForSelected(InputEvent e)
@@ -211,10 +210,11 @@ public sealed class Keyboard
     /// Return or Esc that nobody has taken. Return presses what was clicked last, or else shows who waits, and does nothing yet. Esc sends him
     /// away: nothing else is left that could be meant.
     /// </summary>
-    private void TakeAtLast(InputEvent e)
+    private void TakeAtLast(InputEvent e, bool endsLate)
     {
-        if (e.IsReturn && !_byKeys && Submit() || Selected is null && IsForWaiting(e)) return;
-        if (!e.IsReturn) Select(null);
+        if (e.IsReturn && !_byKeys && Submit()) return;
+        if (endsLate) Words.EndLate();
+        else if (!(Selected is null && IsForWaiting(e)) && !e.IsReturn) Select(null);
     }
 
     /// <summary>Nobody means what he can't see any more. Only a line that he is writing still gets its letters and its Return.</summary>

@@ -4,27 +4,27 @@ namespace Ostrel.Engine.Ui;
 
 /// <summary>
 /// What is typed where there is no field: hot keys, or words. Words are meant by whoever was in the middle of one when his field went, or whose
-/// field is still coming. Whoever talks types on though he has clicked elsewhere: a letter with another one right behind it is no hot key, so
-/// it has to wait for that moment. For all others a letter is a word only if nobody has heard it.
+/// field is still coming, or by whoever may write at any moment: a letter with another one right behind it is no hot key, so it has to wait for
+/// that moment.
 /// </summary>
 public sealed class LostWords
 {
-    private const double SecondsBetweenLetters = 0.25, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double Shortest = 0.2, Longest = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly List<InputEvent> _held = [];
     private string _text = "";
     private int _heard;
     private readonly Stage _stage;
-    private double _at = Never, _heldAt = Never, _inFieldAt = Never, _meantAt = Never;
+    private double _at = Never, _heldAt = Never, _inFieldAt = Never, _meantAt = Never, _pace;
 
     internal LostWords(Stage stage) => _stage = stage;
 
-    /// <summary>Asked with the key that may begin a word.</summary>
-    public Func<Key, bool> IsTalking { get; set; } = static _ => false;
+    /// <summary>Whether the player may write at any moment. Asked with the key that may begin a word.</summary>
+    public Func<Key, bool> MayWrite { get; set; } = static _ => false;
 
     public Func<bool> IsFieldComing { get; set; } = static () => false;
 
-    /// <summary>Hears words at once while the player talks, and else when Return has ended them.</summary>
+    /// <summary>Hears words that may be written. A line feed stands for Return.</summary>
     public Action<string>? Typed { get; set; }
 
     /// <summary>What no hot key has heard.</summary>
@@ -50,11 +50,11 @@ public sealed class LostWords
         if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
-            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause || IsFromField && IsWritten(key) && IsTalking(key.Key)) return Begin(key);
-            if (key.IsLetterOrDigit && (_held.Count > 0 || IsTalking(key.Key))) return Begins(key) || Hold(e);
+            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause || IsFromField && IsWritten(key) && MayWrite(key.Key)) return Begin(key);
+            if (key.IsLetterOrDigit && (_held.Count > 0 || MayWrite(key.Key))) return Begins(key) || Hold(e);
             if (_held.Count > 0 && key.IsReturn && AreUnsaid) return Begin(key);
             if (_held.Count > 0 && (key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
-            if (IsWritten(key) && Begun != "" && IsTalking(key.Key)) return Begin(key); // a space behind a letter that was no hot key
+            if (IsWritten(key) && Begun != "" && MayWrite(key.Key)) return Begin(key); // a space behind a letter that was no hot key
         }
         Release(press);
         return false;
@@ -63,11 +63,16 @@ public sealed class LostWords
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
-        if (_held.Count > 0 && Now > _heldAt + SecondsBetweenLetters) Release(press);
+        if (_held.Count > 0 && Now > _heldAt + Math.Clamp(2 * _pace, Shortest, Longest)) Release(press);
     }
 
-    /// <summary>A field has taken a letter.</summary>
-    internal void WriteInField() => (_inFieldAt, _meantAt) = (Now, Never);
+    /// <summary>A field has taken a letter. Whoever types slowly has his hot keys a little later.</summary>
+    internal void WriteInField()
+    {
+        const double frame = 0.02, share = 0.2;
+        if (Now - _inFieldAt is > frame and < SecondsOfPause and var between) _pace += (between - _pace) * share;
+        (_inFieldAt, _meantAt) = (Now, Never);
+    }
 
     /// <summary>Return or Esc: his word is whole, whatever becomes of the field.</summary>
     internal void EndInField() => _inFieldAt = _meantAt = Never;
@@ -112,8 +117,7 @@ public sealed class LostWords
             if (!_text.Contains('\n')) Forget();
             return false;
         }
-        _text += '\n';
-        Hand();
+        Hand(); // without the Return: he may have meant hot keys
         return true;
     }
 
@@ -127,10 +131,14 @@ public sealed class LostWords
     /// <summary>Gives them to whoever finds a field for them. Between two places there is nobody, and they wait.</summary>
     private void Hand()
     {
-        if (Typed is not { } find || IsFieldComing() || !IsTalking(Key.None) && !_text.EndsWith('\n')) return;
-        var words = _text;
-        Leave(words);
-        find(words);
+        if (IsFieldComing()) return;
+        if (!MayWrite(Key.None)) Forget();
+        else if (Typed is { } find)
+        {
+            var words = _text;
+            Leave(words);
+            find(words);
+        }
     }
 
     /// <summary>They are in a field now.</summary>

@@ -129,7 +129,7 @@ public class KeyboardTests
         var place = _player.Box<Listener>(300, 0, 100, 100);
         (place.Takes, place.Heard) = (Key.Space, () => commands++);
         _player.Pointer.Keys.Listen(place);
-        _player.Pointer.Keys.Words.Typed = lost => words = lost;
+        (_player.Pointer.Keys.Words.MayWrite, _player.Pointer.Keys.Words.Typed) = (static _ => true, typed => words += typed);
         var field = _player.Box<TextField>(10, 10, 200, 40);
         _player.Click(20, 20).Key(Key.Y).Turn();
         field.Object.Destroy();
@@ -153,7 +153,7 @@ public class KeyboardTests
         (place.Takes, place.Heard) = (Key.Space, () => commands++);
         var keys = _player.Pointer.Keys;
         keys.Listen(place);
-        (keys.Words.IsTalking, keys.Words.Typed) = (static _ => true, typed => words += typed);
+        (keys.Words.MayWrite, keys.Words.Typed) = (static _ => true, typed => words += typed);
         _player.Key(Key.I).Turn(frames: 10, seconds: pause / 10);
         _player.Key(Key.Space).Turn(frames: 10, seconds: pause / 10);
         _player.Key(Key.D).Key(Key.O).Turn();

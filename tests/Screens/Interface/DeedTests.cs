@@ -54,8 +54,8 @@ public sealed class DeedTests : IDisposable
     public void No_fight_begins_by_a_key_that_meant_something_else()
     {
         Go(_journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Push(Key.Enter).Turn(40);
-        foreach (var key in (Key[])[Key.C, Key.H, Key.I, Key.Enter]) _journey.Push(key);
-        Assert.Equal("chi", _journey.Stage.Service<PointerSystem>().Keys.Writing?.Text); // his words wait for him in the chat
+        _journey.Client.Hand!.Write("hi\n");
+        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(5); // and not for those in the camp
         for (var steps = 0; steps < 3; steps++) _journey.Turn(30).Push(Key.Escape).Turn(30); // out of the line, the chat, and the camp
         Assert.Null(ScoutingDialog.CurrentInstance);
 

@@ -151,16 +151,19 @@ public sealed class KeysTests : IDisposable
         Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);
     }
 
-    /// <summary>T is a hot key, and in the window that it opens a space would press what the keyboard stands on.</summary>
+    /// <summary>The chat is closed. T is a hot key, and in the window that it opens a space would press what the keyboard stands on.</summary>
     [Fact]
-    public void Words_that_are_typed_where_there_is_no_field_are_found_in_the_chat()
+    public void Words_that_are_typed_where_there_is_no_field_are_said()
     {
-        foreach (var key in (Key[])[Key.T, Key.E, Key.L, Key.L, Key.Space, Key.M, Key.E]) _journey.Push(key).Turn(10);
+        foreach (var letter in "tell me")
+        {
+            _journey.Client.Hand!.Write($"{letter}");
+            _journey.Turn(7);
+        }
         Invite();
-        _journey.Until(() => Box is not null).Push(Key.Enter).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(3);
-        var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
-        Assert.Equal(("tell me", line), (line.Text, _journey.Client.Pointer.Keys.Writing));
-        Assert.Equal(0, _journey.Asked(nameof(CHAT_REQUEST)) + _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)));
+        _journey.Until(() => Box is not null).Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10);
+        Assert.Equal("tell me", _journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.Equal((false, 0), (_journey.Get<OpenNow>().IsSceneCovered, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST))));
     }
 
     [Fact]

@@ -15,9 +15,6 @@ public interface IChat
     /// <summary>When he has last said something, by <see cref="Clock.Watched"/>.</summary>
     double SpokeAt { get; set; }
 
-    /// <summary>It is open, or he has spoken there a while ago: whatever he does meanwhile, words are for those with whom he talks.</summary>
-    bool IsTalkedIn(double watched);
-
     /// <summary>Whom the player has chosen to speak to; null before he has chosen anybody.</summary>
     EChatMessageType? Readers { get; set; }
 
@@ -44,8 +41,6 @@ public interface IChat
 
 public sealed class ChatImpl : IChat
 {
-    private const double SecondsOfTalk = 120;
-
     private readonly Dictionary<EChatTab, ChatContentHolder> _chat = [];
     private readonly List<EChatTab> _chosen = [];
 
@@ -57,8 +52,6 @@ public sealed class ChatImpl : IChat
     public UserContextMenuData? Recipient { get; set; }
     public UserContextMenuData? Companion { get; set; }
     public Dictionary<EChatTab, ChatResponseMessage> Unseen { get; } = [];
-
-    public bool IsTalkedIn(double watched) => IsOpen || watched < SpokeAt + SecondsOfTalk;
 
     public void Choose(EChatTab tab, EChatMessageType readers)
     {

@@ -11,16 +11,14 @@ public sealed partial class ChatWindowController
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
 
-    private bool IsTalking => Chat.IsTalkedIn(Stage.Time.Watched) && !IsAskedForPassword;
-
-    /// <summary>What he types is for nobody else, though he may have missed the field.</summary>
-    private bool IsAskedForPassword
+    /// <summary>Whoever plays may talk at any moment, wherever the cursor is. But a password is for nobody, though he has missed its field.</summary>
+    private bool MayTalk
     {
         get
         {
             List<TextField> fields = [];
             foreach (var window in Stage.WithKeys()) window.SceneObject.GetAllInTree(fields);
-            return fields.Exists(static one => one.Password);
+            return UserData.LoggedIn && !fields.Exists(static one => one.Password);
         }
     }
 
@@ -37,15 +35,15 @@ public sealed partial class ChatWindowController
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         keys.Words.Typed = Take;
         AtEnd(() => keys.Words.Typed = null);
-        keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // asked between two places, too
-        keys.Words.IsTalking = key => IsTalking && (Chat.IsOpen || key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat));
+        keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // both are asked between two places, too
+        keys.Words.MayWrite = key => MayTalk && (Chat.IsOpen || key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat));
     }
 
     /// <summary>With the cursor in its line.</summary>
     /// <param name="words">What he has written already.</param>
     public void OpenToWrite(EChatTab? tab = null, string? words = null)
     {
-        Open(tab);
+        Open(tab ?? (Line is null && IsTalkOver ? EChatTab.GENERAL : null));
         GoToLine(words ?? "");
     }
 
@@ -77,29 +75,18 @@ public sealed partial class ChatWindowController
         line.GoOn();
     }
 
-    /// <summary>
-    /// He has typed words elsewhere. Whoever talks means those with whom he does so; among private messages a click on a name may just have
-    /// said for whom. All others see first who will read it.
-    /// </summary>
+    /// <summary>He has typed words elsewhere. Among private messages a click on a name may just have said for whom.</summary>
     private void Take(string words)
     {
         foreach (var window in Stage.WithKeys()) window.ShowWay();
         var menu = Stage.Resolve<OpenNow>().Menu.OrNull();
         menu?.Close();
-        if (!IsTalking) Offer(words);
-        else if (Line is not null)
+        if (Line is null) OpenToWrite(words: words);
+        else
         {
             if (ActiveTab == EChatTab.PRIVATE && menu?.About is UserContextMenuData other) SetMessageRecipient(other);
             Write(words);
         }
-        else OpenToWrite(words: words);
-    }
-
-    private void Offer(string words)
-    {
-        Open();
-        Line!.Text = $"{Line.Text} {words.Trim()}".Trim();
-        GoToLine();
     }
 
     // From one place to the next
@@ -141,8 +128,6 @@ public sealed partial class ChatWindowController
     private IEnumerator<Wait> WriteOn()
     {
         while (IsPlaceComing) yield return Wait.Frame;
-        if (Words is not { Letters: { Length: > 1 } letters } words) yield break;
-        if (IsTalking) OpenToWrite(words: letters);
-        else if (words.AreWritten) Offer(letters);
+        if (Words is { Letters: { Length: > 1 } letters }) OpenToWrite(words: letters);
     }
 }

@@ -93,9 +93,8 @@ public sealed partial class ChatWindowController : Controller
             return;
         }
         var call = Stage.ResolveController<LeftBottomMenuController>()?.Called;
-        Open(IsTalkOver ? EChatTab.GENERAL : null);
+        OpenToWrite();
         if (call is not null) Answer(call);
-        GoToLine();
     }
 
     /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for everybody.</summary>
