@@ -59,6 +59,27 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_click_goes_through_words_that_came_by_themselves()
+    {
+        using var player = new Player();
+        var below = player.Canvas.Button("Close");
+        below.Rect().Fill();
+        var price = player.Canvas.Build("Price", static one => one.Amount<DialogPrice>());
+        price.Rect().UpperLeft(100, 100, 90, 30);
+        price.Initialize(ECurrencyType.Warrior, 3, addHint: true);
+        var clicks = 0;
+        below.Clicked += () => clicks++;
+        player.Turn();
+        player.Hand.Point(140, 115);
+        player.Pass(1.2);
+        var words = Assert.Single(player.All<SimpleHintDialog>()).Object.Rect();
+        var at = words.ToWorld(words.Size / 2);
+        player.Hand.Click(at.X, player.Hand.Size.Y - at.Y);
+        player.Turn(2);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_hint_for_the_desktop_opens_under_a_pointer_that_rests_and_leaves_the_writer_alone()
     {
         using var player = new Player();

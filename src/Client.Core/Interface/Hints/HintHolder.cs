@@ -94,9 +94,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     private IEnumerator<Wait> ShowToKeys()
     {
         if (!IsRefused) yield return Wait.Seconds(SystemConsts.STANDALONE_HINT_DELAY);
-        BeginToRest();
-        ShowHint(this.Rect().ToWorld(this.Rect().Size / 2));
-        if (_currentHint.IsAlive()) _currentHint.Need<Group>().TakesInput = false; // keys go on to what lies below it
+        ShowToWhoRests(this.Rect().ToWorld(this.Rect().Size / 2));
     }
 
     private IEnumerator<Wait> ShowWhenAtRest()
@@ -107,8 +105,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
             var rested = Stage.Time.RealNow + (IsRefused ? SecondsToWonder : SystemConsts.STANDALONE_HINT_DELAY);
             yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
             if (!IsInnermost) continue;
-            BeginToRest();
-            ShowHint(Stage.Service<PointerSystem>().At);
+            ShowToWhoRests(Stage.Service<PointerSystem>().At);
             yield return Wait.Until(() => !IsInnermost);
             Hide();
         }
@@ -125,10 +122,13 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         }
     }
 
-    private void BeginToRest()
+    /// <summary>Nobody has asked for it: clicks and keys go on to what lies below.</summary>
+    private void ShowToWhoRests(Vector2 at)
     {
         _hasComeByResting = true;
         this.Resolve<HintManager>().RestsOn = this;
+        ShowHint(at);
+        if (_currentHint.IsAlive()) _currentHint.Need<Group>().TakesInput = false;
     }
 
     private void StopResting()
