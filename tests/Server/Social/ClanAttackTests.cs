@@ -60,8 +60,11 @@ public sealed class ClanAttackTests
             _village.World.Part<PlacesPart>().Enter(one.Hero, MinePart.Place);
             one.Say(MAP_LOADED_REQUEST);
         }
-        Assert.Contains("a minute to come", Press(_anna));
-        Assert.Contains("a minute to come", Press(_alek)); // he stands beside her, not in her place
+        foreach (var one in new[] { _anna, _alek }) // he stands beside her, not in her place
+        {
+            Press(one);
+            Assert.Contains("begins in a minute", one.Heard<TextMessage>(MESSAGE_RESPONCE).Last().Value);
+        }
         Press(_boris);
         Assert.All(all, one => Assert.True(FightsPart.IsFighting(one.Hero)));
 
