@@ -6,6 +6,7 @@ public sealed class PhaseClock(World world)
     /// <summary>Up to this level a hero who fights monsters without other players has more time to read.</summary>
     public const int LastOfBeginners = 5;
 
+    /// <summary>How long a phase lasts at most.</summary>
     public static readonly TimeSpan Usual = TimeSpan.FromSeconds(30), ForABeginner = TimeSpan.FromSeconds(60);
 
     private Appointment? _end;

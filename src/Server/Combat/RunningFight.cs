@@ -9,8 +9,6 @@ public sealed class RunningFight
     /// <summary>How long the fight waits for a slow machine, and for anybody at all.</summary>
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), WithoutAnybody = TimeSpan.FromMinutes(10);
 
-    /// <summary>How long a phase lasts at most.</summary>
-
     /// <summary>Between the last order of a phase and what comes of it, and after one in which nobody has done anything.</summary>
     private static readonly TimeSpan LastSpent = TimeSpan.FromSeconds(0.5);
 

@@ -36,8 +36,9 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     private void AskAlong(Player player, TableRow person, Person local)
     {
         var words = world.Part<TalkPart>().AskAlong(local, player.Hero).In(player.Language);
-        var comes = world.Part<TroopsPart>().Of(local.Id)?.Has(player.UserId) == true;
-        Say(player, person, words, [comes ? Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_lets_go")) : GoodbyeIn(player.Language)]);
+        Say(player, person, words, [world.Part<TroopsPart>().AreTogether(local.Id, player.UserId)
+            ? Answer(Goodbye, EForwardType.FORWARD_DIALOG, world.Words(player.Language, "talk_lets_go"))
+            : GoodbyeIn(player.Language)]);
     }
 
     /// <summary>What there is to talk about, and where that talk begins.</summary>

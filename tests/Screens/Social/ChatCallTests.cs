@@ -116,7 +116,6 @@ public sealed class ChatCallTests : IDisposable
         Journey.Until(() => _town.Shows("The mine is yours")); // another tab is open
     }
 
-    /// <summary>He has come to the button by keys. News that come just then don't turn it into something else.</summary>
     [Fact]
     public void Whoever_is_read_over_another_page_is_named()
     {
@@ -126,6 +125,7 @@ public sealed class ChatCallTests : IDisposable
         Journey.Until(() => _town.Shows("Anna: Soup!"));
     }
 
+    /// <summary>He has come to the button by keys. News that come just then don't turn it into something else.</summary>
     [Fact]
     public void An_answer_is_for_whom_it_was_begun()
     {

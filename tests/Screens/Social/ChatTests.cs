@@ -79,14 +79,7 @@ public sealed class ChatTests : IDisposable
             }),
             ("it is over", () =>
             {
-                FightsPart.In(hero.Player!, (fight, _) =>
-                {
-                    foreach (var monster in fight.Rules.Fighters.Where(fighter => fighter.Monster is not null))
-                    {
-                        monster.Life = 0;
-                        fight.Rules.Fallen.Add(monster);
-                    }
-                });
+                hero.Player!.FellFoes();
                 Journey.Click(Window.ChatInputField);
                 Journey.Client.Hand!.Type("Well fou");
                 Journey.Turn(2);

@@ -35,7 +35,7 @@ public sealed class TypistTests : IDisposable
             () => _town.Tell("The mine is yours"),
             _town.BeginFight,
             () => Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "News", Message = "News" }),
-            Win,
+            () => Hero.Player!.FellFoes(),
             () => Journey.Until(() => Journey.Stage.Find<CombatResultDialog>() is not null),
             () => Journey.Stage.Find<CombatResultDialog>()!.Close(),
             () => Enter(Smithy),
@@ -82,13 +82,4 @@ public sealed class TypistTests : IDisposable
 
     private void Send(short id, object message) => Hero.Player!.Send(id, message);
     private void Enter(int place) => World.Post(() => World.Part<PlacesPart>().Enter(Hero, place));
-
-    private void Win() => FightsPart.In(Hero.Player!, (fight, _) =>
-    {
-        foreach (var monster in fight.Rules.Fighters.Where(static fighter => fighter.Monster is not null))
-        {
-            monster.Life = 0;
-            fight.Rules.Fallen.Add(monster);
-        }
-    });
 }

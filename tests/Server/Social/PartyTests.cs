@@ -256,14 +256,7 @@ public sealed class PartyTests
         _village.WalkToPostOne(_boris);
         _boris.Say(GLOBALMAP_ACTION_REQUEST);
         _anna.Say(MAP_LOADED_REQUEST);
-        FightsPart.In(_anna.Hero.Player!, (fight, who) =>
-        {
-            foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
-            {
-                foe.Life = 0;
-                fight.Rules.Fallen.Add(foe);
-            }
-        });
+        _anna.Hero.Player!.FellFoes();
         for (var i = 0; i < 60 && FightsPart.IsFighting(_anna.Hero); i++) _village.Pass(TimeSpan.FromSeconds(2));
         _boris.Say(GLOBALMAP_COMBAT_REQUEST);
         Assert.StartsWith("Your friend has won here already", _boris.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Last().Message);

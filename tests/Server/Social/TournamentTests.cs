@@ -199,14 +199,7 @@ public sealed class TournamentTests
             _village.Pass(TimeSpan.FromSeconds(62));
             _anna.Say(MAP_LOADED_REQUEST);
             _village.Pass(TimeSpan.FromSeconds(3));
-            FightsPart.In(_anna.Hero.Player!, (fight, who) =>
-            {
-                foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))
-                {
-                    foe.Life = 0;
-                    fight.Rules.Fallen.Add(foe);
-                }
-            });
+            _anna.Hero.Player!.FellFoes();
             FightOn(_anna);
             _village.Pass(TimeSpan.FromSeconds(3));
             return _anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Last().Message!;

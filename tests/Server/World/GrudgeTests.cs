@@ -96,12 +96,7 @@ public sealed class GrudgeTests : IDisposable
         var (level, experience, silver) = (_country.Hero.Level, _country.Hero.Experience, _country.Hero.Money.Talls);
         _country.Visitor.Say(MAP_LOADED_REQUEST);
         _country.Game.Pass(TimeSpan.FromSeconds(3));
-        FightsPart.In(_country.Hero.Player!, (fight, who) =>
-        {
-            var foe = fight.Rules.Fighters.Single(fighter => fighter.Team != who.Fighter.Team);
-            foe.Life = 0;
-            fight.Rules.Fallen.Add(foe);
-        });
+        _country.Hero.Player!.FellFoes();
         for (var i = 0; i < 60 && FightsPart.IsFighting(_country.Hero); i++) _country.Game.Pass(TimeSpan.FromSeconds(2));
         Assert.Equal((experience + (15 + 12 * level) / 2, silver + 20 + (4 + 4 * level) / 2), (_country.Hero.Experience, _country.Hero.Money.Talls)); // as after any other hero
     }

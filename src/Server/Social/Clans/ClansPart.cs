@@ -23,7 +23,7 @@ public sealed class ClansPart(World world) : IWorldPart
             ? Clans.All.Where(clan => clan == own || Clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(_hall.PeopleOf) : []);
         Crowd.Moved += (local, from, _) =>
         {
-            if (from == 0) WakeUp(local);
+            if (from == 0) ComeAsPromised(local);
         };
         requests.On<EmptyMessage>(CLAN_LIST_REQUEST, (player, _, reply) => _hall.ShowClans(player, reply));
         requests.On<EmptyMessage>(CLAN_RIGHTS_REQUEST, (player, _, reply) => reply(CLAN_RIGHTS_RESPONCE, _hall.RightsOf(player)));
@@ -134,7 +134,7 @@ public sealed class ClansPart(World world) : IWorldPart
             Talk.Reply(local, by, "has_clan");
             if (WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, world.Words("clan_free", ("hero", local.Name), ("others", free)));
         }
-        else if (Willingness.TooFar(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
+        else if (Willingness.TooFarApart(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
         else if (!Clans.All.Contains(clan)) return;
         else if (Crowd.IsAsleep(local))
         {
@@ -148,8 +148,8 @@ public sealed class ClansPart(World world) : IWorldPart
         }
     }
 
-    /// <summary>Whoever was invited in his sleep has said that he would come.</summary>
-    private void WakeUp(Person local)
+    /// <summary>Whoever was invited while he slept has said that he would come in the morning.</summary>
+    private void ComeAsPromised(Person local)
     {
         if (Clans.Of(local.Id) is not null || Clans.All.Find(clan => clan.Invited.TryGetValue(local.Id, out var until) && until >= world.Now) is not { } clan) return;
         Add(clan, local.Id);
@@ -161,7 +161,7 @@ public sealed class ClansPart(World world) : IWorldPart
     /// <summary>The local heroes who have no clan and would come into his; null when there are none.</summary>
     private Wording? WhoIsFree(Hero by)
     {
-        Person[] free = [.. Crowd.Locals.Where(local => Clans.Of(local.Id) is null && Willingness.Suit(local, by))];
+        Person[] free = [.. Crowd.Locals.Where(local => Clans.Of(local.Id) is null && Willingness.TooFarApart(local, by) is null)];
         return free.Length == 0 ? default(Wording?) : Wording.Of(language => string.Join(", ", free.Select(local => local.Name.In(language))));
     }
 

@@ -5,24 +5,22 @@ public sealed class Willingness(World world)
 {
     private const int MostLevelsApart = 5, TeaInFive = 5;
 
-    /// <summary>Whether their levels are near enough to each other.</summary>
-    public static bool Suit(Person local, Hero hero) => Math.Abs(hero.Level - local.Level) <= MostLevelsApart;
-
-    /// <summary>Null when he comes; otherwise the occasion for his words, and the level that would do.</summary>
-    /// <param name="least">The lowest level that is taken there; 0 for any.</param>
+    /// <summary>Null when he comes, as whoever travels with the hero always does; otherwise the occasion for his words, and the level that would do.</summary>
     /// <param name="isFaceToFace">Whoever stands before the hero has his tea behind him and doesn't sleep, whatever the hour is: he may have asked for company himself.</param>
-    public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, int least = 0, bool isFaceToFace = false)
+    public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, bool isFaceToFace = false)
     {
         var crowd = world.Part<CrowdPart>();
+        if (world.Part<TroopsPart>().AreTogether(local.Id, hero.UserId)) return null;
         if (!isFaceToFace && crowd.IsAsleep(local)) return ("asleep", 0);
-        if (crowd.IsBusyFor(hero, local) && world.Part<TroopsPart>().Of(local.Id)?.Has(hero.UserId) != true) return ("busy", 0);
-        return TooFar(local, hero, least) ?? (!isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null);
+        if (crowd.IsBusyFor(hero, local)) return ("busy", 0);
+        return TooFarApart(local, hero) ?? (!isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null);
     }
 
-    /// <summary>Their levels are too far apart.</summary>
-    public static (string Occasion, int Level)? TooFar(Person local, Hero hero, int least = 0)
+    /// <summary>Null when their levels are near enough to each other.</summary>
+    public static (string Occasion, int Level)? TooFarApart(Person local, Hero hero) => (hero.Level - local.Level) switch
     {
-        var from = Math.Max(least, local.Level - MostLevelsApart);
-        return hero.Level < from ? ("too_low", from) : hero.Level > local.Level + MostLevelsApart ? ("too_high", 0) : null;
-    }
+        < -MostLevelsApart => ("too_low", local.Level - MostLevelsApart),
+        > MostLevelsApart => ("too_high", 0),
+        _ => null,
+    };
 }

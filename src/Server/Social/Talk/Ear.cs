@@ -51,17 +51,15 @@ public sealed partial class Ear(Table heard, Table subjects)
     public Meaning Hear(string text)
     {
         var plain = Plain(text);
+        var question = LastQuestion().Match(plain) is { Success: true, Value: var last } ? last : plain;
+        var asked = Find(_subjects, question);
+        if (asked is null && Find(_occasions, question) == Help) return new(Help); // "Thank you, friends! Where to now?"
+
+        // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
+        var subject = (asked is null || Vague.Contains(asked) ? Find(_subjects, plain) : asked) ?? "";
         var occasion = Find(_occasions, plain) ?? Nothing;
-        // "Thank you, friends! Where to now?" wants to know where to go.
-        if (LastQuestion().Match(plain) is { Success: true, Value: var question } && Find(_subjects, question) is null && Find(_occasions, question) == Help) return new(Help);
-        var subject = SubjectOf(plain);
         return new(subject != "" && MayAsk(occasion, plain) ? Question : occasion, subject);
     }
-
-    /// <summary>In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.</summary>
-    private string SubjectOf(string plain) =>
-        LastQuestion().Match(plain) is { Success: true, Value: var question } && Find(_subjects, question) is { } asked && !Vague.Contains(asked)
-            ? asked : Find(_subjects, plain) ?? "";
 
     /// <summary>What somebody hears who is named himself: "where is Pip?" asks Pip where he is, and "Pip?" calls him.</summary>
     public Meaning Hear(string text, Wording self)

@@ -57,22 +57,29 @@ public sealed class TournamentRounds(World world)
     private void Announce(Tournament tournament, TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
     {
         foreach (var team in teams())
-            foreach (var hero in team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>())
-            {
-                Person[] friends = [.. team.Members.Concat(ComingWith(team, tournament)).Where(one => one.Id != hero.UserId)];
-                var names = Wording.Of(language => string.Join(", ", friends.Select(one => one.Name.In(language))));
-                world.Part<ChatPart>().Tell(hero, world.Words(friends.Length == 0 ? "tournament_soon" : "tournament_soon_beside", ("count", (int)Notice.TotalSeconds), ("heroes", names)), lasts: Notice);
-            }
+        {
+            Person[] fighters = [.. team.Members, .. ComingWith(team, tournament)];
+            foreach (var hero in ListenersOf(team)) TellOfStart(hero, [.. fighters.Where(one => one.Id != hero.UserId)]);
+        }
     });
 
-    /// <summary>The reserve hears it, too: any of them may be called.</summary>
-    private void Tell(Tournament.Team team, string news, int count = 0, TimeSpan? lasts = null)
+    private void TellOfStart(Hero hero, Person[] beside)
     {
-        foreach (var hero in team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>()) Tell(hero, news, count, lasts);
+        var names = Wording.Of(language => string.Join(", ", beside.Select(one => one.Name.In(language))));
+        var news = world.Words(beside.Length == 0 ? "tournament_soon" : "tournament_soon_beside", ("count", (int)Notice.TotalSeconds), ("heroes", names));
+        world.Part<ChatPart>().Tell(hero, news, lasts: Notice);
+    }
+
+    private void Tell(Tournament.Team team, string news, TimeSpan? lasts = null)
+    {
+        foreach (var hero in ListenersOf(team)) Tell(hero, news, lasts: lasts);
     }
 
     private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
         world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", count)), lasts: lasts);
+
+    /// <summary>The reserve hears all news, too: any of them may be called.</summary>
+    private static IEnumerable<Hero> ListenersOf(Tournament.Team team) => team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>();
 
     /// <summary>Local heroes take the places that are left: those who travel with the team's players, then those of its own clan. Nobody fights against the players with whom he goes.</summary>
     private void Fill(Tournament tournament)
@@ -112,15 +119,17 @@ public sealed class TournamentRounds(World world)
     private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().Of(team.Founder)?.Has(local.Id) == true;
 
     /// <summary>He is of the clan or the party of one of its players.</summary>
-    public bool GoesWith(Tournament.Team team, Person who) => HeroesOf(team).Any(hero =>
-        world.Get<Clans>().Of(hero.UserId)?.Has(who.Id) == true || world.Part<TroopsPart>().Of(hero.UserId)?.Has(who.Id) == true);
+    public bool GoesWith(Tournament.Team team, Person who) => HeroesOf(team).Any(hero => GoesWith(hero, who));
+
+    public bool GoesWith(Hero hero, Person who) =>
+        world.Get<Clans>().Of(hero.UserId)?.Has(who.Id) == true || world.Part<TroopsPart>().AreTogether(hero.UserId, who.Id);
 
     /// <param name="after">Told who has won and who has lost.</param>
     /// <param name="next">What victors read at once, beside their victory.</param>
     private void Fight(Tournament.Team one, Tournament.Team other, Action<Tournament.Team, Tournament.Team> after, Func<Wording>? next = null)
     {
         foreach (var team in new[] { one, other }) team.CallReserve(team.Members.Count);
-        foreach (var missing in new[] { one, other }.SelectMany(team => team.Members.Select(member => member.Hero).OfType<Hero>().Except(team.Ready)))
+        foreach (var missing in new[] { one, other }.SelectMany(team => HeroesOf(team).Except(team.Ready)))
             Tell(missing, "tournament_missed");
         var (here, there) = (IsHere(one), IsHere(other));
         if (here != there) End(here);

@@ -141,11 +141,12 @@ public sealed class TournamentsPart : IWorldPart
         }
     }
 
-    /// <summary>Whoever says yes stands on the list before he says it: the tournament may begin at any moment. Companions and clan mates always do.</summary>
+    /// <summary>
+    /// Whoever says yes stands on the list before he says it: the tournament may begin at any moment. Companions and clan mates always do.
+    /// </summary>
     private void AnswerInvitation(Person local, Hero hero, Tournament.Team team)
     {
-        var isFriend = _world.Part<TroopsPart>().Of(local.Id)?.Has(hero.UserId) == true || _world.Get<Clans>().Of(hero.UserId)?.Has(local.Id) == true;
-        var reason = isFriend ? null : new Willingness(_world).ReasonAgainst(local, hero);
+        var reason = _rounds.GoesWith(hero, local) ? null : new Willingness(_world).ReasonAgainst(local, hero);
         if (reason is null) team.Members.Add(local);
         _world.Part<TalkPart>().Reply(local, hero, reason?.Occasion ?? "join_troop", level: reason?.Level ?? 0);
     }

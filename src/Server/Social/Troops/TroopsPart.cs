@@ -36,6 +36,9 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>The party of a hero, a player's or a local one; null while he travels alone.</summary>
     public Troop? Of(int hero) => _troops.Find(troop => troop.Has(hero));
 
+    /// <summary>They travel in the same party.</summary>
+    public bool AreTogether(int one, int other) => Of(one)?.Has(other) == true;
+
     public void Answer(RequestTable requests)
     {
         world.Part<ChatPart>().Open(EChatMessageType.MSG_TROOP, EUserListType.PLAYER_LIST_TROOP, hero => Of(hero.UserId)?.Members ?? []);
@@ -143,7 +146,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     public (string Occasion, int Level) Ask(Person local, Hero hero, string yes, bool isFaceToFace = false)
     {
         if (FightsPart.IsFighting(hero)) return (TooLate, 0);
-        if (Of(local.Id)?.Has(hero.UserId) == true) return (yes, 0);
+        if (AreTogether(local.Id, hero.UserId)) return (yes, 0);
         if (Of(hero.UserId) is { IsFull: true }) return (NoRoom, 0);
         if (!world.Part<NoticeBoards>().HasPlaceBeside(hero)) return (NoPlace, 0);
         if (new Willingness(world).ReasonAgainst(local, hero, isFaceToFace: isFaceToFace) is { } reason) return reason;
@@ -155,7 +158,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     public string LetGo(Person local, Hero leader)
     {
         if (LedBy(leader).Any(one => one.Id == local.Id)) Leave(local.Id);
-        return Of(local.Id)?.Has(leader.UserId) == true ? Stays : "pm_bye";
+        return AreTogether(local.Id, leader.UserId) ? Stays : "pm_bye";
     }
 
     private bool Accept(Hero hero, int inviter)

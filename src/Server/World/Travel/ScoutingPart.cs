@@ -6,14 +6,14 @@ public sealed class ScoutingPart(World world) : IWorldPart
     private TravelPart Travel => world.Part<TravelPart>();
 
     public void Answer(RequestTable requests) =>
-        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player.Hero)).NotInFights();
+        requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player)).NotInFights();
 
     /// <summary>Whoever lay in wait attacks at once; otherwise the player sees who is there, or waits until somebody is.</summary>
     public void Meet(Player player, TableRow place, bool isAmbush)
     {
         var hero = player.Hero;
-        if (isAmbush) Attack(hero, isAmbush: true);
-        else if (FighterAt(hero, place) is null && Rests(CampOf(hero, place))) Wait(player, place);
+        if (isAmbush) Attack(player, isAmbush: true);
+        else if (IsEmptyFor(hero, place)) Wait(player, place);
         else player.Send(SCOUTING_RESPONSE, Scout(hero, place));
         ShowAgain(hero, place);
     }
@@ -24,12 +24,15 @@ public sealed class ScoutingPart(World world) : IWorldPart
         foreach (var other in (world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static member => member.Hero).OfType<Hero>())
         {
             if (other == hero || other.Player is not { } player || other.Now<Trek>().Scouted is not { } seen || FightsPart.IsFighting(other)) continue;
-            if (Travel.LandOf(other) is not { } land || TravelPart.PositionOf(other, land) != place || FighterAt(other, place) is null && Rests(CampOf(other, place))) continue;
+            if (Travel.LandOf(other) is not { } land || TravelPart.PositionOf(other, land) != place || IsEmptyFor(other, place)) continue;
             if (!seen.IsLike(MeetingAt(other, place))) player.Send(SCOUTING_RESPONSE, Scout(other, place));
         }
     }
 
     private bool Rests(Camp camp) => camp.IsEmptyAt(world.Now);
+
+    /// <summary>Neither monsters are there nor a friend who fights them already.</summary>
+    private bool IsEmptyFor(Hero hero, TableRow place) => FighterAt(hero, place) is null && Rests(CampOf(hero, place));
 
     /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>
     private Camp CampOf(Hero hero, TableRow place) => Camps.Of(LeaderOf(hero), place);
@@ -92,10 +95,8 @@ public sealed class ScoutingPart(World world) : IWorldPart
     private Meeting MeetingAt(Hero hero, TableRow place)
     {
         if (FighterAt(hero, place) is { } companion) return Meeting.In(companion, hero);
-        var camp = CampOf(hero, place);
-        if (Rests(camp)) throw new Refusal("camp_resting");
         var party = Side.OfParty(hero);
-        var guards = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, camp.Guards, giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id)), party.Count);
+        var guards = Side.OfGuards(world.Tables, Guard.Monsters(world.Tables, CampOf(hero, place).Guards, giveUp: world.Part<QuestsPart>().IsFirstErrand(hero, place.Id)), party.Count);
         return new(party, guards, Spoils.Worth(hero, guards.Monsters, party.Count));
     }
 
@@ -103,11 +104,12 @@ public sealed class ScoutingPart(World world) : IWorldPart
     private Hero? FighterAt(Hero hero, TableRow place) => world.Part<TroopsPart>().Of(hero.UserId)?.Members.Select(static member => member.Hero).OfType<Hero>()
         .FirstOrDefault(other => other != hero && Travel.StandsWith(other, hero) && FightsPart.HasRoomBeside(other, place.Int("leads_to"), hero));
 
-    private void Attack(Hero hero, bool isAmbush = false)
+    private void Attack(Player player, bool isAmbush = false)
     {
+        var hero = player.Hero;
         if (Travel.LandOf(hero) is not { } land || TravelPart.PositionOf(hero, land) is not { } place || !Land.IsCamp(place)) return;
         var scouted = hero.Now<Trek>().Scouted;
-        if (hero.Player is { } player && FighterAt(hero, place) is null && Rests(CampOf(hero, place)))
+        if (IsEmptyFor(hero, place))
         {
             Wait(player, place, isTooLate: scouted?.Companion is not null);
             return;
@@ -115,7 +117,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         var meeting = MeetingAt(hero, place);
         if (scouted?.IsLike(meeting) == false)
         {
-            hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
+            player.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
             return;
         }
         if (meeting.Companion is { } companion)
