@@ -6,7 +6,7 @@ namespace Ostrel.Tests.Gallery;
 public sealed class SoftScreen(ISurface surface) : IScreen
 {
     private readonly List<InputEvent> _events = [];
-    private bool _edits, _writes;
+    private bool _hasField, _writes;
 
     public void Point(float x, float y) => _events.Add(new PointerMoved(At(x, y)));
     public void Press(float x, float y, int clicks = 1) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, clicks));
@@ -50,13 +50,13 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public string Clipboard { get; set; } = "";
     public bool FullScreen { get; set; }
     public string LabelOf(Key key) => key.ToString();
-    public void EditText(Vector2 caret, float lineHeight) => _edits = true;
-    public void EndText() => _edits = false;
+    public void EditText(Vector2 caret, float lineHeight) => _hasField = true;
+    public void EndText() => _hasField = false;
     public bool GivesText { get; private set; } = true;
 
     public void TakeEvents(List<InputEvent> events)
     {
-        GivesText = _edits || !_writes;
+        GivesText = _hasField || !_writes; // no system gives text where there is no field
         if (!GivesText) _events.RemoveAll(static e => e is TextTyped);
         _writes = false;
         events.AddRange(_events);

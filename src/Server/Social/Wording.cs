@@ -8,6 +8,9 @@ public readonly record struct Wording(string English, string Russian)
     /// <summary>Says something once for each language.</summary>
     public static Wording Of(Func<string, string> say) => new(say("en"), say("ru"));
 
+    /// <summary>"Pip, Willow"</summary>
+    public static Wording List(IEnumerable<Wording> names) => Of(language => string.Join(", ", names.Select(name => name.In(language))));
+
     /// <summary>Whether somebody who writes this means it, in either language and however it is capitalised.</summary>
     public bool Is(string written) => written.Equals(English, StringComparison.OrdinalIgnoreCase) || written.Equals(Russian, StringComparison.OrdinalIgnoreCase);
 

@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.World;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
@@ -60,7 +61,7 @@ public sealed class AdviceTests
         journey.Until(() => journey.Stage.Says("The others are still thinking"));
         friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
         journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(20);
-        journey.Push(Engine.Input.Key.A).Until(() => journey.Stage.Says("The others are still thinking"));
+        journey.Push(Key.A).Until(() => journey.Stage.Says("The others are still thinking"));
         journey.Get<IUserData>().Combat()!.Characters.Single(fighter => fighter.IsBot).Indicators.IsDead = true;
         journey.Until(() => !journey.Stage.Says("The others are still thinking")); // nobody is left to think about
     }
@@ -77,7 +78,7 @@ public sealed class AdviceTests
         var combat = journey.Get<IUserData>().Combat()!;
         combat.SelectedCharacter = combat.Characters.Single(fighter => fighter.Login == "Robert");
         journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(combat.ButtonManager.Dodges, DodgesButtonStateHolder.HantingOnButtonId);
-        journey.Turn(20).Push(Engine.Input.Key.Enter).Until(() => combat.ButtonManager.Dodges.HantingEnabled);
+        journey.Turn(20).Push(Key.Enter).Until(() => combat.ButtonManager.Dodges.HantingEnabled);
         combat.SelectedCharacter = combat.Characters.Single(fighter => fighter.Login == "Hanna");
         journey.Until(() => journey.Stage.Says("you hunt on: Robert"));
     }

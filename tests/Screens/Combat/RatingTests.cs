@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
+using Ostrel.Engine.Input;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Combat;
@@ -40,7 +41,7 @@ public sealed class RatingTests : IDisposable
         _journey.Turn(10);
         Assert.Equal(comes, _journey.Stage.Find<RateDialog>() is not null);
         if (!comes) return;
-        _journey.Push(Engine.Input.Key.Escape).Turn(10);
+        _journey.Push(Key.Escape).Turn(10);
         Assert.Equal((fights + 1, false), (settings.RateLater, settings.Rated));
     }
 }

@@ -230,7 +230,7 @@ public sealed class WorldFightTests : IDisposable
         _journey.Turn(40);
         Push(_journey.Stage.Find($"{KnockKnock}")!.Get<SubMenuButton>()!.ActionButton);
         Assert.True(Panels.ConfirmActionDialog.Object.Active);
-        _journey.Push(Engine.Input.Key.A).Until(() => Fight.AnimationProcessor.Active);
+        _journey.Push(Key.A).Until(() => Fight.AnimationProcessor.Active);
         Assert.Equal(1, _journey.Asked("USE_DODGE_REQUEST"));
     }
 
@@ -253,7 +253,7 @@ public sealed class WorldFightTests : IDisposable
         Begin(8, [Clerk]);
         var number = Fight.RoundNum;
         Push(Panels.EndPhaseButton.EndButton);
-        _journey.Push(Engine.Input.Key.Q);
+        _journey.Push(Key.Q);
         Assert.Equal((number, false), (Fight.RoundNum, Panels.CombatCommandPanel.IsMenuOpen));
         _journey.Until(() => Fight.RoundNum != number).Turn(2);
         Assert.True(Panels.CombatCommandPanel.DodgesButton.Activated);

@@ -103,7 +103,7 @@ public sealed class Playthrough : IDisposable
         return Pass(0.1);
     }
 
-    public Playthrough Push(Engine.Input.Key key)
+    public Playthrough Push(Key key)
     {
         _screen.Push(key);
         return Pass(0.1);

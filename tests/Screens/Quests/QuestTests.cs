@@ -5,6 +5,7 @@ using Ostrel.Client.Things;
 using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
@@ -43,7 +44,7 @@ public sealed class QuestTests : IDisposable
 
         _journey.Click(_journey.Stage.GetFace(Kettle)!).Until(() => Dialog is not null);
         Assert.Contains("Take the mended kettle", Dialog!.SmallGoalText.ShownText);
-        _journey.Push(Engine.Input.Key.Escape);
+        _journey.Push(Key.Escape);
 
         Enter(BottomPanel.ReturnButton);
         Enter("magic_tower");
@@ -65,7 +66,7 @@ public sealed class QuestTests : IDisposable
             prizes.GetAllInTree(words);
             return words.Exists(static label => label.ShownText == "Whistle Amulet");
         }).Turn(30).Click(prizes.GetInTree<InteractiveIcon>()!).Until(() => _journey.Stage.Find<ThingHintDialog>() is not null).Turn(30);
-        _journey.Push(Engine.Input.Key.Escape).Until(() => _journey.Stage.Find<ThingHintDialog>() is null).Turn(30);
+        _journey.Push(Key.Escape).Until(() => _journey.Stage.Find<ThingHintDialog>() is null).Turn(30);
     }
 
     [Fact]
@@ -74,7 +75,7 @@ public sealed class QuestTests : IDisposable
         Hero.Get<QuestLog>().Done.Add(1002);
         Hero.Get<QuestLog>().Taken[Caravan] = 0;
         _journey.Until(() => _journey.Stage.GetFace(Caravan) is not null).Click(_journey.Stage.GetFace(Caravan)!).Until(() => Dialog is { TravelButton.Usable: true });
-        _journey.Turn(30).Click(Dialog!.TravelButton).Turn(30).Push(Engine.Input.Key.Escape).Turn(20); // too dear, on second thoughts
+        _journey.Turn(30).Click(Dialog!.TravelButton).Turn(30).Push(Key.Escape).Turn(20); // too dear, on second thoughts
         Assert.True(Dialog!.TravelButton.Usable);
         var silver = Hero.Money.Talls;
         _journey.Click(Dialog.TravelButton).Turn(30).Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Until(() => _journey.Arrivals == 2);
@@ -105,7 +106,7 @@ public sealed class QuestTests : IDisposable
         Hero.Learn(100);
         _journey.Turn(60);
         Assert.Null(_journey.Stage.Find<LevelupDialog>());
-        _journey.Push(Engine.Input.Key.Escape).Until(() => _journey.Stage.Find<LevelupDialog>() is not null);
+        _journey.Push(Key.Escape).Until(() => _journey.Stage.Find<LevelupDialog>() is not null);
     }
 
     [Fact]
@@ -116,7 +117,7 @@ public sealed class QuestTests : IDisposable
         var trouble = _journey.Beside.World.Trouble;
         trouble.Refuse(QUEST_DIALOG_REQUEST, SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Message = "Not with your hands full" });
         Press(answer => answer.Data.ForwardId == Kettle);
-        _journey.Until(() => _journey.Stage.Says("Not with your hands full")).Turn(20).Push(Engine.Input.Key.Enter);
+        _journey.Until(() => _journey.Stage.Says("Not with your hands full")).Turn(20).Push(Key.Enter);
         trouble.End();
         Press(answer => answer.Data.ForwardId == Kettle);
         _journey.Until(() => Dialog is null);
@@ -131,7 +132,7 @@ public sealed class QuestTests : IDisposable
         {
             Visit(quest.Giver, quest, done);
             _journey.Until(() => _journey.Stage.GetFace(quest.Id) is not null).Click(_journey.Stage.GetFace(quest.Id)!);
-            if (quest.IsFight) _journey.Until(() => Dialog?.GetQuestForwardButton() is not null).Push(Engine.Input.Key.Escape); // his lesson would begin at once
+            if (quest.IsFight) _journey.Until(() => Dialog?.GetQuestForwardButton() is not null).Push(Key.Escape); // his lesson would begin at once
             else TalkUntil(quest, () => Log.Taken.ContainsKey(quest.Id));
             _journey.Until(() => Dialog is null);
             done.Add(quest.Id);

@@ -71,6 +71,7 @@ public sealed class TypistTests : IDisposable
             Assert.Equal(0, Journey.Asked(answer));
     }
 
+    /// <summary>Short pieces letter by letter, and long ones within one frame.</summary>
     private void Write(string words)
     {
         foreach (var letter in words)

@@ -148,7 +148,7 @@ public sealed class BagWindowTests : IDisposable
         Hero.Level = 5;
         var staff = Hero.Things.Give(BetterStaff).Id;
         Open();
-        _journey.Click(Cell(staff)).Turn(20).Push(Engine.Input.Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
+        _journey.Click(Cell(staff)).Turn(20).Push(Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
     }
 
     /// <summary>The chat is open behind the bag, and he has come to "Put on" by keys.</summary>

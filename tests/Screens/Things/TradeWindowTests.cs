@@ -3,6 +3,7 @@ using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Client.Things;
 using Ostrel.Engine;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Ostrel.Tests.Screens;
@@ -132,11 +133,11 @@ public sealed class TradeWindowTests : IDisposable
         var row = Wait<MarketProposalListItemRowItemRenderer>(row => row.Data?.SellerLogin == "Dobrawa");
         Assert.False(row.BuyButton.Usable);
         _journey.Beside.World.Post(() => Hero.Earn(new(Silver: 13.2m)));
-        _journey.Until(() => row.BuyButton.Usable).Turn(5).Push(Engine.Input.Key.Tab).Turn(5);
+        _journey.Until(() => row.BuyButton.Usable).Turn(5).Push(Key.Tab).Turn(5);
         var keys = _journey.Stage.Service<PointerSystem>().Keys;
         Assert.Equal(row.BuyButton.Object.Name, keys.Focused?.Name); // what the list is for, though somebody else may sell fur, too
         keys.Focus(row.BuyButton.Object);
-        _journey.Push(Engine.Input.Key.Enter).Turn(5);
+        _journey.Push(Key.Enter).Turn(5);
         _journey.Click(Wait<PriceQuantityConfirmMessageBox>().MbOkButton).Until(() => Hero.Things.Count(Fur) == 3);
         Assert.Equal(0, Hero.Money.Talls);
     }
@@ -148,7 +149,7 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
         _journey.Click(Wait<SendGiftItemRenderer>());
         Wait<SendGiftConfirmationDialog>().InputField.Text = "For the sandwiches";
-        _journey.Push(Engine.Input.Key.Escape).Turn(30).Push(Engine.Input.Key.Escape).Until(() => All<SendGiftDialog>().Length == 0);
+        _journey.Push(Key.Escape).Turn(30).Push(Key.Escape).Until(() => All<SendGiftDialog>().Length == 0);
         _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
         _journey.Click(Wait<SendGiftItemRenderer>());
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());

@@ -46,7 +46,7 @@ public sealed class HudTests : IDisposable
         _journey.Until(() => _journey.Stage.Find<EnchantmentsPanelItem>() is not null).Turn(5);
         var icon = _journey.Stage.Find<EnchantmentsPanelItem>()!;
         _journey.Click(icon).Click(icon).Until(() => _journey.Stage.Find<GlobalEnchantmentHintDialog>() is not null).Turn(30);
-        _journey.Push(Engine.Input.Key.Escape).Turn(5);
+        _journey.Push(Key.Escape).Turn(5);
         Assert.Null(_journey.Stage.Find<GlobalEnchantmentHintDialog>());
     }
 

@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// On the main button of a window that has opened by itself, or beside which the player writes: "Tab" while that key leads there, and "Enter" when it has. Else whoever presses
-/// Return would wonder.
+/// On the main button of a window that has opened by itself, or beside which the player writes: "Tab" while that key leads there, and "Enter"
+/// when it has. Else whoever presses Return would wonder.
 /// </summary>
 internal sealed class KeyThatLeads : Component
 {

@@ -2,7 +2,10 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground. Arrows go around in it, ring by ring, and Return to the first.</summary>
+/// <summary>
+/// A fan of buttons that springs out of another one. Its shade lifts it off the fighting ground. Arrows go around in it, ring by ring, and
+/// Return to the first.
+/// </summary>
 public sealed class SectorSelector : Component, IKeyHandler
 {
     private const float Size = 62, Away = 62, NextAway = 40, Shade = 190;

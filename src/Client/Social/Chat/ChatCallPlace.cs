@@ -13,14 +13,14 @@ public sealed class ChatCallPlace : Component
 
     private const float BesideIskra = Left + 346, OverQuestion = 8;
 
-    private (bool IsOverWindow, float Question) _room;
+    private (bool IsOverWindow, float Above) _room;
     private Vector2? _pointedAt;
     private float _bottom, _rise;
 
     private CanvasTransform Plate => Object.Children[0].Rect();
 
-    /// <summary>How high it is, with where he strikes and what he covers.</summary>
-    private float Question => Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is { Object.Active: true } question
+    /// <summary>The upper edge of what asks a fighter whether he means a blow or trick; 0 without it.</summary>
+    private float TopOfQuestion => Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is { Object.Active: true } question
         ? Object.Rect().FromWorld(question.Rect().ToWorld(question.Rect().Size)).Y + OverQuestion : 0;
 
     /// <summary>Steps aside for something at which a newcomer is led.</summary>
@@ -45,7 +45,7 @@ public sealed class ChatCallPlace : Component
 
     protected override void OnUpdate()
     {
-        var room = (this.Resolve<OpenNow>().IsDialogOpen, Question);
+        var room = (this.Resolve<OpenNow>().IsDialogOpen, TopOfQuestion);
         if (room == _room) return;
         _room = room;
         MakeRoom();
@@ -58,7 +58,7 @@ public sealed class ChatCallPlace : Component
         var right = Object.Rect().Width - Width - Left;
         float? iskra = Stage.Find<HelperSmall>() is { Object.IsEnding: false } helper ? helper.IsRight ? right : Left : null;
         var left = _room.IsOverWindow ? Left : new[] { Left, BesideIskra, right }.FirstOrDefault(place => place != iskra && !Covers(place), BesideIskra);
-        Plate.AnchoredPosition = new(left, (_room.IsOverWindow ? Left : MathF.Max(_bottom, _room.Question)) + _rise);
+        Plate.AnchoredPosition = new(left, (_room.IsOverWindow ? Left : MathF.Max(_bottom, _room.Above)) + _rise);
     }
 
     private bool Covers(float left)

@@ -137,7 +137,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var heard = hero.Now<Excuses>().Of;
         Person[] friends = [.. CompanyOf(hero, Clans.Of(hero.UserId)!).SelectMany(_world.Part<TroopsPart>().LedBy).Where(local => enemy.Has(local.Id) && heard.Add(local.Id))];
-        if (friends.Length > 0) throw new Refusal("attack_friend_stays", ("hero", string.Join(", ", friends.Select(friend => friend.Name.In(hero.Language)))));
+        if (friends.Length > 0) throw new Refusal("attack_friend_stays", ("hero", Wording.List(friends.Select(friend => friend.Name)).In(hero.Language)));
         heard.Clear();
     }
 

@@ -162,7 +162,7 @@ public sealed class ClansPart(World world) : IWorldPart
     private Wording? WhoIsFree(Hero by)
     {
         Person[] free = [.. Crowd.Locals.Where(local => Clans.Of(local.Id) is null && Willingness.TooFarApart(local, by) is null)];
-        return free.Length == 0 ? default(Wording?) : Wording.Of(language => string.Join(", ", free.Select(local => local.Name.In(language))));
+        return free.Length == 0 ? default(Wording?) : Wording.List(free.Select(local => local.Name));
     }
 
     /// <summary>Whoever led is an ordinary member then.</summary>

@@ -65,8 +65,8 @@ public sealed class TournamentRounds(World world)
 
     private void TellOfStart(Hero hero, Person[] beside)
     {
-        var names = Wording.Of(language => string.Join(", ", beside.Select(one => one.Name.In(language))));
-        var news = world.Words(beside.Length == 0 ? "tournament_soon" : "tournament_soon_beside", ("count", (int)Notice.TotalSeconds), ("heroes", names));
+        var news = world.Words(beside.Length == 0 ? "tournament_soon" : "tournament_soon_beside",
+            ("count", (int)Notice.TotalSeconds), ("heroes", Wording.List(beside.Select(one => one.Name))));
         world.Part<ChatPart>().Tell(hero, news, lasts: Notice);
     }
 

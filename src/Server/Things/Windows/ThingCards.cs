@@ -52,11 +52,12 @@ public static class ThingCards
             [] => null, [var one] => one, [var right, var left, ..] => ThingComparison.InBothHands(right, left),
         };
         var deltas = ThingComparison.Between(offered, worn);
-        if (hero.Body.WeaponBeside(kind, gone) is { } kept) deltas.DeltaDamage = ThingComparison.Between(Both(offered, NumbersOf(kept)), Both(worn, NumbersOf(kept))).DeltaDamage;
+        if (hero.Body.WeaponBeside(kind, gone) is not { } beside) return deltas;
+        var kept = NumbersOf(beside);
+        deltas.DeltaDamage = ThingComparison.Between(WithKept(offered), WithKept(worn)).DeltaDamage; // the weaker weapon does only half
         return deltas;
 
-        // The better one will be in the right hand.
-        GeneralThingInfoParamsMessage Both(GeneralThingInfoParamsMessage? one, GeneralThingInfoParamsMessage kept) =>
+        GeneralThingInfoParamsMessage WithKept(GeneralThingInfoParamsMessage? one) =>
             one is null ? kept : one.MaxDamage > kept.MaxDamage ? ThingComparison.InBothHands(one, kept) : ThingComparison.InBothHands(kept, one);
 
         GeneralThingInfoParamsMessage NumbersOf(Piece one) => hero.Body.IsShabby(one) ? ThingComparison.Half(Numbers(hero.World.Kinds[one.Thing])) : Numbers(hero.World.Kinds[one.Thing]);
