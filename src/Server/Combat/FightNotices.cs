@@ -18,23 +18,18 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         {
             if (plan.Opening is { } opening) Tell(player, opening);
             else if (plan.Attacker is { } friend && friend != who.Hero) Tell(player, "fight_friend_attacks", ("hero", friend.Login));
-            else if (HasGrownOutOfBeginnings(who)) Tell(player, "fight_quicker", ("level", PhaseClock.LastOfBeginners + 1), ("seconds", (int)PhaseClock.Usual.TotalSeconds));
+            else if (IsQuickerThanBefore(who))
+            {
+                player.Hero.Get<Quickness>().IsKnown = true;
+                Tell(player, "fight_quicker", ("level", who.Fighter.Level), ("seconds", (int)PhaseClock.Usual.TotalSeconds));
+            }
             else ExplainLevels(who, player);
         }
     }
 
-    /// <summary>It is his first fight with monsters in which phases are as short as everybody's.</summary>
-    private bool HasGrownOutOfBeginnings(Combatant who)
-    {
-        if (who.Fighter.Level != PhaseClock.LastOfBeginners + 1 || plan.Phase is not null || combatants.All(static other => other.Fighter.Monster is null) || who.Hero!.Get<Quickness>().IsKnown) return false;
-        return who.Hero.Get<Quickness>().IsKnown = true;
-    }
-
-    [Saved("quicker fights")]
-    private sealed class Quickness
-    {
-        public bool IsKnown { get; set; }
-    }
+    /// <summary>He is no beginner any more, so phases are shorter than he knows them, and nobody has told him yet.</summary>
+    private bool IsQuickerThanBefore(Combatant who) => who.Fighter.Level == PhaseClock.LastOfBeginners + 1 && plan.Phase is null
+        && combatants.Exists(static other => other.Fighter.Monster is not null) && !who.Hero!.Get<Quickness>().IsKnown;
 
     /// <summary>At the beginning of a round: what he can't do in it.</summary>
     public void TellWhatHinders()
@@ -53,6 +48,12 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         var isFirst = known.Count == 0;
         var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != plan.Level && (isFirst || other.Fighter.Team == who.Fighter.Team));
         if (others.Count(other => known.Add(other.Fighter.Id)) > 0) Tell(player, "fight_levels");
+    }
+
+    [Saved("quicker fights")]
+    private sealed class Quickness
+    {
+        public bool IsKnown { get; set; }
     }
 
     private sealed class Explained
