@@ -68,7 +68,8 @@ public sealed class VertexSigns : Component
         foreach (var sign in _signs)
             if (sign.Guard.OrNull() is { } guard) MakeRoomFor(camera.ToScreen(guard.Transform.ToWorld(new Vector3(0, BreastHeight, 0))), sign);
         if (party.Width > 0)
-            foreach (var sign in _signs) sign.StepOutOf(party);
+            foreach (var sign in _signs)
+                if (sign.StepOutOf(party)) sign.StepBelow(_signs);
     }
 }
 
@@ -189,12 +190,26 @@ public sealed class VertexSign : Component, IHoverHandler
     }
 
     /// <summary>To the left of a panel at the right edge, unless its place lies too far below it.</summary>
-    internal void StepOutOf(Area panel)
+    /// <returns>Whether it had to.</returns>
+    internal bool StepOutOf(Area panel)
     {
         const float room = 8;
         var own = VertexSigns.AreaOf(_plate.Rect());
         var way = own.Right + room * _plate.Transform.Scale.X - panel.X;
-        if (own.Y < panel.Top && own.Top > panel.Y && way > 0 && way < own.Width * 1.5f) _plate.Transform.Position -= new Vector3(MathF.Round(way), 0, 0);
+        if (own.Y >= panel.Top || own.Top <= panel.Y || way <= 0 || way >= own.Width * 1.5f) return false;
+        _plate.Transform.Position -= new Vector3(MathF.Round(way), 0, 0);
+        return true;
+    }
+
+    /// <summary>There may be another name already.</summary>
+    internal void StepBelow(IEnumerable<VertexSign> others)
+    {
+        const float room = 2;
+        foreach (var other in others.Where(other => other != this && other._plate.Active))
+        {
+            var (own, their) = (VertexSigns.AreaOf(_plate.Rect()), VertexSigns.AreaOf(other._plate.Rect()));
+            if (own.X < their.Right && own.Right > their.X && own.Y < their.Top && own.Top > their.Y) _plate.Transform.Position -= new Vector3(0, MathF.Round(own.Top - their.Y + room), 0);
+        }
     }
 
     /// <summary>The name of the place under the pointer lies above all others.</summary>
