@@ -3,7 +3,7 @@ namespace Ostrel.Client.Social;
 /// <summary>What the player has said and hasn't heard himself say yet: the world may refuse it, or the connection break. It outlives places.</summary>
 public sealed class UnheardLines
 {
-    private const string Page = "chat.said";
+    private const string Page = "said";
 
     [Dependency] public Drafts Drafts { get; init; } = null!;
 
