@@ -274,6 +274,26 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>He has left the chat in the lower half of the town.</summary>
+    [Theory]
+    [InlineData(640, 360)]
+    [InlineData(1280, 1024)]
+    [InlineData(2560, 1080)]
+    public void The_chat_leaves_free_where_blows_are_chosen(int width, int height)
+    {
+        ((BlindSurface)_journey.Stage.Service<ISurface>()).Size = new(width, height);
+        _journey.Get<GameSettings>().ChatPosition = new(10, 400);
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Begin(8, [Sentry]);
+        ComeNear();
+        _journey.Push(Key.C).Turn(30);
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        _journey.Turn(30);
+        var (chat, blows) = (_journey.Stage.Find<ChatWindowFrame>()!.Rect(), Panels.ConfirmActionDialog.Rect());
+        var (end, begin) = (chat.ToWorld(Vector2.Zero).Y, blows.ToWorld(blows.Size).Y);
+        Assert.True(end >= begin, $"The chat ends at {end}, the blows begin at {begin}");
+    }
+
     [Fact]
     public void Blows_are_planned_anew_for_another_enemy_and_a_face_tells_who_he_is()
     {

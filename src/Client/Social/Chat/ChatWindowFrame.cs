@@ -1,3 +1,4 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 
@@ -73,7 +74,13 @@ public sealed class ChatWindowFrame : Component
     {
         this.Rect().At(Vector2.Zero, Vector2.Zero, 0, 0).Pivot = Vector2.UnitY;
         var size = Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize);
-        Put(Settings.ChatPosition ?? InTheSky(size) ?? Left, size);
+        var corner = Settings.ChatPosition ?? InTheSky(size) ?? Left;
+        if (Strip is var (below, above))
+        {
+            size.Y = Math.Clamp(size.Y, SystemConsts.MIN_CHAT_SIZE.Y, MathF.Max(SystemConsts.MIN_CHAT_SIZE.Y, above - below));
+            corner.Y = MathF.Min(MathF.Max(corner.Y, below + size.Y), MathF.Max(above, size.Y));
+        }
+        Put(corner, size);
         Moved.Tell();
     }
 
@@ -82,6 +89,21 @@ public sealed class ChatWindowFrame : Component
     {
         var (room, free) = (Object.Parent!.Rect(), Object.Parent!.Rect().Width - HeroPanel - PartyPanel - size.X);
         return free < 0 || this.Resolve<IUserData>().InCombat ? null : new(HeroPanel + free / 2, room.Height - Above);
+    }
+
+    /// <summary>
+    /// What has to be clicked leaves these heights free: in a fight between the clock and the panel where blows are chosen, before one above
+    /// the list of fights. Null where the chat is in nobody's way.
+    /// </summary>
+    private (float Below, float Above)? Strip
+    {
+        get
+        {
+            const float clock = 138, blows = 346, firstFight = 196;
+            var (room, unit) = (Object.Parent!.Rect(), Object.Parent!.Rect().Width / Canvas.Width); // the chat's canvas counts in heights
+            if (this.Resolve<IUserData>().InCombat) return (blows * unit, room.Height - clock * unit);
+            return Stage.Find<BaseEnterfightView>() is null ? null : (room.Height - firstFight * unit, room.Height);
+        }
     }
 
     private float Scale => Canvas.Of(Object)?.Scale ?? 1;
