@@ -36,7 +36,7 @@ public sealed class ArenaTests : IDisposable
         Push(board.CreateButton!);
         Push(board.CreateAnnouncePanel.Object.FindInTree("OkButton")!.Get<Button>()!);
         _journey.Until(() => _journey.Stage.Find<WaitingRoomView>() is not null && !_journey.IsLoading);
-        _journey.Turn(10).Stage.Find<LevelupDialog>()?.Close();
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Stage.Find<LevelupDialog>()!.Close();
         _journey.Turn(2).Push(Key.B).Until(() => _journey.Stage.Find<WaitingRoomView>() is null); // the bag takes the whole screen
         _journey.Until(() => _journey.Stage.Find<WaitCombatCharacterLabel>() is { LoginText.Text.Length: > 0 });
         _journey.Push(Key.Escape).Until(() => _journey.Stage.Find<WaitingRoomView>() is not null).Turn(2);
