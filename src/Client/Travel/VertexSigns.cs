@@ -208,7 +208,7 @@ public sealed class VertexSign : Component, IHoverHandler
         foreach (var other in others.Where(other => other != this && other._plate.Active))
         {
             var (own, their) = (VertexSigns.AreaOf(_plate.Rect()), VertexSigns.AreaOf(other._plate.Rect()));
-            if (own.X < their.Right && own.Right > their.X && own.Y < their.Top && own.Top > their.Y) _plate.Transform.Position -= new Vector3(0, MathF.Round(own.Top - their.Y + room), 0);
+            if (own.Overlaps(their)) _plate.Transform.Position -= new Vector3(0, MathF.Round(own.Top - their.Y + room), 0);
         }
     }
 
