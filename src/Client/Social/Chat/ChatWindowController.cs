@@ -145,7 +145,6 @@ public sealed partial class ChatWindowController : Controller
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
         _window.OnSendChatMessage += _writer.Say;
-        _window.OnSendChatMessage += (_, _, _) => Chat.SpokeAt = Stage.Time.Watched;
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>

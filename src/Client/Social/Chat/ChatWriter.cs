@@ -23,6 +23,7 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         var route = RouteOf(window.ActiveTab, isPrivate, recipientId);
         window.ActiveTab = route.Tab;
         unheard.Add(text);
+        chat.SpokeAt = window.Stage.Time.Watched;
         send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
