@@ -6,6 +6,8 @@ namespace Ostrel.Client;
 /// <summary>A quiet place, what happened, what the system says, and one button.</summary>
 public static class FatalErrorScene
 {
+    private const double SecondsToNotice = 1;
+
     public static void Build(Stage stage)
     {
         var canvas = FirstScreen.Create(stage, "half_price_halt");
@@ -20,7 +22,9 @@ public static class FatalErrorScene
         details.ReadsMarkup = false;
         var button = canvas.ForwardButton(name: "FixButton");
 
-        canvas.Add<FatalErrorSceneScript>().Show = panel =>
+        var script = canvas.Add<FatalErrorSceneScript>();
+        script.Run(TakeKeysSoon());
+        script.Show = panel =>
         {
             (caption.Text, cause.Text) = (panel.Caption, panel.Cause);
             button.Caption().Text = panel.ButtonText;
@@ -28,5 +32,13 @@ public static class FatalErrorScene
             details.Text = panel.Details ?? "";
             well.Active = !string.IsNullOrEmpty(panel.Details);
         };
+
+        // It comes by itself, perhaps just as he ends a line to a friend: that Return doesn't lead away from here.
+        IEnumerator<Wait> TakeKeysSoon()
+        {
+            stage.Optional<PointerSystem>()?.Keys.Select(null);
+            yield return Wait.RealSeconds(SecondsToNotice);
+            button.TakeKeyboard();
+        }
     }
 }
