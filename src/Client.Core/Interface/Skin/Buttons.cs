@@ -62,6 +62,13 @@ public static class Buttons
     public static Button Answer(this SceneObject answers, string text, Role role, string name, string? icon = null) =>
         answers.LineButton(text, name, role, icon, answers.Skin().Letters("big-button"));
 
+    /// <summary>Keys come to the buttons of the window first. What can be read in this part of it follows.</summary>
+    public static void ComeAfterButtons(this SceneObject part)
+    {
+        var keys = part.Add<KeyGroup>();
+        (keys.StopsAtEach, keys.IsLast) = (true, true);
+    }
+
     /// <summary>A line of several buttons that share the width: add them with <see cref="LineButton"/>.</summary>
     public static SceneObject ButtonLine(this SceneObject on, string name = "Buttons") => on.Line(name, on.Skin().ButtonHeight, on.Skin().Gap);
 

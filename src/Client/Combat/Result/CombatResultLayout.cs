@@ -20,6 +20,7 @@ public static class CombatResultLayout
         dialog.Sides = frame.Inside.Build("Sides", ResultSides.Build);
         AddItems(dialog, frame.Inside);
         AddWorn(dialog, frame.Inside);
+        foreach (var part in new[] { dialog.Gain.Object, dialog.Sides.Object, dialog.GainPanel, dialog.WearedThingsPanel }) part.ComeAfterButtons();
         var buttons = frame.Inside.Answers();
         dialog.CloseButton = buttons.Answer("commons.buttons.close", Role.Secondary, "DownCloseDialogButton");
         dialog.CloseWithRepairButton = buttons.Answer("combat.result.close_with_repair_button", Role.Primary, "CloseWithRepairButton", "anvil");

@@ -21,7 +21,7 @@ public static class ScoutingLayout
         dialog.Figures.Object.Add<LayoutItem>().PreferredHeight = StageHeight;
         var sides = window.Add("Sides");
         sides.Add<Row>().AlignX = AlignX.Middle;
-        ComeAfterAttack(sides);
+        sides.ComeAfterButtons();
         dialog.Hero = sides.Build("Hero", ScoutingWidget.Build);
         dialog.Friends = sides.Add("Friends");
         (dialog.Friends.Add<Row>().AlignY, dialog.Friends.Get<Row>()!.Padding) = (AlignY.Middle, new(4, 0));
@@ -43,7 +43,7 @@ public static class ScoutingLayout
         var skin = window.Skin();
         var gains = window.Add("Gains");
         gains.Add<Row>().Spacing = skin.Wide;
-        ComeAfterAttack(gains);
+        gains.ComeAfterButtons();
         dialog.RewardPanel = gains.Section("RewardPanel", "gui.scoutingdialog.rewardscaption");
         dialog.RewardPanel.Add<LayoutItem>().PreferredWidth = rewards;
         var letters = skin.Letters("number").At(21);
@@ -57,13 +57,6 @@ public static class ScoutingLayout
         items.Add<Row>().Spacing = skin.Gap;
         dialog.Items = items.Add<LootWidgetManager>();
         dialog.Items.WidgetPrefab = LootWidget.Build;
-    }
-
-    /// <summary>Keys come to attack first. Who is there, and what there is to win, can be read after that.</summary>
-    private static void ComeAfterAttack(SceneObject part)
-    {
-        var keys = part.Add<KeyGroup>();
-        (keys.StopsAtEach, keys.IsLast) = (true, true);
     }
 
     private static void AddButton(ScoutingDialog dialog, SceneObject window)
