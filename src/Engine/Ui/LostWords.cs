@@ -188,6 +188,11 @@ public sealed class LostWords
     {
         InputEvent[] held = [.. _held];
         _held.Clear();
-        foreach (var e in held) press(e);
+        foreach (var e in held)
+        {
+            // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
+            if (e is KeyPressed key && IsWritten(key) && !key.IsLetterOrDigit && Begun != "" && MayWrite(key.Key)) Begin(key);
+            else press(e);
+        }
     }
 }
