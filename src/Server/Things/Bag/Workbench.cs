@@ -32,6 +32,7 @@ public static class Workbench
         var chance = ChanceOf(hero, recipe); // the card has promised it for all of them
         var made = Enumerable.Range(0, times).Count(_ => Succeeds(hero, kind, chance));
         if (made > 0) hero.Things.Give(recipe.Makes.Thing, recipe.Makes.Count * made);
+        if (ChanceOf(hero, recipe) is var next && next < chance) hero.World.Part<ChatPart>().Tell(hero, hero.World.Words("craft_begun", ("percent", next)));
         player.Send(CRAFT_RESULTS_DIALOG_RESPONSE, new CraftResultDialogResponseMessage { TryCount = times, SuccessCreatedCount = made, DialogItems = Results(hero, recipe, made) });
         return made;
     }
