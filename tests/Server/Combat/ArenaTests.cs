@@ -154,6 +154,18 @@ public sealed class ArenaTests
     }
 
     [Fact]
+    public void The_clock_on_the_bench_counts_the_time_that_a_friend_has()
+    {
+        var (hero, friend) = (Come("Mila", UsAndThem), Come("Yaroslav", UsAndThem));
+        hero.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
+        friend.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(hero.Hero.UserId));
+        foreach (var pal in _world.Part<NoticeBoards>().Free().Take(2).ToArray()) Assert.Equal("yes", _world.Part<TroopsPart>().Ask(pal, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(40_000, hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Timeout); // three are missing, and come within 24 s
+    }
+
+    [Fact]
     public void Without_its_host_a_fight_is_off()
     {
         var (host, guest) = (Come("Mila", Heap), Come("Yaroslav", Heap));

@@ -37,6 +37,9 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     /// <summary>When the first player has come.</summary>
     public DateTimeOffset Since { get; set; }
 
+    /// <summary>Places are kept so long for those who travel with a player.</summary>
+    public DateTimeOffset KeepsPlacesUntil { get; set; }
+
     /// <summary>Everybody who waits, with his side from 0 on.</summary>
     public List<(Person Who, int Side)> Fighters { get; } = [];
     public int Most => MostOnASide * sides;
@@ -54,7 +57,8 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
 
     /// <summary>Without a clock it begins when everybody is there: this is how long they take to come.</summary>
     private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now
-        : Host is null && Players.Any() ? NoticeBoards.Between * (Most - Fighters.Count) : TimeSpan.Zero;
+        : Host is not null || !Players.Any() ? TimeSpan.Zero
+        : TimeSpan.FromTicks(Math.Max((NoticeBoards.Between * (Most - Fighters.Count)).Ticks, (KeepsPlacesUntil - now).Ticks));
 
     /// <summary>How long a phase would be for somebody who came now.</summary>
     private TimeSpan PhaseFor(Hero reader) =>

@@ -115,13 +115,11 @@ public sealed class NoticeBoards : IWorldPart
         // Those who were there before belong to the bench as soon as somebody sees them.
         foreach (var (who, _) in notice.Fighters.Where(fighter => fighter.Who.Local is not null)) Crowd.Follow(who);
         TellSides(notice);
+        if (isFirst) notice.Since = _world.Now;
+        notice.KeepsPlacesUntil = PlacesForFriends(notice) > 0 ? notice.Since + ForFriends : notice.Since;
         Places.Enter(hero, notice.Bench.Id);
         TellSides(notice);
-        if (isFirst)
-        {
-            notice.Since = _world.Now;
-            _world.Later(Between, () => Fill(notice));
-        }
+        if (isFirst) _world.Later(Between, () => Fill(notice));
         if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
         Joined?.Invoke(notice, hero);
         Full(notice);
