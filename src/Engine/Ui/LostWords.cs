@@ -9,13 +9,13 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class LostWords
 {
-    private const double Shortest = 0.2, Longest = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double ShortestWait = 0.2, LongestWait = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
+    private readonly Stage _stage;
     private readonly List<InputEvent> _held = [];
     private string _text = "";
     private int _heard;
-    private readonly Stage _stage;
-    private double _at = Never, _heldAt = Never, _inFieldAt = Never, _meantAt = Never, _pace;
+    private double _typedAt = Never, _heldAt = Never, _inFieldAt = Never, _wordAt = Never, _pace;
 
     internal LostWords(Stage stage) => _stage = stage;
 
@@ -40,7 +40,7 @@ public sealed class LostWords
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
-    private bool IsInWord => Now < _at + SecondsOfWord;
+    private bool IsInWord => Now < _typedAt + SecondsOfWord;
     private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
 
     /// <summary>Whether the key belongs to words, or has to wait until that is known.</summary>
@@ -50,20 +50,35 @@ public sealed class LostWords
         if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
-            if (IsFieldComing() || Now <= _meantAt + SecondsOfPause || IsFromField && IsWritten(key) && MayWrite(key.Key)) return Begin(key);
-            if (key.IsLetterOrDigit && (_held.Count > 0 || MayWrite(key.Key))) return Begins(key) || Hold(e);
-            if (_held.Count > 0 && key.IsReturn && AreUnsaid) return Begin(key);
-            if (_held.Count > 0 && (key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift)) return Hold(e);
-            if (IsWritten(key) && Begun != "" && MayWrite(key.Key)) return Begin(key); // a space behind a letter that was no hot key
+            if (IsWord(key)) return TakeWord(key);
+            if (MayBecomeWord(key)) return Hold(e);
         }
         Release(press);
         return false;
     }
 
+    /// <summary>Whoever is in the middle of words goes on with them, and a letter right behind another one is no hot key.</summary>
+    private bool IsWord(KeyPressed key)
+    {
+        if (IsFieldComing() || Now <= _wordAt + SecondsOfPause) return true;
+        if (key.IsReturn) return _held.Count > 0 && AreUnsaid;
+        var mayWrite = MayWrite(key.Key);
+        if (mayWrite && IsFromField && IsWritten(key)) return true;
+        if (!mayWrite && _held.Count == 0) return false;
+        return key.IsLetterOrDigit
+            ? Beginning.Any(other => other != key.Written) // twice the same key opens and closes something
+            : _held.Count == 0 && Beginning != "" && IsWritten(key); // a space behind a letter that was no hot key
+    }
+
+    /// <summary>What comes right behind it will tell.</summary>
+    private bool MayBecomeWord(KeyPressed key) => _held.Count == 0
+        ? key.IsLetterOrDigit && MayWrite(key.Key)
+        : key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift;
+
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
-        if (_held.Count > 0 && Now > _heldAt + Math.Clamp(2 * _pace, Shortest, Longest)) Release(press);
+        if (_held.Count > 0 && Now > _heldAt + Math.Clamp(2 * _pace, ShortestWait, LongestWait)) Release(press);
     }
 
     /// <summary>A field has taken a letter. Whoever types slowly has his hot keys a little later.</summary>
@@ -71,16 +86,16 @@ public sealed class LostWords
     {
         const double frame = 0.02, share = 0.2;
         if (Now - _inFieldAt is > frame and < SecondsOfPause and var between) _pace += (between - _pace) * share;
-        (_inFieldAt, _meantAt) = (Now, Never);
+        (_inFieldAt, _wordAt) = (Now, Never);
     }
 
     /// <summary>Return or Esc: his word is whole, whatever becomes of the field.</summary>
-    internal void EndInField() => _inFieldAt = _meantAt = Never;
+    internal void EndInField() => _inFieldAt = _wordAt = Never;
 
     /// <summary>The field in which he was has gone.</summary>
     internal void LoseField()
     {
-        if (IsFromField) _meantAt = Now;
+        if (IsFromField) _wordAt = Now;
     }
 
     /// <summary>A hot key may still take it, but it is the first letter of a word, too.</summary>
@@ -90,7 +105,7 @@ public sealed class LostWords
         if (!IsInWord && !IsFieldComing()) Forget();
         if (IsWritten(key)) _text += key.Written;
         else if (_text != "") _text = _text[..^1];
-        _at = Now;
+        _typedAt = Now;
     }
 
     /// <summary>A hot key was one.</summary>
@@ -99,13 +114,13 @@ public sealed class LostWords
     internal void Forget() => (_text, _heard) = ("", 0);
 
     /// <summary>They come before all that he types until there is a field.</summary>
-    public void Keep(string words) => (_text, _heard, _at) = (words, 0, Now);
+    public void Keep(string words) => (_text, _heard, _typedAt) = (words, 0, Now);
 
     /// <summary>Everything that was meant for a field, though it be a single letter. It is there now.</summary>
     public string TakeAll()
     {
         var letters = Letters;
-        Leave(letters);
+        PutInField(letters);
         return letters;
     }
 
@@ -117,7 +132,7 @@ public sealed class LostWords
             if (!_text.Contains('\n')) Forget();
             return false;
         }
-        Hand(); // without the Return: he may have meant hot keys
+        HandOver(); // without the Return: he may have meant hot keys
         return true;
     }
 
@@ -125,56 +140,44 @@ public sealed class LostWords
     internal void EndLate()
     {
         Keep("\n");
-        Hand();
+        HandOver();
     }
 
     /// <summary>Gives them to whoever finds a field for them. Between two places there is nobody, and they wait.</summary>
-    private void Hand()
+    private void HandOver()
     {
         if (IsFieldComing()) return;
         if (!MayWrite(Key.None)) Forget();
         else if (Typed is { } find)
         {
             var words = _text;
-            Leave(words);
+            PutInField(words);
             find(words);
         }
     }
 
     /// <summary>They are in a field now.</summary>
-    private void Leave(string words)
+    private void PutInField(string words)
     {
         Forget();
-        (_inFieldAt, _meantAt) = words.EndsWith('\n') ? (Never, Never) : (Now, _meantAt);
+        (_inFieldAt, _wordAt) = words.EndsWith('\n') ? (Never, Never) : (Now, _wordAt);
     }
 
     private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
 
-    private bool Write(KeyPressed key)
-    {
-        _meantAt = Now;
-        if (Letters == "") Forget();
-        if (key.IsReturn) _text += '\n';
-        else Add(key);
-        Hand();
-        return true;
-    }
-
-    private bool Begins(KeyPressed letter)
-    {
-        if (Begun.All(other => other == letter.Written)) return false; // twice the same key opens and closes something
-        return Begin(letter);
-    }
-
     /// <summary>What he has typed just now: letters that nobody has heard, and those that wait.</summary>
-    private string Begun => (IsFieldComing() || Now < _at + SecondsOfPause ? Letters : "")
+    private string Beginning => (IsFieldComing() || Now < _typedAt + SecondsOfPause ? Letters : "")
         + string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
 
-    private bool Begin(KeyPressed key)
+    private bool TakeWord(KeyPressed key)
     {
-        Keep(Begun);
+        Keep(Beginning);
         _held.Clear();
-        return Write(key);
+        _wordAt = Now;
+        if (key.IsReturn) _text += '\n';
+        else Add(key);
+        HandOver();
+        return true;
     }
 
     private bool Hold(InputEvent e)
@@ -191,7 +194,7 @@ public sealed class LostWords
         foreach (var e in held)
         {
             // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
-            if (e is KeyPressed key && IsWritten(key) && !key.IsLetterOrDigit && Begun != "" && MayWrite(key.Key)) Begin(key);
+            if (e is KeyPressed { IsLetterOrDigit: false } key && IsWord(key)) TakeWord(key);
             else press(e);
         }
     }

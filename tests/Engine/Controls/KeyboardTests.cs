@@ -143,12 +143,13 @@ public class KeyboardTests
 
     /// <summary>He has clicked elsewhere meanwhile. "I" alone is no hot key, and after a moment it could be one; the space behind it is none all the same.</summary>
     [Theory]
-    [InlineData(0, 0, "i do", 0)]
-    [InlineData(0.4, 0, "i do", 0)]
-    [InlineData(0, 0.5, "i do", 0)]
-    [InlineData(0.4, 0.5, "i do", 0)]
-    [InlineData(2, 0, "do", 1)]
-    public void Whoever_talks_gives_no_commands_by_words(double pause, double pauseBehindSpace, string expected, int expectedCommands)
+    [InlineData("i", 0, 0, "i do", 0)]
+    [InlineData("i", 0.4, 0, "i do", 0)]
+    [InlineData("i", 0, 0.5, "i do", 0)]
+    [InlineData("i", 0.4, 0.5, "i do", 0)]
+    [InlineData("i,", 0, 0.5, "i, do", 0)]
+    [InlineData("i", 2, 0, "do", 1)]
+    public void Whoever_talks_gives_no_commands_by_words(string first, double pause, double pauseBehindSpace, string expected, int expectedCommands)
     {
         var (commands, words) = (0, "");
         var place = _player.Box<Listener>(300, 0, 100, 100);
@@ -156,7 +157,8 @@ public class KeyboardTests
         var keys = _player.Pointer.Keys;
         keys.Listen(place);
         (keys.Words.MayWrite, keys.Words.Typed) = (static _ => true, typed => words += typed);
-        _player.Key(Key.I).Turn(frames: 10, seconds: pause / 10);
+        foreach (var letter in first) _player.Key(letter == ',' ? Key.Comma : Key.I);
+        _player.Turn(frames: 10, seconds: pause / 10);
         _player.Key(Key.Space).Turn(frames: 10, seconds: pauseBehindSpace / 10);
         _player.Key(Key.D).Key(Key.O).Turn();
         Assert.Equal((expected, expectedCommands), (words.ToLowerInvariant(), commands));

@@ -59,7 +59,7 @@ internal sealed class Player : IScreen
     public Player Key(Key key, Modifiers with = Modifiers.None)
     {
         var letter = key is >= Engine.Input.Key.A and <= Engine.Input.Key.Z ? (char)('a' + (key - Engine.Input.Key.A)) : '\0';
-        return Do(new KeyPressed(key, letter, with, false) { Written = key == Engine.Input.Key.Space ? ' ' : letter }).Do(new KeyReleased(key));
+        return Do(new KeyPressed(key, letter, with, false) { Written = key switch { Engine.Input.Key.Space => ' ', Engine.Input.Key.Comma => ',', _ => letter } }).Do(new KeyReleased(key));
     }
 
     public Player Type(string text)
