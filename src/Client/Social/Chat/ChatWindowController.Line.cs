@@ -17,7 +17,7 @@ public sealed partial class ChatWindowController
         get
         {
             List<TextField> fields = [];
-            foreach (var window in Stage.WithKeys()) window.SceneObject.GetAllInTree(fields);
+            foreach (var window in Stage.DialogsWithKeys()) window.SceneObject.GetAllInTree(fields);
             return UserData.LoggedIn && !fields.Exists(static one => one.Password);
         }
     }
@@ -78,7 +78,7 @@ public sealed partial class ChatWindowController
     /// <summary>He has typed words elsewhere. Among private messages a click on a name may just have said for whom.</summary>
     private void Take(string words)
     {
-        foreach (var window in Stage.WithKeys()) window.ShowWay();
+        foreach (var window in Stage.DialogsWithKeys()) window.ShowWay();
         var menu = Stage.Resolve<OpenNow>().Menu.OrNull();
         menu?.Close();
         if (Line is null) OpenToWrite(words: words);
