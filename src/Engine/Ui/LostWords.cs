@@ -4,8 +4,8 @@ namespace Ostrel.Engine.Ui;
 
 /// <summary>
 /// What is typed where there is no field: hot keys, or words. Words are meant by whoever was in the middle of one when his field went, or whose
-/// field is still coming, or by whoever may write at any moment: a letter with another one right behind it is no hot key, so it has to wait for
-/// that moment.
+/// field is still coming. Whoever talks may write on at any moment: a letter with another one right behind it is no hot key, so it has to wait
+/// for that moment. For all others hot keys answer at once, and it takes three letters to make a word.
 /// </summary>
 public sealed class LostWords
 {
@@ -21,6 +21,9 @@ public sealed class LostWords
 
     /// <summary>Whether the player may write at any moment. Asked with the key that may begin a word.</summary>
     public Func<Key, bool> MayWrite { get; set; } = static _ => false;
+
+    /// <summary>Whether he is in the middle of a talk.</summary>
+    public Func<bool> IsTalking { get; set; } = static () => false;
 
     public Func<bool> IsFieldComing { get; set; } = static () => false;
 
@@ -65,14 +68,15 @@ public sealed class LostWords
         var mayWrite = MayWrite(key.Key);
         if (mayWrite && IsFromField && IsWritten(key)) return true;
         if (!mayWrite && _held.Count == 0) return false;
+        var least = IsTalking() ? 1 : 2;
         return key.IsLetterOrDigit
-            ? Beginning.Any(other => other != key.Written) // twice the same key opens and closes something
-            : _held.Count == 0 && Beginning != "" && IsWritten(key); // a space behind a letter that was no hot key
+            ? Beginning.Count(other => other != key.Written) >= least // twice the same key opens and closes something
+            : _held.Count == 0 && Beginning.Length >= least && IsWritten(key); // a space behind letters that were no hot keys
     }
 
     /// <summary>What comes right behind it will tell.</summary>
     private bool MayBecomeWord(KeyPressed key) => _held.Count == 0
-        ? key.IsLetterOrDigit && MayWrite(key.Key)
+        ? key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)
         : key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift;
 
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
@@ -166,12 +170,12 @@ public sealed class LostWords
     private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
 
     /// <summary>What he has typed just now: letters that nobody has heard, and those that wait.</summary>
-    private string Beginning => (IsFieldComing() || Now < _typedAt + SecondsOfPause ? Letters : "")
+    private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "")
         + string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
 
     private bool TakeWord(KeyPressed key)
     {
-        Keep(Beginning);
+        Keep(_held.Count == 0 && IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
         _held.Clear();
         _wordAt = Now;
         if (key.IsReturn) _text += '\n';

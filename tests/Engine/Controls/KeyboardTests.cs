@@ -129,7 +129,7 @@ public class KeyboardTests
         var place = _player.Box<Listener>(300, 0, 100, 100);
         (place.Takes, place.Heard) = (Key.Space, () => commands++);
         _player.Pointer.Keys.Listen(place);
-        (_player.Pointer.Keys.Words.MayWrite, _player.Pointer.Keys.Words.Typed) = (static _ => true, typed => words += typed);
+        Talk(typed => words += typed);
         var field = _player.Box<TextField>(10, 10, 200, 40);
         _player.Click(20, 20).Key(Key.Y).Turn();
         field.Object.Destroy();
@@ -148,7 +148,8 @@ public class KeyboardTests
     [InlineData("i", 0, 0.5, "i do", 0)]
     [InlineData("i", 0.4, 0.5, "i do", 0)]
     [InlineData("i,", 0, 0.5, "i, do", 0)]
-    [InlineData("i", 2, 0, "do", 1)]
+    [InlineData("i", 2, 0, "i do", 0)]
+    [InlineData("i", 4, 0, "do", 1)]
     public void Whoever_talks_gives_no_commands_by_words(string first, double pause, double pauseBehindSpace, string expected, int expectedCommands)
     {
         var (commands, words) = (0, "");
@@ -156,12 +157,37 @@ public class KeyboardTests
         (place.Takes, place.Heard) = (Key.Space, () => commands++);
         var keys = _player.Pointer.Keys;
         keys.Listen(place);
-        (keys.Words.MayWrite, keys.Words.Typed) = (static _ => true, typed => words += typed);
+        Talk(typed => words += typed);
         foreach (var letter in first) _player.Key(letter == ',' ? Key.Comma : Key.I);
-        _player.Turn(frames: 10, seconds: pause / 10);
+        _player.Turn(frames: 20, seconds: pause / 20);
         _player.Key(Key.Space).Turn(frames: 10, seconds: pauseBehindSpace / 10);
         _player.Key(Key.D).Key(Key.O).Turn();
         Assert.Equal((expected, expectedCommands), (words.ToLowerInvariant(), commands));
+    }
+
+    /// <summary>A blow that isn't possible, and the end of the phase right behind it: neither begins a word, and neither waits.</summary>
+    [Fact]
+    public void Whoever_does_not_talk_has_his_commands_at_once()
+    {
+        var (commands, words) = (0, "");
+        var place = _player.Box<Listener>(300, 0, 100, 100);
+        (place.Takes, place.Heard) = (Key.Space, () => commands++);
+        _player.Pointer.Keys.Listen(place);
+        Talk(typed => words += typed, isTalking: false);
+        _player.Key(Key.A).Key(Key.Space).Turn();
+        Assert.Equal((1, ""), (commands, words));
+        place.Takes = Key.B;
+        _player.Key(Key.B).Turn();
+        Assert.Equal((2, ""), (commands, words));
+        _player.Turn(20, seconds: 0.2);
+        _player.Key(Key.B).Key(Key.E).Key(Key.S).Key(Key.T).Key(Key.Space).Key(Key.B).Turn();
+        Assert.Equal((3, "best b"), (commands, words.ToLowerInvariant()));
+    }
+
+    private void Talk(Action<string> hear, bool isTalking = true)
+    {
+        var words = _player.Pointer.Keys.Words;
+        (words.MayWrite, words.IsTalking, words.Typed) = (static _ => true, () => isTalking, hear);
     }
 
     /// <summary>Something asks by itself while he goes through another window by keys, or is gone as he comes.</summary>

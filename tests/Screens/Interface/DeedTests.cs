@@ -54,6 +54,7 @@ public sealed class DeedTests : IDisposable
     public void No_fight_begins_by_a_key_that_meant_something_else()
     {
         Go(_journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Push(Key.Enter).Turn(40);
+        _journey.Get<IChat>().SpokeAt = _journey.Stage.Time.Watched;
         _journey.Client.Hand!.Write("hi\n");
         _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(5); // and not for those in the camp
         for (var steps = 0; steps < 3; steps++) _journey.Turn(30).Push(Key.Escape).Turn(30); // out of the line, the chat, and the camp
@@ -80,6 +81,7 @@ public sealed class DeedTests : IDisposable
     {
         Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling);
         _journey.Push(Key.C).Turn(30).Push(Key.Escape).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90);
+        _journey.Get<IChat>().SpokeAt = _journey.Stage.Time.Watched;
         foreach (var key in (Key[])[Key.Enter, Key.H, Key.I, Key.Enter]) _journey.Push(key).Turn(2);
         _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(5);
         Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));

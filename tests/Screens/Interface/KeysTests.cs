@@ -151,10 +151,11 @@ public sealed class KeysTests : IDisposable
         Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);
     }
 
-    /// <summary>The chat is closed. T is a hot key, and in the window that it opens a space would press what the keyboard stands on.</summary>
+    /// <summary>He has spoken just now, and closed the chat. T is a hot key, and in the window that it opens a space would press what the keyboard stands on.</summary>
     [Fact]
     public void Words_that_are_typed_where_there_is_no_field_are_said()
     {
+        _journey.Get<IChat>().SpokeAt = _journey.Stage.Time.Watched;
         foreach (var letter in "tell me")
         {
             _journey.Client.Hand!.Write($"{letter}");

@@ -50,6 +50,8 @@ public sealed class TypistTests : IDisposable
             if (speech.Speaker.Hero == Hero) said.Add(speech.Text);
         };
         _town.Open();
+        Write("hello\n");
+        meant.Add("hello");
         foreach (var arrive in arrivals)
         {
             if (!isInLine) Journey.Client.Pointer.Keys.Select(null);

@@ -36,6 +36,7 @@ public sealed partial class ChatWindowController
         keys.Words.Typed = Take;
         AtEnd(() => keys.Words.Typed = null);
         keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // both are asked between two places, too
+        keys.Words.IsTalking = () => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
         keys.Words.MayWrite = key => MayTalk && (Chat.IsOpen || key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat));
     }
 
