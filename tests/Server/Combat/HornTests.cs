@@ -56,6 +56,20 @@ public sealed class HornTests
         Assert.DoesNotContain(World.Part<CrowdPart>().Locals, World.Part<CrowdPart>().IsBusy);
     }
 
+    /// <summary>He is in the party, and waits outside.</summary>
+    [Fact]
+    public void A_companion_who_is_not_in_the_fight_hears_the_horn()
+    {
+        var hero = new Visitor(World);
+        var crowd = World.Part<CrowdPart>();
+        var friend = crowd.Locals.Where(local => !crowd.IsAsleep(local)).MinBy(static local => local.Level)!;
+        Assert.Equal("yes", World.Part<TroopsPart>().Ask(friend, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        World.Get<Clans>().All.Add(new Clan { Id = 99, Name = Wording.Of(_ => "Socks"), Emblem = 1, Rating = 300, Leader = hero.Hero.UserId, Members = { [hero.Hero.UserId] = 1, [friend.Id] = 1 } });
+        hero.Hero.Things.Give(HornPart.Horn);
+        _ring.Begin([hero], Ring.Sentry);
+        FightsPart.In(hero.Hero.Player!, (fight, who) => Assert.Null(World.Part<HornPart>().WhyNot(fight, who)));
+    }
+
     /// <summary>Whoever leads a clan of one, or has used something else already, reads why nobody comes.</summary>
     [Theory]
     [InlineData(2, false, "Nobody of your clan")]

@@ -113,8 +113,12 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         if (clans.Of(hero.UserId) is not { } own) return [];
         var friends = clans.All.Where(clan => clan == own || clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(clan => clan.Members.Keys);
         return [.. friends.Where(id => id != hero.UserId).Select(crowd.Find).OfType<Person>().Where(person => person.Hero is { } other
-            ? other.Player is not null && !FightsPart.IsFighting(other) : !crowd.IsBusy(person))];
+            ? other.Player is not null && !FightsPart.IsFighting(other) : !crowd.IsBusy(person) || IsWaitingFor(hero, person))];
     }
+
+    /// <summary>A companion for whom this fight had no place at first.</summary>
+    private bool IsWaitingFor(Hero hero, Person local) =>
+        world.Part<TroopsPart>().AreTogether(hero.UserId, local.Id) && !fights.IsFighting(local) && !_calls.Exists(call => call.To == local.Id);
 
     private static IEnumerable<Cell> FreeCells(RunningFight fight, int team) =>
         fight.Rules.Ground.Sides[team - 1].Where(cell => fight.Rules.At(cell) is null);
