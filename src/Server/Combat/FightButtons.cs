@@ -87,7 +87,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         switch ((EQuickButtonType)asked.ButtonType)
         {
             case EQuickButtonType.SPELL when lore.Spells.TryGetValue(asked.ButtonId, out var spell):
-                var power = spell.IsHarmful ? Fight.HarmOf(fighter, spell, target) : Fight.PowerOf(fighter, spell);
+                var power = spell.IsHarmful ? fight.HarmNow(fighter, spell, target) : Fight.PowerOf(fighter, spell);
                 answer.ActionEffectMessage = spell.Grows == "" ? Effect(spell.Turns, power, power) : Effect(spell.Turns, power * 0.8, power * 1.2);
                 if (spell.IsHarmful && target.Ward(spell.Side) is > 0 and var ward) Protect(answer, spell.Side, ward);
                 break;

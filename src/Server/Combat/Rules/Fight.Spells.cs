@@ -17,6 +17,12 @@ public sealed partial class Fight
     /// <summary>What a harmful spell takes from somebody on average.</summary>
     public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Behind(enemy.Armour[Body] / 2, PowerOf(fighter, spell)) * (1 - enemy.Ward(spell.Side) / 100.0);
 
+    /// <summary>The same as things stand now: behind a coat of stone, or with the next spell made stronger.</summary>
+    public double HarmNow(Fighter fighter, Spell spell, Fighter enemy) =>
+        HarmNow(spell, enemy, PowerOf(fighter, spell) * (1 + Strength(fighter, ELasting.NextSpell) / 100.0));
+
+    private double HarmNow(Spell spell, Fighter enemy, double power) => Behind(ArmourOf(enemy, Body) / 2, power) * (1 - enemy.Ward(spell.Side) / 100.0);
+
     /// <summary>Takes its price and its time, and then it succeeds or not. Tells whether it could be paid.</summary>
     public bool Cast(Fighter fighter, Spell spell, Fighter target, bool whileWalking = false)
     {
@@ -58,8 +64,7 @@ public sealed partial class Fight
         if (spell.Does is "hurt_armour" or "hurt_daze")
             target.Lay(new(LastingOf(spell), Round + 1, Round + spell.Turns, 1, EStateType.Enchantment, spell.Id, fighter.Id));
 
-        void Scorch(Fighter enemy, double harm) => Wound(shown.Answer(fighter, enemy, "wound"), fighter, enemy,
-            Behind(ArmourOf(enemy, Body) / 2, harm) * (1 - enemy.Ward(spell.Side) / 100.0));
+        void Scorch(Fighter enemy, double harm) => Wound(shown.Answer(fighter, enemy, "wound"), fighter, enemy, HarmNow(spell, enemy, harm));
     }
 
     private static ELasting LastingOf(Spell spell) => spell.Does switch
