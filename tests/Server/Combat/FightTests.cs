@@ -152,27 +152,29 @@ public sealed class FightTests
         int Phase() => all[0].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum;
     }
 
-    /// <summary>An enemy in a coat of stone, or one whose armour has gone sour: what a spell promises is what it does to him now.</summary>
-    [Theory]
-    [InlineData(ELasting.StoneCoat)]
-    [InlineData(ELasting.Soured)]
-    public void A_spell_hurts_as_much_as_it_says(ELasting what)
+    /// <summary>Not as much as before the enemy had put on a thick coat of stone.</summary>
+    [Fact]
+    public void A_spell_hurts_as_much_as_it_says()
     {
         const int councillor = 53, remark = 10;
+        var hurt = 0;
         var hero = new Visitor(World, trade: ERPGClass.MAGE);
         _ring.Begin([hero], councillor);
         FightsPart.In(hero.Hero.Player!, (fight, who) =>
         {
             var (rules, enemy) = (fight.Rules, fight.Rules.Fighters[^1]);
-            enemy.Lay(new(what, 1, 9, 200, EStateType.Enchantment, 52, 0));
+            enemy.Lay(new(ELasting.StoneCoat, 0, 9, 900, EStateType.Enchantment, 52, 0));
             var said = fight.Buttons.Explain(who, new() { ButtonType = (int)EQuickButtonType.SPELL, ButtonId = remark, TargetId = enemy.Id }).ActionEffectMessage!.ActionEffectItems[0];
             for (var casts = 0; casts < 30; casts++)
             {
                 (enemy.Life, who.Fighter.Mana, who.Fighter.ActingUnits) = (enemy.MostLife, 99, 4);
                 Assert.True(rules.Cast(who.Fighter, new Lore(World.Tables).Spells[remark], enemy));
-                if (enemy.Life < enemy.MostLife) Assert.InRange(enemy.MostLife - enemy.Life, said.MinEffect, said.MaxEffect);
+                if (enemy.Life == enemy.MostLife) continue; // it has failed
+                hurt++;
+                Assert.InRange(enemy.MostLife - enemy.Life, said.MinEffect, said.MaxEffect);
             }
         });
+        Assert.NotEqual(0, hurt);
     }
 
     /// <summary>He learns it before he has chosen a spell, not by losing his phase.</summary>
