@@ -163,7 +163,7 @@ public sealed class KeysTests : IDisposable
         }
         Invite();
         _journey.Until(() => Box is not null).Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10);
-        Assert.Equal("tell me", _journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.Equal("tell me", _journey.LastSaid);
         Assert.Equal((false, 0), (_journey.Get<OpenNow>().IsSceneCovered, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST))));
     }
 

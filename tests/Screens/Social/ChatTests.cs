@@ -149,7 +149,7 @@ public sealed class ChatTests : IDisposable
         }
         Write(" bat");
         Journey.Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 2).Turn(30);
-        Assert.Equal("but a bat", Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.Equal("but a bat", Journey.LastSaid);
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
         Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered); // one letter is a hot key still
     }
@@ -250,7 +250,7 @@ public sealed class ChatTests : IDisposable
         Journey.Turn(seconds: 4); // a slow frame
         Write("cheese hall");
         Journey.Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
-        Assert.Equal("to the cheese hall", Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.Equal("to the cheese hall", Journey.LastSaid);
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
     }
 
@@ -268,7 +268,7 @@ public sealed class ChatTests : IDisposable
         Journey.Turn(seconds: 3);
         Write("body");
         Journey.Turn(seconds: 3).Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
-        Assert.Equal("come everybody", Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.Equal("come everybody", Journey.LastSaid);
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
     }
 
@@ -287,7 +287,7 @@ public sealed class ChatTests : IDisposable
         Journey.Turn(20, seconds: 0.2);
         Write("for me");
         Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
-        Assert.Equal(("on my way", "wait for me"), (Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text, Window.ChatInputField.Text));
+        Assert.Equal(("on my way", "wait for me"), (Journey.LastSaid, Window.ChatInputField.Text));
     }
 
     /// <summary>A slow machine may need a second for the first chat, or for a place. Return has sent what he wrote meanwhile.</summary>

@@ -167,7 +167,7 @@ public sealed class BagWindowTests : IDisposable
             _journey.Turn(5);
         }
         _journey.Until(() => _journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 2).Turn(30);
-        Assert.Equal("shall i take it", _journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content[^1].Message.Text);
+        Assert.Equal("shall i take it", _journey.LastSaid);
         Assert.Equal((null, 0), (Hero.Body.Find(staff), _journey.Asked(nameof(BaseRequest.CONTEXT_ACTION_REQUEST))));
     }
 

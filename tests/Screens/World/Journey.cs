@@ -1,6 +1,7 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Social;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
@@ -48,6 +49,9 @@ public sealed class Journey : IDisposable
 
     /// <summary>How often the world was asked for this.</summary>
     public int Asked(string request) => Beside.Log.Count(line => line.StartsWith($"{request} from", StringComparison.Ordinal));
+
+    /// <summary>What the hero has said last for all to hear. Others may have spoken behind him.</summary>
+    public string? LastSaid => Get<IChat>().GetChatContent(EChatTab.GENERAL).Content.Last(static line => line.IsOwn).Message.Text;
 
     /// <summary>What has happened, for whoever has to find out why a test fails.</summary>
     public string Tell() =>
