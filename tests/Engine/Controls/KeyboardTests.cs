@@ -89,10 +89,7 @@ public class KeyboardTests
         _player.Click(20, 20).Key(Key.Enter).Turn();
         Assert.Equal(2, more);
 
-        var dialog = _player.Box<Listener>(300, 0, 100, 100);
-        dialog.Takes = Key.Enter;
-        dialog.Heard = () => confirmed++;
-        _player.Pointer.Keys.Listen(dialog);
+        Listen(Key.Enter, () => confirmed++);
         _player.Click(20, 20).Key(Key.Enter).Turn();
         Assert.Equal((3, 1), (more, confirmed));
         _player.Key(Key.Tab).Key(Key.PadEnter).Key(Key.Space).Turn();
@@ -104,9 +101,7 @@ public class KeyboardTests
     {
         var (answered, clicked) = (0, 0);
         _player.Box<Button>(0, 0, 100, 40).Clicked += () => clicked++;
-        var dialog = _player.Box<Listener>(300, 0, 100, 100);
-        (dialog.Takes, dialog.Heard) = (Key.Enter, () => answered++);
-        _player.Pointer.Keys.Listen(dialog);
+        Listen(Key.Enter, () => answered++);
         _player.Key(Key.H).Key(Key.I).Key(Key.Enter).Turn();
         Assert.Equal(0, answered);
         _player.Key(Key.Enter).Turn();
@@ -126,9 +121,7 @@ public class KeyboardTests
     public void Whoever_loses_his_field_in_the_middle_of_a_word_gives_no_commands()
     {
         var (commands, words) = (0, "");
-        var place = _player.Box<Listener>(300, 0, 100, 100);
-        (place.Takes, place.Heard) = (Key.Space, () => commands++);
-        _player.Pointer.Keys.Listen(place);
+        Listen(Key.Space, () => commands++);
         Talk(typed => words += typed);
         var field = _player.Box<TextField>(10, 10, 200, 40);
         _player.Click(20, 20).Key(Key.Y).Turn();
@@ -153,10 +146,7 @@ public class KeyboardTests
     public void Whoever_talks_gives_no_commands_by_words(string first, double pause, double pauseBehindSpace, string expected, int expectedCommands)
     {
         var (commands, words) = (0, "");
-        var place = _player.Box<Listener>(300, 0, 100, 100);
-        (place.Takes, place.Heard) = (Key.Space, () => commands++);
-        var keys = _player.Pointer.Keys;
-        keys.Listen(place);
+        Listen(Key.Space, () => commands++);
         Talk(typed => words += typed);
         foreach (var letter in first) _player.Key(letter == ',' ? Key.Comma : Key.I);
         _player.Turn(frames: 20, seconds: pause / 20);
@@ -170,9 +160,7 @@ public class KeyboardTests
     public void Whoever_does_not_talk_has_his_commands_at_once()
     {
         var (commands, words) = (0, "");
-        var place = _player.Box<Listener>(300, 0, 100, 100);
-        (place.Takes, place.Heard) = (Key.Space, () => commands++);
-        _player.Pointer.Keys.Listen(place);
+        var place = Listen(Key.Space, () => commands++);
         Talk(typed => words += typed, isTalking: false);
         _player.Key(Key.A).Key(Key.Space).Turn();
         Assert.Equal((1, ""), (commands, words));
@@ -182,6 +170,14 @@ public class KeyboardTests
         _player.Turn(20, seconds: 0.2);
         _player.Key(Key.B).Key(Key.E).Key(Key.S).Key(Key.T).Key(Key.Space).Key(Key.B).Turn();
         Assert.Equal((3, "best b"), (commands, words.ToLowerInvariant()));
+    }
+
+    private Listener Listen(Key key, Action heard)
+    {
+        var listener = _player.Box<Listener>(300, 0, 100, 100);
+        (listener.Takes, listener.Heard) = (key, heard);
+        _player.Pointer.Keys.Listen(listener);
+        return listener;
     }
 
     private void Talk(Action<string> hear, bool isTalking = true)

@@ -10,9 +10,6 @@ namespace Ostrel.Tests.Screens;
 /// <summary>Keys that stand for buttons, and the dialog in which the player changes them.</summary>
 public sealed class HotKeyTests : IDisposable
 {
-    /// <summary>So many frames later it is no word.</summary>
-    private const int LetterAlone = 15;
-
     private readonly Journey _journey = new();
     private int _chats, _bags;
 
@@ -27,16 +24,16 @@ public sealed class HotKeyTests : IDisposable
     [Fact]
     public void A_key_clicks_its_button_unless_that_is_covered_or_off()
     {
-        _journey.Push(Key.C).Push(Key.B).Turn(LetterAlone);
+        _journey.Push(Key.C).Push(Key.B);
         Assert.Equal((1, 1), (_chats, _bags));
 
         _journey.Stage.Dialogs().ShowErrorMessageBox("troop.error.accept");
-        _journey.Turn(30).Push(Key.C).Turn(LetterAlone);
+        _journey.Turn(30).Push(Key.C);
         Assert.Equal(1, _chats);
 
         _journey.Push(Key.Escape).Turn(30);
         _journey.Stage.Location()!.LeftBottomMenuScript!.DisableChatAndInventory();
-        _journey.Push(Key.C).Push(Key.B).Turn(LetterAlone);
+        _journey.Push(Key.C).Push(Key.B);
         Assert.Equal((1, 1), (_chats, _bags));
     }
 
@@ -55,15 +52,15 @@ public sealed class HotKeyTests : IDisposable
     public void A_key_that_is_taken_changes_places_and_counts_from_OK_on()
     {
         Open();
-        _journey.Click(Row(Inventory)).Push(Key.C).Turn(LetterAlone);
+        _journey.Click(Row(Inventory)).Push(Key.C);
         Assert.Equal((Key.B, Key.C), (Row(Chat).Entry.KeyCode, Row(Inventory).Entry.KeyCode));
         Assert.Null(Stored(Chat));
-        _journey.Click("OkButton").Turn(30).Push(Key.C).Turn(LetterAlone);
+        _journey.Click("OkButton").Turn(30).Push(Key.C);
         Assert.Equal((0, 1), (_chats, _bags));
         Assert.Equal(("B", "C", null), (Stored(Chat), Stored(Inventory), Stored(Map)));
 
         Open();
-        _journey.Click("ResetToDefaultButton").Click("Cross").Turn(30).Push(Key.C).Turn(LetterAlone);
+        _journey.Click("ResetToDefaultButton").Click("Cross").Turn(30).Push(Key.C);
         Assert.Equal((0, 2), (_chats, _bags));
         Assert.Equal("B", Stored(Chat));
     }

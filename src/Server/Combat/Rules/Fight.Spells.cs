@@ -15,13 +15,16 @@ public sealed partial class Fight
         : (spell.Power + fighter.TraitOf(spell.Grows)) * (1 + fighter.Skill(spell.Does == "heal" ? "heal" : "spell") / 100.0);
 
     /// <summary>What a harmful spell takes from somebody on average.</summary>
-    public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Behind(enemy.Armour[Body] / 2, PowerOf(fighter, spell)) * (1 - enemy.Ward(spell.Side) / 100.0);
+    public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Burnt(spell, enemy, enemy.Armour[Body], PowerOf(fighter, spell));
 
     /// <summary>The same as things stand now: behind a coat of stone, or with the next spell made stronger.</summary>
     public double HarmNow(Fighter fighter, Spell spell, Fighter enemy) =>
         HarmNow(spell, enemy, PowerOf(fighter, spell) * (1 + Strength(fighter, ELasting.NextSpell) / 100.0));
 
-    private double HarmNow(Spell spell, Fighter enemy, double power) => Behind(ArmourOf(enemy, Body) / 2, power) * (1 - enemy.Ward(spell.Side) / 100.0);
+    private double HarmNow(Spell spell, Fighter enemy, double power) => Burnt(spell, enemy, ArmourOf(enemy, Body), power);
+
+    /// <summary>Armour stops spells half as well as blows.</summary>
+    private static double Burnt(Spell spell, Fighter enemy, double armour, double power) => Behind(armour / 2, power) * (1 - enemy.Ward(spell.Side) / 100.0);
 
     /// <summary>Takes its price and its time, and then it succeeds or not. Tells whether it could be paid.</summary>
     public bool Cast(Fighter fighter, Spell spell, Fighter target, bool whileWalking = false)
