@@ -41,7 +41,7 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         }
     }
 
-    /// <summary>Beside the names of local heroes another level stands wherever there is no fight. Once in an evening is enough, and once for each who is a friend.</summary>
+    /// <summary>Beside the names of local heroes stands their own level, at which they don't fight. Once in an evening is enough, and once for each who is a friend.</summary>
     private void ExplainLevels(Combatant who, Player player)
     {
         var known = player.Hero.Now<Explained>().Levels;

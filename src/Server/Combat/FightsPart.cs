@@ -60,7 +60,7 @@ public sealed class FightsPart : IWorldPart
         if (heroes.Any(IsFighting)) throw new Refusal("fight_first");
         var place = _world.Tables["places"].Find(plan.Ground) ?? throw new ArgumentException($"There is no ground {plan.Ground}");
         var fight = new Fight(new(place), _world.Dice);
-        var combatants = new Gathering(_lore, fight).Gather(plan);
+        var combatants = new Gathering(_lore, fight, EffectsOn).Gather(plan);
         var running = new RunningFight(_world, _lore, plan, fight, combatants, Leave);
         foreach (var who in combatants) Lead(running, who);
         Begun?.Invoke(running);
@@ -70,13 +70,15 @@ public sealed class FightsPart : IWorldPart
     public void Join(RunningFight fight, Person helper, int team, IReadOnlyList<Cell> cells)
     {
         if (IsFighting(helper)) throw new Refusal("fight_first");
-        var gathering = new Gathering(_lore, fight.Rules);
+        var gathering = new Gathering(_lore, fight.Rules, EffectsOn);
         var who = helper.Hero is { } hero ? gathering.Make(hero, team, hasCome: true) : gathering.Make(helper.Local!, team, fight.Level, hasCome: true);
         fight.Rules.Add(who.Fighter, cells);
         fight.Combatants.Add(who);
         fight.Teller.ShowNew(who);
         Lead(fight, who);
     }
+
+    private LongEffect[] EffectsOn(int local) => EffectsOnLocals.Of(_world, local);
 
     /// <summary>Whether somebody is in a fight, a player's hero or a local one.</summary>
     public bool IsFighting(Person who) => who.Hero is { } hero ? IsFighting(hero) : _locals.ContainsKey(who.Id);

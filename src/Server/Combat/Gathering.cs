@@ -1,7 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>Brings all sides of a planned fight onto its ground.</summary>
-public sealed class Gathering(Lore lore, Fight fight)
+/// <param name="effectsOn">The curses and injuries of a hero of the world.</param>
+public sealed class Gathering(Lore lore, Fight fight, Func<int, IReadOnlyList<LongEffect>> effectsOn)
 {
     private readonly Muster _muster = new(lore);
     private readonly List<Combatant> _all = [];
@@ -24,7 +25,7 @@ public sealed class Gathering(Lore lore, Fight fight)
     /// <summary>A hero of the world, at the players' level.</summary>
     public Combatant Make(TableRow person, int team, int level, bool hasCome = false)
     {
-        var sheet = LocalSheets.Of(lore, (ERaces)person.Int("race"), (ERPGClass)person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level);
+        var sheet = LocalSheets.Of(lore, (ERaces)person.Int("race"), (ERPGClass)person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level, effectsOn(person.Id));
         return new() { Fighter = _muster.Hero(sheet, person.Id, team), Row = person, Sheet = sheet, HasCome = hasCome };
     }
 

@@ -290,7 +290,7 @@ public sealed class ChatTests
         var heap = _anna.Hero.Things.Give(mushroom, 1);
         _village.Pass(TimeSpan.FromHours(1));
         var wish = _village.World.Tables["talk"].Rows.Where(row => row["occasion"] == "buy").Select(row => row.Said("says", "en").Split("{thing}")[0]).ToArray();
-        var (_, customer, _) = _anna.Lines().Last(line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
+        var (_, customer, _) = _anna.Lines().Last(line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.OrdinalIgnoreCase)));
         _village.World.Part<FairPart>().Fair.Offer(_anna.Hero, heap.Id, 1, price: 1, together: false);
         _village.Pass(TimeSpan.FromMinutes(11));
         Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("from your stall"));
@@ -300,7 +300,7 @@ public sealed class ChatTests
         _anna.Hero.Things.Give(staff);
         _anna.Told.Clear();
         _village.Pass(TimeSpan.FromHours(3));
-        Assert.DoesNotContain(_anna.Lines(), line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.Ordinal)));
+        Assert.DoesNotContain(_anna.Lines(), line => Array.Exists(wish, start => start != "" && line.Text!.StartsWith(start, StringComparison.OrdinalIgnoreCase)));
     }
 
     [Fact]

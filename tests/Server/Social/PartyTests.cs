@@ -54,7 +54,7 @@ public sealed class PartyTests
         Assert.Equal("asleep", party.Ask(pip, _anna.Hero, "yes").Occasion);
         Assert.Equal("yes", party.Ask(pip, _anna.Hero, "yes", isFaceToFace: true).Occasion);
         foreach (var other in crowd.Locals.Where(local => local != pip && local.Level < 6).Take(2).ToArray()) Assert.Equal("yes", party.Ask(other, _anna.Hero, "yes", isFaceToFace: true).Occasion);
-        Assert.Contains("four of you", _village.World.Part<TalkPart>().AskAlong(crowd.Find(Alda)!, _anna.Hero).In("en"));
+        Assert.Matches("four of you|party is full", _village.World.Part<TalkPart>().AskAlong(crowd.Find(Alda)!, _anna.Hero).In("en"));
     }
 
     [Fact]

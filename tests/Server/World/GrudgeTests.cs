@@ -44,6 +44,7 @@ public sealed class GrudgeTests : IDisposable
         Assert.Equal(silver - 60, _country.Hero.Money.Talls);
         _country.Game.Pass(TimeSpan.FromMinutes(10));
         Assert.Equal((false, "Grom still feels the last complaint. Try again later."), Complain(true, 6, 1));
+        Assert.Contains(_country.Hero.Get<WaitingLines>().Lines, static line => line.Words.In("en").Contains("For 6 hours Grom has half the armour", StringComparison.Ordinal));
 
         _country.WaitForMorning();
         Assert.Contains(_country.Visitor.Heard<RefreshEnchantmentsPanelResponseMessage>(REFRESH_USER_ENCHANTMENTS_PANEL_RESPONSE).SelectMany(panel => panel.Enchantments),
@@ -76,7 +77,34 @@ public sealed class GrudgeTests : IDisposable
         Fighter Fighter()
         {
             var lore = new Lore(_country.World.Tables);
-            return new Gathering(lore, new(new(_country.World.Tables["places"].Find(9002)!), _country.World.Dice)).Make(_country.Hero, 1).Fighter;
+            return new Gathering(lore, new(new(_country.World.Tables["places"].Find(9002)!), _country.World.Dice), _ => []).Make(_country.Hero, 1).Fighter;
+        }
+    }
+
+    [Fact]
+    public void Heroes_of_the_world_feel_them_too()
+    {
+        const int grom = 9002, ground = 9004, body = 2;
+        var before = Armour();
+        _country.Change(() => _country.World.Part<EffectsPart>().Lay(_country.World.Part<CrowdPart>().Find(grom)!, EffectsPart.Injury, TimeSpan.FromHours(2), part: body));
+        Assert.Equal(before.Page / 2, Armour().Page);
+        Assert.Equal(before.Fight / 2, Armour().Fight);
+
+        (int Page, double Fight) Armour()
+        {
+            var page = _country.Visitor.Ask<Tarvo3DUserInfoResponseMessage>(TARVO3D_USER_INFO_REQUEST, new IntegerStringMessage(grom), TARVO3D_USER_INFO_RESPONSE);
+            var (fights, local) = (_country.World.Part<FightsPart>(), _country.World.Tables["people"].Find(grom)!);
+            var armour = 0.0;
+            _country.Change(() =>
+            {
+                fights.Begun += Look;
+                fights.Begin(new(ground, [Side.Of(_country.Hero), new Side { Locals = [local] }]));
+                fights.Begun -= Look;
+                FightsPart.GiveUp(_country.Hero.Player!);
+            });
+            return (page.BodyArmor, armour);
+
+            void Look(RunningFight fight) => armour = fight.Rules.Find(grom)!.Armour[body];
         }
     }
 

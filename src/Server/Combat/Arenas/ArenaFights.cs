@@ -79,6 +79,7 @@ public sealed class ArenaFights : IWorldPart
 
     private void Begin(Notice notice)
     {
+        foreach (var local in notice.Fighters.Select(fighter => fighter.Who).Where(who => who.Hero is null)) _world.Part<CrowdPart>().LeaveForFight(local, notice.Arena.Id);
         if (notice.Kind == ENotice.Help) BeginHelp(notice);
         else if (notice.Kind == ENotice.Team) BeginTeams(notice);
         else BeginHeap(notice);

@@ -98,7 +98,7 @@ public sealed class NoticeBoards : IWorldPart
     /// <summary>Takes down what nobody has joined.</summary>
     public void TakeDown(Func<Notice, bool> which)
     {
-        foreach (var notice in _notices.Where(notice => !notice.Players.Any() && which(notice)).ToArray()) Remove(notice);
+        foreach (var notice in _notices.Where(notice => !notice.Players.Any() && which(notice)).ToArray()) Cancel(notice);
     }
 
     private void Join(Notice notice, Hero hero, int side)
@@ -151,7 +151,7 @@ public sealed class NoticeBoards : IWorldPart
     {
         foreach (var own in _notices.Where(notice => notice.Has(local.Id) && !notice.Players.Any()).ToArray())
         {
-            Remove(own);
+            Cancel(own);
             foreach (var player in Crowd.PlayersIn(own.Arena.Id).ToArray()) Read?.Invoke(player, own.Arena);
         }
         if (_notices.Find(notice => notice.Has(leader.UserId)) is not { } waiting) return;
@@ -213,7 +213,7 @@ public sealed class NoticeBoards : IWorldPart
     /// <summary>Heroes of the world who have nothing better to do. When too few are up, the noise wakes the others.</summary>
     public IEnumerable<Person> Free()
     {
-        var free = Crowd.Locals.Where(local => !Crowd.IsBusy(local) && !_notices.Exists(notice => notice.Has(local.Id))).ToArray();
+        var free = Crowd.Locals.Where(local => Crowd.CanBeCalled(local) && !_notices.Exists(notice => notice.Has(local.Id))).ToArray();
         return free.Count(local => !Crowd.IsAsleep(local)) > 2 ? free.Where(local => !Crowd.IsAsleep(local)) : free;
     }
 
@@ -245,7 +245,7 @@ public sealed class NoticeBoards : IWorldPart
 
     private void CallOff(Notice notice)
     {
-        if (!Remove(notice)) return;
+        if (!Cancel(notice)) return;
         foreach (var hero in notice.Players.Where(hero => !FightsPart.IsFighting(hero)).ToArray())
         {
             Places.Enter(hero, notice.Arena.Id);
@@ -261,6 +261,13 @@ public sealed class NoticeBoards : IWorldPart
         if (!_notices.Remove(notice)) return false;
         foreach (var player in Crowd.PlayersIn(notice.Arena.Id))
             for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, new FightAnnounce { Id = notice.Id + side, Type = Gone });
+        return true;
+    }
+
+    /// <summary>There is no fight, and the heroes of the world go their ways.</summary>
+    private bool Cancel(Notice notice)
+    {
+        if (!Remove(notice)) return false;
         foreach (var (who, _) in notice.Fighters) if (who.Local is not null) Crowd.Follow(who);
         return true;
     }

@@ -7,7 +7,8 @@ public static class LocalSheets
 {
     private const int FirstGeneral = 1, SecondGeneral = 3, BeforeSkillsOfClass = 7;
 
-    public static HeroSheet Of(Lore lore, ERaces race, ERPGClass trade, bool isWoman, int level)
+    /// <param name="effects">Curses and injuries that he brings along.</param>
+    public static HeroSheet Of(Lore lore, ERaces race, ERPGClass trade, bool isWoman, int level, params IReadOnlyList<LongEffect> effects)
     {
         var tables = lore.Tables;
         var role = tables["classes"].Find((int)trade)!;
@@ -17,6 +18,8 @@ public static class LocalSheets
             Skills = SkillsOf(tables, race, trade, level),
             Spells = [.. lore.Spells.Values.Where(spell => role["main"] == "intelligence" ? spell.IsHarmful && spell.Level <= level : role.Numbers("spells").Contains(spell.Id))
                 .Select(spell => spell.Id)],
+            Effects = [.. Traits.Names.Select(trait => (trait, Effects.Sum(effects, trait)))],
+            Injuries = part => Effects.Sum(effects, "armour", Effects.InjuryOf(part)),
         };
     }
 

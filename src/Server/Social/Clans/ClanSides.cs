@@ -21,7 +21,7 @@ internal sealed class ClanSides(World world)
     public Person? StandIn(Clan own, Clan against) => StandIns(world.Part<CrowdPart>().Locals.Where(local => !world.Part<CrowdPart>().IsBusy(local)), own, against).FirstOrDefault();
 
     private IEnumerable<Person> StandIns(IEnumerable<Person> free, Clan own, Clan against) => free.Where(local => !against.Has(local.Id))
-        .OrderBy(world.Part<CrowdPart>().IsBusy).ThenByDescending(local => own.Has(local.Id)).ThenBy(_ => world.Dice.Next());
+        .OrderByDescending(world.Part<CrowdPart>().CanBeCalled).ThenByDescending(local => own.Has(local.Id)).ThenBy(_ => world.Dice.Next());
 
     private Person[] CompanionsOf(Hero[] heroes, Clan against) =>
         [.. heroes.SelectMany(world.Part<TroopsPart>().LedBy).Where(local => !against.Has(local.Id)).Take(Most - heroes.Length)];

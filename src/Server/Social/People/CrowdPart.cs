@@ -3,18 +3,22 @@ namespace Ostrel.Server;
 /// <summary>Everybody whom one can meet. Local heroes come and go through the day, each at his own minute.</summary>
 public sealed class CrowdPart : IWorldPart
 {
-    private const int FirstLocal = 9000;
+    private static readonly TimeSpan AfterAFight = TimeSpan.FromMinutes(3);
 
     private readonly World _world;
     private readonly Dictionary<int, int> _places;
     private readonly Measure _measure;
+    private readonly LocalDay _day;
+
+    /// <summary>Where those who fight now can be met when it is over.</summary>
+    private readonly Dictionary<int, int> _afterwards = [];
 
     public CrowdPart(World world)
     {
-        (_world, _measure) = (world, new(world));
+        (_world, _measure, _day) = (world, new(world), new(world));
         Locals = [.. world.Tables["people"].Rows.Where(row => row["kind"] == "player").Select(row => new Person(row))];
-        _places = Locals.ToDictionary(local => local.Id, PlaceByClock);
-        world.Repeat(UntilNextMove, () =>
+        _places = Locals.ToDictionary(local => local.Id, _day.PlaceOf);
+        world.Repeat(() => Locals.Min(_day.NextMoveOf) - world.LocalNow, () =>
         {
             foreach (var local in Locals) Follow(local);
         });
@@ -53,6 +57,15 @@ public sealed class CrowdPart : IWorldPart
 
     public bool IsAsleep(Person local) => PlaceOf(local) == 0;
 
+    /// <summary>He has told somebody that he sleeps. So he does, until he wakes by himself, or a horn calls him.</summary>
+    public void LetSleep(Person local)
+    {
+        if (IsAsleep(local)) _day.SleepOn(local);
+    }
+
+    /// <summary>Whether somebody can be called to a fight that needs one more: he does nothing else, and hasn't just said that he sleeps.</summary>
+    public bool CanBeCalled(Person local) => !IsBusy(local) && !_day.HasSaidThatHeSleeps(local);
+
     /// <summary>In a party or a fight, or promised to one.</summary>
     public bool IsBusy(Person local) => IsBusyFor(null, local);
 
@@ -77,11 +90,24 @@ public sealed class CrowdPart : IWorldPart
         ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who).Rank,
     };
 
+    /// <summary>A local hero goes to fight from here. He comes back for a while before his day goes on, unless he travels with somebody.</summary>
+    public void LeaveForFight(Person local, int place)
+    {
+        if (!IsBusy(local)) _afterwards[local.Id] = place;
+    }
+
     /// <summary>Brings a local hero to where he should be now, and lets everybody there know.</summary>
     public void Follow(Person local)
     {
-        var (from, to) = (_places[local.Id], HeldAt(local) ?? PlaceByClock(local));
+        var held = HeldAt(local);
+        if (held is null && _afterwards.Remove(local.Id, out var place))
+        {
+            _day.Stay(local, place, AfterAFight);
+            _world.Later(AfterAFight, () => Follow(local));
+        }
+        var (from, to) = (_places[local.Id], held ?? _day.PlaceOf(local));
         if (from == to) return;
+        if (from == 0) _day.GetUp(local);
         _places[local.Id] = to;
         foreach (var player in PlayersIn(from).Where(PlacesPart.SeesPlace)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id });
         foreach (var player in PlayersIn(to).Where(PlacesPart.SeesPlace))
@@ -90,19 +116,4 @@ public sealed class CrowdPart : IWorldPart
     }
 
     private int? HeldAt(Person local) => Holds.Select(hold => hold(local)).FirstOrDefault(place => place is not null);
-
-    /// <summary>Hero 9007 comes and goes at seven minutes past the hour.</summary>
-    private static TimeSpan DelayOf(Person local) => TimeSpan.FromMinutes(local.Id - FirstLocal);
-
-    private int PlaceByClock(Person local)
-    {
-        var part = Days.PartOf(_world.LocalNow - DelayOf(local));
-        return local.Local!.Int(part == "day" ? "place" : part);
-    }
-
-    private TimeSpan UntilNextMove()
-    {
-        var now = _world.LocalNow;
-        return Locals.Min(local => Days.NextPart(now - DelayOf(local)) + DelayOf(local)) - now;
-    }
 }

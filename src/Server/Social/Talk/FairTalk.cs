@@ -6,26 +6,41 @@ public sealed class FairTalk(World world)
     private TalkPart Talk => world.Part<TalkPart>();
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
-    /// <summary>Whoever has brought something cries it at the Fair, and where he stands.</summary>
+    /// <summary>Those who can come to the Fair now: nobody does it in his sleep or in a fight.</summary>
+    public int[] Customers => [.. Crowd.Locals.Where(local => !Crowd.IsAsleep(local) && !Crowd.IsBusy(local)).Select(local => local.Id)];
+
+    /// <summary>Whoever has brought something cries it where he stands.</summary>
     public void Offer(FairOffer offer)
     {
-        if (Crowd.Find(offer.Seller) is not { Hero: null } seller || Crowd.IsBusy(seller) || Crowd.IsAsleep(seller)) return;
-        Talk.Speak(seller, "sell", new(Thing: offer.Piece.Thing), listeners: [.. Crowd.In(Crowd.PlaceOf(seller)).UnionBy(Crowd.In(PlacesPart.Fair), person => person.Id)]);
+        if (Crowd.Find(offer.Seller) is { Hero: null } seller) Talk.Speak(seller, "sell", new(Thing: offer.Piece.Thing));
     }
 
-    /// <summary>One of them asks for something that a player carries with him. Gives what; 0 when nobody could hear it.</summary>
+    /// <summary>Somebody beside a player asks for something that he carries with him. Gives who and what; nothing when nobody could hear it.</summary>
     /// <param name="isWanted">Whether they would buy it today.</param>
-    public int Ask(int customer, Func<Hero, ThingKind, bool> isWanted)
+    public (int Customer, int Thing) Ask(Func<Hero, ThingKind, bool> isWanted)
     {
-        if (world.Players.FirstOrDefault(TalkPart.IsListening)?.Hero is not { } hero) return 0;
+        if (world.Players.FirstOrDefault(TalkPart.IsListening)?.Hero is not { } hero || SomebodyBeside(hero) is not { } customer) return default;
         var thing = hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).FirstOrDefault(kind => kind.Value > 0 && !hero.HasPromised(kind) && isWanted(hero, kind))?.Id ?? 0;
-        return thing != 0 && Say(customer, "buy", hero, thing) ? thing : 0;
+        return thing != 0 && Talk.Speak(customer, "buy", new(hero, thing)) ? (customer.Id, thing) : default;
     }
 
-    /// <summary>What he thinks of a player's price, if the player can hear it.</summary>
-    public void Judge(int customer, Hero seller, int thing, bool buys) => Say(customer, buys ? "trade_yes" : "trade_no", seller, thing);
+    /// <summary>Somebody beside the seller finds his price too high.</summary>
+    public void Grumble(Hero seller, int thing)
+    {
+        if (SomebodyBeside(seller) is { } customer) Talk.Speak(customer, "trade_no", new(seller, thing));
+    }
 
-    private bool Say(int customer, string occasion, Hero hero, int thing) =>
-        hero.Player is { } player && TalkPart.IsListening(player) && Crowd.Find(customer) is { Hero: null } local
-        && Talk.Speak(local, occasion, new(hero, thing), listeners: [.. Crowd.In(Crowd.PlaceOf(Crowd.Of(hero)))]);
+    /// <summary>Whoever has bought something is glad of it, if the seller can hear him.</summary>
+    public void Rejoice(int customer, Hero seller, int thing)
+    {
+        if (CanHear(seller) && Crowd.Find(customer) is { Hero: null } local && Talk.IsBeside(local, seller)) Talk.Speak(local, "trade_yes", new(seller, thing));
+    }
+
+    private Person? SomebodyBeside(Hero hero)
+    {
+        Person[] locals = CanHear(hero) ? [.. Crowd.Locals.Where(local => Talk.IsBeside(local, hero) && !Crowd.IsBusy(local))] : [];
+        return locals.Length == 0 ? null : locals[world.Dice.Next(locals.Length)];
+    }
+
+    private static bool CanHear(Hero hero) => hero.Player is { } player && TalkPart.IsListening(player);
 }

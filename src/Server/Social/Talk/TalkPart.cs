@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class TalkPart : IWorldPart
 {
-    private static readonly TimeSpan NewsGrowOld = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan NewsGrowOld = TimeSpan.FromMinutes(10), UntilHeIsDone = TimeSpan.FromSeconds(10);
 
     private readonly World _world;
     private readonly CrowdPart _crowd;
@@ -124,13 +124,16 @@ public sealed class TalkPart : IWorldPart
         return WordsFor(local, occasion, topic, isDue: true)!.Value;
     }
 
-    /// <summary>Null when he has nothing to say.</summary>
-    private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue) =>
-        _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
+    /// <summary>Null when he has nothing to say. Whoever says that he sleeps does.</summary>
+    private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
+    {
+        if (occasion.StartsWith("asleep", StringComparison.Ordinal)) _crowd.LetSleep(local);
+        return _phrases.Find(local, occasion, topic, isDue) is { } line ? _phrases.Say(local, line, topic) : default(Wording?);
+    }
 
     private void SayGoodbyeAndHello(Person local, int from, int to)
     {
-        if (_crowd.IsBusy(local)) return;
+        if (_crowd.IsBusy(local) || _world.Tables["places"].Find(from)?["kind"] == "ground") return; // whoever comes from a fight was here before
         foreach (var (place, occasion) in new[] { (from, "leave"), (to, "arrive") })
         {
             if (_crowd.PlayersIn(place).FirstOrDefault(IsListening) is not { } player) continue;
@@ -146,11 +149,18 @@ public sealed class TalkPart : IWorldPart
         if (_world.Now - news.At > NewsGrowOld) news.Occasion = null;
         else if (news.By is { } by)
         {
-            Speak(by, occasion, news.Topic, listeners: _crowd.In(_crowd.PlaceOf(_crowd.Of(hero))));
-            news.Occasion = null;
+            if (_world.Part<FightsPart>().IsFighting(by)) _world.Later(UntilHeIsDone, () => TalkAbout(hero)); // he still stands where the hero has fallen
+            else
+            {
+                if (IsBeside(by, hero)) Speak(by, occasion, news.Topic);
+                news.Occasion = null;
+            }
         }
         else if (Somebody(player, local => Speak(local, occasion, news.Topic))) news.Occasion = null;
     }
+
+    /// <summary>He stands where the hero does, so the hero hears what he says.</summary>
+    internal bool IsBeside(Person local, Hero hero) => _crowd.PlaceOf(local) == _crowd.PlaceOf(_crowd.Of(hero));
 
     /// <summary>Asks those who are in the same place, in no certain order, until one does it.</summary>
     private bool Somebody(Player player, Func<Person, bool> does)

@@ -90,7 +90,7 @@ public sealed class TournamentRounds(World world)
             team.CallReserve(tournament.TeamSize);
             team.Members.AddRange(ComingWith(team, tournament).ToArray());
         }
-        var free = new List<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderBy(local => Crowd.IsAsleep(local) || Crowd.IsBusy(local)).ThenBy(_ => world.Dice.Next()));
+        var free = new List<Person>(Crowd.Locals.Where(local => !tournament.Lists(local.Id)).OrderByDescending(Crowd.CanBeCalled).ThenBy(Crowd.IsAsleep).ThenBy(_ => world.Dice.Next()));
         foreach (var team in tournament.Teams)
             while (team.Members.Count < tournament.TeamSize && free.Count > 0)
             {

@@ -74,19 +74,19 @@ public sealed class FairTrade : IWorldPart
         var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
         var together = quantity > 1 && dice.Next(4) == 0 && !ShopWindow.OneIsEnough(kind);
         var price = kind.Value * (80 + dice.Next(41)) / 100 * (together ? quantity : 1);
-        var offer = _fair.Bring(_locals[dice.Next(_locals.Length)], kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
+        var offer = _fair.Bring(Somebody(), kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
         _talk?.Offer(offer);
     }
 
     private void BuySomething()
     {
-        var customer = _locals[_world.Dice.Next(_locals.Length)];
+        var customer = Somebody();
         var offered = _fair.Offers.Select(offer => (Offer: offer, Seller: _world.HeroOf(offer.Seller))).Where(one => one.Seller is not null).ToArray();
         var wanted = offered.Where(one => Affordable(one.Offer, one.Seller!) > 0).ToArray();
         if (wanted.Length == 0)
         {
-            if (Array.Find(offered, one => IsTooDear(one.Offer)) is { Seller: { } greedy } dear) _talk?.Judge(customer, greedy, dear.Offer.Piece.Thing, buys: false);
-            else _wish = (customer, _talk?.Ask(customer, (hero, thing) => HasSilverFor(hero, thing.Value)) ?? 0);
+            if (Array.Find(offered, one => IsTooDear(one.Offer)) is { Seller: { } greedy } dear) _talk?.Grumble(greedy, dear.Offer.Piece.Thing);
+            else if (_talk?.Ask((hero, thing) => HasSilverFor(hero, thing.Value)) is { Thing: not 0 } wish) _wish = wish;
             return;
         }
         var asked = Array.FindIndex(wanted, one => one.Offer.Piece.Thing == _wish.Thing);
@@ -94,8 +94,15 @@ public sealed class FairTrade : IWorldPart
         if (asked >= 0) (customer, _wish) = (_wish.Customer, default);
         var quantity = Affordable(offer, seller!);
         _fair.TakeAway(customer, offer.Id, quantity);
-        _talk?.Judge(customer, seller!, offer.Piece.Thing, buys: true);
+        _talk?.Rejoice(customer, seller!, offer.Piece.Thing);
         Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
+    }
+
+    /// <summary>One of those who are about; at an hour when all sleep, whoever had planned it.</summary>
+    private int Somebody()
+    {
+        var customers = _talk?.Customers is { Length: > 0 } about ? about : _locals;
+        return customers[_world.Dice.Next(customers.Length)];
     }
 
     /// <summary>

@@ -78,6 +78,7 @@ public sealed class ComplaintsPart : IWorldPart
             (looked.At, looked.When) = (id, _world.Now);
             return _world.Words(player.Language, "complaint_read_it", ("hero", about.Name.In(player.Language)));
         }
+        if (_world.Part<FightsPart>().IsFighting(about)) throw new Refusal("complaint_busy", ("hero", about.Name.In(player.Language)));
         looked.At = 0;
         _world.Part<FightsPart>().Begin(new(DrillYard, [Side.Of(player.Hero), new Side { Locals = [about.Local] }])
         {
@@ -109,6 +110,8 @@ public sealed class ComplaintsPart : IWorldPart
         if (!All.Hanging.Remove(complaint) || Crowd.Find(complaint.About) is not { } about) return false;
         foreach (var part in complaint.Parts) Effects.Lay(about, EffectsPart.Injury, TimeSpan.FromHours(complaint.Hours), part: part);
         if (about.Hero is { } hero) _world.Part<ChatPart>().Tell(hero, _world.Words("complaint_felt"), lasts: TimeSpan.FromHours(complaint.Hours));
+        if (_world.HeroOf(complaint.By) is { } by)
+            _world.Part<ChatPart>().Tell(by, _world.Words("complaint_read", ("hero", about.Name), ("count", complaint.Hours)), lasts: TimeSpan.FromHours(complaint.Hours));
         if (!Person.IsLocal(complaint.By) && Person.IsLocal(complaint.About)) All.Answers.Add(new(complaint.About, complaint.By));
         return true;
     }

@@ -32,8 +32,10 @@ public sealed class Effects
     public static IEnumerable<LongEffect> Of(Hero hero) => hero.Get<Effects>().All.Where(effect => effect.Until > hero.World.Now);
 
     /// <param name="part">Also counts what works on this part alone.</param>
-    public static int On(Hero hero, string word, int part = 0) => Of(hero).Where(effect => effect.Part == 0 || effect.Part == part)
-        .SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value) + hero.Professions.Helps(hero.World, word);
+    public static int On(Hero hero, string word, int part = 0) => Sum(Of(hero), word, part) + hero.Professions.Helps(hero.World, word);
+
+    internal static int Sum(IEnumerable<LongEffect> effects, string word, int part = 0) => effects.Where(effect => effect.Part == 0 || effect.Part == part)
+        .SelectMany(effect => effect.Changes()).Where(change => change.Word == word).Sum(change => change.Value);
 }
 
 /// <summary>The same for the heroes of the world, by their ids.</summary>
@@ -41,4 +43,8 @@ public sealed class Effects
 public sealed class EffectsOnLocals
 {
     public Dictionary<int, List<LongEffect>> All { get; init; } = [];
+
+    /// <summary>Those that still last.</summary>
+    public static LongEffect[] Of(World world, int local) =>
+        [.. world.Get<EffectsOnLocals>().All.GetValueOrDefault(local)?.Where(effect => effect.Until > world.Now) ?? []];
 }

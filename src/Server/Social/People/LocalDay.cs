@@ -1,0 +1,45 @@
+namespace Ostrel.Server;
+
+/// <summary>Where local heroes are as long as nothing keeps them: each goes through his day at his own minute, unless something has just brought him elsewhere.</summary>
+internal sealed class LocalDay(World world)
+{
+    private const int FirstLocal = 9000;
+
+    private readonly Dictionary<int, (int Place, DateTimeOffset Until)> _stays = [];
+
+    /// <summary>Those who were called out of bed, and until when they are up.</summary>
+    private readonly Dictionary<int, DateTimeOffset> _upUntil = [];
+
+    /// <summary>Those who have said that they sleep.</summary>
+    private readonly HashSet<int> _sleepOn = [];
+
+    /// <summary>0 in bed.</summary>
+    public int PlaceOf(Person local)
+    {
+        if (_stays.TryGetValue(local.Id, out var stay) && stay.Until > world.LocalNow) return stay.Place;
+        var part = Days.PartOf(world.LocalNow - DelayOf(local));
+        var place = local.Local!.Int(part == "day" ? "place" : part);
+        return place == 0 && _upUntil.GetValueOrDefault(local.Id) > world.LocalNow ? local.Local!.Int("place") : place;
+    }
+
+    /// <summary>When his day takes him elsewhere.</summary>
+    public DateTimeOffset NextMoveOf(Person local) => Days.NextPart(world.LocalNow - DelayOf(local)) + DelayOf(local);
+
+    /// <summary>He stays somewhere for a while before his day goes on.</summary>
+    public void Stay(Person local, int place, TimeSpan time) => _stays[local.Id] = (place, world.LocalNow + time);
+
+    /// <summary>Whoever was called out of bed doesn't go back at once: until his next move one meets him where he spends his days.</summary>
+    public void GetUp(Person local)
+    {
+        _sleepOn.Remove(local.Id);
+        _upUntil[local.Id] = NextMoveOf(local);
+    }
+
+    /// <summary>He has said that he sleeps.</summary>
+    public void SleepOn(Person local) => _sleepOn.Add(local.Id);
+
+    public bool HasSaidThatHeSleeps(Person local) => _sleepOn.Contains(local.Id);
+
+    /// <summary>Hero 9007 comes and goes at seven minutes past the hour.</summary>
+    private static TimeSpan DelayOf(Person local) => TimeSpan.FromMinutes(local.Id - FirstLocal);
+}
