@@ -168,7 +168,8 @@ public sealed class PlacesPart(World world) : IWorldPart
     public void ShowOthers(Player player)
     {
         var place = PlaceOf(player.Hero).Id;
-        foreach (var other in Crowd.LocalsIn(place).Concat(OthersIn(place, player).Select(other => new Person(other.Hero)))) player.Send(GAMERS_UPDATE, Come(other, player));
+        foreach (var other in Crowd.LocalsIn(place).Concat(OthersIn(place, player).Select(other => new Person(other.Hero))).Where(other => Crowd.Sees(player, other)))
+            player.Send(GAMERS_UPDATE, Come(other, player));
     }
 
     /// <summary>Whoever is still on the way hears at the end of it who is there.</summary>
@@ -177,7 +178,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Lets all others in a place know that somebody has come or gone.</summary>
     private void Tell(Player about, int place, int what)
     {
-        foreach (var other in OthersIn(place, about).Where(SeesPlace))
+        foreach (var other in OthersIn(place, about).Where(other => SeesPlace(other) && (what != HasCome || Crowd.Sees(other, new(about.Hero)))))
             other.Send(GAMERS_UPDATE, what == HasCome ? Come(new(about.Hero), other) : new GamersUpdateResponseMessage { UserId = about.UserId, Type = what });
     }
 

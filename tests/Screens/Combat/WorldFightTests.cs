@@ -393,6 +393,34 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>"You reach those on red cells: click one". He is chosen, though another enemy, who can't be reached, stands before his cell.</summary>
+    [Fact]
+    public void A_click_on_a_red_cell_means_whoever_stands_there()
+    {
+        var (own, sentry) = BeginBeside(Sentry);
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
+        var hound = Fight.Characters.First(fighter => fighter.Race == Hound);
+        Cell red = Put(hound, from: Fight.MyCharacter!.position, Fight.MyCharacter.StrikeRange), other = Put(sentry, from: red.Middle, Fight.MyCharacter.StrikeRange + 1);
+        _journey.Turn(90);
+        for (var far = 0.2f; far < 0.9f; far += 0.2f)
+        {
+            Fight.SelectedCharacter = Fight.MyCharacter;
+            ClickOn(Vector3.Lerp(red.Middle, other.Middle, far / 2));
+            Assert.Equal((hound, red), (Fight.SelectedCharacter, _journey.Stage.Find<HexGrid>()!.Pointed));
+        }
+        ClickOn(sentry.position + Vector3.UnitY);
+        Assert.Equal(sentry, Fight.SelectedCharacter);
+
+        // So many cells from the hero, on the way to whoever looks.
+        Cell Put(AbstractCharacter fighter, Vector3 from, int distance)
+        {
+            var cell = Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => HexUtils.range(own, cell.Coord) == distance).MinBy(cell => Vector3.Distance(cell.Middle, from + new Vector3(0, 0, 1.5f)))!;
+            Fight.CharacterTeleported(fighter.UserId, cell.Coord);
+            return cell;
+        }
+    }
+
     [Fact]
     public void Whoever_has_fallen_is_in_nobodys_way()
     {

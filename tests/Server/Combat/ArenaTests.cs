@@ -138,12 +138,7 @@ public sealed class ArenaTests
     [InlineData(true), InlineData(false)]
     public void A_place_is_kept_for_whoever_travels_with_the_host(bool areFriends)
     {
-        var (host, friend) = (Come("Mila", Heap), Come("Yaroslav", Heap));
-        if (areFriends)
-        {
-            host.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
-            friend.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(host.Hero.UserId));
-        }
+        var (host, friend) = areFriends ? Friends(Heap) : (Come("Mila", Heap), Come("Yaroslav", Heap));
         host.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 120, 5, false));
         host.Say(MAP_LOADED_REQUEST);
         Pass(TimeSpan.FromMinutes(1)); // long enough for four local heroes
@@ -153,16 +148,54 @@ public sealed class ArenaTests
         Assert.True(FightsPart.IsFighting(friend.Hero));
     }
 
-    [Fact]
-    public void The_clock_on_the_bench_counts_the_time_that_a_friend_has()
+    /// <summary>Companions take what a friend leaves, and the clock on the bench knows how long he has.</summary>
+    [Theory]
+    [InlineData(UsAndThem), InlineData(HelpingHands)]
+    public void A_friend_goes_before_companions(int arena)
     {
-        var (hero, friend) = (Come("Mila", UsAndThem), Come("Yaroslav", UsAndThem));
-        hero.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
-        friend.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(hero.Hero.UserId));
-        foreach (var pal in _world.Part<NoticeBoards>().Free().Take(2).ToArray()) Assert.Equal("yes", _world.Part<TroopsPart>().Ask(pal, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        var (hero, friend) = Friends(arena);
+        Bring(hero, companions: 2);
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
         hero.Say(MAP_LOADED_REQUEST);
-        Assert.Equal(40_000, hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Timeout); // three are missing, and come within 24 s
+        Assert.Contains(hero.Heard<ChatResponseMessage>(CHAT_RESPONCE), static line => line.Text!.Contains("is kept for Yaroslav", StringComparison.Ordinal));
+        Pass(TimeSpan.FromSeconds(25));
+        friend.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(friend.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        friend.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(10));
+        Assert.Contains(friend.Hero.UserId, FightsPart.SideOf(hero.Hero).Select(who => who.Fighter.Id));
+    }
+
+    [Theory]
+    [InlineData(UsAndThem, 2), InlineData(UsAndThem, 0), InlineData(HelpingHands, 2), InlineData(HelpingHands, 0)]
+    public void The_clock_on_the_bench_counts_the_time_that_a_friend_has(int arena, int companions)
+    {
+        var (hero, _) = Friends(arena);
+        Bring(hero, companions);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        var promised = hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last();
+        Pass(TimeSpan.FromMilliseconds(promised.Timeout) - TimeSpan.FromSeconds(9));
+        Assert.False(FightsPart.IsFighting(hero.Hero));
+        Pass(TimeSpan.FromSeconds(9));
+        Assert.Equal(promised.MaxCount, FightsPart.SideOf(hero.Hero).Concat(FightsPart.FoesOf(hero.Hero)).Count(who => who.Fighter.Monster is null));
+    }
+
+    [Fact]
+    public void Whoever_waits_for_another_fight_isnt_seen_on_the_bench()
+    {
+        var (hero, other) = (Come("Mila", HelpingHands), Come("Yaroslav", HelpingHands));
+        foreach (var (who, call) in new[] { (hero, 0), (other, 1) })
+        {
+            who.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).ElementAt(call).Id));
+            who.Say(MAP_LOADED_REQUEST);
+        }
+        Pass(TimeSpan.FromSeconds(10));
+        foreach (var who in new[] { hero, other })
+        {
+            var notice = _world.Part<NoticeBoards>().Notices.Single(notice => notice.Has(who.Hero.UserId));
+            var seen = who.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE).SkipWhile(update => update.UserId != notice.Host!.Id).Where(static update => update.Type == 1);
+            Assert.Equal(notice.Fighters.Select(fighter => fighter.Who.Id).Where(id => id != who.Hero.UserId).Order(), seen.Select(update => update.UserId).Distinct().Order());
+        }
     }
 
     [Fact]
@@ -230,6 +263,20 @@ public sealed class ArenaTests
         _world.Part<FightsPart>().Begin(new(9002, [Side.Of(guest.Hero), Side.Of(new MonsterKind(_world.Tables["monsters"].Find(31)!))]));
         Pass(TimeSpan.FromSeconds(61));
         Assert.True(FightsPart.IsFighting(host.Hero));
+    }
+
+    private (Visitor Hero, Visitor Friend) Friends(int place)
+    {
+        var (hero, friend) = (Come("Mila", place), Come("Yaroslav", place));
+        hero.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(friend.Hero.UserId));
+        friend.Say(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, new SingleIntMessage(hero.Hero.UserId));
+        return (hero, friend);
+    }
+
+    private void Bring(Visitor hero, int companions)
+    {
+        foreach (var pal in _world.Part<NoticeBoards>().Free().Take(companions).ToArray())
+            Assert.Equal("yes", _world.Part<TroopsPart>().Ask(pal, hero.Hero, "yes", isFaceToFace: true).Occasion);
     }
 
     private Visitor Come(string name, int place, int experience = 1100)

@@ -16,7 +16,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
     public string? Begin()
     {
         if (combat is not { RoundType: RoundType.COMBAT_ROUND, MyCharacter: { HexGridPosition: { } own } hero }) return null;
-        combat.MeanOnlyEnemy();
+        combat.MeanOnlyEnemyInReach();
         if (combat.SelectedCharacter is not { HexGridPosition: { } there } target) return Causes + "target_not_selected";
         if (target.Team == hero.Team) return Causes + "target_must_be_enemy";
         if (target.IsDown) return Causes + "target_must_be_alive";

@@ -95,6 +95,13 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         if (SelectedCharacter is { } friend && IsAlly(friend) && OnlyEnemy is { } enemy) SelectedCharacter = enemy;
     }
 
+    /// <summary>The same for a blow, which can only be for somebody in reach.</summary>
+    public void MeanOnlyEnemyInReach()
+    {
+        if (SelectedCharacter is not { } chosen || IsAlly(chosen)) SelectedCharacter = Characters.Where(CanStrike).ToArray() is [var enemy] ? enemy : SelectedCharacter;
+        MeanOnlyEnemy();
+    }
+
     /// <summary>Whom the player has chosen stays so. But the enemy that was nearest at first may have gone for somebody else, while another stands before the hero.</summary>
     private void ProposeSomebodyInReach()
     {

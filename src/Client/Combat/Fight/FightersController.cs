@@ -70,26 +70,13 @@ public sealed class FightersController : FightController
     private void OnAdded(AbstractCharacter fighter) => View.Field?.Add(fighter, fighter.HexGridPosition!);
 
     /// <summary>
-    /// Whoever clicks on a body means it, and not the ground behind. Only the hero lets clicks through, who would be in his own way, and
-    /// whoever has fallen: he is meant only where nobody else can be, and no step.
+    /// Whoever clicks on a body means a fighter, and not the ground behind. Only where nobody else can be meant it is a step, or the one who
+    /// was clicked.
     /// </summary>
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
-        var isThrough = false;
-        foreach (var hit in View.MakePhisycsRaycast(e.At))
-        {
-            if (Combat.Characters.FirstOrDefault(fighter => AbstractCharacter.IsCharacterGameObjectIdentical(fighter, hit.Object)) is not { } fighter)
-            {
-                if (isThrough && View.HandleCellClick(hit)) return;
-            }
-            else if (fighter == Combat.MyCharacter || fighter.IsDown) isThrough = true;
-            else
-            {
-                clicked = fighter;
-                break;
-            }
-        }
-        Combat.SelectedCharacter = clicked;
+        if (View.FighterAt(e.At) is { } meant) Combat.SelectedCharacter = meant;
+        else if (!View.MakePhisycsRaycast(e.At).Any(View.HandleCellClick)) Combat.SelectedCharacter = clicked;
     }
 
     /// <summary>What is still played shows him where he was.</summary>

@@ -5,6 +5,9 @@ namespace Ostrel.Client.Combat;
 /// <summary>A cell of the fighting ground on which one can stand.</summary>
 public sealed class Cell(OffsetCoord coord, Vector3 middle)
 {
+    /// <summary>The least colour that can be seen.</summary>
+    public const float Faintest = 0.02f;
+
     public OffsetCoord Coord { get; } = coord;
 
     /// <summary>In the world, on the ground.</summary>
@@ -12,6 +15,9 @@ public sealed class Cell(OffsetCoord coord, Vector3 middle)
 
     /// <summary>The colours of all selections that hold it, added up: red, green, blue and opacity. Black shows only its edge.</summary>
     public Vector4 CellColor { get; set; } = Vector4.UnitW;
+
+    /// <summary>A selection holds it, and that can be seen.</summary>
+    public bool IsLit => MathF.Max(CellColor.X, MathF.Max(CellColor.Y, CellColor.Z)) >= Faintest;
 
     public AbstractCharacter? occupiedBy { get; set; }
 }

@@ -10,7 +10,7 @@ namespace Ostrel.Client.Combat;
 public sealed class HexGrid : SpacePainting
 {
     /// <summary>So much of a dark colour makes a full one: selections are meant to be added up.</summary>
-    private const float Brightness = 1.5f, Faintest = 0.02f;
+    private const float Brightness = 1.5f;
 
     /// <summary>Half the width of a cell's picture, which has a little room around it.</summary>
     private const float Reach = MathConsts.HEX_SIZE * 64 / 62;
@@ -79,7 +79,7 @@ public sealed class HexGrid : SpacePainting
             var tone = cell.CellColor + (cell.occupiedBy is { } own && own == Hero ? CellTones.Own : Vector4.Zero);
             var colour = Vector3.Max(new(tone.X, tone.Y, tone.Z), Vector3.Zero);
             var strength = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
-            if (strength >= Faintest)
+            if (strength >= Cell.Faintest)
             {
                 Lay(brush, cell, filled, new(colour / strength, MathF.Min(1, strength * Brightness), 0.75f));
                 if (cell == Pointed)
@@ -95,7 +95,7 @@ public sealed class HexGrid : SpacePainting
         if (Camera.Main(Stage)?.Transform.Position is not { } eye) return;
         foreach (var (fighter, ink) in (ReadOnlySpan<(AbstractCharacter?, Ink)>)[(Hero, OwnThrough), (Chosen, Through)])
             if (fighter is { HexGridPosition: { } at } && CellUtils.Find(Cells, at) is { } his) Lay(brush, his, line, ink, eye);
-        if (Pointed is { CellColor: var lit } pointed && MathF.Max(lit.X, MathF.Max(lit.Y, lit.Z)) >= Faintest) Lay(brush, pointed, line, Through, eye);
+        if (Pointed is { IsLit: true } pointed) Lay(brush, pointed, line, Through, eye);
     }
 
     /// <param name="eye">Where it is seen from, when nothing may hide it. It is drawn so much smaller as it is nearer.</param>

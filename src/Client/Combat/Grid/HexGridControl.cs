@@ -35,11 +35,23 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         return _hits;
     }
 
+    /// <summary>
+    /// Whom a click there means: whoever stands on the cell under it if that is lit, though somebody else may stand before it, or else the
+    /// nearest body. The hero, who would be in his own way, and whoever has fallen let clicks through.
+    /// </summary>
+    public AbstractCharacter? FighterAt(Vector2 at)
+    {
+        var (grid, hits) = (Object.Get<HexGrid>()!, MakePhisycsRaycast(at));
+        var cell = hits.Where(hit => hit.Object == Object).Select(hit => CellAt(grid, hit.Point)).FirstOrDefault();
+        return cell is { IsLit: true, occupiedBy: { } lit } && IsMeant(lit) ? lit : hits.Select(static hit => FighterOn(hit.Object)).Append(cell?.occupiedBy).FirstOrDefault(IsMeant);
+
+        bool IsMeant(AbstractCharacter? fighter) => fighter is { IsDown: false } && fighter != grid.Hero;
+    }
+
     /// <summary>True when somebody has acted on the click.</summary>
     public bool HandleCellClick(Hit hit)
     {
-        if (!Matrix4x4.Invert(Transform.World, out var back)) return false;
-        var click = new HexClickInfo(HexUtils.pixelToOffset(Vector3.Transform(hit.Point, back)));
+        var click = new HexClickInfo(CoordAt(hit.Point));
         HexClickEvent?.Invoke(click);
         return click.Handled;
     }
@@ -58,17 +70,21 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         if (Object.Get<HexGrid>() is { } grid && Stage.Optional<PointerSystem>() is { } pointer) grid.Pointed = CellUnder(grid, pointer);
     }
 
-    /// <summary>The cell that a click there would mean. On a fighter it is his own, but the hero and whoever has fallen let clicks through.</summary>
+    /// <summary>The cell that a click there would mean. On a fighter it is that of whoever is meant.</summary>
     private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
     {
         if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
-        var meant = FighterOn(thing) is null ? null : MakePhisycsRaycast(pointer.At).TakeWhile(hit => hit.Object != Object).Select(hit => FighterOn(hit.Object))
-            .FirstOrDefault(fighter => fighter is { IsDown: false } && fighter != grid.Hero);
-        if (meant?.HexGridPosition is { } his) return CellUtils.Find(grid.Cells, his);
+        if (FighterOn(thing) is not null && FighterAt(pointer.At) is { } meant) return CellOf(grid, meant);
         var ray = camera.ToRay(pointer.At);
-        var ground = ray.At((Transform.Position.Y - ray.From.Y) / ray.Way.Y);
-        return CellUtils.Find(grid.Cells, HexUtils.pixelToOffset((ground - Transform.Position) / Transform.LocalScale.X));
+        return CellAt(grid, ray.At((Transform.Position.Y - ray.From.Y) / ray.Way.Y));
     }
+
+    /// <param name="point">In the world.</param>
+    private OffsetCoord CoordAt(Vector3 point) => HexUtils.pixelToOffset((point - Transform.Position) / Transform.LocalScale.X);
+
+    private Cell? CellAt(HexGrid grid, Vector3 point) => CellUtils.Find(grid.Cells, CoordAt(point));
+
+    private static Cell? CellOf(HexGrid grid, AbstractCharacter fighter) => fighter.HexGridPosition is { } his ? CellUtils.Find(grid.Cells, his) : null;
 
     private static AbstractCharacter? FighterOn(SceneObject thing) => thing.Get<CharacterMover>()?.Owner;
 }

@@ -122,8 +122,9 @@ public sealed class ArenaFights : IWorldPart
         if (notice.Kind != ENotice.Help) return;
         var foes = FoesOf(notice, notice.Most);
         var (experience, earnings) = Spoils.Worth(hero, foes.Monsters, notice.Most);
-        _world.Part<ChatPart>().Tell(hero, _world.Words("help_foes", ("place", notice.Camp!.Said("name")), ("foe", foes.Monsters[0].Row.Said("name")), ("level", foes.Monsters[0].Level),
-            ("count", foes.Monsters.Count), ("experience", experience), ("silver", Price.Say(earnings.Silver))), lasts: TimeSpan.FromMinutes(1));
+        var kinds = foes.Monsters.GroupBy(static foe => (foe.Id, foe.Level)).Select(alike =>
+            _world.Words("help_foe", ("foe", alike.First().Row.Said("name")), ("count", alike.Count()), ("level", alike.Key.Level)));
+        _world.Part<ChatPart>().Tell(hero, _world.Words("help_foes", ("place", notice.Camp!.Said("name")), ("foes", Wording.List(kinds)), ("experience", experience), ("silver", Price.Say(earnings.Silver))), lasts: TimeSpan.FromMinutes(1));
     }
 
     /// <summary>A party's fight at a camp, and back.</summary>

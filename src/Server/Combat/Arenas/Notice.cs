@@ -37,17 +37,18 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     /// <summary>When the first player has come.</summary>
     public DateTimeOffset Since { get; set; }
 
-    /// <summary>Places are kept so long for those who travel with a player.</summary>
-    public DateTimeOffset KeepsPlacesUntil { get; set; }
+    /// <summary>Without a clock it begins when everybody is there: at the latest then.</summary>
+    public DateTimeOffset IsFullAt { get; set; }
 
     /// <summary>Everybody who waits, with his side from 0 on.</summary>
     public List<(Person Who, int Side)> Fighters { get; } = [];
     public int Most => MostOnASide * sides;
     public bool IsFull => Fighters.Count >= Most;
 
-    /// <summary>The side with the fewest.</summary>
-    public int Weakest => Enumerable.Range(0, sides).MinBy(CountOn);
+    /// <summary>The side with the fewest, of those with more than so many free places; null when there is none.</summary>
+    public int? WeakestWith(int free) => Enumerable.Range(0, sides).Where(side => FreeOn(side) > free).Cast<int?>().MinBy(side => CountOn(side!.Value));
     public int CountOn(int side) => Fighters.Count(fighter => fighter.Side == side);
+    public int FreeOn(int side) => MostOnASide - CountOn(side);
     public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
     public int SideOf(int hero) => Fighters.Find(fighter => fighter.Who.Id == hero).Side;
 
@@ -55,10 +56,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public bool HasOpponents => kind == ENotice.Help || (sides > 1 ? Enumerable.Range(0, sides).All(side => CountOn(side) > 0) : Fighters.Count > 1);
     public IEnumerable<Hero> Players => Fighters.Select(fighter => fighter.Who.Hero).OfType<Hero>();
 
-    /// <summary>Without a clock it begins when everybody is there: this is how long they take to come.</summary>
-    private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now
-        : Host is not null || !Players.Any() ? TimeSpan.Zero
-        : TimeSpan.FromTicks(Math.Max((NoticeBoards.Between * (Most - Fighters.Count)).Ticks, (KeepsPlacesUntil - now).Ticks));
+    private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now : Host is not null || !Players.Any() ? TimeSpan.Zero : IsFullAt - now;
 
     /// <summary>How long a phase would be for somebody who came now.</summary>
     private TimeSpan PhaseFor(Hero reader) =>

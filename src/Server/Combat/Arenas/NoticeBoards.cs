@@ -16,7 +16,7 @@ public sealed class NoticeBoards : IWorldPart
     private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);
 
     /// <summary>A fight that fills up keeps places for those who travel with a player so long, and one with a clock until so shortly before it begins.</summary>
-    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(40), ForOthers = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(32), ForOthers = TimeSpan.FromSeconds(30);
 
     private readonly World _world;
     private readonly List<Notice> _notices = [];
@@ -25,6 +25,7 @@ public sealed class NoticeBoards : IWorldPart
     {
         _world = world;
         Crowd.Holds.Insert(0, PlaceFor); // before his party, which stands where its leader does
+        Crowd.Screens.Add(FightsElsewhere);
         Places.Settled += Settle;
         world.Part<TroopsPart>().Joined += GoAlong;
     }
@@ -111,12 +112,9 @@ public sealed class NoticeBoards : IWorldPart
         if (isFirst && notice.Host is { Hero: null } host && Crowd.IsBusy(host)) throw new Refusal("fight_called_off");
         Release(hero);
         notice.Fighters.Add((new(hero), side));
-        BringCompanions(notice, hero, side);
-        // Those who were there before belong to the bench as soon as somebody sees them.
-        foreach (var (who, _) in notice.Fighters.Where(fighter => fighter.Who.Local is not null)) Crowd.Follow(who);
-        TellSides(notice);
         if (isFirst) notice.Since = _world.Now;
-        notice.KeepsPlacesUntil = PlacesForFriends(notice) > 0 ? notice.Since + ForFriends : notice.Since;
+        BringCompanions(notice);
+        TellWhoStays(notice, hero);
         Places.Enter(hero, notice.Bench.Id);
         TellSides(notice);
         if (isFirst) _world.Later(Between, () => Fill(notice));
@@ -124,6 +122,10 @@ public sealed class NoticeBoards : IWorldPart
         Joined?.Invoke(notice, hero);
         Full(notice);
     }
+
+    /// <summary>Several fights may have the same bench: whoever waits there sees those with whom he fights.</summary>
+    private bool FightsElsewhere(Person who, Hero looks) =>
+        _notices.Find(notice => notice.Has(looks.UserId)) is { } own && !own.Has(who.Id) && Crowd.PlaceOf(who) == own.Bench.Id;
 
     /// <summary>Whoever waits for a fight stands on its bench. He for whom it has no place stays at the board while his leader waits.</summary>
     private int? PlaceFor(Person local)
@@ -135,12 +137,36 @@ public sealed class NoticeBoards : IWorldPart
 
     private IEnumerable<Person> CompanionsOf(Hero hero) => _world.Part<TroopsPart>().LedBy(hero);
 
-    /// <summary>The local heroes whom he leads stand on the bench with him, so they fight, too. For whom there is no place says so.</summary>
-    private void BringCompanions(Notice notice, Hero hero, int side)
+    /// <summary>The local heroes whom players lead stand on the bench with them, so they fight, too. But a friend who may still come goes first.</summary>
+    private void BringCompanions(Notice notice)
     {
-        foreach (var companion in CompanionsOf(hero).Where(companion => !notice.Has(companion.Id)).ToArray())
-            if (notice.CountOn(side) < notice.MostOnASide) notice.Fighters.Add((companion, side));
-            else _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
+        foreach (var (companion, side) in Waiting(notice).ToArray())
+            if (notice.FreeOn(side) > PlacesForFriends(notice)) notice.Fighters.Add((companion, side));
+        Gather(notice);
+    }
+
+    /// <summary>Everybody who waits for it stands on its bench, also those who were there before anybody saw them.</summary>
+    private void Gather(Notice notice)
+    {
+        notice.IsFullAt = FullAt(notice);
+        TellSides(notice);
+        foreach (var (who, _) in notice.Fighters.Where(static fighter => fighter.Who.Local is not null).ToArray())
+        {
+            Crowd.Follow(who);
+            Crowd.Show(who);
+        }
+    }
+
+    /// <summary>Companions of those on the bench who have no place there yet, and the side on which they want one.</summary>
+    private IEnumerable<(Person Who, int Side)> Waiting(Notice notice) => notice.Fighters.Where(static fighter => fighter.Who.Hero is not null)
+        .SelectMany(leader => CompanionsOf(leader.Who.Hero!).Select(companion => (companion, leader.Side))).Where(waiting => !notice.Has(waiting.companion.Id));
+
+    /// <summary>For whom there is no place says so. For whose place a friend is awaited, the hero reads it.</summary>
+    private void TellWhoStays(Notice notice, Hero hero)
+    {
+        foreach (var (companion, side) in Waiting(notice).Where(waiting => CompanionsOf(hero).Contains(waiting.Who)).ToArray())
+            if (notice.FreeOn(side) == 0) _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
+            else _world.Part<ChatPart>().Tell(hero, _world.Words("fight_place_kept", ("hero", Wording.List(FriendsOf(notice).Select(friend => Crowd.Of(friend).Name))), ("companion", companion.Name)), lasts: ForFriends);
     }
 
     /// <summary>Whether somebody who joins a hero now could also fight beside him. Whoever waits for no fight has room for everybody.</summary>
@@ -155,8 +181,8 @@ public sealed class NoticeBoards : IWorldPart
             foreach (var player in Crowd.PlayersIn(own.Arena.Id).ToArray()) Read?.Invoke(player, own.Arena);
         }
         if (_notices.Find(notice => notice.Has(leader.UserId)) is not { } waiting) return;
-        BringCompanions(waiting, leader, waiting.SideOf(leader.UserId));
-        TellSides(waiting);
+        BringCompanions(waiting);
+        TellWhoStays(waiting, leader);
         Full(waiting);
     }
 
@@ -190,24 +216,42 @@ public sealed class NoticeBoards : IWorldPart
     private void Fill(Notice notice)
     {
         if (!_notices.Contains(notice) || notice.IsFull || !notice.Players.Any()) return;
-        if (notice.Most - notice.Fighters.Count > PlacesForFriends(notice) && Free().ToArray() is { Length: > 0 } free)
-        {
-            var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
-            notice.Fighters.Add((who, notice.Weakest));
-            TellSides(notice);
-            Crowd.Follow(who);
-            Came?.Invoke(notice, who);
-        }
+        BringCompanions(notice);
+        AddLocal(notice);
         _world.Later(Between, () => Fill(notice));
         Full(notice);
     }
 
-    /// <summary>Players who travel with somebody on the bench, and may still come. Whoever calls for help waits for them as long as he likes.</summary>
+    /// <summary>One of the heroes of the world joins the weaker side. Gives false when there is no place for him, or nobody.</summary>
+    private bool AddLocal(Notice notice)
+    {
+        if (notice.WeakestWith(PlacesForFriends(notice)) is not { } side || Free().ToArray() is not { Length: > 0 } free) return false;
+        var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
+        notice.Fighters.Add((who, side));
+        Gather(notice);
+        Came?.Invoke(notice, who);
+        return true;
+    }
+
+    /// <summary>
+    /// So many places stay free on each side for players who travel with somebody on the bench, and may still come: beside him or against
+    /// him, as they like. Whoever calls for help waits for them until he begins.
+    /// </summary>
     private int PlacesForFriends(Notice notice)
     {
-        var isTime = notice.Kind != ENotice.Help && (notice.Begins is { } begins ? begins - _world.Now < ForOthers : _world.Now - notice.Since > ForFriends);
-        return isTime ? 0 : notice.Players.SelectMany(hero => _world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static friend => friend.Hero).OfType<Hero>().Distinct()
-            .Count(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && friend.Level >= notice.From && friend.Level <= notice.To);
+        var isTime = notice.Begins is { } begins ? begins - _world.Now <= (notice.Kind == ENotice.Help ? TimeSpan.Zero : ForOthers)
+            : notice.Kind != ENotice.Help && _world.Now - notice.Since > ForFriends;
+        return isTime ? 0 : FriendsOf(notice).Count();
+    }
+
+    private IEnumerable<Hero> FriendsOf(Notice notice) => notice.Players.SelectMany(hero => _world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static friend => friend.Hero)
+        .OfType<Hero>().Distinct().Where(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && friend.Level >= notice.From && friend.Level <= notice.To);
+
+    /// <summary>Heroes of the world come one after the other, and those who take the place of a friend only when his time is over.</summary>
+    private DateTimeOffset FullAt(Notice notice)
+    {
+        var late = Enumerable.Range(0, notice.Sides).Sum(side => Math.Min(notice.FreeOn(side), PlacesForFriends(notice)));
+        return late == 0 ? _world.Now + Between * (notice.Most - notice.Fighters.Count) : notice.Since + ForFriends + Between * late;
     }
 
     /// <summary>Heroes of the world who have nothing better to do. When too few are up, the noise wakes the others.</summary>
@@ -227,7 +271,10 @@ public sealed class NoticeBoards : IWorldPart
     private void Begin(Notice notice)
     {
         notice.Fighters.RemoveAll(fighter => _world.Part<FightsPart>().IsFighting(fighter.Who));
-        if (!notice.Players.Any()) return;
+        if (!notice.Players.Any() || !_notices.Contains(notice)) return;
+        notice.Begins = _world.Now;
+        BringCompanions(notice); // no friend comes any more
+        while (notice.Host?.Local is not null && AddLocal(notice)) { } // as many as he has promised
         if (!notice.HasOpponents) CallOff(notice);
         else if (Remove(notice)) Begun?.Invoke(notice);
     }

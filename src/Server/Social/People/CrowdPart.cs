@@ -26,6 +26,9 @@ public sealed class CrowdPart : IWorldPart
 
     public IReadOnlyList<Person> Locals { get; }
 
+    /// <summary>Parts that keep people of one place out of each other's sight say so: who is there, and whose player looks.</summary>
+    public List<Func<Person, Hero, bool>> Screens { get; } = [];
+
     /// <summary>Told who, where he was and where he is now; 0 is at home and asleep.</summary>
     public event Action<Person, int, int>? Moved;
 
@@ -110,10 +113,18 @@ public sealed class CrowdPart : IWorldPart
         if (from == 0) _day.GetUp(local);
         _places[local.Id] = to;
         foreach (var player in PlayersIn(from).Where(PlacesPart.SeesPlace)) player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id });
-        foreach (var player in PlayersIn(to).Where(PlacesPart.SeesPlace))
-            player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = local.Id, Type = 1, UserInfo = RowOf(local, player.Language) });
+        Show(local);
         Moved?.Invoke(local, from, to);
     }
+
+    /// <summary>Those in his place see somebody who was hidden from them, or has just come.</summary>
+    public void Show(Person who)
+    {
+        foreach (var player in PlayersIn(PlaceOf(who)).Where(player => PlacesPart.SeesPlace(player) && Sees(player, who)))
+            player.Send(GAMERS_UPDATE, new GamersUpdateResponseMessage { UserId = who.Id, Type = 1, UserInfo = RowOf(who, player.Language) });
+    }
+
+    public bool Sees(Player player, Person who) => !Screens.Exists(hides => hides(who, player.Hero));
 
     private int? HeldAt(Person local) => Holds.Select(hold => hold(local)).FirstOrDefault(place => place is not null);
 }
