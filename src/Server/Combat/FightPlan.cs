@@ -100,6 +100,9 @@ public sealed class FightEnd
     /// <summary>The moves that he has done, by id, one entry for each time.</summary>
     public IReadOnlyList<int> Moves { get; init; } = [];
 
+    /// <summary>What lasting effects add to all that he earns here, in 100.</summary>
+    public (int Experience, int Silver) Bonus { get; init; }
+
     public int Experience { get; set; }
     public Price Earnings { get; set; }
 

@@ -21,7 +21,7 @@ public sealed class Spoils(World world, RunningFight fight)
             Monsters = hasWon ? [.. fight.Combatants.Select(other => other.Fighter.Monster).OfType<MonsterKind>()] : [],
             Heroes = [.. fight.Rules.Fallen.TakeWhile(fallen => fallen != fighter).Where(fallen => fallen.Monster is null && fallen.Team != fighter.Team).Select(fallen => fallen.Id)],
             Victors = [.. fight.Combatants.Select(other => other.Fighter).Where(other => other is { Monster: null, IsDown: false } && other.Team != fighter.Team).Select(other => other.Id)],
-            Moves = who.MovesDone,
+            Moves = who.MovesDone, Bonus = who.Bonus,
         };
         if (hasWon) Reward(who, end);
         Tell(hero, end);
@@ -92,8 +92,10 @@ public sealed class Spoils(World world, RunningFight fight)
             var share = kind.Strength * (kind.Level <= hero.Level - Weak ? 0.5 : 1) * (beaten.Today.GetValueOrDefault(kind.Id) >= FreshVictories ? 0.5 : 1) / friends;
             (experience, silver) = (experience + kind.Row.Int("exp") * share, silver + kind.Row.Int("silver") * share * (1 + hero.Professions.GainOf(hero.World, ProfessionFor(kind)) / 100.0));
         }
-        return ((int)Math.Round(experience * (1 + bonus.Experience / 100.0)), new(Silver: (int)Math.Round(silver * (1 + bonus.Silver / 100.0))));
+        return (With(bonus.Experience, experience), new(Silver: With(bonus.Silver, silver)));
     }
+
+    private static int With(int bonus, double much) => (int)Math.Round(much * (1 + bonus / 100.0));
 
     /// <summary>What each hero who fell before him brings: half of what a monster of his own level does, and valour.</summary>
     public static void RewardForHeroes(Hero hero, FightEnd end) => RewardForHeroes(hero, end, valour: end.Heroes.Count);
@@ -104,8 +106,8 @@ public sealed class Spoils(World world, RunningFight fight)
         if (end.IsUndone) return;
         var (count, level) = (end.Heroes.Count, hero.Level);
         hero.Get<Deeds>().Wins += count;
-        end.Experience += count * (15 + 12 * level) / 2;
-        end.Earnings += new Price(Silver: count * (4 + 4 * level) / 2, Valour: valour);
+        end.Experience += With(end.Bonus.Experience, count * (15 + 12 * level) / 2);
+        end.Earnings += new Price(Silver: With(end.Bonus.Silver, count * (4 + 4 * level) / 2), Valour: valour);
     }
 
     /// <summary>Some things are only found by those who know the kind, and they find more of everything.</summary>

@@ -36,6 +36,30 @@ public sealed class FightTests
         Assert.Equal((34, 34), (promised, hero.Hero.Experience));
     }
 
+    /// <summary>Every fight teaches more, and not only those with monsters.</summary>
+    [Fact]
+    public void A_scroll_also_helps_against_heroes()
+    {
+        var hero = new Visitor(World);
+        World.Part<EffectsPart>().Lay(hero.Hero, 423, TimeSpan.FromHours(1), "experience+25%");
+        World.Part<FightsPart>().Begin(new(Ring.Cellar, [Side.Of(hero.Hero), new() { Locals = [World.Part<CrowdPart>().Locals[0].Local!] }])
+        {
+            After = (who, end) =>
+            {
+                Spoils.RewardForHeroes(who, end);
+                _ring.Ends.Add((who, end));
+            },
+        });
+        hero.Say(MAP_LOADED_REQUEST);
+        FightsPart.In(hero.Hero.Player!, (fight, _) =>
+        {
+            fight.Rules.Fighters[^1].Life = 0;
+            fight.Rules.Fallen.Add(fight.Rules.Fighters[^1]);
+        });
+        for (var i = 0; i < 400 && _ring.Ends.Count == 0; i++) _ring.Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(9, hero.Hero.Experience); // half of a monster's 15, and a quarter more
+    }
+
     [Fact]
     public void Whoever_falls_wakes_in_town_with_a_tenth_of_his_life()
     {

@@ -80,15 +80,15 @@ public sealed class PromiseTests
     /// <summary>A skill of the hero, or of the foe where it works against him.</summary>
     private static readonly Dictionary<string, Action<Func<int, Bout>>> Skills = new()
     {
-        ["hit"] = with => Grows(with, bout => bout.Blow()),
+        ["hit"] = with => Grows(with, bout => bout.Blow(), times: 1.4),
         ["pierce"] = with => Grows(with, bout => bout.Blow()),
-        ["spell"] = with => Grows(with, bout => Lost(bout.Foe, () => bout.Cast("hurt"))),
-        ["heal"] = with => Grows(with, bout => Won(bout.Hero, () => bout.Cast("heal"))),
+        ["spell"] = with => Grows(with, bout => Lost(bout.Foe, () => bout.Cast("hurt")), times: 1.4),
+        ["heal"] = with => Grows(with, bout => Won(bout.Hero, () => bout.Cast("heal")), times: 1.4),
         ["drain"] = with => Grows(with, bout => Won(bout.Hero, () => bout.Blow())),
         ["thorns"] = with => Grows(with, bout => Lost(bout.Foe, () => bout.Bite())),
         ["aim"] = with => Grows(with, bout => bout.Fight.OddsOf(bout.Hero, bout.Foe)),
         ["ward"] = with => Grows(with, bout => -Lost(bout.Hero, () => bout.Answer("hurt"))),
-        ["cheap"] = with => Grows(with, bout => -Fight.ManaFor(bout.Hero, SpellOf("hurt"))),
+        ["cheap"] = with => Grows(with, bout => -Fight.ManaFor(bout.Hero, SpellOf("hurt")), times: 0.6),
         ["daze"] = with => Grows(with, bout =>
         {
             bout.Do("aim");
@@ -105,13 +105,13 @@ public sealed class PromiseTests
             Orders.Accept(bout.Hero, new(1) { Blocks = new() { Blockhead = 1, Blocklegs = 2 } });
             return bout.Hero.Covered.Count;
         }),
-        ["do_hit"] = with => Grows(with, bout => { bout.Do("do_hit"); return bout.Blow(); }),
-        ["do_guard"] = with => Grows(with, bout => { bout.Do("do_guard"); return -bout.Bite(); }),
+        ["do_hit"] = with => Grows(with, bout => { bout.Do("do_hit"); return bout.Blow(); }, times: 1.4),
+        ["do_guard"] = with => Grows(with, bout => { bout.Do("do_guard"); return -bout.Bite(); }, times: 0.6),
         ["do_heal"] = with => Grows(with, bout => Won(bout.Hero, () => bout.Do("do_heal"))),
         ["do_spell"] = with =>
         {
-            Grows(with, bout => { bout.Do("do_spell"); return Lost(bout.Foe, () => bout.Cast("hurt")); });
-            Grows(with, bout => { bout.Do("do_spell"); return Won(bout.Hero, () => bout.Cast("heal")); });
+            Grows(with, bout => { bout.Do("do_spell"); return Lost(bout.Foe, () => bout.Cast("hurt")); }, times: 1.4);
+            Grows(with, bout => { bout.Do("do_spell"); return Won(bout.Hero, () => bout.Cast("heal")); }, times: 1.4);
         },
     };
 
@@ -182,7 +182,13 @@ public sealed class PromiseTests
         Assert.True(harm() > 0);
     }
 
-    private static void Grows(Func<int, Bout> with, Func<Bout, int> measure) => Assert.True(measure(with(40)) > measure(with(0)));
+    /// <param name="times">What a promise of 40 in 100 makes of it; null where that isn't a part of what there was.</param>
+    private static void Grows(Func<int, Bout> with, Func<Bout, int> measure, double? times = null)
+    {
+        var (plain, skilled) = (measure(with(0)), measure(with(40)));
+        Assert.True(skilled > plain);
+        if (times is { } promised) Assert.Equal(promised * plain, skilled, 1.0);
+    }
 
     private sealed class FixedDice : Random
     {

@@ -98,7 +98,7 @@ public sealed class HouseTests : IDisposable
         Assert.Equal(0, Act(broth, EThingActionButton.LEARN_MAGIC).ChangesInTab.Single().Quantity);
         Assert.Contains(broth, Hero.Spells);
         Assert.False(Act(broth, EThingActionButton.LEARN_MAGIC).Success);
-        Assert.Equal(10, Hero.Money.Talls);
+        Assert.Equal(10.4m, Hero.Money.Talls); // of 30: people know a fellow in every shop
         Hero.Level = 5;
         Hero.Earn(new(Silver: 100));
         Assert.True(Act(suddenWeather, EThingActionButton.LEARN_MAGIC).Success);

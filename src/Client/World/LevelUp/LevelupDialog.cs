@@ -118,7 +118,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     }
 
     /// <summary>A skill is chosen for good, and by what it does: that takes the place of its grade.</summary>
-    private void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) => Stage.DescribeSkill(_questions!, mastery.SkillId, mastery.SkillLevel, words =>
+    private void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) => Stage.DescribeGrowth(_questions!, mastery.SkillId, mastery.SkillLevel, words =>
         widget.LabelText.Text = $"{this.Resolve<ResourceStrings>().GetSkillName(mastery.SkillId)}\n<size=82%>{words}</size>");
 
     private IconWithDescriptionData DataOf(UserMasteryMessage mastery, int id)

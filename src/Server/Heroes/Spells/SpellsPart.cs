@@ -58,7 +58,7 @@ public sealed class SpellsPart(World world) : IWorldPart
         return new()
         {
             Duration = spell.Int("turns") is > 0 and var turns ? turns : null,
-            ActionEffectItems = [spell["grows"] == "" ? Effect(Plain, spell.Int("power"), spell.Int("power")) : Effect(Varies, (int)(strength * 0.8f), (int)(strength * 1.2f))],
+            ActionEffectItems = [spell["grows"] == "" ? Effect(Plain, spell.Int("power"), spell.Int("power")) : Effect(Varies, (int)Math.Round(strength * 0.8), (int)Math.Round(strength * 1.2))],
         };
     }
 

@@ -33,8 +33,10 @@ public sealed class ShopWindow(World world) : IThingWindow
         action.Hero.Things.Give(kind.Id, action.Quantity);
     }
 
-    /// <summary>Some know a fellow.</summary>
-    private static Price PriceFor(Hero hero, ThingKind kind) => kind.Price with { Silver = Math.Round(kind.Price.Silver * (100 - hero.Sheet.Skill("trade")) / 100, 1) };
+    private static Price PriceFor(Hero hero, ThingKind kind) => kind.Price with { Silver = SilverFor(hero, kind.Price.Silver) };
+
+    /// <summary>What every shop asks of a hero. Some know a fellow.</summary>
+    internal static decimal SilverFor(Hero hero, decimal silver) => Math.Round(silver * (100 - hero.Sheet.Skill("trade")) / 100, 1);
 
     private IEnumerable<ThingKind> SoldTo(Hero hero) => world.Kinds.Written.Where(kind => IsSoldTo(hero, kind));
     private bool IsSoldTo(Hero hero, ThingKind kind) => kind.SoldAt.Contains(world.Part<PlacesPart>().PlaceOf(hero).Id);

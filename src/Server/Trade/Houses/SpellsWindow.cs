@@ -19,7 +19,7 @@ public sealed class SpellsWindow(World world) : IThingWindow
             TabNumber = (int)tab, WindowId = windowId,
             Items = [.. TaughtTo(hero).Where(spell => spell.Int("side") == school).OrderBy(spell => spell.Int("level")).Select(spell => new ShopMagicContentResponseItem
             {
-                SpellId = spell.Id, ManaCost = SpellsPart.ManaOf(hero, spell), CanUse = (int)SpellsPart.Lacks(hero, spell), Price = new() { Talls = spell.Int("silver") },
+                SpellId = spell.Id, ManaCost = SpellsPart.ManaOf(hero, spell), CanUse = (int)SpellsPart.Lacks(hero, spell), Price = new() { Talls = (float)PriceFor(hero, spell) },
                 Rarity = Common, Phase = spell.Int("phase"), Side = school, ActionEffect = SpellsPart.EffectOf(hero, spell),
             })],
         });
@@ -34,10 +34,12 @@ public sealed class SpellsWindow(World world) : IThingWindow
         if (action.Button != EThingActionButton.LEARN_MAGIC || spell is null) throw new Refusal("shop_not_here");
         if (hero.Spells.Contains(spell.Id)) throw new Refusal("spell_known");
         if (spell.Int("level") > hero.Level) throw new Refusal("spell_level", ("level", spell.Int("level")));
-        hero.Pay(new(Silver: spell.Int("silver")));
+        hero.Pay(new(Silver: PriceFor(hero, spell)));
         action.Tell(spell.Id, null, 0);
         hero.SpellBook.Learned.Add(spell.Id);
     }
+
+    private static decimal PriceFor(Hero hero, TableRow spell) => ShopWindow.SilverFor(hero, spell.Int("silver"));
 
     private IEnumerable<TableRow> TaughtTo(Hero hero)
     {

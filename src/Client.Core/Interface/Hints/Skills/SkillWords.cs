@@ -7,4 +7,16 @@ public static class SkillWords
     public static void DescribeSkill(this Stage stage, QuestionQueue questions, int skill, int level, Action<string> say) =>
         questions.Ask(new DynamicHintRequest(EHintType.SKILL, skill, level), answer => say(stage.Resolve<DynamicHintHelper>()
             .PrepareActionDescription(stage.Text($"abilities.ability{skill}.description"), answer.ActionEffectMessage)));
+
+    /// <summary>The same for a skill that grows: "Your blows hurt 6% more. It was 3%." Nobody should think that he gets the one and keeps the other.</summary>
+    public static void DescribeGrowth(this Stage stage, QuestionQueue questions, int skill, int level, Action<string> say)
+    {
+        if (level < 2) stage.DescribeSkill(questions, skill, level, say);
+        else questions.Ask(new DynamicHintRequest(EHintType.SKILL, skill, level - 1), before => stage.DescribeSkill(questions, skill, level,
+            words => say(stage.Text("gui.levelup.skill_before", words, NumberOf(stage, skill, before.ActionEffectMessage)))));
+    }
+
+    /// <summary>The number in a skill's words: "3%".</summary>
+    private static string NumberOf(Stage stage, int skill, ActionEffectDescriptionMessage? effects) => stage.Resolve<DynamicHintHelper>()
+        .PrepareActionDescription(stage.Text($"abilities.ability{skill}.description").Contains("$effect%", StringComparison.Ordinal) ? "$effect%" : "$effect", effects);
 }
