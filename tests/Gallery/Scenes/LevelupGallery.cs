@@ -39,8 +39,8 @@ public sealed class ChoiceLevelupGallery : LevelupGallery
 
     protected override UserLevelUpGetDialogResponseMessage Message => new()
     {
-        Level = 2, DialogType = 2, DStrength = 3, DConstitution = 2, DDexterity = 1, DReaction = 1, DLuck = 1,
-        ForceMasteries = [Skill(39, 2)], SelectableMasteries = [Skill(1, 1), Skill(2, 1), Skill(3, 1), Skill(6, 1), Skill(7, 1), Skill(8, 1)],
+        Level = 4, DialogType = 2, DStrength = 3, DConstitution = 2, DDexterity = 1, DReaction = 1, DLuck = 1,
+        ForceMasteries = [Skill(39, 2)], SelectableMasteries = [Skill(1, 2), Skill(2, 1), Skill(3, 2), Skill(6, 2), Skill(7, 1), Skill(8, 1)],
     };
 }
 

@@ -32,6 +32,10 @@ static class WeaponIcons
             Of(Metal, "M8 -6 H20 V-2 H44 V-6 H56 V26 H44 V22 H20 V26 H8 Z"), Shade("M8 11 H56 V26 H44 V22 H20 V26 H8 Z"),
             Of(Gold, "M26 -3 H38 V23 H26 Z")) { Turn = 38 },
         ["great hammer"] = new(
+            Rod(Wood, "M32 18 V86", 6.5f), Rod(Hide, "M32 56 V74", 8),
+            Of(Metal, "M2 -20 H17 V-14 H47 V-20 H62 V24 H47 V18 H17 V24 H2 Z"), Shade("M2 6 H62 V24 H47 V18 H17 V24 H2 Z"),
+            Of(Gold, "M17 -17 H23 V21 H17 Z"), Of(Gold, "M41 -17 H47 V21 H41 Z")) { Turn = 38 },
+        ["clapper"] = new(
             Rod(Iron, "M32 22 V78", 6.5f), Rod(Hide, "M32 58 V74", 8),
             Of(Bronze, "M24 18 H40 L38 32 H26 Z"),
             Disc(Bronze, 32, 3, 20), Shade("M32 -17 C58 -17 58 23 32 23 C44 14 44 -8 32 -17 Z"), Line(Gold, "M10 3 C20 11 44 11 54 3", 5),
