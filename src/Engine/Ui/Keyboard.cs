@@ -18,6 +18,9 @@ public sealed class Keyboard
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
 
+    /// <summary>A letter that has led into a field and stands there. It may still come as text, too.</summary>
+    private string? _putInField;
+
     internal Keyboard(PointerSystem pointer, PointerSender sender, Stage stage)
     {
         (_pointer, _sender, _stage, _listeners, Words) = (pointer, sender, stage, new(sender), new(stage));
@@ -168,7 +171,11 @@ public sealed class Keyboard
     {
         Modifiers = e.ModifiersAfter(Modifiers);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
+        var isInFieldAlready = e is TextTyped typed && typed.Text == _putInField;
+        _putInField = null;
+        if (isInFieldAlready) return;
         if (Writing is not null || !Words.Take(e, Hear)) Hear(e);
+        else if (Writing is not null && e is KeyPressed letter) _putInField = $"{letter.Written}";
     }
 
     private void Hear(InputEvent e)
@@ -185,7 +192,7 @@ public sealed class Keyboard
 
     private bool IsForSelected(InputEvent e)
     {
-        if (e.IsReturn && Writing is not null || e.IsFresh(Key.Escape)) Words.EndInField();
+        if (e.IsReturn && Writing is not null || e.IsFresh(Key.Escape)) Words.EndInField(leaves: Writing is not null && !e.IsReturn);
         if (Selected is not { } selected || !_sender.Ask(selected, e)) return false;
         _types = Writing is not null;
         _moves.Stay();
@@ -202,7 +209,7 @@ public sealed class Keyboard
         if (!_listeners.Ask(e, within: e.IsReturn || e.IsFresh(Key.Escape) ? Writing?.Object : null)) return false;
         _types = false;
         _moves.Leave();
-        Words.Hear();
+        Words.Hear(e);
         return true;
     }
 

@@ -5,16 +5,21 @@ namespace Ostrel.Engine.Ui;
 /// <summary>
 /// What is typed where there is no field: hot keys, or words. Words are meant by whoever was in the middle of one when his field went, or whose
 /// field is still coming. Whoever talks may write on at any moment: a letter with another one right behind it is no hot key, so it has to wait
-/// for that moment. For all others hot keys answer at once, and it takes three letters to make a word.
+/// for that moment, and one that is a word by itself has to be pressed twice. For all others hot keys answer at once, and it takes three letters
+/// to make a word.
 /// </summary>
 public sealed class LostWords
 {
-    private const double ShortestWait = 0.2, LongestWait = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double ShortestWait = 0.2, LongestWait = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, SecondsOfThought = 10, Never = double.MinValue;
+
+    /// <summary>Letters that are whole words, in the languages of the game. Behind them one may think for a while.</summary>
+    private const string LetterWords = "aiавикосуя";
 
     private readonly Stage _stage;
     private readonly List<InputEvent> _held = [];
     private string _text = "";
     private int _heard;
+    private bool _meansKeys;
     private double _typedAt = Never, _heldAt = Never, _inFieldAt = Never, _wordAt = Never, _pace;
 
     internal LostWords(Stage stage) => _stage = stage;
@@ -30,6 +35,9 @@ public sealed class LostWords
     /// <summary>Hears words that may be written. A line feed stands for Return.</summary>
     public Action<string>? Typed { get; set; }
 
+    /// <summary>A letter that would have been a hot key, had he not been talking.</summary>
+    public Action<Key>? Doubted { get; set; }
+
     /// <summary>What no hot key has heard.</summary>
     public string Letters => _heard < _text.Length ? _text[_heard..] : "";
 
@@ -37,13 +45,17 @@ public sealed class LostWords
     public bool AreWritten => IsInWord && Letters[(Letters.LastIndexOf('\n') + 1)..].Count(char.IsLetterOrDigit) > 1;
 
     /// <summary>But a space behind it belongs to words.</summary>
-    internal bool AreBegun => IsInWord && Letters.Any(char.IsLetterOrDigit);
+    internal bool AreBegun => (IsInWord || IsThinking) && Letters.Any(char.IsLetterOrDigit);
 
     /// <summary>He has left a field, and the Return for what he has written there is still to come.</summary>
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
     private bool IsInWord => Now < _typedAt + SecondsOfWord;
+
+    /// <summary>About what comes behind "I".</summary>
+    private bool IsThinking => IsLetterWord(Letters) && IsTalking() && Now < _typedAt + SecondsOfThought;
+
     private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
 
     /// <summary>Whether the key belongs to words, or has to wait until that is known.</summary>
@@ -51,6 +63,7 @@ public sealed class LostWords
     internal bool Take(InputEvent e, Action<InputEvent> press)
     {
         if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
+        if (char.IsUpper(key.Written) && Letters is [var alone] && char.IsLower(alone)) Forget(); // it begins a sentence, and what came before was a hot key in vain
         if (key.Key is not (Key.Escape or Key.Tab))
         {
             if (IsWord(key)) return TakeWord(key);
@@ -71,7 +84,7 @@ public sealed class LostWords
         var least = IsTalking() ? 1 : 2;
         return key.IsLetterOrDigit
             ? Beginning.Count(other => other != key.Written) >= least // twice the same key opens and closes something
-            : _held.Count == 0 && Beginning.Length >= least && IsWritten(key); // a space behind letters that were no hot keys
+            : _held.Count == 0 && (IsThinking || Beginning.Length >= least) && IsWritten(key); // a space behind letters that were no hot keys
     }
 
     /// <summary>What comes right behind it will tell.</summary>
@@ -90,11 +103,16 @@ public sealed class LostWords
     {
         const double frame = 0.02, share = 0.2;
         if (Now - _inFieldAt is > frame and < SecondsOfPause and var between) _pace += (between - _pace) * share;
-        (_inFieldAt, _wordAt) = (Now, Never);
+        (_inFieldAt, _wordAt, _meansKeys) = (Now, Never, false);
     }
 
     /// <summary>Return or Esc: his word is whole, whatever becomes of the field.</summary>
-    internal void EndInField() => _inFieldAt = _wordAt = Never;
+    /// <param name="leaves">He wants his hot keys back.</param>
+    internal void EndInField(bool leaves)
+    {
+        _inFieldAt = _wordAt = Never;
+        _meansKeys |= leaves;
+    }
 
     /// <summary>The field in which he was has gone.</summary>
     internal void LoseField()
@@ -113,7 +131,11 @@ public sealed class LostWords
     }
 
     /// <summary>A hot key was one.</summary>
-    internal void Hear() => _heard = _text.Length;
+    internal void Hear(InputEvent e)
+    {
+        _heard = _text.Length;
+        _meansKeys |= e is KeyPressed key && IsLetterWord($"{key.Written}");
+    }
 
     internal void Forget() => (_text, _heard) = ("", 0);
 
@@ -175,9 +197,9 @@ public sealed class LostWords
 
     private bool TakeWord(KeyPressed key)
     {
-        Keep(_held.Count == 0 && IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
+        Keep(_held.Count > 0 ? Beginning : IsThinking ? Letters : IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
         _held.Clear();
-        _wordAt = Now;
+        (_wordAt, _meansKeys) = (Now, false);
         if (key.IsReturn) _text += '\n';
         else Add(key);
         HandOver();
@@ -199,7 +221,17 @@ public sealed class LostWords
         {
             // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
             if (e is KeyPressed { IsLetterOrDigit: false } key && IsWord(key)) TakeWord(key);
+            else if (e is KeyPressed letter && IsDoubtful(letter))
+            {
+                Add(letter);
+                Doubted?.Invoke(letter.Key);
+            }
             else press(e);
         }
     }
+
+    /// <summary>"A" alone: he may still think about what comes behind it. Pressed once more it is no word, and none any more until he speaks again.</summary>
+    private bool IsDoubtful(KeyPressed key) => IsTalking() && !_meansKeys && MayWrite(key.Key) && IsLetterWord($"{key.Written}") && !(IsThinking && Letters == $"{key.Written}");
+
+    private static bool IsLetterWord(string text) => text.Length == 1 && LetterWords.Contains(char.ToLowerInvariant(text[0]));
 }

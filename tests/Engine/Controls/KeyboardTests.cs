@@ -142,17 +142,75 @@ public class KeyboardTests
     [InlineData("i", 0.4, 0.5, "i do", 0)]
     [InlineData("i,", 0, 0.5, "i, do", 0)]
     [InlineData("i", 2, 0, "i do", 0)]
-    [InlineData("i", 4, 0, "do", 1)]
+    [InlineData("i", 4, 0, "i do", 0)]
+    [InlineData("i", 12, 0, "do", 1)]
     public void Whoever_talks_gives_no_commands_by_words(string first, double pause, double pauseBehindSpace, string expected, int expectedCommands)
     {
         var (commands, words) = (0, "");
         Listen(Key.Space, () => commands++);
         Talk(typed => words += typed);
         foreach (var letter in first) _player.Key(letter == ',' ? Key.Comma : Key.I);
-        _player.Turn(frames: 20, seconds: pause / 20);
+        _player.Turn(frames: 60, seconds: pause / 60);
         _player.Key(Key.Space).Turn(frames: 10, seconds: pauseBehindSpace / 10);
         _player.Key(Key.D).Key(Key.O).Turn();
         Assert.Equal((expected, expectedCommands), (words.ToLowerInvariant(), commands));
+    }
+
+    /// <summary>"A" alone may be a word. Once more, or behind Esc and other hot keys, it is the key.</summary>
+    [Fact]
+    public void Whoever_has_just_spoken_presses_a_letter_that_is_a_word_twice()
+    {
+        var (blows, doubts, words) = (0, 0, "");
+        Listen(Key.A, () => blows++);
+        Talk(typed => words += typed);
+        _player.Pointer.Keys.Words.Doubted = _ => doubts++;
+        Push(Key.A);
+        Assert.Equal((0, 1), (blows, doubts));
+        Push(Key.A);
+        Assert.Equal((1, 1), (blows, doubts));
+        Push(Key.A);
+        Assert.Equal((2, 1), (blows, doubts)); // he is at his keys now
+
+        _player.Box<TextField>(10, 10, 200, 40);
+        _player.Click(20, 20).Key(Key.O).Key(Key.K).Turn();
+        _player.Click(900, 600).Turn(10, seconds: 0.5);
+        Push(Key.A);
+        _player.Turn(10, seconds: 0.5);
+        _player.Key(Key.Space).Key(Key.B).Turn();
+        Assert.Equal((2, 2, "a b"), (blows, doubts, words.ToLowerInvariant()));
+        _player.Click(20, 20).Key(Key.Escape).Turn(10, seconds: 0.5);
+        Push(Key.A);
+        Assert.Equal((3, 2), (blows, doubts));
+
+        void Push(Key key) => _player.Key(key).Turn(10, seconds: 0.1);
+    }
+
+    /// <summary>All within the long frame in which he has left his field: each letter comes as a key, and as text.</summary>
+    [Fact]
+    public void A_word_that_leads_back_into_the_field_has_no_letter_twice()
+    {
+        var field = _player.Box<TextField>(10, 10, 200, 40);
+        Talk(typed =>
+        {
+            field.Text += typed;
+            field.GoOn();
+        });
+        foreach (var letter in "the tongs") _player.Do(new KeyPressed(letter == ' ' ? Key.Space : (Key)((int)Key.A + letter - 'a'), letter, Modifiers.None, false) { Written = letter }).Do(new TextTyped($"{letter}"));
+        _player.Turn();
+        Assert.Equal("the tongs", field.Text);
+    }
+
+    /// <summary>He has wanted a hot key too early, and says something instead.</summary>
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.A)]
+    public void A_key_in_vain_begins_no_sentence(Key key)
+    {
+        var words = "";
+        Talk(typed => words += typed);
+        _player.Key(key).Turn(10, seconds: 0.05);
+        _player.Do(new KeyPressed(Key.I, 'i', Modifiers.Shift, false) { Written = 'I' }).Key(Key.Space).Turn(10, seconds: 0.1);
+        Assert.Equal("I ", words);
     }
 
     /// <summary>A blow that isn't possible, and the end of the phase right behind it: neither begins a word, and neither waits.</summary>

@@ -121,6 +121,16 @@ public sealed class KeysTests : IDisposable
         Assert.Null(_journey.Stage.Find<InventoryPanelContent>());
     }
 
+    /// <summary>His words have opened it over what he is told, and nothing else there hears Esc.</summary>
+    [Fact]
+    public void Esc_takes_the_chat_from_a_greeting()
+    {
+        using var newcomer = new Journey(isLed: true);
+        newcomer.Until(() => newcomer.Stage.Find<HelperBig>() is not null).Turn(60).Client.Hand!.Write("hello there\n");
+        newcomer.Until(() => newcomer.Asked(nameof(CHAT_REQUEST)) == 1).Turn(30).Push(Key.Escape).Turn(30);
+        Assert.Equal((null, true), (newcomer.Stage.Find<ChatWindow>(), newcomer.Stage.Find<HelperBig>() is not null));
+    }
+
     /// <summary>He can't see his bag any more, but for the first moment.</summary>
     [Fact]
     public void Esc_closes_what_is_seen()

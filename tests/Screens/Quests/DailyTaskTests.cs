@@ -4,6 +4,7 @@ using Ostrel.Client.Quests;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Quests;
@@ -38,6 +39,17 @@ public sealed class DailyTaskTests : IDisposable
         _journey.Until(() => _journey.Asked(nameof(USER_LEVEL_UP_GET_DIALOG)) > 0).Turn(60);
         Assert.Null(_journey.Stage.Find<LevelupDialog>());
         _journey.Push(Key.Escape).Until(() => _journey.Get<ModalDialogList>().IsEmpty() && _journey.Stage.Find<LevelupDialog>() is not null);
+    }
+
+    /// <summary>He writes as it comes. "OK" would only tell him that he has to choose first.</summary>
+    [Fact]
+    public void Keys_come_to_the_skills_of_a_new_level_first()
+    {
+        _journey.Push(Key.C).Turn(30);
+        var level = _journey.Stage.Dialogs().Awaited.Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(new() { Level = 2, DialogType = 2, SelectableMasteries = [new() { MasteryId = 1, SkillId = 1, SkillLevel = 1 }] });
+        Assert.True(_journey.Turn(90).Stage.Says("Tab"));
+        _journey.Push(Key.Tab).Turn(5).Push(Key.Enter).Turn(5);
+        Assert.Equal((1, level.ConfirmButton.Object), (level.SelectedMastery, _journey.Client.Pointer.Keys.Focused));
     }
 
     [Fact]
@@ -95,6 +107,16 @@ public sealed class DailyTaskTests : IDisposable
         _journey.Until(() => stage.Find<DailyBonusChest>() is null).Turn(2);
         loader.Clear(); // as each change of place does
         _journey.Until(() => stage.Find<DailyBonusChest>() is not null);
+    }
+
+    [Fact]
+    public void Tab_and_Return_take_what_the_chest_of_the_day_holds()
+    {
+        var stage = _journey.Stage;
+        _journey.Until(() => stage.Find<OpenDailyChestButton>() is not null).Stage.Find<OpenDailyChestButton>()!.OpenChest();
+        _journey.Turn(30).Click(stage.Find<OpenDailyChestButton>()!).Until(() => stage.Find<DailyBonusWindow>() is { ReadyForStep2: true }).Turn(30).Push(Key.Enter)
+            .Until(() => stage.Find("GetThingsButtonContainer")?.GetInTree<Button>() is not null).Turn(60).Push(Key.Tab).Push(Key.Enter)
+            .Until(() => stage.Find<DailyBonusWindow>() is null);
     }
 
     private DailyTasksProgressWidgetManager? Cards => _journey.Stage.Find<DailyTasksProgressWidgetManager>();

@@ -373,6 +373,23 @@ public sealed class ChatTests : IDisposable
         Assert.True(area.Offset.Y > before);
     }
 
+    /// <summary>He closes it with the mouse, which is then over the lines.</summary>
+    [Fact]
+    public void What_was_said_behind_a_window_is_seen_when_it_closes()
+    {
+        _town.Open();
+        for (var i = 0; i < 30; i++) _town.Tell($"News {i}");
+        Journey.Until(() => _town.Shows("News 29")).Turn(10);
+        var (area, hand) = (Window.Lines.Object.GetInTree<ScrollArea>()!, Journey.Client.Hand!);
+        var middle = Window.Lines.Rect().ToWorld(Window.Lines.Rect().Size / 2);
+        Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(30);
+        hand.Point(middle.X, hand.Size.Y - middle.Y);
+        _town.Tell("Late news");
+        Journey.Turn(30).Push(Key.Escape).Until(() => !Journey.Get<OpenNow>().IsSceneCovered).Turn(5);
+        Assert.True(_town.Shows("Late news"));
+        Assert.Equal(area.Room.Y, area.Offset.Y);
+    }
+
     [Fact]
     public void A_right_click_on_a_name_opens_the_menu_of_the_player()
     {

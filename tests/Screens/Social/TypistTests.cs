@@ -64,12 +64,16 @@ public sealed class TypistTests : IDisposable
             Write(" quick");
             Journey.Turn(seconds: 1);
             Write("ly\n");
-            meant.AddRange(["the bag at my place", "maybe quickly"]);
+            if (!isInLine) Journey.Client.Pointer.Keys.Select(null);
+            Write("a"); // in a fight this is a blow
+            Journey.Turn(90);
+            Write(" bell\n");
+            meant.AddRange(["the bag at my place", "maybe quickly", "a bell"]);
             Journey.Until(() => said.Count >= meant.Count && !Journey.IsLoading, seconds: 1 / 30.0).Turn(5);
             Assert.Equal(meant, said);
         }
         foreach (var answer in (string[])[nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST), nameof(JOIN_MERCENARY_INVITATION_REQUEST), nameof(TOURNAMENT_CONFIRM_REQUEST),
-            nameof(GLOBALMAP_COMBAT_REQUEST), nameof(USER_LEVEL_UP_DEFAULT_LEVELUP), nameof(TARVO3D_GET_DAILY_TASKS_REQUEST), nameof(END_TURN_REQUEST)])
+            nameof(GLOBALMAP_COMBAT_REQUEST), nameof(USER_LEVEL_UP_DEFAULT_LEVELUP), nameof(TARVO3D_GET_DAILY_TASKS_REQUEST), nameof(END_TURN_REQUEST), nameof(COMBAT_REQUEST)])
             Assert.Equal(0, Journey.Asked(answer));
     }
 

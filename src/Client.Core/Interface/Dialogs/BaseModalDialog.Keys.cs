@@ -12,7 +12,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainContr
 
     bool IDialog.HearsKeys => Keys?.Hears(this) == true;
 
-    SceneObject? IMainControl.Main => MainButton?.Object ?? FirstByKeys;
+    SceneObject? IMainControl.Main => MainControl;
 
     /// <summary>Whether Esc and Return are meant for this dialog while it is the newest.</summary>
     protected virtual bool TakesKeys => true;
@@ -25,6 +25,9 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainContr
 
     /// <summary>The button that Return presses, too.</summary>
     protected virtual Button? MainButton => null;
+
+    /// <summary>Where Tab leads whoever comes from elsewhere.</summary>
+    protected virtual SceneObject? MainControl => MainButton?.Object ?? FirstByKeys;
 
     /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
     protected virtual bool ConfirmByKey()
@@ -85,20 +88,20 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainContr
     /// <summary>Whoever isn't expected hears keys as soon as the player comes to him.</summary>
     private void WaitForKeys()
     {
-        Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object, MainButton?.Object);
+        Keys?.ListenWhenEntered(this, GetDialogWindow() ?? Object, MainControl);
         ShowWay();
     }
 
     public void ShowWay()
     {
-        if (MainButton is { } main && main.Object.Child(nameof(KeyThatLeads)) is null) KeyThatLeads.ShowOn(main, this);
+        if (MainControl?.Get<Button>() is { } main && main.Object.Child(nameof(KeyThatLeads)) is null) KeyThatLeads.ShowOn(main, this);
     }
 
     private void TakeKeys()
     {
         if (IsSurprise) _hearsFrom = Stage.Time.Watched + SecondsToSee;
         var isByKeys = Keys?.Focused is not null;
-        Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainButton?.Object);
+        Keys?.TakeOver(this, GetDialogWindow() ?? Object, MainControl);
         if (Keys?.Hears(this) == false) ShowWay(); // he is in the middle of a word
         else if (isByKeys && FirstByKeys is { } first) Keys!.Focus(first);
     }

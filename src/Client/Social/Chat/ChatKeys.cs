@@ -45,9 +45,11 @@ internal sealed class ChatOverWindow : Component, IKeyHandler
 {
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || !this.Resolve<OpenNow>().IsSceneCovered) return false;
+        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || !this.Resolve<OpenNow>().IsSceneCovered && !HasWindowBelow) return false;
         if (Stage.ResolveController<ChatWindowController>() is not { Line.IsSelected: true } chat) return false;
         chat.CloseWindow();
         return true;
     }
+
+    private bool HasWindowBelow => Object.GetAbove<Canvas>() is { } own && Stage.DialogsWithKeys().Any(one => one.SceneObject.Parent?.Get<Canvas>()?.Order < own.Order);
 }

@@ -67,6 +67,12 @@ public sealed class ChatPanelContent : Component
         ShowUnread(0);
     }
 
+    /// <summary>A window has lain over it. The mouse has moved there, and aims at nothing here.</summary>
+    protected override void OnEnabled()
+    {
+        if (Stage.Optional<PointerSystem>() is { } pointer) (_mouse, _mouseMoved) = (pointer.At, double.MinValue);
+    }
+
     protected override void OnUpdate()
     {
         if (Stage.Optional<PointerSystem>() is not { } pointer) return;

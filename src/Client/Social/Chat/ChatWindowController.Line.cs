@@ -34,10 +34,18 @@ public sealed partial class ChatWindowController
         if (Keys is not { } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         keys.Words.Typed = Take;
+        keys.Words.Doubted = Explain;
         AtEnd(() => keys.Words.Typed = null);
+        AtEnd(() => keys.Words.Doubted = null);
         keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // both are asked between two places, too
         keys.Words.IsTalking = () => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
         keys.Words.MayWrite = key => MayTalk && (Chat.IsOpen || key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat));
+    }
+
+    private void Explain(Engine.Input.Key key)
+    {
+        if (Stage.Resolve<HotkeyDispatcher>().ActionOf(key) is { } action)
+            Stage.ShowInformationNotification("hotkey.again", Stage.LabelOf(key), Stage.Text($"hotkey.action.{(int)action}"));
     }
 
     /// <summary>With the cursor in its line.</summary>

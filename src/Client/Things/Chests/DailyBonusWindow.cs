@@ -49,6 +49,7 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         window._labels = on.Add("ChestLabels");
         window._labels.Rect().Fill();
         window._labels.Add<Canvas>();
+        window._labels.ComeAfterButtons();
         window._getThingsButtonContainer = on.Add("GetThingsButtonContainer");
         window._getThingsButtonContainer.Rect().Lower(34, 300, 65);
         window._getThingsButtonContainer.Add<Canvas>();
@@ -61,7 +62,9 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         panel.Add<Canvas>(); // the chests have one of their own, and this lies above it
         var area = panel.Add<Picture>();
         area.Colour = Colour.Clear;
-        panel.Add<Button>().Clicked += OnScreenClick;
+        var screen = panel.Add<Button>();
+        screen.Clicked += OnScreenClick;
+        screen.TakesTab = false; // Return does the same
         _veil = panel.Add("Veil");
         _veil.Rect().Fill();
         _veil.Shade("veil", 0.75f).AlongBottom(260);

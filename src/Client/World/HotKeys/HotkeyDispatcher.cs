@@ -54,11 +54,16 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
 
     private SceneObject? Selected => Stage.Service<PointerSystem>().Keys.Selected;
 
-    private bool Act(Key pressed)
+    /// <summary>What the key would do now; null for nothing.</summary>
+    public EHotkeyActions? ActionOf(Key key) => HandlerOf(key) is { CanAct: true } handler ? handler.Action : null;
+
+    private bool Act(Key pressed) => HandlerOf(pressed)?.MakeAction() == true;
+
+    private HotkeyHandler? HandlerOf(Key pressed)
     {
         foreach (var (action, key) in _hotKeys)
-            if (key == pressed && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler.MakeAction();
-        return false;
+            if (key == pressed && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler;
+        return null;
     }
 
     protected override void OnCreated() => Stage.Container().RegisterInstance(this);

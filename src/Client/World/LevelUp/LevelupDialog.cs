@@ -82,12 +82,17 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override Button? MainButton => ConfirmButton;
 
+    protected override SceneObject? MainControl => HasChosen ? ConfirmButton.Object : FirstSkill;
+
+    private bool HasChosen => _layout.OptionalSkills is not { Count: > 0, SelectedWidget: null };
+    private SceneObject FirstSkill => _layout.OptionalSkills.Widgets[0].SelectableButton.Object;
+
     /// <summary>Whoever has chosen nothing yet reads so, and is led to the first skill.</summary>
     protected override bool ConfirmByKey()
     {
-        var hasChosen = _layout.OptionalSkills is not { Count: > 0, SelectedWidget: null };
+        var hasChosen = HasChosen;
         base.ConfirmByKey();
-        if (!hasChosen) Stage.Service<PointerSystem>().Keys.Focus(_layout.OptionalSkills.Widgets[0].SelectableButton.Object);
+        if (!hasChosen) Stage.Service<PointerSystem>().Keys.Focus(FirstSkill);
         return true;
     }
 
