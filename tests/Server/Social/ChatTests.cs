@@ -4,7 +4,7 @@ namespace Ostrel.Tests.Social;
 
 public sealed class ChatTests
 {
-    private const int Smithy = 13, Alda = 9001, Pip = 9003;
+    private const int Smithy = 13, Alda = 9001, Pip = 9003, Doggerel = 9010;
 
     private readonly Village _village = new();
     private readonly Visitor _anna, _boris;
@@ -136,6 +136,9 @@ public sealed class ChatTests
     [InlineData("пойдём драться в погреб?", "pm_invite")]
     [InlineData("а где тут можно подраться?", "pm_question")]
     [InlineData("Спасибо вам, друзья! Куда теперь?", "pm_help")]
+    [InlineData("do you want to join my clan?", "pm_recruit")]
+    [InlineData("как позвать тебя в клан", "pm_question")]
+    [InlineData("хочу подраться с игроками", "pm_question")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
 
@@ -171,6 +174,14 @@ public sealed class ChatTests
     [InlineData("почему ворота закрыты?", "gate_closed")]
     [InlineData("what do we do with the mine now?", "mine_use")]
     [InlineData("Мы взяли шахту! А что она даёт?", "mine_use")]
+    [InlineData("how do i block", "blocking")]
+    [InlineData("почему я промахнулся", "missing")]
+    [InlineData("can I have a pet", "pets")]
+    [InlineData("как вступить к тебе в отряд?", "joining_party")]
+    [InlineData("how do I get to level 6", "reaching_six")]
+    [InlineData("how do I make a potion", "crafts")]
+    [InlineData("как снять проклятие", "curses")]
+    [InlineData("who is the strongest monster", "strongest")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
@@ -199,6 +210,31 @@ public sealed class ChatTests
         Assert.Contains(_anna.Lines(), static line => line is { Who: "Alda", Text: "Welcome, Anna! Aspen has work for you: The Magic Tower." });
         quests.Take(hero, quests.Find(cough)!);
         Assert.StartsWith("Brew a bracing tonic", quests.NextStep(hero).In("en"), StringComparison.Ordinal);
+    }
+
+    /// <summary>What changes from hour to hour is told as it is now.</summary>
+    [Theory]
+    [InlineData("Who holds the mine?", "The Night Shift")]
+    [InlineData("what time is it", "12:0")]
+    [InlineData("Where is Scree?", "Enough Mine")]
+    [InlineData("where is Willow", "Asleep")]
+    public void A_question_about_now_has_an_answer_of_now(string question, string answer)
+    {
+        _anna.Write(EChatMessageType.MSG_PRIVATE, question, Alda);
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.Matches(answer, _anna.Lines().Last(static line => line.Who == "Alda").Text);
+    }
+
+    [Theory]
+    [InlineData(EChatMessageType.MSG_COMMON, "Hello! Who wants to join Ding Dong?", null)]
+    [InlineData(EChatMessageType.MSG_PRIVATE, "хочешь ко мне в клан?", Doggerel)]
+    public void Whoever_has_no_clan_joins_when_he_is_asked(EChatMessageType channel, string words, int? to)
+    {
+        _boris.Lose();
+        _anna.Say(CREATE_CLAN_REQUEST, new IntegerStringMessage(1) { Message = "Ding Dong" });
+        _anna.Write(channel, words, to);
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.Equal(2, _village.World.Get<Clans>().Of(_anna.Hero.UserId)!.Members.Count);
     }
 
     [Fact]

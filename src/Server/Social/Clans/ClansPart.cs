@@ -3,6 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Clans and who is in them: founding, joining, inviting, leaving.</summary>
 public sealed class ClansPart(World world) : IWorldPart
 {
+    private const string HasClan = "has_clan";
     private const int ShortestName = 3, LongestName = 20, FirstRating = 300;
     private static readonly TimeSpan InvitationLasts = TimeSpan.FromDays(7), Thinking = TimeSpan.FromSeconds(3);
 
@@ -129,23 +130,25 @@ public sealed class ClansPart(World world) : IWorldPart
 
     private void AnswerInvitation(Person local, Hero by, Clan clan)
     {
-        if (Clans.Of(local.Id) is not null)
-        {
-            Talk.Reply(local, by, "has_clan");
-            if (WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, world.Words("clan_free", ("hero", local.Name), ("others", free)));
-        }
-        else if (Willingness.TooFarApart(local, by) is { } reason) Talk.Reply(local, by, reason.Occasion, level: reason.Level);
-        else if (!Clans.All.Contains(clan)) return;
-        else if (Crowd.IsAsleep(local))
+        if (!Clans.All.Contains(clan)) return;
+        var (occasion, level) = Ask(local, by, clan);
+        Talk.Reply(local, by, occasion, level: level);
+        if (occasion == HasClan && WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, world.Words("clan_free", ("hero", local.Name), ("others", free)));
+    }
+
+    /// <summary>A local hero is asked into the clan of a player's. Whoever says yes is a member when he says it; whoever sleeps becomes one when he wakes.</summary>
+    /// <returns>The occasion for his answer, and the level that he would want.</returns>
+    public (string Occasion, int Level) Ask(Person local, Hero by, Clan clan)
+    {
+        if (Clans.Of(local.Id) is not null) return (HasClan, 0);
+        if (Willingness.TooFarApart(local, by) is { } reason) return reason;
+        if (Crowd.IsAsleep(local))
         {
             clan.Invited[local.Id] = world.Now + InvitationLasts;
-            Talk.Reply(local, by, "asleep_clan");
+            return ("asleep_clan", 0);
         }
-        else
-        {
-            Add(clan, local.Id);
-            Talk.Reply(local, by, "join_clan");
-        }
+        Add(clan, local.Id);
+        return ("join_clan", 0);
     }
 
     /// <summary>Whoever was invited while he slept has said that he would come in the morning.</summary>

@@ -15,6 +15,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>He has been asked to come along.</summary>
     public const string Invitation = "pm_invite";
 
+    /// <summary>He has been asked into the player's clan.</summary>
+    public const string Recruitment = "pm_recruit";
+
     /// <summary>He may leave the party.</summary>
     public const string Dismissal = "pm_dismiss";
 
@@ -26,6 +29,15 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     /// <summary>In which clan he is: the one of his table, or a player's, who has taken him in.</summary>
     public const string TheirClan = "their_clan", NewClan = "new_clan";
+
+    /// <summary>The player's clan, and who could come into it.</summary>
+    private const string OurClan = "our_clan";
+
+    /// <summary>Whoever wants to fight other heroes invites nobody to his party.</summary>
+    private const string Duels = "duels";
+
+    /// <summary>Somebody is looked for who sleeps.</summary>
+    public const string InBed = "in_bed";
 
     /// <summary>Something is looked for that isn't there.</summary>
     public const string Nowhere = "signposts";
@@ -58,7 +70,8 @@ public sealed partial class Ear(Table heard, Table subjects)
         // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
         var subject = (asked is null || Vague.Contains(asked) ? Find(_subjects, plain) : asked) ?? "";
         var occasion = Find(_occasions, plain) ?? Nothing;
-        return new(subject != "" && MayAsk(occasion, plain) ? Question : occasion, subject);
+        if (subject == OurClan) return new(AskingHow().IsMatch(plain) ? Question : Recruitment, subject);
+        return new(subject != "" && (subject == Duels || MayAsk(occasion, plain)) ? Question : occasion, subject);
     }
 
     /// <summary>What somebody hears who is named himself: "where is Pip?" asks Pip where he is, and "Pip?" calls him.</summary>
@@ -128,7 +141,7 @@ public sealed partial class Ear(Table heard, Table subjects)
     private static partial Regex LastQuestion();
 
     /// <summary>Words without which a question asks the same.</summary>
-    [GeneratedRegex(@"\b(?:here|actually|exactly|usually|normally|maybe|please|just|really|best|тут|здесь|там|же|вообще|сейчас|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"\b(?:here|actually|exactly|usually|normally|maybe|please|just|really|best|тут|здесь|там|же|вообще|сейчас|сегодня|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Padding();
 
     [GeneratedRegex(@"^(?:\w+, )?(?:(?:and|so|а|и|ну) )?(?:where|how (?:do|can|to)|где|куда|как (?!насчет|ты|вы))\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Ostrel.Server;
@@ -69,14 +70,16 @@ public sealed partial class Phrasebook(World world)
     /// <summary>The line as it is said, with names in place of the braces.</summary>
     public Wording Say(Person speaker, TableRow line, Topic topic) => Wording.Of(language =>
     {
-        var text = line.Said("says", language);
+        var (text, clans) = (line.Said("says", language), world.Get<Clans>());
         if (topic.Player is { } hero && text.Contains("{errand}", StringComparison.Ordinal))
             text = text.Replace("{errand}", world.Part<QuestsPart>().NextStep(hero).In(language), StringComparison.Ordinal);
         if (line["who"] == Anybody) text = Letters().Replace(text, part => part.Value[0] == '{' ? part.Value : InVoiceOf(speaker.Local!.Key, part.Value));
         return text.Replace("{player}", topic.Player?.Login, StringComparison.Ordinal)
             .Replace("{level}", $"{(topic.Level > 0 ? topic.Level : topic.Player?.Level)}", StringComparison.Ordinal)
             .Replace("{thing}", topic.Thing > 0 ? world.Kinds[topic.Thing].Name(language) : "", StringComparison.Ordinal)
-            .Replace("{place}", world.Tables["places"].Find(topic.Place)?.Said("name", language), StringComparison.Ordinal);
+            .Replace("{place}", world.Tables["places"].Find(topic.Place)?.Said("name", language), StringComparison.Ordinal)
+            .Replace("{holder}", clans.Find(clans.MineHolder)?.Name.In(language), StringComparison.Ordinal)
+            .Replace("{time}", world.LocalNow.ToString("H:mm", CultureInfo.InvariantCulture), StringComparison.Ordinal);
     });
 
     /// <summary>One of them writes in capitals, and his brother in small letters, also when they say what anybody could.</summary>

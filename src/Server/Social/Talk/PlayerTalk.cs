@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Ostrel.Server;
 
 /// <summary>Finds out which local hero answers what a player has said, and on which occasion.</summary>
@@ -18,10 +20,12 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         public DateTimeOffset At { get; set; }
     }
 
+    private Clans Clans => world.Get<Clans>();
+
     /// <summary>A player has written to a local hero alone.</summary>
     public void Answer(Person local, Hero to, string text) => world.Later(phrases.TimeFor(""), () =>
     {
-        var (occasion, topic) = Consider(local, to, text);
+        var (occasion, topic) = Consider(local, to, Explain(to, text));
         talk.Whisper(local, topic, occasion);
     });
 
@@ -29,6 +33,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     public void Answer(ChatPart.Speech speech)
     {
         var (hero, receiver) = (speech.Speaker.Hero, speech.Receiver);
+        speech = speech with { Text = Explain(hero, speech.Text) };
         if (speech.Channel == EChatMessageType.MSG_PRIVATE)
         {
             if (receiver is { Hero: null }) Answer(receiver, hero, speech.Text);
@@ -45,6 +50,10 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             else talk.Speak(speaker, occasion, topic, speech.Channel, crowd.Of(hero), speech.Listeners);
         });
     }
+
+    /// <summary>Nobody has to know the name of the player's clan: "who wants to join the Ding Dongs?"</summary>
+    private string Explain(Hero hero, string text) => Clans.Of(hero.UserId) is not { } clan ? text
+        : Regex.Replace(text, $@"\b(?:{Regex.Escape(clan.Name.English)}|{Regex.Escape(clan.Name.Russian)})\b", hero.Language == "ru" ? "наш клан" : "our clan", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     /// <summary>
     /// Who is asked to come along comes, or says why not, and from which level on he would. Whoever fights beside the hero is there already.
@@ -89,6 +98,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         var locals = LocalsAwake(speech);
         if (Array.Find(locals, local => _ear.IsCalled(local.Name, speech.Text)) is { } named) return named;
         var occasion = _ear.Hear(speech.Text).Occasion;
+        if (occasion == Ear.Recruitment && Array.Find(locals, local => Clans.Of(local.Id) is null && Willingness.TooFarApart(local, speech.Speaker.Hero) is null) is { } free) return free;
         if (IsAmongPlayers(speech) && occasion != Ear.Greeting) return null; // they talk with each other
         var company = speech.Speaker.Hero.Now<Company>();
         if (world.Now - company.At < BreaksOff && Array.Find(locals, local => local.Id == company.With) is { } same) return same;
@@ -106,23 +116,35 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     /// <summary>What a local hero makes of somebody's words: the occasion for his answer, and what that is about.</summary>
     private (string Occasion, Topic Topic) Consider(Person local, Hero hero, string text)
     {
-        if (crowd.IsAsleep(local)) return ("asleep", new(hero));
         var (company, (occasion, about), place) = (hero.Now<Company>(), _ear.Hear(text, local.Name), 0);
+        if (occasion == Ear.Recruitment)
+        {
+            if (Recruit(local, hero) is var (answer, least)) return (answer, new(hero, Level: least));
+            (occasion, about) = (Ear.Question, Clans.Of(hero.UserId) is null ? "own_clan" : about);
+        }
+        if (crowd.IsAsleep(local)) return ("asleep", new(hero));
         var last = company.With == local.Id && world.Now - company.At < BreaksOff ? company.About : "";
         if (about == Ear.Same) about = last;
-        if (about == Ear.Whereabouts)
-        {
-            var others = crowd.Locals.Concat(world.Players.Select(player => crowd.Of(player.Hero)));
-            place = others.FirstOrDefault(other => other != local && Ear.Mentions(text, other.Name)) is { } sought ? crowd.PlaceOf(sought) : 0;
-            if (place == 0) about = Ear.Nowhere;
-        }
-        if (about == Ear.TheirClan && world.Get<Clans>().Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
+        if (about == Ear.Whereabouts) (about, place) = LookFor(text, local);
+        if (about == Ear.TheirClan && Clans.Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
         var isAtLoss = occasion == Ear.Question && about == "";
         if (isAtLoss && company.IsAtLoss) about = Ear.Nowhere; // nobody gets two jokes running for what he wants to know
         company.IsAtLoss = isAtLoss;
         Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
         return (occasion, new(hero, Place: place, Level: level, About: about));
+    }
+
+    /// <summary>Asks him into the player's clan. Null when the player has none, or none for him.</summary>
+    private (string Occasion, int Level)? Recruit(Person local, Hero hero) =>
+        Clans.Of(hero.UserId) is { } own && own.May(hero.UserId, ClanRight.Invite) && !own.Has(local.Id) ? world.Part<ClansPart>().Ask(local, hero, own) : null;
+
+    /// <summary>Where somebody is who is named in a question, if he is anywhere.</summary>
+    private (string About, int Place) LookFor(string text, Person asked)
+    {
+        var others = crowd.Locals.Where(local => local.Id != asked.Id).Concat(world.Players.Select(player => crowd.Of(player.Hero)));
+        return others.FirstOrDefault(other => Ear.Mentions(text, other.Name)) is not { } sought ? (Ear.Nowhere, 0)
+            : crowd.PlaceOf(sought) is > 0 and var place ? (Ear.Whereabouts, place) : (Ear.InBed, 0);
     }
 
     private void Remember(Hero hero, Person local, string about)
