@@ -95,10 +95,15 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 
     private TableRow? AnnouncementOf(Quest quest) => _steps[quest.Id].FirstOrDefault(static step => step["when"] == "later");
 
-    private static void Chat(Player player, TableRow person, TableRow step) => Say(player, person, step.Said("says", player.Language), AnswersTo(null, step, player.Language));
+    private void Chat(Player player, TableRow person, TableRow step) => Say(player, person, step.Said("says", player.Language), AnswersTo(null, step, player.Language));
 
-    private static void Say(Player player, TableRow person, string words, IEnumerable<QuestForward> answers, int quest = 0) =>
+    /// <summary>Whoever recommends somebody for a clan knows who has one by now.</summary>
+    private void Say(Player player, TableRow person, string words, IEnumerable<QuestForward> answers, int quest = 0)
+    {
+        if (words.Contains("{clanless}", StringComparison.Ordinal))
+            words = words.Replace("{clanless}", (world.Part<ClansPart>().WhoIsFree(player.Hero) ?? world.Words("clan_nobody")).In(player.Language), StringComparison.Ordinal);
         player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage { QuestId = quest, NpcId = person.Id, NpcPhrase = words, Forwards = [.. answers] });
+    }
 
     private void Say(Player player, TableRow person, Subject subject, TableRow step)
     {

@@ -51,6 +51,24 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void Whom_Iskra_recommends_for_a_clan_has_none_by_now()
+    {
+        const int banner = 1006;
+        Hero.Level = 5;
+        Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook, 1003, 1004, 1005, banner]);
+        Assert.Contains("Hazard", Advice());
+        var clan = _world.Get<Clans>().All[0];
+        foreach (var local in _world.Part<CrowdPart>().Locals) clan.Members.TryAdd(local.Id, clan.Roles[^1].Id);
+        Assert.Contains("nobody any more", Advice());
+
+        string Advice()
+        {
+            var words = _visitor.Greet(Iskra);
+            return _visitor.Answer(words, words.Forwards[0]).NpcPhrase!;
+        }
+    }
+
+    [Fact]
     public void Whoever_brings_good_news_to_the_giver_hears_who_has_the_reward()
     {
         const int mill = 31, grist = 509, stones = 1005, field = 100212, cobble = 51;

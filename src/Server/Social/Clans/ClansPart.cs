@@ -162,7 +162,7 @@ public sealed class ClansPart(World world) : IWorldPart
     private Refusal NobodyOfThatName(Hero by) => WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown");
 
     /// <summary>The local heroes who have no clan and would come into his; null when there are none.</summary>
-    private Wording? WhoIsFree(Hero by)
+    public Wording? WhoIsFree(Hero by)
     {
         Person[] free = [.. Crowd.Locals.Where(local => Clans.Of(local.Id) is null && Willingness.TooFarApart(local, by) is null)];
         return free.Length == 0 ? default(Wording?) : Wording.List(free.Select(local => local.Name));
