@@ -137,6 +137,8 @@ public sealed class ChatTests
     [InlineData("а где тут можно подраться?", "pm_question")]
     [InlineData("Спасибо вам, друзья! Куда теперь?", "pm_help")]
     [InlineData("do you want to join my clan?", "pm_recruit")]
+    [InlineData("nice to meet you", "pm_greeting")]
+    [InlineData("ты идёшь?", "pm_invite")]
     [InlineData("как позвать тебя в клан", "pm_question")]
     [InlineData("хочу подраться с игроками", "pm_question")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
@@ -182,6 +184,9 @@ public sealed class ChatTests
     [InlineData("how do I make a potion", "crafts")]
     [InlineData("как снять проклятие", "curses")]
     [InlineData("who is the strongest monster", "strongest")]
+    [InlineData("can I play without a mouse", "keyboard")]
+    [InlineData("я основал свой клан!", "founded")]
+    [InlineData("what can I do with bone buttons", "odds_and_ends")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
