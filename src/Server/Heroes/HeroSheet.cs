@@ -49,13 +49,14 @@ public sealed class HeroSheet(Tables tables, ERaces race, ERPGClass rpgClass, in
     public IReadOnlyDictionary<string, int> SkillsByWord => field ??= Skills.Select(skill => (Row: tables["abilities"].Find(skill.Key)!, Level: skill.Value))
         .GroupBy(skill => skill.Row["does"]).ToDictionary(skills => skills.Key, skills => skills.Sum(skill => skill.Row.Numbers("values")[skill.Level - 1]));
 
+    /// <summary>In whole points, so that it is the same everywhere: in town, in a fight, and on the cards of potions.</summary>
     public Condition Most => new(
-        (float)((30 + 6 * level + 3 * Trait("constitution") + Given("life")) * More("life")),
-        (float)((Trait("wisdom") + Trait("intelligence") + level + Given("mana")) * More("mana")),
+        (float)Math.Round((30 + 6 * level + 3 * Trait("constitution") + Given("life")) * More("life")),
+        (float)Math.Round((Trait("wisdom") + Trait("intelligence") + level + Given("mana")) * More("mana")),
         10 + Trait("constitution") + Trait("stamina") + Skill("stamina"));
 
     /// <summary>Of everything that he wears.</summary>
-    public int Armour => (int)(Worn.Sum(one => (int)(one.Kind.AllArmour * one.Share)) * More("armour"));
+    public int Armour => (int)Math.Round(Worn.Sum(one => (int)(one.Kind.AllArmour * one.Share)) * More("armour"));
 
     /// <summary>How much less harm the spells of a school do, of 100.</summary>
     public int Ward(ESpellSide school) => Skill("ward") + Given("ward") + Given(school switch

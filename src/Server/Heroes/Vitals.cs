@@ -1,7 +1,11 @@
 namespace Ostrel.Server;
 
 /// <summary>What somebody has left. It grows by itself up to the most that he can have.</summary>
-public readonly record struct Condition(float Life, float Mana, float Energy);
+public readonly record struct Condition(float Life, float Mana, float Energy)
+{
+    /// <summary>In whole points, as players read it.</summary>
+    public Condition Whole => new(MathF.Round(Life), MathF.Round(Mana), MathF.Round(Energy));
+}
 
 /// <summary>How quickly a hero's <see cref="Condition"/> grows.</summary>
 public enum Rest { OnTheWay, InTown, Fighting }

@@ -59,6 +59,20 @@ public sealed class LearningTests : IDisposable
         Assert.Equal((money - 50, 2), (_hero.Hero.Money.Talls, LevelUp().Level));
     }
 
+    /// <summary>A skill adds parts of a point, which nobody should find in one window and miss in another.</summary>
+    [Fact]
+    public void A_hero_has_as_much_life_in_town_as_in_a_fight()
+    {
+        for (var level = 1; level <= 10; level++)
+        {
+            _hero.Hero.Level = level;
+            Take(LevelUp().SelectableMasteries.Exists(skill => skill.SkillId == GoodLunch) ? GoodLunch : LevelUp().SelectableMasteries.FirstOrDefault()?.SkillId ?? 0);
+            _hero.Visitor.Say(KEEP_ALIVE_REQUEST);
+            var (fighter, shown) = (new Muster(new Lore(_hero.World.Tables)).Hero(_hero.Hero.Sheet, 1, 1), _hero.Visitor.Heard<UpdateUserIndicatorsResponseMessage>(UPDATE_USER_INDICATORS_RESPONSE).Last().Indicators!);
+            Assert.Equal((level, fighter.MostLife, fighter.MostMana), (level, shown.MaxLife, shown.MaxMana));
+        }
+    }
+
     [Fact]
     public void A_class_teaches_in_its_order_and_for_points()
     {

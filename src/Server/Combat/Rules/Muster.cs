@@ -36,7 +36,7 @@ public sealed class Muster(Lore lore)
             foreach (var part in Protects.GetValueOrDefault(thing.Kind.Subtype, []))
                 armour[part] += thing.Kind.Armour * thing.Share * (1 + sheet.Skill("armour") / 100.0);
         for (var part = 1; part < armour.Length; part++) armour[part] *= 1 + sheet.Injuries(part) / 100.0;
-        var (life, mana, energy) = ((int)Math.Round(sheet.Most.Life), (int)Math.Round(sheet.Most.Mana), (int)sheet.Most.Energy);
+        var (life, mana, energy) = ((int)sheet.Most.Life, (int)sheet.Most.Mana, (int)sheet.Most.Energy);
         return new()
         {
             Id = id, Team = team, Level = sheet.Level, MostLife = life, Life = life, MostMana = mana, Mana = mana, MostEnergy = energy, Energy = energy,

@@ -31,7 +31,7 @@ public sealed class HeroPagePart(World world) : IWorldPart
             AstralMagicProtection = fighter.Ward(ESpellSide.SPELL_SCHOOL_ASTRAL),
         };
 
-        int Armour(int part) => (int)fighter.Armour[part];
+        int Armour(int part) => (int)Math.Round(fighter.Armour[part]);
     }
 
     /// <summary>Those that he has earned, each with how often.</summary>
