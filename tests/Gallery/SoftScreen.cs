@@ -15,13 +15,14 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public void Type(string text) => _events.Add(new TextTyped(text));
 
     /// <summary>Key by key, as a person does it: letters come as text, too, if there is a field when they are heard.</summary>
-    /// <param name="words">Small letters and spaces; a line feed is Return.</param>
+    /// <param name="words">Letters and spaces; a line feed is Return.</param>
     public void Write(string words)
     {
         _writes = true;
         foreach (var letter in words)
         {
-            Push(letter switch { '\n' => Key.Enter, ' ' => Key.Space, _ => (Key)((int)Key.A + letter - 'a') });
+            if (char.IsUpper(letter)) PushWithShift((Key)((int)Key.A + letter - 'A'));
+            else Push(letter switch { '\n' => Key.Enter, ' ' => Key.Space, _ => (Key)((int)Key.A + letter - 'a') });
             if (letter != '\n') Type($"{letter}");
         }
     }
@@ -29,7 +30,7 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false) { Written = WrittenBy(key) }, new KeyReleased(key)]);
 
     public void PushWithShift(Key key) => _events.AddRange(
-        [new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false), new KeyPressed(key, '\0', Modifiers.Shift, false), new KeyReleased(key), new KeyReleased(Key.LeftShift)]);
+        [new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false), new KeyPressed(key, '\0', Modifiers.Shift, false) { Written = char.ToUpperInvariant(WrittenBy(key)) }, new KeyReleased(key), new KeyReleased(Key.LeftShift)]);
 
     private static char WrittenBy(Key key) => key is >= Key.A and <= Key.Z ? (char)('a' + (key - Key.A)) : key == Key.Space ? ' ' : '\0';
 

@@ -186,7 +186,7 @@ public sealed class Keyboard
         if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && Words.End()) return;
         var endsLate = e.IsReturn && Writing is null && Words.AreUnsaid && Words.MayWrite(Key.None);
         if (Writing is null && !endsLate && IsForCover(e)) return;
-        if (PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
+        if (e.IsReturn && ShowsWhatIsMeant() || PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e, endsLate);
     }
 
@@ -198,6 +198,14 @@ public sealed class Keyboard
         _moves.Stay();
         Words.Forget();
         if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) Words.WriteInField();
+        return true;
+    }
+
+    /// <summary>He has written over a window that hides his line, and sees no cursor. Return only shows what the next one will press there.</summary>
+    private bool ShowsWhatIsMeant()
+    {
+        if (Selected is not null || _selected?.Get<TextField>() is null || _listeners.MainBeside(_selected) is not { ActiveInTree: true } main) return false;
+        Focus(main);
         return true;
     }
 

@@ -35,8 +35,8 @@ public sealed class LostWords
     /// <summary>Hears words that may be written. A line feed stands for Return.</summary>
     public Action<string>? Typed { get; set; }
 
-    /// <summary>A letter that would have been a hot key, had he not been talking.</summary>
-    public Action<Key>? Doubted { get; set; }
+    /// <summary>He has pressed a letter alone that is a word, too. No for a hot key that he means even so; else he may be told how to use it.</summary>
+    public Func<Key, bool> Doubt { get; set; } = static _ => true;
 
     /// <summary>What no hot key has heard.</summary>
     public string Letters => _heard < _text.Length ? _text[_heard..] : "";
@@ -56,13 +56,14 @@ public sealed class LostWords
     /// <summary>About what comes behind "I".</summary>
     private bool IsThinking => IsLetterWord(Letters) && IsTalking() && Now < _typedAt + SecondsOfThought;
 
+    private bool IsInMiddle => IsFieldComing() || Now <= _wordAt + SecondsOfPause;
     private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
 
     /// <summary>Whether the key belongs to words, or has to wait until that is known.</summary>
     /// <param name="press">Hears what was no word after all.</param>
     internal bool Take(InputEvent e, Action<InputEvent> press)
     {
-        if (e is not KeyPressed key) return e is KeyReleased && _held.Count > 0 && Hold(e);
+        if (e is not KeyPressed key) return e is KeyReleased && (_held.Count > 0 ? Hold(e) : IsInMiddle); // with Shift it was a capital
         if (char.IsUpper(key.Written) && Letters is [var alone] && char.IsLower(alone)) Forget(); // it begins a sentence, and what came before was a hot key in vain
         if (key.Key is not (Key.Escape or Key.Tab))
         {
@@ -76,7 +77,7 @@ public sealed class LostWords
     /// <summary>Whoever is in the middle of words goes on with them, and a letter right behind another one is no hot key.</summary>
     private bool IsWord(KeyPressed key)
     {
-        if (IsFieldComing() || Now <= _wordAt + SecondsOfPause) return true;
+        if (IsInMiddle) return true;
         if (key.IsReturn) return _held.Count > 0 && AreUnsaid;
         var mayWrite = MayWrite(key.Key);
         if (mayWrite && IsFromField && IsWritten(key)) return true;
@@ -221,11 +222,7 @@ public sealed class LostWords
         {
             // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
             if (e is KeyPressed { IsLetterOrDigit: false } key && IsWord(key)) TakeWord(key);
-            else if (e is KeyPressed letter && IsDoubtful(letter))
-            {
-                Add(letter);
-                Doubted?.Invoke(letter.Key);
-            }
+            else if (e is KeyPressed letter && IsDoubtful(letter) && Doubt(letter.Key)) Add(letter);
             else press(e);
         }
     }

@@ -163,7 +163,7 @@ public class KeyboardTests
         var (blows, doubts, words) = (0, 0, "");
         Listen(Key.A, () => blows++);
         Talk(typed => words += typed);
-        _player.Pointer.Keys.Words.Doubted = _ => doubts++;
+        _player.Pointer.Keys.Words.Doubt = _ => ++doubts > 0;
         Push(Key.A);
         Assert.Equal((0, 1), (blows, doubts));
         Push(Key.A);

@@ -121,6 +121,21 @@ public sealed class KeysTests : IDisposable
         Assert.Null(_journey.Stage.Find<InventoryPanelContent>());
     }
 
+    /// <summary>The bag hides the line, and he has pressed Return once too often.</summary>
+    [Fact]
+    public void Return_behind_a_sentence_presses_nothing_that_has_no_frame()
+    {
+        var answer = EMessageBoxResult.MB_CANCEL;
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30).Push(Key.Escape).Turn(30);
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
+        _journey.Stage.Dialogs().ShowConfirmMessageBox("Really?", result => answer = result, null);
+        _journey.Turn(90).Client.Hand!.Write("look at my new hat\n");
+        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Enter).Turn(10);
+        Assert.Equal((EMessageBoxResult.MB_CANCEL, Box?.MbOkButton.Object), (answer, _journey.Client.Pointer.Keys.Focused));
+        _journey.Push(Key.Enter).Turn(10);
+        Assert.Equal(EMessageBoxResult.MB_OK, answer);
+    }
+
     /// <summary>His words have opened it over what he is told, and nothing else there hears Esc.</summary>
     [Fact]
     public void Esc_takes_the_chat_from_a_greeting()

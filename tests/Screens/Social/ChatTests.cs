@@ -154,6 +154,31 @@ public sealed class ChatTests : IDisposable
         Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered); // one letter is a hot key still
     }
 
+    /// <summary>He has closed the chat, and what he says opens it. On a travel map Shift alone opens a menu.</summary>
+    [Fact]
+    public void Whoever_talks_with_the_chat_closed_says_whole_sentences()
+    {
+        _town.Open();
+        Write("hello\n");
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(60);
+        foreach (var sentence in (string[])["By the way I am here", "can you see me", "Come", "a bit"])
+        {
+            if (Window is { } open) Journey.Click(open.CloseButton!).Turn(30);
+            foreach (var letter in sentence)
+            {
+                Write($"{letter}");
+                Journey.Turn(3);
+            }
+            var before = Journey.Asked(nameof(BaseRequest.CHAT_REQUEST));
+            Journey.Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) > before).Turn(30);
+            Assert.Equal((sentence, null), (Journey.LastSaid, Journey.Get<OpenNow>().Menu));
+        }
+        Journey.Click(Window.CloseButton!).Turn(30).Push(Key.C).Until(() => Window is not null); // alone it opens the chat still
+    }
+
     /// <summary>His menu has opened, but he looks at his keyboard.</summary>
     [Fact]
     public void Among_private_messages_words_are_for_whose_name_was_clicked()

@@ -34,18 +34,24 @@ public sealed partial class ChatWindowController
         if (Keys is not { } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         keys.Words.Typed = Take;
-        keys.Words.Doubted = Explain;
+        keys.Words.Doubt = Doubt;
         AtEnd(() => keys.Words.Typed = null);
-        AtEnd(() => keys.Words.Doubted = null);
         keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // both are asked between two places, too
-        keys.Words.IsTalking = () => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
-        keys.Words.MayWrite = key => MayTalk && (Chat.IsOpen || key != Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat));
+        keys.Words.IsTalking = () => IsTalking;
+        keys.Words.MayWrite = key => MayTalk && (IsTalking || !Opens(key));
     }
 
-    private void Explain(Engine.Input.Key key)
+    private bool IsTalking => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
+
+    /// <summary>The key that opens the chat: whoever writes right behind it doesn't mean its letter.</summary>
+    private bool Opens(Engine.Input.Key key) => !Chat.IsOpen && key == Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
+
+    private bool Doubt(Engine.Input.Key key)
     {
+        if (Opens(key)) return false;
         if (Stage.Resolve<HotkeyDispatcher>().ActionOf(key) is { } action)
             Stage.ShowInformationNotification("hotkey.again", Stage.LabelOf(key), Stage.Text($"hotkey.action.{(int)action}"));
+        return true;
     }
 
     /// <summary>With the cursor in its line.</summary>
