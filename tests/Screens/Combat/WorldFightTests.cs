@@ -342,7 +342,11 @@ public sealed class WorldFightTests : IDisposable
         window.Save();
         _journey.Turn(60);
         Assert.True(CameraHeight() < height * 1.2f, $"A chat in the middle sends the camera away from the field: from {height} to {CameraHeight()}.");
+        var aside = Seen();
         chat.CloseWindow();
+        _journey.Turn(60);
+        Assert.Equal(aside, Seen()); // the next click may be meant for one of them
+        Fight.EndPhase();
         _journey.Turn(60);
         Assert.All(before.Zip(Seen()), static spots => Assert.Equal(spots.First.X, spots.Second.X, tolerance: 20));
 

@@ -151,7 +151,7 @@ public sealed partial class ChatWindowController : Controller
         {
             Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
             CallForUnseen();
-            MakeRoom(beside: (0, 1));
+            Run(GiveRoomBack());
         };
         Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
@@ -166,12 +166,19 @@ public sealed partial class ChatWindowController : Controller
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
     }
 
-    /// <summary>In a fight it hides nobody: the field moves aside, and comes back when the chat is closed.</summary>
+    /// <summary>In a fight it hides nobody: the field moves aside.</summary>
     private void MakeRoom((float From, float To) beside)
     {
         if (UserData.Combat() is not { } fight || Stage.Location<CombatLocationView>()?.Field is not { } field) return;
         field.Beside = beside;
         field.Follow([.. fight.Characters.Where(static fighter => !fighter.Dead)]);
+    }
+
+    /// <summary>The field comes back when the phase is over: whoever closes the chat may be about to click on something there, which has to stay where it is.</summary>
+    private IEnumerator<Wait> GiveRoomBack()
+    {
+        do yield return Wait.Frame; while (UserData.Combat() is { IsPhaseOver: false });
+        if (!IsWindowOpened) MakeRoom(beside: (0, 1));
     }
 
     private List<EChatTab> TabsNow() => ChatTabs.Of(UserData.UserInfo is { InClan: true }, UserData.InCombat,
