@@ -19,7 +19,7 @@ public sealed class KeptWordTests
         {
             test.AskAlong(Fanfare);
             test.GoToWar();
-            test._anna.Say(ATTACK_RESOURCES_REQUEST);
+            for (var press = 0; press < 2; press++) test._anna.Say(ATTACK_RESOURCES_REQUEST); // the first one tells against whom
         },
         ["the Heap"] = test =>
         {

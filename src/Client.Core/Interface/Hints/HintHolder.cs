@@ -10,7 +10,7 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler, IFocusHandler, IExplanation
 {
-    /// <summary>What is grey is asked for its reason, and nobody rests there long.</summary>
+    /// <summary>Where nobody rests long.</summary>
     private const float SecondsToWonder = 0.25f;
 
     private SceneObject? _currentHint;
@@ -21,6 +21,9 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     public int Id { get; set; }
     public int SubId { get; set; }
     public EPlatform Platform { get; set; }
+
+    /// <summary>A clock runs while the player reads.</summary>
+    public bool IsInAHurry { get; set; }
 
     /// <summary>What the hint is not to cover. Without it, a hint that comes by resting leaves its own object free.</summary>
     public SceneObject? KeepsFree { get; set; }
@@ -102,7 +105,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         while (true)
         {
             yield return Wait.Until(() => IsInnermost);
-            var rested = Stage.Time.RealNow + (IsRefused ? SecondsToWonder : SystemConsts.STANDALONE_HINT_DELAY);
+            var rested = Stage.Time.RealNow + SecondsToRest;
             yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
             if (!IsInnermost) continue;
             ShowToWhoRests(Stage.Service<PointerSystem>().At);
@@ -110,6 +113,9 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
             Hide();
         }
     }
+
+    /// <summary>What is grey is asked for its reason.</summary>
+    private float SecondsToRest => IsRefused || IsInAHurry ? SecondsToWonder : SystemConsts.STANDALONE_HINT_DELAY;
 
     /// <summary>Of several that lie within each other only one speaks: the one at which the pointer points.</summary>
     private bool IsInnermost

@@ -46,24 +46,27 @@ public sealed class ClanAttacksPart : IWorldPart
     /// Somebody at the mine wants to fight for his clan. What was announced for this hour comes first, whoever attacks; otherwise it
     /// goes against the holders of the mine. Others of his clan have a minute to come, and players of the other clan who are there to answer.
     /// </summary>
-    /// <returns>Whether it has begun. Otherwise the hero waits for them.</returns>
-    public bool Fight(Hero hero)
+    /// <returns>What the hero reads while it hasn't begun; null when it has.</returns>
+    public Wording? Fight(Hero hero)
     {
         var own = Clans.Of(hero.UserId) ?? throw new Refusal("mine_no_clan");
         if (_challenges.Find(challenge => challenge.To == own) is { } challenged)
         {
             HearExcuses(hero, challenged.By);
-            return Begin(challenged.Battle, own, CompanyOf(hero, own), challenged.Heroes);
+            return WaitsUnless(Begin(challenged.Battle, own, CompanyOf(hero, own), challenged.Heroes));
         }
-        if (_challenges.Find(challenge => challenge.By == own) is { } waiting) return Join(waiting, hero);
-        if (_fought.Find(attack => attack.Attacker == own.Id || attack.Defender == own.Id) is { } begun) return ComeLate(hero, own, begun);
+        if (_challenges.Find(challenge => challenge.By == own) is { } waiting) return WaitsUnless(Join(waiting, hero));
+        if (_fought.Find(attack => attack.Attacker == own.Id || attack.Defender == own.Id) is { } begun) return WaitsUnless(ComeLate(hero, own, begun));
         var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = EnemyOf(own.Id, battle)!;
         HearExcuses(hero, enemy);
+        if (announced is null && !IsWarned(hero)) return _world.Words("attack_even", ("clan", enemy.Name));
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
-        return Join(WaitFor(enemy, battle, own), hero);
+        return WaitsUnless(Join(WaitFor(enemy, battle, own), hero));
     }
+
+    private Wording? WaitsUnless(bool hasBegun) => hasBegun ? default(Wording?) : _world.Words("attack_waits");
 
     /// <summary>His clan fights already: he comes to its aid, and somebody comes to the others', so that it stays fair.</summary>
     private bool ComeLate(Hero hero, Clan own, Clans.Attack battle)
@@ -137,6 +140,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var heard = hero.Now<Excuses>().Of;
         Person[] friends = [.. CompanyOf(hero, Clans.Of(hero.UserId)!).SelectMany(_world.Part<TroopsPart>().LedBy).Where(local => enemy.Has(local.Id) && heard.Add(local.Id))];
+        if (friends.Length > 0) hero.Now<Warning>().At = _world.Now; // he is asked once for all
         if (friends.Length > 0) throw new Refusal("attack_friend_stays", ("hero", Wording.List(friends.Select(friend => friend.Name)).In(hero.Language)));
         heard.Clear();
     }
@@ -145,6 +149,20 @@ public sealed class ClanAttacksPart : IWorldPart
     private sealed class Excuses
     {
         public HashSet<int> Of { get; } = [];
+    }
+
+    /// <summary>Whoever attacks in an hour that nobody has announced reads first against whom, as before any other fight, and presses once more.</summary>
+    private bool IsWarned(Hero hero)
+    {
+        var (warning, now) = (hero.Now<Warning>(), _world.Now);
+        var isWarned = now - warning.At < ToAnswer;
+        warning.At = isWarned ? default : now;
+        return isWarned;
+    }
+
+    private sealed class Warning
+    {
+        public DateTimeOffset At { get; set; }
     }
 
     private Clan HoldersFor(Clan own, string language)

@@ -41,9 +41,9 @@ public sealed class MinePart : IWorldPart
     {
         requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, reply) =>
         {
-            if (_world.Part<ClanAttacksPart>().Fight(player.Hero)) return;
+            if (_world.Part<ClanAttacksPart>().Fight(player.Hero) is not { } news) return;
             reply(STANDARD_RESPONCE, new BooleanStringMessage(true));
-            player.Send(MESSAGE_RESPONCE, new TextMessage(_world.Words(player.Language, "attack_waits")));
+            player.Send(MESSAGE_RESPONCE, new TextMessage(news.In(player.Language)));
         }).At("mine").NotInFights().RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(GET_RESOURCES_REQUEST, (player, _, _) => HandOut(player)).At("mine").RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(CASTLE_BUILDINGS_REQUEST, (player, _, reply) =>
