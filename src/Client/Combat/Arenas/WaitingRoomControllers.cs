@@ -7,6 +7,7 @@ public abstract class WaitingRoomController : Controller
 {
     private Button? _returnButton;
     private int _here, _places;
+    private bool _isHeap;
 
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
@@ -17,13 +18,17 @@ public abstract class WaitingRoomController : Controller
     {
         View = WaitingRoomView.Build(Stage.Find<StaticLocationView>()!.Object);
         On<FightAnnounce>(UPDATE_FIGHT_ANONCE, OnUpdateAnnounce);
-        Stage.ResolveController<WaitCombatController>()!.CountChanged += here => View.ShowCount(_here = here, _places);
+        Stage.ResolveController<WaitCombatController>()!.CountChanged += here => View.ShowCount(_here = here, _places, _isHeap);
         _returnButton = Stage.Find<IBottomPanel>()!.AddButton(EBottomPanelButtonType.Return,
             Atlases.GetBottomPanelSprite(EBottomPanelAtlas.BottomPanel, "backward"), Stage.Text("bottompanel.exit"), EObjectType.Link, null);
         _returnButton.Clicked += GoBack;
     }
 
-    protected virtual void OnUpdateAnnounce(FightAnnounce announce) => View.ShowCount(_here, _places = announce.MaxCount);
+    protected virtual void OnUpdateAnnounce(FightAnnounce announce)
+    {
+        _isHeap = (EClaimType)announce.ClaimType is EClaimType.Chaotic or EClaimType.EliteChaotic;
+        View.ShowCount(_here, _places = announce.MaxCount, _isHeap);
+    }
 
     protected void CloseWayBack()
     {

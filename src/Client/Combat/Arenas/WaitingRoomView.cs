@@ -49,5 +49,6 @@ public sealed class WaitingRoomView : Component
         _caption.Text = this.Text("combat.wait.your_sign");
     }
 
-    public void ShowCount(int here, int places) => _count.Text = this.Text("combat.wait.count", here, places);
+    /// <param name="isHeap">Whichever banner somebody stands below, he fights against all others.</param>
+    public void ShowCount(int here, int places, bool isHeap = false) => _count.Text = this.Text(isHeap ? "combat.wait.count_heap" : "combat.wait.count", here, places);
 }

@@ -72,7 +72,13 @@ public sealed class AdviceController : FightController
         if (Units.HasActed || Units.ActionTimeUnits == 0) return _hadActions ? LookForOthers() : "idle";
         if (_threats.Any(foe => !foe.Dead && foe.Team != hero.Team && foe.HexGridPosition is { } at && HexUtils.range(hero.HexGridPosition!, at) == 1) && WhatHelps() is { } help) return help;
         if (Combat.CanStrike(Combat.SelectedCharacter)) return "blows";
-        return Reaches(hero) ? "choose" : HasOthers() ? "far" : "pass";
+        return Reaches(hero) ? "choose" : (HurtsWith(UserData.Get<Spellbook>()), HurtsWith(Combat.ButtonManager.QuickSlots)) switch
+        {
+            (true, true) => "far",
+            (true, false) => "far_cast",
+            (false, true) => "far_throw",
+            _ => "pass",
+        };
     }
 
     /// <summary>Against a heavy blow. Only whoever chooses blows himself can cover himself, and the trick has its price.</summary>
@@ -87,9 +93,9 @@ public sealed class AdviceController : FightController
 
     private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
 
-    /// <summary>Something else that reaches an enemy: a spell, or a flask.</summary>
-    private bool HasOthers() => new IQuickButtonStateHolder[] { UserData.Get<Spellbook>(), Combat.ButtonManager.QuickSlots }.Any(holder =>
-        holder.GetButtonsByRoundType(RoundType.COMBAT_ROUND).Any(button => button.Target == ETargetType.TARGET_ENEMY && holder.Validator.ValidateLater(UserData, button).IsUsable()));
+    /// <summary>Among these is something else that reaches an enemy: a spell, or a flask.</summary>
+    private bool HurtsWith(IQuickButtonStateHolder holder) =>
+        holder.GetButtonsByRoundType(RoundType.COMBAT_ROUND).Any(button => button.Target == ETargetType.TARGET_ENEMY && holder.Validator.ValidateLater(UserData, button).IsUsable());
 
     private (int Steps, int Actions) CostUnderPointer()
     {
