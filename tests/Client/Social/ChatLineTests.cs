@@ -77,6 +77,19 @@ public sealed class ChatLineTests
     public void What_is_written_goes_to_those_who_are_meant(EChatTab tab, bool isPrivate, bool speaksToTeam, EChatMessageType type, EChatTab shown) =>
         Assert.Equal(new ChatRoute(type, shown), ChatRoutes.Of(tab, isPrivate, speaksToTeam));
 
+    /// <summary>What friends write isn't overlooked, in whichever tab the player is; the talk of a whole town may be.</summary>
+    [Theory]
+    [InlineData(EChatMessageType.MSG_CLAN, "Bob", true)]
+    [InlineData(EChatMessageType.MSG_CLAN, "", false)]
+    [InlineData(EChatMessageType.MSG_TROOP, "Bob", true)]
+    [InlineData(EChatMessageType.MSG_PRIVATE, "Bob", true)]
+    [InlineData(EChatMessageType.MSG_COMMON, "Bob", false)]
+    public void What_friends_write_waits_until_it_is_read(EChatMessageType type, string sender, bool waits)
+    {
+        Assert.Equal(waits, ChatRoutes.Waits(new() { Type = (int)type, SenderId = sender == "" ? 0 : 7, Sender = sender }, Me));
+        Assert.False(ChatRoutes.Waits(new() { Type = (int)type, SenderId = Me, Sender = "Ann" }, Me));
+    }
+
     private static ChatContent Read(EChatMessageType type, string text, bool to = false) => new(new()
     {
         Type = (int)type, Time = "12:00:01", SenderId = type == EChatMessageType.MSG_SYSTEM ? 0 : 7, Sender = type == EChatMessageType.MSG_SYSTEM ? "" : "Bob", Text = text,

@@ -36,6 +36,14 @@ public static class ChatRoutes
         _ => false,
     };
 
+    /// <summary>Whether a line waits in its tab until the player has been there, in the next place, too: somebody has written to him, his party or his clan.</summary>
+    public static bool Waits(ChatResponseMessage message, int? reader) => message.SenderId != reader && (EChatMessageType)message.Type switch
+    {
+        EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP => true,
+        EChatMessageType.MSG_CLAN => !string.IsNullOrEmpty(message.Sender),
+        _ => false,
+    };
+
     /// <param name="tab">Where the player wrote it.</param>
     /// <param name="speaksToTeam">There is a fight, and whoever the message is for stands on the player's side.</param>
     public static ChatRoute Of(EChatTab tab, bool isPrivate, bool speaksToTeam) => tab switch

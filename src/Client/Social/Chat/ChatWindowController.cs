@@ -241,11 +241,11 @@ public sealed partial class ChatWindowController : Controller
     private void ShowNews(ChatResponseMessage message)
     {
         if (Settings.IsIgnored(message.Sender)) return;
-        var tab = ChatRoutes.GetMessageTab(message.Type);
-        if (tab is EChatTab.PRIVATE or EChatTab.TROOP && tab != ActiveTab && message.SenderId != UserData.UserInfo?.UserId) Chat.Unseen[tab] = message;
+        var (tab, waits) = (ChatRoutes.GetMessageTab(message.Type), ChatRoutes.Waits(message, UserData.UserInfo?.UserId));
+        if (waits && tab != ActiveTab) Chat.Unseen[tab] = message;
         if (!IsWindowOpened) return;
         RefreshTabs();
         _window!.Tabs.ShowNews(tab, isForReader:
-            message.ReceiverId == UserData.UserInfo?.UserId || ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: false));
+            waits || message.ReceiverId == UserData.UserInfo?.UserId || ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: false));
     }
 }
