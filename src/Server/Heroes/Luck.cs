@@ -13,9 +13,11 @@ public sealed class Luck
 
     /// <param name="what">What is tried: each has a wait of its own.</param>
     /// <param name="odds">From 0 to 1; they may differ from time to time.</param>
-    public bool Comes(string what, double odds, Random dice)
+    /// <param name="beginsWell">The first try of something likely succeeds, and a later one fails instead: nobody goes home at once without what he was nearly promised.</param>
+    public bool Comes(string what, double odds, Random dice, bool beginsWell = false)
     {
-        var wait = (Waits.TryGetValue(what, out var before) ? before : dice.NextDouble()) - Math.Min(1, odds);
+        odds = Math.Min(1, odds);
+        var wait = (Waits.TryGetValue(what, out var before) ? before : beginsWell ? (1 - odds) / 2 : dice.NextDouble()) - odds;
         var comes = wait < 0;
         Waits[what] = comes ? wait + 1 : wait;
         return comes;

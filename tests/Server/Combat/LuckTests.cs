@@ -30,6 +30,17 @@ public sealed class LuckTests
         Assert.InRange(Enumerable.Range(0, 10_000).Count(seed => new Luck().Comes("find", 0.2, new Random(seed))), 1800, 2200);
 
     [Fact]
+    public void What_begins_well_comes_no_more_often()
+    {
+        for (var seed = 0; seed < 50; seed++)
+        {
+            var (luck, dice) = (new Luck(), new Random(seed));
+            Assert.True(luck.Comes("find", 0.9, dice, beginsWell: true));
+            Assert.Equal(8, Enumerable.Range(0, 9).Count(_ => luck.Comes("find", 0.9, dice, beginsWell: true)));
+        }
+    }
+
+    [Fact]
     public void Whoever_has_failed_in_one_fight_may_fail_in_the_next()
     {
         var (ring, failed) = (new Ring(), 0);
