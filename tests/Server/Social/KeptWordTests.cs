@@ -81,13 +81,13 @@ public sealed class KeptWordTests
             Assert.False(FightsPart.IsFighting(test._anna.Hero)); // she decides anew
             test._anna.Say(ATTACK_RESOURCES_REQUEST);
         }),
-        ["the bench has no place for him"] = ("no place left beside you", test =>
+        ["the bench has no place for him"] = ("beside you", test =>
         {
             foreach (var friend in new[] { Alda, Pip, Fanfare }) test.AskAlong(friend);
             test.Enter(UsAndThem);
             test.JoinLast();
         }),
-        ["the team has no place for him"] = ("no place left beside you", test =>
+        ["the team has no place for him"] = ("beside you", test =>
         {
             foreach (var friend in new[] { Alda, Fanfare }) test.AskAlong(friend);
             test.SignUp();

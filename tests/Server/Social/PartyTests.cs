@@ -5,7 +5,7 @@ namespace Ostrel.Tests.Social;
 /// <summary>Who travels with whom, and fights beside him.</summary>
 public sealed class PartyTests
 {
-    private const int Pip = 9003, Alda = 9001;
+    private const int Pip = 9003, Alda = 9001, Burdock = 9005;
 
     private readonly Village _village = new();
     private readonly Visitor _anna, _boris;
@@ -49,11 +49,11 @@ public sealed class PartyTests
         _village.Clock.Pass(TimeSpan.FromHours(12));
         _village.Pass(TimeSpan.FromSeconds(2));
         var (crowd, party) = (_village.World.Part<CrowdPart>(), _village.World.Part<TroopsPart>());
-        var pip = crowd.Find(Pip)!;
-        Assert.True(crowd.IsAsleep(pip));
-        Assert.Equal("asleep", party.Ask(pip, _anna.Hero, "yes").Occasion);
-        Assert.Equal("yes", party.Ask(pip, _anna.Hero, "yes", isFaceToFace: true).Occasion);
-        foreach (var other in crowd.Locals.Where(local => local != pip && local.Level < 6).Take(2).ToArray()) Assert.Equal("yes", party.Ask(other, _anna.Hero, "yes", isFaceToFace: true).Occasion);
+        var burdock = crowd.Find(Burdock)!;
+        Assert.True(crowd.IsAsleep(burdock));
+        Assert.Equal("asleep", party.Ask(burdock, _anna.Hero, "yes").Occasion);
+        Assert.Equal("yes", party.Ask(burdock, _anna.Hero, "yes", isFaceToFace: true).Occasion);
+        foreach (var other in crowd.Locals.Where(local => local != burdock && local.Level < 6).Take(2).ToArray()) Assert.Equal("yes", party.Ask(other, _anna.Hero, "yes", isFaceToFace: true).Occasion);
         Assert.Matches("four of you|party is full", _village.World.Part<TalkPart>().AskAlong(crowd.Find(Alda)!, _anna.Hero).In("en"));
     }
 

@@ -39,6 +39,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>Somebody is looked for who sleeps.</summary>
     public const string InBed = "in_bed";
 
+    /// <summary>Whose the mine is: somebody else's, or the player's own clan's.</summary>
+    public const string MineHolder = "mine_holder", OurMine = "our_mine";
+
     /// <summary>Something is looked for that isn't there.</summary>
     public const string Nowhere = "signposts";
 
