@@ -398,9 +398,11 @@ public sealed class ChatTests : IDisposable
         Assert.True(area.Offset.Y > before);
     }
 
-    /// <summary>He closes it with the mouse, which is then over the lines.</summary>
-    [Fact]
-    public void What_was_said_behind_a_window_is_seen_when_it_closes()
+    /// <summary>He closes it with the mouse, which may then be over the lines.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_said_behind_a_window_is_seen_when_it_closes(bool isMouseThere)
     {
         _town.Open();
         for (var i = 0; i < 30; i++) _town.Tell($"News {i}");
@@ -408,8 +410,9 @@ public sealed class ChatTests : IDisposable
         var (area, hand) = (Window.Lines.Object.GetInTree<ScrollArea>()!, Journey.Client.Hand!);
         var middle = Window.Lines.Rect().ToWorld(Window.Lines.Rect().Size / 2);
         Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(30);
-        hand.Point(middle.X, hand.Size.Y - middle.Y);
+        if (isMouseThere) hand.Point(middle.X, hand.Size.Y - middle.Y);
         _town.Tell("Late news");
+        Write("look at this\n");
         Journey.Turn(30).Push(Key.Escape).Until(() => !Journey.Get<OpenNow>().IsSceneCovered).Turn(5);
         Assert.True(_town.Shows("Late news"));
         Assert.Equal(area.Room.Y, area.Offset.Y);
