@@ -192,7 +192,7 @@ public sealed class Keyboard
 
     private bool IsForSelected(InputEvent e)
     {
-        if (e.IsReturn && Writing is not null || e.IsFresh(Key.Escape)) Words.EndInField(leaves: Writing is not null && !e.IsReturn);
+        if (e.IsReturn && Writing is not null || e.IsFresh(Key.Escape)) Words.EndInField();
         if (Selected is not { } selected || !_sender.Ask(selected, e)) return false;
         _types = Writing is not null;
         _moves.Stay();
@@ -217,7 +217,7 @@ public sealed class Keyboard
         if (!_listeners.Ask(e, within: e.IsReturn || e.IsFresh(Key.Escape) ? Writing?.Object : null)) return false;
         _types = false;
         _moves.Leave();
-        Words.Hear(e);
+        Words.Hear();
         return true;
     }
 

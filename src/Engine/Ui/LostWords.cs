@@ -3,24 +3,19 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// What is typed where there is no field: hot keys, or words. Words are meant by whoever was in the middle of one when his field went, or whose
-/// field is still coming. Whoever talks may write on at any moment: a letter with another one right behind it is no hot key, so it has to wait
-/// for that moment, and one that is a word by itself has to be pressed twice. For all others hot keys answer at once, and it takes three letters
-/// to make a word.
+/// What is typed where there is no field: hot keys, or words. Whoever is in the middle of words goes on with them, though his field has gone or is
+/// still to come. Whoever talks begins with two letters, unless all are hot keys, and so a letter waits a moment for the next one. All others have
+/// their hot keys at once, and begin with three letters.
 /// </summary>
 public sealed class LostWords
 {
-    private const double ShortestWait = 0.2, LongestWait = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, SecondsOfThought = 10, Never = double.MinValue;
-
-    /// <summary>Letters that are whole words, in the languages of the game. Behind them one may think for a while.</summary>
-    private const string LetterWords = "aiавикосуя";
+    private const double SecondsToWait = 0.25, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
     private readonly List<InputEvent> _held = [];
     private string _text = "";
     private int _heard;
-    private bool _meansKeys;
-    private double _typedAt = Never, _heldAt = Never, _inFieldAt = Never, _wordAt = Never, _pace;
+    private double _typedAt = Never, _heldAt = Never, _inFieldAt = Never, _wordAt = Never;
 
     internal LostWords(Stage stage) => _stage = stage;
 
@@ -32,30 +27,26 @@ public sealed class LostWords
 
     public Func<bool> IsFieldComing { get; set; } = static () => false;
 
+    /// <summary>Whether the key has a meaning here, though it may be in vain just now.</summary>
+    public Func<Key, bool> IsHotKey { get; set; } = static _ => false;
+
     /// <summary>Hears words that may be written. A line feed stands for Return.</summary>
     public Action<string>? Typed { get; set; }
 
-    /// <summary>He has pressed a letter alone that is a word, too. No for a hot key that he means even so; else he may be told how to use it.</summary>
-    public Func<Key, bool> Doubt { get; set; } = static _ => true;
-
-    /// <summary>What no hot key has heard.</summary>
+    /// <summary>What was no hot key.</summary>
     public string Letters => _heard < _text.Length ? _text[_heard..] : "";
 
-    /// <summary>The player is in the middle of them. One letter may have been a hot key that nobody has heard.</summary>
+    /// <summary>The player is in the middle of them.</summary>
     public bool AreWritten => IsInWord && Letters[(Letters.LastIndexOf('\n') + 1)..].Count(char.IsLetterOrDigit) > 1;
 
-    /// <summary>But a space behind it belongs to words.</summary>
-    internal bool AreBegun => (IsInWord || IsThinking) && Letters.Any(char.IsLetterOrDigit);
+    /// <summary>A space behind a single letter belongs to words, too.</summary>
+    internal bool AreBegun => IsInWord && Letters.Any(char.IsLetterOrDigit);
 
     /// <summary>He has left a field, and the Return for what he has written there is still to come.</summary>
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
     private bool IsInWord => Now < _typedAt + SecondsOfWord;
-
-    /// <summary>About what comes behind "I".</summary>
-    private bool IsThinking => IsLetterWord(Letters) && IsTalking() && Now < _typedAt + SecondsOfThought;
-
     private bool IsInMiddle => IsFieldComing() || Now <= _wordAt + SecondsOfPause;
     private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
 
@@ -63,57 +54,38 @@ public sealed class LostWords
     /// <param name="press">Hears what was no word after all.</param>
     internal bool Take(InputEvent e, Action<InputEvent> press)
     {
-        if (e is not KeyPressed key) return e is KeyReleased && (_held.Count > 0 ? Hold(e) : IsInMiddle); // with Shift it was a capital
-        if (char.IsUpper(key.Written) && Letters is [var alone] && char.IsLower(alone)) Forget(); // it begins a sentence, and what came before was a hot key in vain
+        if (e is not KeyPressed key) return e is KeyReleased && (_held.Count > 0 ? Hold(e) : IsInMiddle);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
             if (IsWord(key)) return TakeWord(key);
-            if (MayBecomeWord(key)) return Hold(e);
+            if (_held.Count > 0 ? IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift : key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)) return Hold(e);
         }
         Release(press);
         return false;
     }
 
-    /// <summary>Whoever is in the middle of words goes on with them, and a letter right behind another one is no hot key.</summary>
     private bool IsWord(KeyPressed key)
     {
         if (IsInMiddle) return true;
-        if (key.IsReturn) return _held.Count > 0 && AreUnsaid;
-        var mayWrite = MayWrite(key.Key);
-        if (mayWrite && IsFromField && IsWritten(key)) return true;
-        if (!mayWrite && _held.Count == 0) return false;
-        var least = IsTalking() ? 1 : 2;
-        return key.IsLetterOrDigit
-            ? Beginning.Count(other => other != key.Written) >= least // twice the same key opens and closes something
-            : _held.Count == 0 && (IsThinking || Beginning.Length >= least) && IsWritten(key); // a space behind letters that were no hot keys
+        if (!IsWritten(key) || !MayWrite(key.Key)) return false;
+        if (IsFromField) return true;
+        var (before, least) = (Beginning, IsTalking() ? 1 : 2);
+        if (!key.IsLetterOrDigit) return _held.Count == 0 && before.Length >= least; // a space behind "I"
+        return before.Count(other => other != key.Written) >= least // twice the same key opens and closes something
+            && !(IsTalking() && _held.OfType<KeyPressed>().Where(IsWritten).Append(key).All(one => IsHotKey(one.Key)));
     }
-
-    /// <summary>What comes right behind it will tell.</summary>
-    private bool MayBecomeWord(KeyPressed key) => _held.Count == 0
-        ? key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)
-        : key.Repeated || IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift;
 
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
-        if (_held.Count > 0 && Now > _heldAt + Math.Clamp(2 * _pace, ShortestWait, LongestWait)) Release(press);
+        if (_held.Count > 0 && Now > _heldAt + SecondsToWait) Release(press);
     }
 
-    /// <summary>A field has taken a letter. Whoever types slowly has his hot keys a little later.</summary>
-    internal void WriteInField()
-    {
-        const double frame = 0.02, share = 0.2;
-        if (Now - _inFieldAt is > frame and < SecondsOfPause and var between) _pace += (between - _pace) * share;
-        (_inFieldAt, _wordAt, _meansKeys) = (Now, Never, false);
-    }
+    /// <summary>A field has taken a letter.</summary>
+    internal void WriteInField() => (_inFieldAt, _wordAt) = (Now, Never);
 
     /// <summary>Return or Esc: his word is whole, whatever becomes of the field.</summary>
-    /// <param name="leaves">He wants his hot keys back.</param>
-    internal void EndInField(bool leaves)
-    {
-        _inFieldAt = _wordAt = Never;
-        _meansKeys |= leaves;
-    }
+    internal void EndInField() => _inFieldAt = _wordAt = Never;
 
     /// <summary>The field in which he was has gone.</summary>
     internal void LoseField()
@@ -121,7 +93,7 @@ public sealed class LostWords
         if (IsFromField) _wordAt = Now;
     }
 
-    /// <summary>A hot key may still take it, but it is the first letter of a word, too.</summary>
+    /// <summary>It may be the first letter of a word, though a hot key takes it.</summary>
     internal void Add(KeyPressed key)
     {
         if (!IsWritten(key) && key.Key != Key.Backspace) return;
@@ -129,14 +101,11 @@ public sealed class LostWords
         if (IsWritten(key)) _text += key.Written;
         else if (_text != "") _text = _text[..^1];
         _typedAt = Now;
+        if (IsHotKey(key.Key) && !IsInMiddle) Hear();
     }
 
-    /// <summary>A hot key was one.</summary>
-    internal void Hear(InputEvent e)
-    {
-        _heard = _text.Length;
-        _meansKeys |= e is KeyPressed key && IsLetterWord($"{key.Written}");
-    }
+    /// <summary>What was typed so far were hot keys.</summary>
+    internal void Hear() => _heard = _text.Length;
 
     internal void Forget() => (_text, _heard) = ("", 0);
 
@@ -147,20 +116,18 @@ public sealed class LostWords
     public string TakeAll()
     {
         var letters = Letters;
-        PutInField(letters);
+        Forget();
+        (_inFieldAt, _wordAt) = letters.EndsWith('\n') ? (Never, Never) : (Now, _wordAt);
         return letters;
     }
 
     /// <summary>Return was pressed. Tells whether it has ended words.</summary>
     internal bool End()
     {
-        if (!AreWritten)
-        {
-            if (!_text.Contains('\n')) Forget();
-            return false;
-        }
-        HandOver(); // without the Return: he may have meant hot keys
-        return true;
+        var areWritten = AreWritten;
+        if (areWritten) HandOver(); // without the Return: he may have meant hot keys
+        else if (!_text.Contains('\n')) Forget();
+        return areWritten;
     }
 
     /// <summary>Return was pressed, and nobody else has taken it: it ends what stands in the field that he has left.</summary>
@@ -174,33 +141,21 @@ public sealed class LostWords
     private void HandOver()
     {
         if (IsFieldComing()) return;
-        if (!MayWrite(Key.None)) Forget();
-        else if (Typed is { } find)
-        {
-            var words = _text;
-            PutInField(words);
-            find(words);
-        }
-    }
-
-    /// <summary>They are in a field now.</summary>
-    private void PutInField(string words)
-    {
-        Forget();
-        (_inFieldAt, _wordAt) = words.EndsWith('\n') ? (Never, Never) : (Now, _wordAt);
+        if (MayWrite(Key.None)) Typed?.Invoke(TakeAll());
+        else Forget();
     }
 
     private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
 
-    /// <summary>What he has typed just now: letters that nobody has heard, and those that wait.</summary>
+    /// <summary>What he has typed just now: letters that were no hot keys, and those that wait.</summary>
     private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "")
-        + string.Concat(_held.OfType<KeyPressed>().Select(static key => key.Written).Where(static written => written >= ' '));
+        + string.Concat(_held.OfType<KeyPressed>().Where(IsWritten).Select(static key => key.Written));
 
     private bool TakeWord(KeyPressed key)
     {
-        Keep(_held.Count > 0 ? Beginning : IsThinking ? Letters : IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
+        Keep(_held.Count == 0 && IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
         _held.Clear();
-        (_wordAt, _meansKeys) = (Now, false);
+        _wordAt = Now;
         if (key.IsReturn) _text += '\n';
         else Add(key);
         HandOver();
@@ -222,13 +177,7 @@ public sealed class LostWords
         {
             // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
             if (e is KeyPressed { IsLetterOrDigit: false } key && IsWord(key)) TakeWord(key);
-            else if (e is KeyPressed letter && IsDoubtful(letter) && Doubt(letter.Key)) Add(letter);
             else press(e);
         }
     }
-
-    /// <summary>"A" alone: he may still think about what comes behind it. Pressed once more it is no word, and none any more until he speaks again.</summary>
-    private bool IsDoubtful(KeyPressed key) => IsTalking() && !_meansKeys && MayWrite(key.Key) && IsLetterWord($"{key.Written}") && !(IsThinking && Letters == $"{key.Written}");
-
-    private static bool IsLetterWord(string text) => text.Length == 1 && LetterWords.Contains(char.ToLowerInvariant(text[0]));
 }

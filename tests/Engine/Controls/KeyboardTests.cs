@@ -142,8 +142,7 @@ public class KeyboardTests
     [InlineData("i", 0.4, 0.5, "i do", 0)]
     [InlineData("i,", 0, 0.5, "i, do", 0)]
     [InlineData("i", 2, 0, "i do", 0)]
-    [InlineData("i", 4, 0, "i do", 0)]
-    [InlineData("i", 12, 0, "do", 1)]
+    [InlineData("i", 4, 0, "do", 1)]
     public void Whoever_talks_gives_no_commands_by_words(string first, double pause, double pauseBehindSpace, string expected, int expectedCommands)
     {
         var (commands, words) = (0, "");
@@ -156,33 +155,22 @@ public class KeyboardTests
         Assert.Equal((expected, expectedCommands), (words.ToLowerInvariant(), commands));
     }
 
-    /// <summary>"A" alone may be a word. Once more, or behind Esc and other hot keys, it is the key.</summary>
-    [Fact]
-    public void Whoever_has_just_spoken_presses_a_letter_that_is_a_word_twice()
+    /// <summary>He has just spoken to his friends, and fights on by keys, however quick he is. Words have letters that are none.</summary>
+    [Theory]
+    [InlineData("a ", "a ", "")]
+    [InlineData("qw", "qw", "")]
+    [InlineData(" a aq", " a aq", "")]
+    [InlineData("was a duel", "", "was a duel")]
+    [InlineData("so a duel", "", "so a duel")]
+    public void In_a_fight_keys_right_behind_each_other_are_words_only_if_one_is_no_hot_key(string typed, string expectedCommands, string expectedWords)
     {
-        var (blows, doubts, words) = (0, 0, "");
-        Listen(Key.A, () => blows++);
-        Talk(typed => words += typed);
-        _player.Pointer.Keys.Words.Doubt = _ => ++doubts > 0;
-        Push(Key.A);
-        Assert.Equal((0, 1), (blows, doubts));
-        Push(Key.A);
-        Assert.Equal((1, 1), (blows, doubts));
-        Push(Key.A);
-        Assert.Equal((2, 1), (blows, doubts)); // he is at his keys now
-
-        _player.Box<TextField>(10, 10, 200, 40);
-        _player.Click(20, 20).Key(Key.O).Key(Key.K).Turn();
-        _player.Click(900, 600).Turn(10, seconds: 0.5);
-        Push(Key.A);
-        _player.Turn(10, seconds: 0.5);
-        _player.Key(Key.Space).Key(Key.B).Turn();
-        Assert.Equal((2, 2, "a b"), (blows, doubts, words.ToLowerInvariant()));
-        _player.Click(20, 20).Key(Key.Escape).Turn(10, seconds: 0.5);
-        Push(Key.A);
-        Assert.Equal((3, 2), (blows, doubts));
-
-        void Push(Key key) => _player.Key(key).Turn(10, seconds: 0.1);
+        var (commands, words) = ("", "");
+        Talk(hear => words += hear);
+        _player.Pointer.Keys.Words.IsHotKey = key => key is Key.A or Key.Q or Key.W or Key.Space;
+        foreach (var (key, letter) in (ReadOnlySpan<(Key, char)>)[(Key.A, 'a'), (Key.Q, 'q'), (Key.W, 'w'), (Key.Space, ' ')]) Listen(key, () => commands += letter);
+        foreach (var letter in typed) _player.Key(letter == ' ' ? Key.Space : (Key)((int)Key.A + letter - 'a')).Turn(seconds: 0.02);
+        _player.Turn(20, seconds: 0.1);
+        Assert.Equal((expectedCommands, expectedWords), (commands, words.ToLowerInvariant()));
     }
 
     /// <summary>All within the long frame in which he has left his field: each letter comes as a key, and as text.</summary>
@@ -201,16 +189,15 @@ public class KeyboardTests
     }
 
     /// <summary>He has wanted a hot key too early, and says something instead.</summary>
-    [Theory]
-    [InlineData(Key.Q)]
-    [InlineData(Key.A)]
-    public void A_key_in_vain_begins_no_sentence(Key key)
+    [Fact]
+    public void A_hot_key_in_vain_begins_no_sentence()
     {
         var words = "";
         Talk(typed => words += typed);
-        _player.Key(key).Turn(10, seconds: 0.05);
-        _player.Do(new KeyPressed(Key.I, 'i', Modifiers.Shift, false) { Written = 'I' }).Key(Key.Space).Turn(10, seconds: 0.1);
-        Assert.Equal("I ", words);
+        _player.Pointer.Keys.Words.IsHotKey = static key => key == Key.Q;
+        _player.Key(Key.Q).Turn(10, seconds: 0.05);
+        _player.Key(Key.I).Key(Key.Space).Turn(10, seconds: 0.1);
+        Assert.Equal("i ", words.ToLowerInvariant());
     }
 
     /// <summary>A blow that isn't possible, and the end of the phase right behind it: neither begins a word, and neither waits.</summary>

@@ -154,6 +154,22 @@ public sealed class ChatTests : IDisposable
         Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered); // one letter is a hot key still
     }
 
+    /// <summary>He has spoken to his friends just now. Most of these keys come too early, or too late.</summary>
+    [Fact]
+    public void Whoever_fights_by_keys_says_nothing_by_that()
+    {
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
+        for (var i = 0; i < 5; i++)
+        {
+            Journey.Get<IChat>().SpokeAt = Journey.Stage.Time.Watched;
+            foreach (var key in (Key[])[Key.Space, Key.A, Key.Space, Key.Q, Key.W, Key.Space, Key.A]) Journey.Push(key).Turn(i * 5);
+            Journey.Turn(60);
+            Assert.Null(Window);
+        }
+        Assert.NotEqual(0, Journey.Asked(nameof(BaseRequest.END_TURN_REQUEST)));
+    }
+
     /// <summary>He has closed the chat, and what he says opens it. On a travel map Shift alone opens a menu.</summary>
     [Fact]
     public void Whoever_talks_with_the_chat_closed_says_whole_sentences()

@@ -64,11 +64,7 @@ public sealed class TypistTests : IDisposable
             Write(" quick");
             Journey.Turn(seconds: 1);
             Write("ly\n");
-            if (!isInLine) Journey.Client.Pointer.Keys.Select(null);
-            Write("a"); // in a fight this is a blow
-            Journey.Turn(90);
-            Write(" bell\n");
-            meant.AddRange(["the bag at my place", "maybe quickly", "a bell"]);
+            meant.AddRange(["the bag at my place", "maybe quickly"]);
             Journey.Until(() => said.Count >= meant.Count && !Journey.IsLoading, seconds: 1 / 30.0).Turn(5);
             Assert.Equal(meant, said);
         }

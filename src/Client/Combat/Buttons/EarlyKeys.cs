@@ -30,7 +30,7 @@ internal sealed class EarlyKeys : Component, IKeyHandler
         if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
         _last = (key, Stage.Time.Watched);
         if (key is not (Key.Enter or Key.PadEnter or Key.Escape)) Question.Miss();
-        return this.Resolve<HotkeyDispatcher>().HotKeys.Any(one => one.KeyCode == key && one.ActionType is >= EHotkeyActions.Attack and <= EHotkeyActions.Skills); // it begins no word
+        return false;
     }
 
     protected override void OnStarted() => Stage.Optional<PointerSystem>()?.Keys.ListenLast(this);

@@ -34,7 +34,7 @@ public sealed partial class ChatWindowController
         if (Keys is not { } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         keys.Words.Typed = Take;
-        keys.Words.Doubt = Doubt;
+        keys.Words.IsHotKey = Stage.Resolve<HotkeyDispatcher>().IsHotKey;
         AtEnd(() => keys.Words.Typed = null);
         keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // both are asked between two places, too
         keys.Words.IsTalking = () => IsTalking;
@@ -45,14 +45,6 @@ public sealed partial class ChatWindowController
 
     /// <summary>The key that opens the chat: whoever writes right behind it doesn't mean its letter.</summary>
     private bool Opens(Engine.Input.Key key) => !Chat.IsOpen && key == Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
-
-    private bool Doubt(Engine.Input.Key key)
-    {
-        if (Opens(key)) return false;
-        if (Stage.Resolve<HotkeyDispatcher>().ActionOf(key) is { } action)
-            Stage.ShowInformationNotification("hotkey.again", Stage.LabelOf(key), Stage.Text($"hotkey.action.{(int)action}"));
-        return true;
-    }
 
     /// <summary>With the cursor in its line.</summary>
     /// <param name="words">What he has written already.</param>

@@ -54,8 +54,8 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
 
     private SceneObject? Selected => Stage.Service<PointerSystem>().Keys.Selected;
 
-    /// <summary>What the key would do now; null for nothing.</summary>
-    public EHotkeyActions? ActionOf(Key key) => HandlerOf(key) is { CanAct: true } handler ? handler.Action : null;
+    /// <summary>It has a button in this place, though that may be grey or hidden just now.</summary>
+    public bool IsHotKey(Key key) => HandlerOf(key) is not null;
 
     private bool Act(Key pressed) => HandlerOf(pressed)?.MakeAction() == true;
 

@@ -10,14 +10,13 @@ public sealed class HotkeyHandler : Component, IHotkeyOwner
 
     public string? KeyName => Dispatcher.GetKeyCodeByAction(Action) is { } key ? Stage.LabelOf(key) : null;
 
-    /// <summary>Whether the player could click the button: what a window covers does not answer.</summary>
-    public bool CanAct => Object.ActiveInTree && HandleButton.IsUsable
-        && Stage.Service<CanvasSystem>().Find(HandleButton.Rect().ToWorld(HandleButton.Rect().Size / 2))?.IsWithin(HandleButton.Object) == true;
-
-    /// <summary>Clicks the button, if the player could do so. Tells whether it did.</summary>
+    /// <summary>Clicks the button, if the player could do so: what a window covers does not answer. Tells whether it did.</summary>
     public bool MakeAction()
     {
-        if (!CanAct) return false;
+        if (!Object.ActiveInTree || !HandleButton.IsUsable) return false;
+        var middle = HandleButton.Rect().ToWorld(HandleButton.Rect().Size / 2);
+        for (var under = Stage.Service<CanvasSystem>().Find(middle); under != HandleButton.Object; under = under.Parent)
+            if (under is null) return false;
         HandleButton.Click();
         return true;
     }
