@@ -425,6 +425,22 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(Sentry, Hound)]
+    [InlineData(Hound, Sentry)]
+    public void The_name_of_whoever_stands_behind_makes_room(int before, int behind)
+    {
+        Begin(8, [Sentry, Hound]);
+        var own = Fight.MyCharacter!.HexGridPosition!;
+        var (near, far) = (Fight.Characters.First(fighter => fighter.Race == before), Fight.Characters.First(fighter => fighter.Race == behind));
+        Fight.CharacterTeleported(near.UserId, new(own.clientX + 3, own.clientY));
+        Fight.CharacterTeleported(far.UserId, new(own.clientX + 3, own.clientY + 1));
+        _journey.Turn(5);
+        Assert.True(NameOf(near).Y < NameOf(far).Y, $"{NameOf(near)} lies over {NameOf(far)}");
+
+        Vector3 NameOf(AbstractCharacter fighter) => Panels.Captions.Children.Single(one => one.Get<LifeManaEnergyDisplay>()!.Character == fighter).Transform.Position;
+    }
+
     [Fact]
     public void Whoever_has_fallen_is_in_nobodys_way()
     {

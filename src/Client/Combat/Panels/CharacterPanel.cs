@@ -101,6 +101,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         _life.Show(now.CurrentLife, now.MaxLife, $"{now.CurrentLife} / {now.MaxLife}");
         _mana.Show(now.CurrentMana, now.MaxMana, $"{now.CurrentMana} / {now.MaxMana}");
         _manaRow.Active = now.MaxMana > 0; // most monsters have none
+        _rangeIndicator.Active = !Ally && !Character.IsDown;
         _rangeIndicator.Rect().UpperRight(Right, _manaRow.Active ? ThirdRow : SecondRow, Lines, 20);
         _stamina.Show(now.CurrentStamina, now.MaxStamina, $"{now.CurrentStamina} / {now.MaxStamina}");
     }

@@ -85,7 +85,16 @@ public sealed class FighterPanelsController : FightController
         fighter.HexPositionChangedEvent += () =>
         {
             if (fighter == Combat.SelectedCharacter) ShowDistance();
+            SortCaptions();
         };
+        SortCaptions();
+    }
+
+    /// <summary>Of two who stand behind each other the nearer one keeps his name over his head, and that of the other makes room.</summary>
+    private void SortCaptions()
+    {
+        var index = 0;
+        foreach (var (_, caption) in _captions.OrderByDescending(one => one.Key.HexGridPosition is { } at ? CellUtils.Find(Combat.Cells, at)?.Middle.Z : null)) caption.Object.Index = index++;
     }
 
     private void OnChat(ChatResponseMessage message)

@@ -29,6 +29,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     public ScoutingWidgetManager ScoutingWidgetManager { get; internal set; } = null!;
     public DangerPanel Danger { get; internal set; } = null!;
     public SceneObject RewardPanel { get; internal set; } = null!;
+    public Label RewardCaption { get; internal set; } = null!;
     public DialogPrice Exp { get; internal set; } = null!;
     public DialogPrice Cash { get; internal set; } = null!;
     public SceneObject LootPanel { get; internal set; } = null!;
@@ -75,6 +76,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         AttackButton.Caption().Text = this.Text(isView ? "commons.buttons.close" : "gui.scoutingdialog.attackbutton.attack");
         AddWidgets(who);
         foreach (var group in who.Monsters) AddLoot(group.Race);
+        if (who.Friends.Count > 0) RewardCaption.Text = this.Text("gui.scoutingdialog.rewardscaption.friends"); // they may win without him
         LootCaption.Text = this.Text(who.Friends.Count > 0 ? "gui.scoutingdialog.lootcaption.share"
             : who.Monsters is [{ Count: > 1 }] ? "gui.scoutingdialog.lootcaption.each" : "gui.scoutingdialog.lootcaption");
         LootPanel.Active = _loot.Count > 0;
