@@ -180,6 +180,21 @@ public sealed class ArenaTests
         Assert.Equal(promised.MaxCount, FightsPart.SideOf(hero.Hero).Concat(FightsPart.FoesOf(hero.Hero)).Count(who => who.Fighter.Monster is null));
     }
 
+    /// <summary>What stands beside a name on the bench is what he fights with, and whoever came too late finds another fight.</summary>
+    [Fact]
+    public void The_bench_shows_how_strong_somebody_will_be()
+    {
+        var (hero, late) = (Come("Mila", UsAndThem), Come("Yaroslav", UsAndThem));
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(25));
+        hero.Say(MAP_LOADED_REQUEST);
+        var ranks = hero.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE).Where(static update => update.Type == 1).ToLookup(static update => update.UserId, static update => update.UserInfo!.Rank);
+        foreach (var fighter in hero.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Last().Players.Where(fighter => fighter.UserId != hero.Hero.UserId))
+            Assert.Equal(fighter.Rank, ranks[fighter.UserId].Last());
+        Assert.Equal(2, late.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Reverse().TakeWhile(static notice => notice.Type == 1).Count());
+    }
+
     [Fact]
     public void Whoever_waits_for_another_fight_isnt_seen_on_the_bench()
     {

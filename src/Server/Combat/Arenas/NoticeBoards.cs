@@ -16,7 +16,7 @@ public sealed class NoticeBoards : IWorldPart
     private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);
 
     /// <summary>A fight that fills up keeps places for those who travel with a player so long, and one with a clock until so shortly before it begins.</summary>
-    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(32), ForOthers = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(40), ForOthers = TimeSpan.FromSeconds(30);
 
     private readonly World _world;
     private readonly List<Notice> _notices = [];
@@ -26,6 +26,7 @@ public sealed class NoticeBoards : IWorldPart
         _world = world;
         Crowd.Holds.Insert(0, PlaceFor); // before his party, which stands where its leader does
         Crowd.Screens.Add(FightsElsewhere);
+        Crowd.FightsAt.Add(local => _notices.Find(notice => notice.Has(local.Id))?.Players.FirstOrDefault()?.Level);
         Places.Settled += Settle;
         world.Part<TroopsPart>().Joined += GoAlong;
     }
@@ -276,7 +277,11 @@ public sealed class NoticeBoards : IWorldPart
         BringCompanions(notice); // no friend comes any more
         while (notice.Host?.Local is not null && AddLocal(notice)) { } // as many as he has promised
         if (!notice.HasOpponents) CallOff(notice);
-        else if (Remove(notice)) Begun?.Invoke(notice);
+        else if (Remove(notice))
+        {
+            Begun?.Invoke(notice);
+            foreach (var player in Crowd.PlayersIn(notice.Arena.Id).ToArray()) Read?.Invoke(player, notice.Arena); // who came too late for this one finds another
+        }
     }
 
     /// <summary>A hero waits no longer. Without its host a fight is off, and everybody goes back.</summary>

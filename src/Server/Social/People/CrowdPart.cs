@@ -35,6 +35,9 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
     public List<Func<Person, int?>> Holds { get; } = [];
 
+    /// <summary>Parts in which a local hero waits for a fight say at which level that will be: beside his name stands how strong he is there.</summary>
+    public List<Func<Person, int?>> FightsAt { get; } = [];
+
     /// <summary>Parts to which somebody has given his word for later say so, unless it was given to the hero who asks now.</summary>
     public List<Func<Person, Hero?, bool>> Promises { get; } = [];
 
@@ -90,7 +93,7 @@ public sealed class CrowdPart : IWorldPart
     public UserRowInfoMessage RowOf(Person who, string language) => new()
     {
         UserId = who.Id, Login = who.Name.In(language), Level = who.Level, ClassId = (int)who.Class, Race = (int)who.Race, Gender = (int)who.Gender, Avatar = who.Avatar,
-        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who).Rank,
+        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who, FightsAt.Select(level => level(who)).FirstOrDefault(static level => level is not null)).Rank,
     };
 
     /// <summary>A local hero goes to fight from here. He comes back for a while before his day goes on, unless he travels with somebody.</summary>
