@@ -4,6 +4,7 @@ namespace Ostrel.Client.World;
 public sealed class GlobalEnchantmentHintPanel : Component
 {
     private const float Icon = 46;
+    private const int FirstThing = 100;
 
     private Label _caption = null!;
     private StateIcon _icon = null!;
@@ -23,10 +24,14 @@ public sealed class GlobalEnchantmentHintPanel : Component
         return panel;
     }
 
+    /// <summary>The key of what is said about an effect beside its numbers. Things explain themselves.</summary>
+    public static string? AboutOf(int effect) => effect < FirstThing ? $"enchantment.about.{effect}" : null;
+
     public void SetData(EnchantmentHintByGroupResponseMessage message)
     {
         _caption.Text = this.Resolve<ResourceStrings>().GetGlobalEnchantmentGroupName(message.Id);
         _icon.Show(EStateType.GlobalEnchantment, message.Id, (EHighlightingType)message.Frame);
+        if (AboutOf(message.Id) is { } about) Object.WriteLong(this.Text(about), this.Skin().Letters("card-body"), name: "About");
         foreach (var item in message.Items)
             foreach (var time in item.Times.Select(static time => (long?)time).DefaultIfEmpty()) AddGroup(item, time);
     }

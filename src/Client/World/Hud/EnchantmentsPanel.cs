@@ -36,7 +36,10 @@ public sealed class EnchantmentsPanelItem : ItemRenderer<GlobalEnchantmentData>
     protected override void Show(GlobalEnchantmentData? data)
     {
         Object.Active = data is not null;
-        if (data is not null) _icon.Show(EStateType.GlobalEnchantment, data.Id, data.Frame);
+        if (data is null) return;
+        _icon.Show(EStateType.GlobalEnchantment, data.Id, data.Frame);
+        Object.Explain(this.Resolve<ResourceStrings>().GetGlobalEnchantmentGroupName(data.Id),
+            this.Text(GlobalEnchantmentHintPanel.AboutOf(data.Id) ?? "things.card_by_click"));
     }
 }
 
