@@ -22,6 +22,12 @@ public static class ThingsHelper
 
     public static bool CanThingBeWorn(EThingSubType subtype) => ESlots.GetSlotsByThingSubtype(subtype).Count > 0;
 
+    /// <summary>So far a weapon reaches whose owner has walked in this round.</summary>
+    public const int ReachAfterSteps = 2;
+
+    /// <summary>A bow: it hurts less whoever stands beside the archer.</summary>
+    public static bool IsForFarEnemies(int? reach) => reach > 3;
+
     /// <summary>Whether a thing with so much use left does only half of what it should.</summary>
     public static bool IsShabby(int wear) => wear < 10;
 

@@ -63,6 +63,15 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(1, DayOfSeries);
     }
 
+    /// <summary>So it is promised on the first day.</summary>
+    [Fact]
+    public void Each_chest_is_worth_more_than_the_last()
+    {
+        decimal[] worth = [.. _game.World.Tables["daily"].Rows.Where(row => row["kind"] == "chest").OrderBy(row => row.Int("count")).Select(row => new DailyGift(row)).Select(gift =>
+            gift.Things.Sum(thing => _game.World.Kinds[thing.Thing].Value * thing.Count) + gift.Currency switch { null => 0, ECurrencyType.Gold => 100 * gift.Amount, _ => gift.Amount })];
+        Assert.All(worth.Zip(worth.Skip(1)), pair => Assert.True(pair.First < pair.Second));
+    }
+
     [Fact]
     public void One_task_may_be_exchanged_and_a_done_one_pays_at_once()
     {

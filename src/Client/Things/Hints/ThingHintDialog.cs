@@ -100,6 +100,9 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         {
             ThingCard.Fact(_facts, this.Text("things.blow_label") + ":", this.Text(hand == EHandType.TWO_HAND_WEAPON ? "things.blow.two_hand" : "things.blow.one_hand"));
             if (hand != EHandType.TWO_HAND_WEAPON) ThingCard.Fact(_facts, this.Text("things.second_hand_label") + ":", this.Text("things.second_hand"));
+            if (thing.AddedParams.Range > ThingsHelper.ReachAfterSteps)
+                ThingCard.Fact(_facts, this.Text("things.after_steps_label") + ":", this.Text("things.after_steps", ThingsHelper.ReachAfterSteps));
+            if (ThingsHelper.IsForFarEnemies(thing.AddedParams.Range)) ThingCard.Fact(_facts, this.Text("things.up_close_label") + ":", this.Text("things.up_close"));
         }
         if (thing.Level is { } level) ThingCard.Fact(_facts, this.Text("things.level") + ":", $"{level}", ThingsHelper.IsLevelRequired(CanUse));
         if (thing.PreferableClassMask is { } mask)

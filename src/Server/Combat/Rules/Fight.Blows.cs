@@ -11,7 +11,7 @@ public sealed partial class Fight
     {
         if (distance > fighter.ReachOf(hand)) return 0;
         var harm = (hand.Low + roll * (hand.High - hand.Low) + hand.Bonus) * hand.Share;
-        if (hand.Reach > 3 && distance == 1) harm *= TooNearToShoot;
+        if (ThingsHelper.IsForFarEnemies(hand.Reach) && distance == 1) harm *= TooNearToShoot;
         if (fighter.Monster is not { } monster) return harm;
         if (monster.IsHeavy && IsNextHeavy(fighter)) harm *= HeavyHarm;
         if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
