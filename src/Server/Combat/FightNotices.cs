@@ -3,6 +3,9 @@ namespace Ostrel.Server;
 /// <summary>Lines that a player reads over the picture while he fights on. There is room for one at a time, so the newest covers the one before.</summary>
 public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<Combatant> combatants)
 {
+    /// <summary>So many levels above the hero somebody looks stronger than he is here.</summary>
+    private const int Frightening = 2;
+
     private IEnumerable<(Combatant Who, Player Player)> Readers => combatants.Where(who => !who.HasLeft && who.Watcher is not null).Select(who => (who, who.Watcher!));
 
     /// <summary>What the world has to say, in his language.</summary>
@@ -41,12 +44,13 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         }
     }
 
-    /// <summary>Beside the names of local heroes stands their own level, at which they don't fight. Once in an evening is enough, and once for each who is a friend.</summary>
+    /// <summary>Beside the names of local heroes stands their own level, at which they don't fight. Once in an evening is enough, and once for each who is a friend or might frighten him.</summary>
     private void ExplainLevels(Combatant who, Player player)
     {
         var known = player.Hero.Now<Explained>().Levels;
         var isFirst = known.Count == 0;
-        var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != plan.Level && (isFirst || other.Fighter.Team == who.Fighter.Team));
+        var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != plan.Level
+            && (isFirst || other.Fighter.Team == who.Fighter.Team || row.Int("level") > plan.Level + Frightening));
         if (others.Count(other => known.Add(other.Fighter.Id)) > 0) Tell(player, "fight_levels");
     }
 
