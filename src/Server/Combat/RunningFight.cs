@@ -280,17 +280,20 @@ public sealed class RunningFight
     {
         Phase = EPhase.Over;
         _clock.Set(null, () => { });
-        if (!IsUndone)
-        {
-            _mind.FightOn();
-            foreach (var who in _fellBeforeFriends) TellHowItEnded(who);
-        }
+        if (!IsUndone) _mind.FightOn();
+        TellHowItEnded(hasWon: true);
         foreach (var who in Combatants.Where(who => !who.HasLeft).ToArray()) Dismiss(who);
         Plan.Decided(IsUndone ? null : Rules.Winner ?? 0);
+        TellHowItEnded(hasWon: false); // the last word: his clan, too, has just read that it has lost, and he doesn't know why
     }
 
-    private void TellHowItEnded(Combatant who) => _world.Part<ChatPart>().Tell(who.Hero!,
-        _world.Words(Rules.Winner == who.Fighter.Team ? "fight_friends_won" : "fight_friends_lost"));
+    /// <summary>Those who fell before their friends did.</summary>
+    private void TellHowItEnded(bool hasWon)
+    {
+        if (IsUndone) return;
+        foreach (var who in _fellBeforeFriends.Where(who => Rules.Winner == who.Fighter.Team == hasWon))
+            _world.Part<ChatPart>().Tell(who.Hero!, _world.Words(hasWon ? "fight_friends_won" : "fight_friends_lost"));
+    }
 
     private void Undo()
     {
