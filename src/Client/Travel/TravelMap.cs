@@ -107,7 +107,14 @@ public sealed class TravelMap : Component
         _follows = Traveller.IsTravelling; // a window may have hidden the end of his way: then it catches up once more
         var at = camera.ToScreen(Traveller.Transform.Position);
         var share = Vector2.Abs(new Vector2(at.X, at.Y) / camera.Size - new Vector2(0.5f));
-        if (MathF.Max(share.X, share.Y) > Calm) GlideTo(Traveller.Transform.Position);
+        if (MathF.Max(share.X, share.Y) > Calm || IsBehindWindow(camera)) GlideTo(Traveller.Transform.Position);
+    }
+
+    /// <summary>The chat stays open on the way.</summary>
+    private bool IsBehindWindow(Camera camera)
+    {
+        var head = camera.ToScreen(Traveller.Transform.Position + Vector3.UnitY * FigureSize);
+        return Stage.Service<CanvasSystem>().Find(new(head.X, head.Y))?.GetAbove<IDialog>() is not null;
     }
 
     private void MoveCamera(Vector3 to)

@@ -152,7 +152,7 @@ public sealed class KeysTests : IDisposable
     {
         _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
         Invite();
-        _journey.Until(() => Box is not null).Turn(90).Push(Key.Escape).Turn(30);
+        _journey.Until(() => Box is not null).Turn(150).Push(Key.Escape).Turn(30);
         Assert.Equal((null, true), (Box, _journey.Stage.Find<InventoryPanelContent>() is not null));
         _journey.Push(Key.Escape).Turn(30);
         Assert.Null(_journey.Stage.Find<InventoryPanelContent>());

@@ -222,7 +222,7 @@ public sealed class ChatTests : IDisposable
         question.Close(); // the phase is over
         Journey.Push(Key.Enter).Turn(5);
         Assert.Null(Window);
-        Journey.Turn(90).Push(Key.Enter).Until(() => Window is not null).Turn(30).Push(Key.Escape).Turn(90);
+        Journey.Turn(170).Push(Key.Enter).Until(() => Window is not null).Turn(30).Push(Key.Escape).Turn(90);
         Assert.Null(Journey.Client.Pointer.Keys.Writing);
         Journey.Push(Key.Enter).Turn(2);
         Assert.Equal(Window!.ChatInputField, Journey.Client.Pointer.Keys.Writing);

@@ -11,7 +11,7 @@ namespace Ostrel.Client.Combat;
 public sealed class ConfirmActionDialog : Component, IKeyHandler
 {
     private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
-    private const double SecondsTooLate = 1;
+    private const double SecondsTooLate = 2.5;
 
     private readonly Dictionary<EActionParamIconType, Label> _actionParams = [];
     private Label _actionNameText = null!, _actionDescriptionText = null!, _validatorMessageText = null!, _confirmText = null!;

@@ -93,16 +93,16 @@ public sealed class ChatWindowFrame : Component
 
     /// <summary>
     /// What has to be clicked leaves these heights free: in a fight between the clock and the panel where blows are chosen, before one above
-    /// the list of fights. Null where the chat is in nobody's way.
+    /// the list of fights, in the Hall of Banners above that of the clans. Null where the chat is in nobody's way.
     /// </summary>
     private (float Below, float Above)? Strip
     {
         get
         {
-            const float clock = 138, blows = 346, firstFight = 196;
+            const float clock = 138, blows = 346, firstRow = 196;
             var (room, unit) = (Object.Parent!.Rect(), Object.Parent!.Rect().Width / Canvas.Width); // the chat's canvas counts in heights
             if (this.Resolve<IUserData>().InCombat) return (blows * unit, room.Height - clock * unit);
-            return Stage.Find<BaseEnterfightView>() is null ? null : (room.Height - firstFight * unit, room.Height);
+            return Stage.Find<BaseEnterfightView>() is null && Stage.ResolveController<ClanListController>() is null ? null : (room.Height - firstRow * unit, room.Height);
         }
     }
 
