@@ -425,6 +425,26 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>The tea works while he reads the card of his spell.</summary>
+    [Fact]
+    public void A_card_knows_when_the_mana_is_back()
+    {
+        const int sharpRemark = 10;
+        Begin(8, [Sentry]);
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND).Turn(5);
+        var (now, spells) = (Fight.MyCharacter!.Indicators, _journey.Get<IUserData>().Get<Spellbook>());
+        Assert.Contains(spells.Spells, static spell => spell.Id == sharpRemark);
+        var mana = now.CurrentMana;
+        foreach (var (there, isPossible) in new[] { (0, false), (mana, true) })
+        {
+            now.UpdateCurrentValues(now.CurrentLife, there, now.CurrentStamina, now.CurrentExpower);
+            if (!isPossible) _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(spells, sharpRemark);
+            _journey.Turn(5);
+            Assert.Equal(isPossible, Panels.ConfirmActionDialog.ConfirmButton.IsUsable);
+        }
+    }
+
     [Theory]
     [InlineData(Sentry, Hound)]
     [InlineData(Hound, Sentry)]

@@ -113,6 +113,17 @@ public sealed class ConfirmActionDialogController : FightController
         (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes, takes && _attack is null);
         if (takes) View.HideLeftMenu();
         else View.ShowLeftMenu();
+        if (Combat.MyCharacter?.Indicators is not { } now) return;
+        now.IndicatorsChangedEvent -= ShowWhetherHeCan;
+        if (takes) now.IndicatorsChangedEvent += ShowWhetherHeCan;
+    }
+
+    /// <summary>What he has just drunk may only work now.</summary>
+    private void ShowWhetherHeCan()
+    {
+        if (_button is null || _isBuying) return;
+        _facts.Show(_button);
+        ShowResult(Check());
     }
 
     /// <summary>Another target, or the same: whether it is possible, and what it would do to him.</summary>
