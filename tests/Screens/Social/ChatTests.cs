@@ -295,6 +295,23 @@ public sealed class ChatTests : IDisposable
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
     }
 
+    /// <summary>It stands open, so that he sees no change when he presses its key on the way, and writes at once or only there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_key_of_an_open_chat_is_no_letter_on_the_way(bool writesAtOnce)
+    {
+        _town.Open();
+        Journey.Push(Key.Escape).Turn(700);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.IsLoading).Turn(3).Push(Key.C).Turn(3);
+        if (!writesAtOnce) Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(60);
+        Write("I am here");
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(60);
+        Assert.Equal(("I am here", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
+    }
+
     /// <summary>The frame in which his field goes takes seconds. B and E are keys, too.</summary>
     [Fact]
     public void A_place_that_comes_slowly_in_the_middle_of_a_line_takes_no_letter_of_it()
