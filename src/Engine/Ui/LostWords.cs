@@ -156,6 +156,7 @@ public sealed class LostWords
         Keep(_held.Count == 0 && IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
         _held.Clear();
         _wordAt = Now;
+        if (char.IsUpper(key.Written) && _text is [var before] && char.IsLower(before)) Forget(); // "cI am here": he thinks that the chat's key leads there
         if (key.IsReturn) _text += '\n';
         else Add(key);
         HandOver();

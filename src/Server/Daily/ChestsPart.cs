@@ -28,7 +28,15 @@ public sealed class ChestsPart(World world) : IWorldPart
     /// <summary>Whoever plays through the night finds the next one in the morning.</summary>
     public void TurnEnds()
     {
-        foreach (var player in world.Players.Where(IsOfYesterday)) Announce(player);
+        foreach (var player in world.Players.Where(IsOfYesterday)) BeginDay(player);
+    }
+
+    /// <summary>The chest for which somebody waits in the morning stays his, and its clock runs on.</summary>
+    private void BeginDay(Player player)
+    {
+        var series = player.Hero.Get<Series>();
+        if (series.Emptied == series.Came) Announce(player);
+        else series.Came = world.Today;
     }
 
     private bool IsOfYesterday(Player player) => player.Hero.Get<Series>().Came != world.Today;
@@ -50,7 +58,7 @@ public sealed class ChestsPart(World world) : IWorldPart
     /// <summary>A chest shows its first thing beforehand, so only the others are named with it.</summary>
     private void Open(Player player, EmptyMessage request, Reply reply)
     {
-        if (IsOfYesterday(player)) Announce(player); // it has become morning this moment
+        if (IsOfYesterday(player)) BeginDay(player); // it has become morning this moment
         var series = player.Hero.Get<Series>();
         if (series.Emptied == world.Today) throw new Refusal("chest_empty");
         var gifts = _chests.Select(static chest => new DailyGift(chest)).ToArray();

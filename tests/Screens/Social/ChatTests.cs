@@ -312,6 +312,21 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(("I am here", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
+    /// <summary>He talks, so that letters right behind each other are words, wherever the cursor is.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_key_of_the_chat_is_no_letter_of_the_sentence_right_behind_it(bool isOpen)
+    {
+        _town.Open();
+        Write("hello\n");
+        Journey.Push(Key.Escape).Turn(60);
+        if (!isOpen) Journey.Click(Window.CloseButton!).Turn(30);
+        Write("cI am here");
+        Journey.Turn(30);
+        Assert.Equal(("I am here", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
+    }
+
     /// <summary>The frame in which his field goes takes seconds. B and E are keys, too.</summary>
     [Fact]
     public void A_place_that_comes_slowly_in_the_middle_of_a_line_takes_no_letter_of_it()

@@ -63,6 +63,17 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(1, DayOfSeries);
     }
 
+    /// <summary>Another message would begin its count anew.</summary>
+    [Fact]
+    public void A_chest_that_is_waited_for_in_the_morning_stays()
+    {
+        _game.Pass(TimeSpan.FromDays(1));
+        _visitor.Say(KEEP_ALIVE_REQUEST);
+        Assert.Equal((1, true, false), (_visitor.Heard<SingleIntMessage>(LOGON_CONTINUOS_DAY_RESPONSE).Count(), OpenChest().Success, OpenChest().Success));
+        ComeBackAfter(days: 1);
+        Assert.Equal(2, DayOfSeries);
+    }
+
     /// <summary>So it is promised on the first day.</summary>
     [Fact]
     public void Each_chest_is_worth_more_than_the_last()

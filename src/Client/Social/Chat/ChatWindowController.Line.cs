@@ -122,7 +122,7 @@ public sealed partial class ChatWindowController
     private void RestoreChat()
     {
         CallForUnseen();
-        if (Chat.IsWriting) OpenToWrite(words: WithoutKey(Words?.Letters ?? ""));
+        if (Chat.IsWriting) OpenToWrite(words: Begun);
         else
         {
             if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
@@ -135,14 +135,12 @@ public sealed partial class ChatWindowController
     private IEnumerator<Wait> WriteOn()
     {
         while (IsPlaceComing) yield return Wait.Frame;
-        var letters = Words?.Letters ?? "";
-        var words = WithoutKey(letters);
-        if (words.Length > 1 || words != letters) OpenToWrite(words: words);
+        if (Words is { Letters: { Length: > 0 } letters } && (letters.Length > 1 || IsChatKey(letters))) OpenToWrite(words: Begun);
     }
 
-    /// <summary>"c", and perhaps "cI am here": he has pressed the chat's key on the way and then written. But "come" is a word.</summary>
-    private string WithoutKey(string letters) => letters is [var first, .. var rest] && char.IsLower(first) && (rest == "" || char.IsUpper(rest[0]))
-        && Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat) is { } key && Stage.LabelOf(key).Equals($"{first}", StringComparison.OrdinalIgnoreCase)
-        ? rest
-        : letters;
+    /// <summary>What he has written on the way. The chat's key alone says only that he wants to write.</summary>
+    private string Begun => Words is { Letters: var letters } && !IsChatKey(letters) ? letters : "";
+
+    private bool IsChatKey(string letters) => Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat) is { } key
+        && Stage.LabelOf(key).Equals(letters, StringComparison.OrdinalIgnoreCase);
 }
