@@ -98,7 +98,7 @@ public sealed class Speaker : Component
         FaceImage.Object.Active = false;
         _figure = FigureBuilder.Build(Stage, data, _portrait.Stand, fine: true);
         _figure.Transform.LocalDegrees = new(0, Heading, 0);
-        _figure.Get<Animator>()?.Set("greet", true);
+        if (_figure.FindInTree("weapon_l") is null) _figure.Get<Animator>()?.Set("greet", true); // he waves his left hand, before his face
         // A gnome stays smaller than a troll, but both are near enough to be looked in the face.
         (_top, _seen) = (TopOf(data) + AboveHat, Share * (data.Capsule.Height * OfOwnSize + Man * (1 - OfOwnSize)));
         ComeIn(_portrait.Object);
