@@ -156,9 +156,9 @@ public sealed class LostWords
         Keep(_held.Count == 0 && IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
         _held.Clear();
         _wordAt = Now;
-        if (char.IsUpper(key.Written) && _text is [var before] && char.IsLower(before)) Forget(); // "cI am here": he thinks that the chat's key leads there
         if (key.IsReturn) _text += '\n';
         else Add(key);
+        if (_text is [var first, var second, ..] && char.IsLower(first) && char.IsUpper(second)) _text = _text[1..]; // "cI am here": he thinks that the chat's key leads there
         HandOver();
         return true;
     }

@@ -322,9 +322,9 @@ public sealed class ChatTests : IDisposable
         Write("hello\n");
         Journey.Push(Key.Escape).Turn(60);
         if (!isOpen) Journey.Click(Window.CloseButton!).Turn(30);
-        Write("cI am here");
+        Write("cThat was me");
         Journey.Turn(30);
-        Assert.Equal(("I am here", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
+        Assert.Equal(("That was me", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
     /// <summary>The frame in which his field goes takes seconds. B and E are keys, too.</summary>
