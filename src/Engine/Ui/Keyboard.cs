@@ -171,22 +171,37 @@ public sealed class Keyboard
     {
         Modifiers = e.ModifiersAfter(Modifiers);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
-        var isInFieldAlready = e is TextTyped typed && typed.Text == _putInField;
-        _putInField = null;
-        if (isInFieldAlready) return;
+        if (IsInFieldAlready(e)) return;
         if (Writing is not null || !Words.Take(e, Hear)) Hear(e);
         else if (Writing is not null && e is KeyPressed letter) _putInField = $"{letter.Written}";
     }
 
+    private bool IsInFieldAlready(InputEvent e)
+    {
+        var put = _putInField;
+        _putInField = null;
+        return e is TextTyped typed && typed.Text == put;
+    }
+
+    /// <summary>Each line is somebody who may take it, in their order.</summary>
     private void Hear(InputEvent e)
     {
-        if (_moves.HasMissed(e) || e.IsFresh(Key.Escape) && IsForCover(e) || IsForSelected(e)) return;
+        if (_moves.HasMissed(e)) return;
+        if (e.IsFresh(Key.Escape) && IsForCover(e)) return;
+        if (IsForSelected(e)) return;
+
         if (e.IsTab) Words.Forget(); // he looks where to go, and doesn't believe any more that he writes
         else if (e is KeyPressed letter) Words.Add(letter);
-        if (e is TextTyped or TextComposed || e.IsTab && _moves.GoOn() || e.IsReturn && Words.End()) return;
+
+        if (e is TextTyped or TextComposed) return; // that is only for fields
+        if (e.IsTab && _moves.GoOn()) return;
+        if (e.IsReturn && Words.End()) return;
         var endsLate = e.IsReturn && Writing is null && Words.AreUnsaid && Words.MayWrite(Key.None);
         if (Writing is null && !endsLate && IsForCover(e)) return;
-        if (e.IsReturn && ShowsWhatIsMeant() || PressesFocused(e) || IsForListeners(e) || e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
+        if (e.IsReturn && ShowsWhatIsMeant()) return;
+        if (PressesFocused(e)) return;
+        if (IsForListeners(e)) return;
+        if (e.Way is { } way && Selected is { } from && _moves.GoBeside(from, way)) return;
         if (e.IsReturn || e.IsFresh(Key.Escape)) TakeAtLast(e, endsLate);
     }
 
@@ -217,7 +232,7 @@ public sealed class Keyboard
         if (!_listeners.Ask(e, within: e.IsReturn || e.IsFresh(Key.Escape) ? Writing?.Object : null)) return false;
         _types = false;
         _moves.Leave();
-        Words.Hear();
+        Words.WereHotKeys();
         return true;
     }
 

@@ -4,7 +4,7 @@ namespace Ostrel.Engine.Ui;
 
 /// <summary>
 /// What is typed where there is no field: hot keys, or words. Whoever is in the middle of words goes on with them, though his field has gone or is
-/// still to come. Whoever talks begins with two letters, unless all are hot keys, and so a letter waits a moment for the next one. All others have
+/// still to come. Whoever talks begins with two letters, unless both are hot keys, and so a letter waits a moment for the next one. All others have
 /// their hot keys at once, and begin with three letters.
 /// </summary>
 public sealed class LostWords
@@ -12,10 +12,18 @@ public sealed class LostWords
     private const double SecondsToWait = 0.25, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
-    private readonly List<InputEvent> _held = [];
+
+    /// <summary>Keys that wait until it is known whether they are hot keys or words, and when the last of them was pressed.</summary>
+    private readonly List<InputEvent> _waiting = [];
+    private double _pressedAt = Never;
+
+    /// <summary>What he has typed without a field, when he did so last, and how many letters at its beginning were hot keys.</summary>
     private string _text = "";
-    private int _heard;
-    private double _typedAt = Never, _heldAt = Never, _inFieldAt = Never, _wordAt = Never;
+    private double _typedAt = Never;
+    private int _hotKeys;
+
+    /// <summary>When he last wrote into a field, and when he was last in the middle of words without one.</summary>
+    private double _inFieldAt = Never, _inWordsAt = Never;
 
     internal LostWords(Stage stage) => _stage = stage;
 
@@ -33,32 +41,33 @@ public sealed class LostWords
     /// <summary>Hears words that may be written. A line feed stands for Return.</summary>
     public Action<string>? Typed { get; set; }
 
-    /// <summary>What was no hot key.</summary>
-    public string Letters => _heard < _text.Length ? _text[_heard..] : "";
+    /// <summary>What he has typed since his last hot key.</summary>
+    public string Letters => _hotKeys < _text.Length ? _text[_hotKeys..] : "";
 
-    /// <summary>The player is in the middle of them.</summary>
-    public bool AreWritten => IsInWord && Letters[(Letters.LastIndexOf('\n') + 1)..].Count(char.IsLetterOrDigit) > 1;
+    /// <summary>The player is in the middle of them: a single letter is no word yet.</summary>
+    public bool AreWritten => IsRecent && Letters[(Letters.LastIndexOf('\n') + 1)..].Count(char.IsLetterOrDigit) > 1;
 
-    /// <summary>A space behind a single letter belongs to words, too.</summary>
-    internal bool AreBegun => IsInWord && Letters.Any(char.IsLetterOrDigit);
+    /// <summary>But a space behind a single letter belongs to words.</summary>
+    internal bool AreBegun => IsRecent && Letters.Any(char.IsLetterOrDigit);
 
     /// <summary>He has left a field, and the Return for what he has written there is still to come.</summary>
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
-    private bool IsInWord => Now < _typedAt + SecondsOfWord;
-    private bool IsInMiddle => IsFieldComing() || Now <= _wordAt + SecondsOfPause;
-    private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
+    private bool IsRecent => Now < _typedAt + SecondsOfWord;
+
+    // Hot keys or words?
 
     /// <summary>Whether the key belongs to words, or has to wait until that is known.</summary>
     /// <param name="press">Hears what was no word after all.</param>
     internal bool Take(InputEvent e, Action<InputEvent> press)
     {
-        if (e is not KeyPressed key) return e is KeyReleased && (_held.Count > 0 ? Hold(e) : IsInMiddle);
+        if (e is KeyReleased) return _waiting.Count > 0 ? Wait(e) : IsInWords;
+        if (e is not KeyPressed key) return false;
         if (key.Key is not (Key.Escape or Key.Tab))
         {
             if (IsWord(key)) return TakeWord(key);
-            if (_held.Count > 0 ? IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift : key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)) return Hold(e);
+            if (MayBecomeWord(key)) return Wait(key);
         }
         Release(press);
         return false;
@@ -66,58 +75,119 @@ public sealed class LostWords
 
     private bool IsWord(KeyPressed key)
     {
-        if (IsInMiddle) return true;
+        if (IsInWords) return true;
         if (!IsWritten(key) || !MayWrite(key.Key)) return false;
-        if (IsFromField) return true;
-        var (before, least) = (Beginning, IsTalking() ? 1 : 2);
-        if (!key.IsLetterOrDigit) return _held.Count == 0 && before.Length >= least; // a space behind "I"
-        return before.Count(other => other != key.Written) >= least // twice the same key opens and closes something
-            && !(IsTalking() && _held.OfType<KeyPressed>().Where(IsWritten).Append(key).All(one => IsHotKey(one.Key)));
+        return IsFromField || (key.IsLetterOrDigit ? BeginsWords(key) : IsBehindWord);
+    }
+
+    /// <summary>Every key belongs to them, also Return.</summary>
+    private bool IsInWords => IsFieldComing() || Now <= _inWordsAt + SecondsOfPause;
+
+    private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
+
+    /// <summary>Words begin with two letters when he talks, and else with three: so many come before the one that makes them words.</summary>
+    private int LettersBefore => IsTalking() ? 1 : 2;
+
+    /// <summary>Twice the same letter is none: that opens and closes something.</summary>
+    private bool BeginsWords(KeyPressed letter) => Beginning.Count(other => other != letter.Written) >= LettersBefore
+        && !(IsTalking() && WaitingLetters.Append(letter).All(one => IsHotKey(one.Key)));
+
+    /// <summary>The space behind "I", which was no hot key.</summary>
+    private bool IsBehindWord => _waiting.Count == 0 && Beginning.Length >= LettersBefore;
+
+    /// <summary>The next key will tell: a letter of somebody who talks, and what comes right behind it.</summary>
+    private bool MayBecomeWord(KeyPressed key) => _waiting.Count == 0
+        ? key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)
+        : IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift;
+
+    private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
+
+    private IEnumerable<KeyPressed> WaitingLetters => _waiting.OfType<KeyPressed>().Where(IsWritten);
+
+    /// <summary>What he has typed just now: letters that were no hot keys, and those that wait.</summary>
+    private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "")
+        + string.Concat(WaitingLetters.Select(static key => key.Written));
+
+    private bool Wait(InputEvent e)
+    {
+        if (e is KeyPressed) _pressedAt = Now;
+        _waiting.Add(e);
+        return true;
     }
 
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
-        if (_held.Count > 0 && Now > _heldAt + SecondsToWait) Release(press);
+        if (_waiting.Count > 0 && Now > _pressedAt + SecondsToWait) Release(press);
     }
 
+    private void Release(Action<InputEvent> press)
+    {
+        InputEvent[] released = [.. _waiting];
+        _waiting.Clear();
+        foreach (var e in released)
+        {
+            // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
+            if (e is KeyPressed { IsLetterOrDigit: false } key && IsWord(key)) TakeWord(key);
+            else press(e);
+        }
+    }
+
+    private bool TakeWord(KeyPressed key)
+    {
+        // Whoever doesn't talk has his hot keys at once, so the first letters of his word may have been taken for some.
+        Keep(_waiting.Count == 0 && IsRecent && !IsTalking() ? _text : Beginning);
+        _waiting.Clear();
+        _inWordsAt = Now;
+        if (key.IsReturn) _text += '\n';
+        else Add(key);
+        if (_text is [var first, var second, ..] && char.IsLower(first) && char.IsUpper(second)) _text = _text[1..]; // "cI am here": he thinks that the chat's key leads there
+        HandOver();
+        return true;
+    }
+
+    // In a field
+
     /// <summary>A field has taken a letter.</summary>
-    internal void WriteInField() => (_inFieldAt, _wordAt) = (Now, Never);
+    internal void WriteInField() => (_inFieldAt, _inWordsAt) = (Now, Never);
 
     /// <summary>Return or Esc: his word is whole, whatever becomes of the field.</summary>
-    internal void EndInField() => _inFieldAt = _wordAt = Never;
+    internal void EndInField() => _inFieldAt = _inWordsAt = Never;
 
     /// <summary>The field in which he was has gone.</summary>
     internal void LoseField()
     {
-        if (IsFromField) _wordAt = Now;
+        if (IsFromField) _inWordsAt = Now;
     }
+
+    // Without one
 
     /// <summary>It may be the first letter of a word, though a hot key takes it.</summary>
     internal void Add(KeyPressed key)
     {
         if (!IsWritten(key) && key.Key != Key.Backspace) return;
-        if (!IsInWord && !IsFieldComing()) Forget();
+        if (!IsRecent && !IsFieldComing()) Forget();
         if (IsWritten(key)) _text += key.Written;
         else if (_text != "") _text = _text[..^1];
         _typedAt = Now;
-        if (IsHotKey(key.Key) && !IsInMiddle) Hear();
+        if (IsHotKey(key.Key) && !IsInWords) WereHotKeys();
     }
 
-    /// <summary>What was typed so far were hot keys.</summary>
-    internal void Hear() => _heard = _text.Length;
+    /// <summary>All that he has typed so far.</summary>
+    internal void WereHotKeys() => _hotKeys = _text.Length;
 
-    internal void Forget() => (_text, _heard) = ("", 0);
+    internal void Forget() => (_text, _hotKeys) = ("", 0);
 
     /// <summary>They come before all that he types until there is a field.</summary>
-    public void Keep(string words) => (_text, _heard, _typedAt) = (words, 0, Now);
+    public void Keep(string words) => (_text, _hotKeys, _typedAt) = (words, 0, Now);
 
     /// <summary>Everything that was meant for a field, though it be a single letter. It is there now.</summary>
     public string TakeAll()
     {
         var letters = Letters;
         Forget();
-        (_inFieldAt, _wordAt) = letters.EndsWith('\n') ? (Never, Never) : (Now, _wordAt);
+        if (letters.EndsWith('\n')) EndInField();
+        else _inFieldAt = Now;
         return letters;
     }
 
@@ -143,42 +213,5 @@ public sealed class LostWords
         if (IsFieldComing()) return;
         if (MayWrite(Key.None)) Typed?.Invoke(TakeAll());
         else Forget();
-    }
-
-    private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
-
-    /// <summary>What he has typed just now: letters that were no hot keys, and those that wait.</summary>
-    private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "")
-        + string.Concat(_held.OfType<KeyPressed>().Where(IsWritten).Select(static key => key.Written));
-
-    private bool TakeWord(KeyPressed key)
-    {
-        Keep(_held.Count == 0 && IsInWord && !IsTalking() ? _text : Beginning); // its first letter may have been taken for a hot key
-        _held.Clear();
-        _wordAt = Now;
-        if (key.IsReturn) _text += '\n';
-        else Add(key);
-        if (_text is [var first, var second, ..] && char.IsLower(first) && char.IsUpper(second)) _text = _text[1..]; // "cI am here": he thinks that the chat's key leads there
-        HandOver();
-        return true;
-    }
-
-    private bool Hold(InputEvent e)
-    {
-        if (e is KeyPressed) _heldAt = Now;
-        _held.Add(e);
-        return true;
-    }
-
-    private void Release(Action<InputEvent> press)
-    {
-        InputEvent[] held = [.. _held];
-        _held.Clear();
-        foreach (var e in held)
-        {
-            // "I" was no hot key, so the space behind it is none either, though he hesitates before the next word.
-            if (e is KeyPressed { IsLetterOrDigit: false } key && IsWord(key)) TakeWord(key);
-            else press(e);
-        }
     }
 }

@@ -31,20 +31,21 @@ public sealed partial class ChatWindowController
         On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
-        if (Keys is not { } keys) return;
+        if (Keys is not { Words: var words } keys) return;
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
-        keys.Words.Typed = Take;
-        keys.Words.IsHotKey = Stage.Resolve<HotkeyDispatcher>().IsHotKey;
-        AtEnd(() => keys.Words.Typed = null);
-        keys.Words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing; // both are asked between two places, too
-        keys.Words.IsTalking = () => IsTalking;
-        keys.Words.MayWrite = key => MayTalk && (IsTalking || !Opens(key));
+        words.Typed = Take;
+        AtEnd(() => words.Typed = null);
+        // The others are also asked between two places, until the next chat is there.
+        words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing;
+        words.IsTalking = () => IsTalking;
+        words.IsHotKey = Stage.Resolve<HotkeyDispatcher>().IsHotKey;
+        words.MayWrite = key => MayTalk && (IsTalking || Chat.IsOpen || key != ChatKey);
     }
 
     private bool IsTalking => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
 
-    /// <summary>The key that opens the chat: whoever writes right behind it doesn't mean its letter.</summary>
-    private bool Opens(Engine.Input.Key key) => !Chat.IsOpen && key == Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
+    /// <summary>The hot key of the chat: whoever presses it only wants to write, and its letter is none of his words.</summary>
+    private Engine.Input.Key? ChatKey => Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
 
     /// <summary>With the cursor in its line.</summary>
     /// <param name="words">What he has written already.</param>
@@ -122,7 +123,7 @@ public sealed partial class ChatWindowController
     private void RestoreChat()
     {
         CallForUnseen();
-        if (Chat.IsWriting) OpenToWrite(words: Begun);
+        if (Chat.IsWriting) OpenToWrite(words: WordsOnTheWay);
         else
         {
             if (Chat.IsOpen && Stage.ResolveController<ClanListController>() is null) Open();
@@ -131,16 +132,14 @@ public sealed partial class ChatWindowController
         Chat.IsWriting = false;
     }
 
-    /// <summary>He has typed words on the way: the rest of them would be hot keys of the new place. A single letter was one.</summary>
+    /// <summary>He has typed words on the way, or the chat's key: what follows would be hot keys of the new place. Any other single letter was one.</summary>
     private IEnumerator<Wait> WriteOn()
     {
         while (IsPlaceComing) yield return Wait.Frame;
-        if (Words is { Letters: { Length: > 0 } letters } && (letters.Length > 1 || IsChatKey(letters))) OpenToWrite(words: Begun);
+        if (Words is { Letters: var letters } && (letters.Length > 1 || IsChatKey(letters))) OpenToWrite(words: WordsOnTheWay);
     }
 
-    /// <summary>What he has written on the way. The chat's key alone says only that he wants to write.</summary>
-    private string Begun => Words is { Letters: var letters } && !IsChatKey(letters) ? letters : "";
+    private string WordsOnTheWay => Words is { Letters: var letters } && !IsChatKey(letters) ? letters : "";
 
-    private bool IsChatKey(string letters) => Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat) is { } key
-        && Stage.LabelOf(key).Equals(letters, StringComparison.OrdinalIgnoreCase);
+    private bool IsChatKey(string letters) => ChatKey is { } key && Stage.LabelOf(key).Equals(letters, StringComparison.OrdinalIgnoreCase);
 }
