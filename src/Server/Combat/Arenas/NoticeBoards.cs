@@ -4,19 +4,13 @@ namespace Ostrel.Server;
 /// The boards of the arenas and the benches behind them: who joins, who waits with whom, and when it begins. What the fights are
 /// like is said by <see cref="ArenaFights"/>.
 /// </summary>
-public sealed class NoticeBoards : IWorldPart
+public sealed partial class NoticeBoards : IWorldPart
 {
     private const string Arena = "arena", Bench = "wait";
     private const int Gone = 0;
 
-    /// <summary>One of the heroes of the world comes so often.</summary>
-    public static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
-
     /// <summary>Heroes of the world who want help begin so soon after somebody has come.</summary>
     private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);
-
-    /// <summary>A fight that fills up keeps places for those who travel with a player so long, and one with a clock until so shortly before it begins.</summary>
-    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(40), ForOthers = TimeSpan.FromSeconds(30);
 
     private readonly World _world;
     private readonly List<Notice> _notices = [];
@@ -79,7 +73,7 @@ public sealed class NoticeBoards : IWorldPart
         if (_notices.Exists(other => other.Has(host.UserId))) return; // he has clicked twice
         Join(notice, host, 0);
         Hang(notice);
-        Full(notice); // he may have brought them all
+        BeginIfFull(notice); // he may have brought them all
     }
 
     /// <summary>Everybody who reads the board sees it.</summary>
@@ -108,7 +102,7 @@ public sealed class NoticeBoards : IWorldPart
         if (notice.Has(hero.UserId)) return; // he has clicked twice
         if (Places.PlaceOf(hero) != notice.Arena) throw new Refusal("not_here");
         if (hero.Level < notice.From || hero.Level > notice.To) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
-        if (notice.CountOn(side) >= notice.MostOnASide) throw new Refusal("fight_full");
+        if (notice.FreeOn(side) == 0) throw new Refusal("fight_full");
         var isFirst = !notice.Players.Any();
         if (isFirst && notice.Host is { Hero: null } host && Crowd.IsBusy(host)) throw new Refusal("fight_called_off");
         Release(hero);
@@ -121,70 +115,13 @@ public sealed class NoticeBoards : IWorldPart
         if (isFirst) _world.Later(Between, () => Fill(notice));
         if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
         Joined?.Invoke(notice, hero);
-        Full(notice);
+        BeginIfFull(notice);
     }
 
-    /// <summary>Several fights may have the same bench: whoever waits there sees those with whom he fights.</summary>
-    private bool FightsElsewhere(Person who, Hero looks) =>
-        _notices.Find(notice => notice.Has(looks.UserId)) is { } own && !own.Has(who.Id) && Crowd.PlaceOf(who) == own.Bench.Id;
-
-    /// <summary>Whoever waits for a fight stands on its bench. He for whom it has no place stays at the board while his leader waits.</summary>
-    private int? PlaceFor(Person local)
+    /// <summary>Those who stand before a board see what hangs there now.</summary>
+    private void LetRead(TableRow arena)
     {
-        if (_notices.Find(notice => notice.Has(local.Id) && notice.Players.Any()) is { } own) return own.Bench.Id;
-        var leader = _world.Part<TroopsPart>().Of(local.Id)?.Leader.Id;
-        return _notices.Find(notice => notice.Players.Any(hero => hero.UserId == leader))?.Arena.Id;
-    }
-
-    private IEnumerable<Person> CompanionsOf(Hero hero) => _world.Part<TroopsPart>().LedBy(hero);
-
-    /// <summary>The local heroes whom players lead stand on the bench with them, so they fight, too. But a friend who may still come goes first.</summary>
-    private void BringCompanions(Notice notice)
-    {
-        foreach (var (companion, side) in Waiting(notice).ToArray())
-            if (notice.FreeOn(side) > PlacesForFriends(notice)) notice.Fighters.Add((companion, side));
-        Gather(notice);
-    }
-
-    /// <summary>Everybody who waits for it stands on its bench, also those who were there before anybody saw them.</summary>
-    private void Gather(Notice notice)
-    {
-        notice.IsFullAt = FullAt(notice);
-        TellSides(notice);
-        foreach (var (who, _) in notice.Fighters.Where(static fighter => fighter.Who.Local is not null).ToArray())
-        {
-            Crowd.Follow(who);
-            Crowd.Show(who);
-        }
-    }
-
-    /// <summary>Companions of those on the bench who have no place there yet, and the side on which they want one.</summary>
-    private IEnumerable<(Person Who, int Side)> Waiting(Notice notice) => notice.Fighters.Where(static fighter => fighter.Who.Hero is not null)
-        .SelectMany(leader => CompanionsOf(leader.Who.Hero!).Select(companion => (companion, leader.Side))).Where(waiting => !notice.Has(waiting.companion.Id));
-
-    /// <summary>For whom there is no place says so. For whose place a friend is awaited, the hero reads it.</summary>
-    private void TellWhoStays(Notice notice, Hero hero)
-    {
-        foreach (var (companion, side) in Waiting(notice).Where(waiting => CompanionsOf(hero).Contains(waiting.Who)).ToArray())
-            if (notice.FreeOn(side) == 0) _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
-            else _world.Part<ChatPart>().Tell(hero, _world.Words("fight_place_kept", ("hero", Wording.List(FriendsOf(notice).Select(friend => Crowd.Of(friend).Name))), ("companion", companion.Name)), lasts: ForFriends);
-    }
-
-    /// <summary>Whether somebody who joins a hero now could also fight beside him. Whoever waits for no fight has room for everybody.</summary>
-    public bool HasPlaceBeside(Hero hero) => _notices.Find(notice => notice.Has(hero.UserId)) is not { } notice || notice.CountOn(notice.SideOf(hero.UserId)) < notice.MostOnASide;
-
-    /// <summary>Whoever has joined a party wants nothing else any more, and where its leader waits for a fight, he waits, too.</summary>
-    private void GoAlong(Person local, Hero leader)
-    {
-        foreach (var own in _notices.Where(notice => notice.Has(local.Id) && !notice.Players.Any()).ToArray())
-        {
-            Cancel(own);
-            foreach (var player in Crowd.PlayersIn(own.Arena.Id).ToArray()) Read?.Invoke(player, own.Arena);
-        }
-        if (_notices.Find(notice => notice.Has(leader.UserId)) is not { } waiting) return;
-        BringCompanions(waiting);
-        TellWhoStays(waiting, leader);
-        Full(waiting);
+        foreach (var player in Crowd.PlayersIn(arena.Id).ToArray()) Read?.Invoke(player, arena);
     }
 
     private void Show(Notice notice, Player player)
@@ -207,63 +144,8 @@ public sealed class NoticeBoards : IWorldPart
         else if (place["kind"] == Bench) Places.Enter(player.Hero, place.Numbers("neighbours")[0]);
     }
 
-    /// <summary>Who stands on which side. It is known before anybody appears.</summary>
-    private static void TellSides(Notice notice)
-    {
-        var sides = new TwoIntMessageList { Item = [.. notice.Fighters.Select(fighter => new TwoIntMessage(fighter.Who.Id, fighter.Side))] };
-        foreach (var hero in notice.Players) hero.Player?.Send(TARVO3D_COMBAT_PARTICIPANT_RESPONSE, sides);
-    }
-
-    private void Fill(Notice notice)
-    {
-        if (!_notices.Contains(notice) || notice.IsFull || !notice.Players.Any()) return;
-        BringCompanions(notice);
-        AddLocal(notice);
-        _world.Later(Between, () => Fill(notice));
-        Full(notice);
-    }
-
-    /// <summary>One of the heroes of the world joins the weaker side. Gives false when there is no place for him, or nobody.</summary>
-    private bool AddLocal(Notice notice)
-    {
-        if (notice.WeakestWith(PlacesForFriends(notice)) is not { } side || Free().ToArray() is not { Length: > 0 } free) return false;
-        var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
-        notice.Fighters.Add((who, side));
-        Gather(notice);
-        Came?.Invoke(notice, who);
-        return true;
-    }
-
-    /// <summary>
-    /// So many places stay free on each side for players who travel with somebody on the bench, and may still come: beside him or against
-    /// him, as they like. Whoever calls for help waits for them until he begins.
-    /// </summary>
-    private int PlacesForFriends(Notice notice)
-    {
-        var isTime = notice.Begins is { } begins ? begins - _world.Now <= (notice.Kind == ENotice.Help ? TimeSpan.Zero : ForOthers)
-            : notice.Kind != ENotice.Help && _world.Now - notice.Since > ForFriends;
-        return isTime ? 0 : FriendsOf(notice).Count();
-    }
-
-    private IEnumerable<Hero> FriendsOf(Notice notice) => notice.Players.SelectMany(hero => _world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static friend => friend.Hero)
-        .OfType<Hero>().Distinct().Where(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && friend.Level >= notice.From && friend.Level <= notice.To);
-
-    /// <summary>Heroes of the world come one after the other, and those who take the place of a friend only when his time is over.</summary>
-    private DateTimeOffset FullAt(Notice notice)
-    {
-        var late = Enumerable.Range(0, notice.Sides).Sum(side => Math.Min(notice.FreeOn(side), PlacesForFriends(notice)));
-        return late == 0 ? _world.Now + Between * (notice.Most - notice.Fighters.Count) : notice.Since + ForFriends + Between * late;
-    }
-
-    /// <summary>Heroes of the world who have nothing better to do. When too few are up, the noise wakes the others.</summary>
-    public IEnumerable<Person> Free()
-    {
-        var free = Crowd.Locals.Where(local => Crowd.CanBeCalled(local) && !_notices.Exists(notice => notice.Has(local.Id))).ToArray();
-        return free.Count(local => !Crowd.IsAsleep(local)) > 2 ? free.Where(local => !Crowd.IsAsleep(local)) : free;
-    }
-
     /// <summary>A player who calls for help gives the sign himself.</summary>
-    private void Full(Notice notice)
+    private void BeginIfFull(Notice notice)
     {
         if (notice.IsFull && (notice.Kind != ENotice.Help || notice.Host?.Hero is null)) Begin(notice);
     }
@@ -280,7 +162,7 @@ public sealed class NoticeBoards : IWorldPart
         else if (Remove(notice))
         {
             Begun?.Invoke(notice);
-            foreach (var player in Crowd.PlayersIn(notice.Arena.Id).ToArray()) Read?.Invoke(player, notice.Arena); // who came too late for this one finds another
+            LetRead(notice.Arena); // who came too late for this one finds another
         }
     }
 
