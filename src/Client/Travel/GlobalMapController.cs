@@ -129,7 +129,13 @@ public sealed class GlobalMapController : Controller
         foreach (var vertex in Vertices)
         {
             VertexSign.ShowStateOf(vertex);
-            VertexSign.Of(vertex)?.Explain(vertex!.State == EGlobalMapVertexState.Closed ? WhoBars(vertex) : vertex is CombatVertex ? "messages.globalmap.camp" : null);
+            VertexSign.Of(vertex)?.Explain(vertex!.State switch
+            {
+                EGlobalMapVertexState.Closed => WhoBars(vertex),
+                _ when vertex is not CombatVertex => null,
+                EGlobalMapVertexState.Completed => "messages.globalmap.camp.open",
+                _ => "messages.globalmap.camp",
+            });
         }
         _map?.LookAt(_map.Traveller.Transform.Position);
     }

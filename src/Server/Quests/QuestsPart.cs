@@ -27,7 +27,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     public Wording NextStep(Hero hero)
     {
         if (TakenBy(hero).FirstOrDefault(quest => quest.Task != "talk" && IsDone(hero, quest)) is { } done) return WordOf(done, done.Taker, "errand_news");
-        if (TakenBy(hero).FirstOrDefault() is { } taken) return Wording.Of(taken.Goal);
+        if (TakenBy(hero).FirstOrDefault() is { } taken) return world.Words("errand_taken", ("goal", Wording.Of(taken.Goal)));
         return OfferedTo(hero).FirstOrDefault() is { } offered ? WordOf(offered, offered.Giver, "errand_wanted") : world.Words("errand_none");
     }
 

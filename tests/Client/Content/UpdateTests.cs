@@ -46,7 +46,7 @@ public sealed class UpdateTests : IAsyncLifetime
 
         client.Until(() => updater.State.Percent > 0);
         Assert.InRange(updater.State.Percent, 1, 99);
-        Assert.Equal("0.0 of 0.0 MB", updater.State.Amount);
+        Assert.Equal("0 of 0 MB", updater.State.Amount);
         shown.SetResult();
         client.Until(() => updater.State.Caption == "Ready");
         Assert.Equal(100, updater.State.Percent);

@@ -543,6 +543,19 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leads_sends_a_companion_home_from_his_menu()
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        var pip = world.Part<CrowdPart>().Find("Pip")!;
+        world.Post(() => world.Part<TroopsPart>().Ask(pip, hero, "yes", isFaceToFace: true));
+        Journey.Until(() => Journey.Get<ITroop>().Members is { Count: 2 });
+        var (menu, companion) = (Journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver, new UserContextMenuData(pip.Id, "Pip"));
+        menu.DoContextMenuActionCallback(companion, menu.GetItems(companion).Single(static item => item.MenuItemId == (int)EUserContextMenuAction.LetGo));
+        Journey.Until(() => Journey.Get<ITroop>().Members is not { Count: 2 });
+        Assert.Contains(menu.GetItems(companion), static item => item is { MenuItemId: (int)EUserContextMenuAction.InviteToTroop, WhyNot: null });
+    }
+
+    [Fact]
     public void The_menu_says_to_whom_friendship_was_offered()
     {
         var (menu, anna) = (Journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver, new UserContextMenuData(_town.Anna.Hero.UserId, "Anna"));

@@ -152,6 +152,8 @@ public sealed class ChatTests
     [InlineData("как заработать серебро", "silver")]
     [InlineData("what's a clan for?", "clans")]
     [InlineData("ты в каком клане?", "their_clan")]
+    [InlineData("Which clan takes a level 2 bellringer?", "join_clan")]
+    [InlineData("какой клан возьмёт новичка?", "join_clan")]
     [InlineData("Пип, ты кто?", "who")]
     [InlineData("where is pip?", "where")]
     [InlineData("а где гром?", "whereabouts")]

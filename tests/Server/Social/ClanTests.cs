@@ -88,6 +88,9 @@ public sealed class ClanTests
         _anna.Say(CREATE_CLAN_POST_REQUEST, new CreateClanPostRequestMessage(5, "Hat Keeper") { Rights = [4, 5, 99] });
         var role = Own.Roles.Find(role => role.Name.English == "Hat Keeper")!;
         Assert.Equal([4], role.Rights);
+        _anna.Say(CREATE_CLAN_POST_REQUEST, new CreateClanPostRequestMessage(60, "Chief Cook"));
+        var roles = _anna.Ask<ClanPostsResponseMessage>(CLAN_POSTS_REQUEST, new EmptyMessage(), CLAN_POSTS_RESPONCE).Posts;
+        Assert.Equal([100, 60, 50, 5, 1], roles.Select(static one => one.Prestige));
         Assert.Null(Try(_anna, CHANGE_USER_POST_REQUEST, new TwoIntMessage(_boris.Hero.UserId, role.Id), CHANGE_USER_POST_RESPONCE));
         Assert.Equal("Hat Keeper", _boris.Heard<ClanMembersResponseMessage>(CLAN_MEMBERS_RESPONCE).Last().Members[1].Post);
         Assert.Equal([4], _boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().Rights);
@@ -215,7 +218,10 @@ public sealed class ClanTests
         _village.Pass(TimeSpan.FromSeconds(8));
         var (hazard, fanfare) = (_village.World.Part<CrowdPart>().Find("Hazard")!.Id, _village.World.Part<CrowdPart>().Find("Fanfare")!.Id);
         Assert.Equal((Own, null), (Clans.Of(hazard), Clans.Of(fanfare)));
-        _village.Pass(TimeSpan.FromHours(8));
+        Assert.Contains("7:14", _anna.Lines().Last(static line => line.Who == "Fanfare").Text);
+        _village.Pass(new TimeSpan(24 + 7, 13, 0) - _village.World.LocalNow.TimeOfDay);
+        Assert.Null(Clans.Of(fanfare));
+        _village.Pass(TimeSpan.FromMinutes(2));
         Assert.Equal(Own, Clans.Of(fanfare));
     }
 }

@@ -113,11 +113,11 @@ public sealed partial class ChatWindowController : Controller
     }
 
     /// <summary>What is written now is for him alone. Opens the chat if it has to.</summary>
-    public void WriteTo(UserContextMenuData data)
+    public void WriteTo(UserContextMenuData data, string words = "")
     {
         Open(EChatTab.PRIVATE);
         SetMessageRecipient(data);
-        GoToLine();
+        GoToLine(words);
     }
 
     /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>

@@ -58,6 +58,7 @@ public sealed class UserContextMenuController : Controller
         var menu = new UserContextMenuResolver(Stage);
         menu.UserInfoEvent += player => Pages?.ShowUserInfoDialog(player.Id);
         menu.InviteToTroopEvent += player => InviteToTroop(player.Id);
+        menu.LetGoEvent += player => WriteTo(player, Stage.Text("gui.contextmenu.usercontextmenu.letgo.words") + "\n");
         menu.SendGiftEvent += player =>
         {
             Pages?.CloseWindow(); // it would cover the shelf
@@ -66,10 +67,13 @@ public sealed class UserContextMenuController : Controller
         return menu;
     }
 
-    private void WriteTo(UserContextMenuData player)
+    private void WriteTo(UserContextMenuData player) => WriteTo(player, "");
+
+    /// <param name="words">He says them at once when they end with a line feed.</param>
+    private void WriteTo(UserContextMenuData player, string words)
     {
         Pages?.CloseWindow();
-        Stage.ResolveController<ChatWindowController>()?.WriteTo(player);
+        Stage.ResolveController<ChatWindowController>()?.WriteTo(player, words);
     }
 
     private void AddFriend(UserContextMenuData player)

@@ -103,7 +103,7 @@ public sealed class ClanHall(World world)
         })],
     };
 
-    private static ClanPostsResponseMessage RolesOf(Clan clan, string language) => new() { Posts = [.. clan.Roles.Select(role => Describe(role, language))] };
+    private static ClanPostsResponseMessage RolesOf(Clan clan, string language) => new() { Posts = [.. clan.Roles.OrderByDescending(static role => role.Prestige).Select(role => Describe(role, language))] };
 
     public static ClanPost Describe(ClanRole role, string language) => new() { Id = role.Id, Name = role.Name.In(language), Prestige = role.Prestige, Rights = [.. role.Rights] };
 }

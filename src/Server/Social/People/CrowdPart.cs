@@ -63,6 +63,9 @@ public sealed class CrowdPart : IWorldPart
 
     public bool IsAsleep(Person local) => PlaceOf(local) == 0;
 
+    /// <summary>When somebody who sleeps gets up by himself.</summary>
+    public DateTimeOffset WakesAt(Person local) => _day.WakesAt(local);
+
     /// <summary>He has told somebody that he sleeps. So he does, until he wakes by himself, or a horn calls him.</summary>
     public void LetSleep(Person local)
     {

@@ -17,13 +17,20 @@ internal sealed class LocalDay(World world)
     public int PlaceOf(Person local)
     {
         if (_stays.TryGetValue(local.Id, out var stay) && stay.Until > world.LocalNow) return stay.Place;
-        var part = Days.PartOf(world.LocalNow - DelayOf(local));
-        var place = local.Local!.Int(part == "day" ? "place" : part);
+        var place = PlaceAt(local, world.LocalNow - DelayOf(local));
         return place == 0 && _upUntil.GetValueOrDefault(local.Id) > world.LocalNow ? local.Local!.Int("place") : place;
     }
 
     /// <summary>When his day takes him elsewhere.</summary>
     public DateTimeOffset NextMoveOf(Person local) => Days.NextPart(world.LocalNow - DelayOf(local)) + DelayOf(local);
+
+    /// <summary>When somebody who sleeps gets up by himself.</summary>
+    public DateTimeOffset WakesAt(Person local)
+    {
+        var time = Days.NextPart(world.LocalNow - DelayOf(local));
+        while (PlaceAt(local, time) == 0) time = Days.NextPart(time);
+        return time + DelayOf(local);
+    }
 
     /// <summary>He stays somewhere for a while before his day goes on.</summary>
     public void Stay(Person local, int place, TimeSpan time) => _stays[local.Id] = (place, world.LocalNow + time);
@@ -39,6 +46,8 @@ internal sealed class LocalDay(World world)
     public void SleepOn(Person local) => _sleepOn.Add(local.Id);
 
     public bool HasSaidThatHeSleeps(Person local) => _sleepOn.Contains(local.Id);
+
+    private static int PlaceAt(Person local, DateTimeOffset time) => local.Local!.Int(Days.PartOf(time) is not "day" and var part ? part : "place");
 
     /// <summary>Hero 9007 comes and goes at seven minutes past the hour.</summary>
     private static TimeSpan DelayOf(Person local) => TimeSpan.FromMinutes(local.Id - FirstLocal);

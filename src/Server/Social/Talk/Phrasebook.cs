@@ -79,8 +79,11 @@ public sealed partial class Phrasebook(World world)
             .Replace("{thing}", topic.Thing > 0 ? world.Kinds[topic.Thing].Name(language) : "", StringComparison.Ordinal)
             .Replace("{place}", world.Tables["places"].Find(topic.Place)?.Said("name", language), StringComparison.Ordinal)
             .Replace("{holder}", clans.Find(clans.MineHolder)?.Name.In(language), StringComparison.Ordinal)
-            .Replace("{time}", world.LocalNow.ToString("H:mm", CultureInfo.InvariantCulture), StringComparison.Ordinal);
+            .Replace("{time}", Clock(world.LocalNow), StringComparison.Ordinal)
+            .Replace("{waking}", Clock(world.Part<CrowdPart>().WakesAt(speaker)), StringComparison.Ordinal);
     });
+
+    private static string Clock(DateTimeOffset time) => time.ToString("H:mm", CultureInfo.InvariantCulture);
 
     /// <summary>One of them writes in capitals, and his brother in small letters, also when they say what anybody could.</summary>
     public static Wording InVoiceOf(Person speaker, Wording words) => Wording.Of(language => InVoiceOf(speaker.Local?.Key, words.In(language)));
