@@ -1,9 +1,9 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Chance without streaks: <c>hero.Get&lt;Luck&gt;().Comes("find 1103", 0.9, dice)</c>. Only the first time is a throw of the dice. From then on
-/// the odds of each try shorten the wait for the next success, so what was promised at 90 in 100 never fails twice running, and comes
-/// 9 times in 10 tries.
+/// Chance without streaks: <c>hero.Get&lt;Luck&gt;().Comes("find 1103", 0.9, dice)</c>. Only the first time is a throw of the dice, or a
+/// success where it begins well. From then on the odds of each try shorten the wait for the next success, so what was promised at 90 in 100
+/// never fails twice running, and comes 9 times in 10 tries.
 /// </summary>
 [Saved("luck")]
 public sealed class Luck
@@ -17,7 +17,8 @@ public sealed class Luck
     public bool Comes(string what, double odds, Random dice, bool beginsWell = false)
     {
         odds = Math.Min(1, odds);
-        var wait = (Waits.TryGetValue(what, out var before) ? before : beginsWell ? (1 - odds) / 2 : dice.NextDouble()) - odds;
+        if (!Waits.TryGetValue(what, out var wait)) wait = beginsWell ? (1 - odds) / 2 : dice.NextDouble();
+        wait -= odds;
         var comes = wait < 0;
         Waits[what] = comes ? wait + 1 : wait;
         return comes;

@@ -236,10 +236,12 @@ public sealed class ChatTests
     [Theory]
     [InlineData(EChatMessageType.MSG_COMMON, "Hello! Who wants to join Ding Dong?", null)]
     [InlineData(EChatMessageType.MSG_PRIVATE, "хочешь ко мне в клан?", Doggerel)]
-    public void Whoever_has_no_clan_joins_when_he_is_asked(EChatMessageType channel, string words, int? to)
+    [InlineData(EChatMessageType.MSG_PRIVATE, "do you want to join clan", Doggerel, "Clan")]
+    [InlineData(EChatMessageType.MSG_PRIVATE, "do you want to join Soup! with me", Doggerel, "Soup!")]
+    public void Whoever_has_no_clan_joins_when_he_is_asked(EChatMessageType channel, string words, int? to, string name = "Ding Dong")
     {
         _boris.Lose();
-        _anna.Say(CREATE_CLAN_REQUEST, new IntegerStringMessage(1) { Message = "Ding Dong" });
+        _anna.Say(CREATE_CLAN_REQUEST, new IntegerStringMessage(1) { Message = name });
         _anna.Write(channel, words, to);
         _village.Pass(TimeSpan.FromSeconds(10));
         Assert.Equal(2, _village.World.Get<Clans>().Of(_anna.Hero.UserId)!.Members.Count);

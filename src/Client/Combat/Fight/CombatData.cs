@@ -98,8 +98,9 @@ public sealed partial class CombatData : IDependent, IAfterCombat
     /// <summary>The same for a blow, which can only be for somebody in reach.</summary>
     public void MeanOnlyEnemyInReach()
     {
-        if (SelectedCharacter is not { } chosen || IsAlly(chosen)) SelectedCharacter = Characters.Where(CanStrike).ToArray() is [var enemy] ? enemy : SelectedCharacter;
-        MeanOnlyEnemy();
+        var hasChosenEnemy = SelectedCharacter is { } chosen && !IsAlly(chosen);
+        if (!hasChosenEnemy && Characters.Where(CanStrike).ToArray() is [var enemy]) SelectedCharacter = enemy;
+        else MeanOnlyEnemy();
     }
 
     /// <summary>Whom the player has chosen stays so. But the enemy that was nearest at first may have gone for somebody else, while another stands before the hero.</summary>

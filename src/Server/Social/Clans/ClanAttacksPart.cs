@@ -61,7 +61,7 @@ public sealed class ClanAttacksPart : IWorldPart
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = EnemyOf(own.Id, battle)!;
         HearExcuses(hero, enemy);
-        if (announced is null && !IsWarned(hero)) return _world.Words("attack_even", ("clan", enemy.Name));
+        if (announced is null && !Confirms(hero)) return _world.Words("attack_even", ("clan", enemy.Name));
         Call(Clans.Find(battle.Attacker)!, Clans.Find(battle.Defender)!, hero.UserId);
         return WaitsUnless(Join(WaitFor(enemy, battle, own), hero));
     }
@@ -140,9 +140,13 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var heard = hero.Now<Excuses>().Of;
         Person[] friends = [.. CompanyOf(hero, Clans.Of(hero.UserId)!).SelectMany(_world.Part<TroopsPart>().LedBy).Where(local => enemy.Has(local.Id) && heard.Add(local.Id))];
-        if (friends.Length > 0) hero.Now<Warning>().At = _world.Now; // he is asked once for all
-        if (friends.Length > 0) throw new Refusal("attack_friend_stays", ("hero", Wording.List(friends.Select(friend => friend.Name)).In(hero.Language)));
-        heard.Clear();
+        if (friends.Length == 0)
+        {
+            heard.Clear();
+            return;
+        }
+        hero.Now<Warning>().At = _world.Now; // to attack all the same is to confirm it
+        throw new Refusal("attack_friend_stays", ("hero", Wording.List(friends.Select(friend => friend.Name)).In(hero.Language)));
     }
 
     /// <summary>Friends who have said that they won't fight.</summary>
@@ -152,14 +156,15 @@ public sealed class ClanAttacksPart : IWorldPart
     }
 
     /// <summary>Whoever attacks in an hour that nobody has announced reads first against whom, as before any other fight, and presses once more.</summary>
-    private bool IsWarned(Hero hero)
+    private bool Confirms(Hero hero)
     {
         var (warning, now) = (hero.Now<Warning>(), _world.Now);
-        var isWarned = now - warning.At < ToAnswer;
-        warning.At = isWarned ? default : now;
-        return isWarned;
+        var confirms = now - warning.At < ToAnswer;
+        warning.At = confirms ? default : now; // the next attack begins with a warning again
+        return confirms;
     }
 
+    /// <summary>When he has read against whom he would fight.</summary>
     private sealed class Warning
     {
         public DateTimeOffset At { get; set; }

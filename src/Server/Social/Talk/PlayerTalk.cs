@@ -23,9 +23,11 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     private Clans Clans => world.Get<Clans>();
 
     /// <summary>A player has written to a local hero alone.</summary>
-    public void Answer(Person local, Hero to, string text) => world.Later(phrases.TimeFor(""), () =>
+    public void Answer(Person local, Hero to, string text) => Reply(local, to, SayOurClan(to, text));
+
+    private void Reply(Person local, Hero to, string text) => world.Later(phrases.TimeFor(""), () =>
     {
-        var (occasion, topic) = Consider(local, to, Explain(to, text));
+        var (occasion, topic) = Consider(local, to, text);
         talk.Whisper(local, topic, occasion);
     });
 
@@ -33,14 +35,14 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     public void Answer(ChatPart.Speech speech)
     {
         var (hero, receiver) = (speech.Speaker.Hero, speech.Receiver);
-        speech = speech with { Text = Explain(hero, speech.Text) };
+        speech = speech with { Text = SayOurClan(hero, speech.Text) };
         if (speech.Channel == EChatMessageType.MSG_PRIVATE)
         {
-            if (receiver is { Hero: null }) Answer(receiver, hero, speech.Text);
+            if (receiver is { Hero: null }) Reply(receiver, hero, speech.Text);
         }
         else if (receiver is null && speech.Channel is EChatMessageType.MSG_COMMON or EChatMessageType.MSG_FIND_GROUP or EChatMessageType.MSG_GLOBAL
             && crowd.Locals.FirstOrDefault(person => _ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
-            Answer(named, hero, speech.Text); // he has heard of it, and writes from where he is; what a party or a clan says stays among them
+            Reply(named, hero, speech.Text); // he has heard of it, and writes from where he is; what a party or a clan says stays among them
         else if (receiver is null && IsForAnybody(speech)) world.Later(phrases.TimeFor(speech.Text), () => Join(speech));
         else if (WhoAnswers(speech) is { } speaker) world.Later(phrases.TimeFor(speech.Text), () =>
         {
@@ -51,9 +53,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         });
     }
 
-    /// <summary>Nobody has to know the name of the player's clan: "who wants to join the Ding Dongs?"</summary>
-    private string Explain(Hero hero, string text) => Clans.Of(hero.UserId) is not { } clan ? text
-        : Regex.Replace(text, $@"\b(?:{Regex.Escape(clan.Name.English)}|{Regex.Escape(clan.Name.Russian)})\b", hero.Language == "ru" ? "наш клан" : "our clan", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+    /// <summary>"Who wants to join Ding Dong?" becomes "Who wants to join our clan?": the tables know no names that players have given.</summary>
+    private string SayOurClan(Hero hero, string text) => Clans.Of(hero.UserId) is not { } clan ? text
+        : Regex.Replace(text, $@"(?<!\w)(?:{Regex.Escape(clan.Name.English)}|{Regex.Escape(clan.Name.Russian)})(?!\w)", hero.Language == "ru" ? "наш клан" : "our clan", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     /// <summary>
     /// Who is asked to come along comes, or says why not, and from which level on he would. Whoever fights beside the hero is there already.

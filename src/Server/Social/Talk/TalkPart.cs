@@ -147,14 +147,11 @@ public sealed class TalkPart : IWorldPart
         var news = hero.Now<News>();
         if (news.Occasion is not { } occasion || hero.Player is not { } player || !IsListening(player)) return;
         if (_world.Now - news.At > NewsGrowOld) news.Occasion = null;
+        else if (news.By is { } fighter && _world.Part<FightsPart>().IsFighting(fighter)) _world.Later(UntilHeIsDone, () => TalkAbout(hero)); // he still stands where the hero has fallen
         else if (news.By is { } by)
         {
-            if (_world.Part<FightsPart>().IsFighting(by)) _world.Later(UntilHeIsDone, () => TalkAbout(hero)); // he still stands where the hero has fallen
-            else
-            {
-                if (IsBeside(by, hero)) Speak(by, occasion, news.Topic);
-                news.Occasion = null;
-            }
+            if (IsBeside(by, hero)) Speak(by, occasion, news.Topic);
+            news.Occasion = null;
         }
         else if (Somebody(player, local => Speak(local, occasion, news.Topic))) news.Occasion = null;
     }
