@@ -123,7 +123,7 @@ public sealed class ArenaTests
     public void Help_for_a_hero_of_the_world_begins_when_all_are_there()
     {
         var hero = Come("Ratibor", HelpingHands);
-        foreach (var pal in _world.Part<NoticeBoards>().Free().Take(2).ToArray()) Assert.Equal("yes", _world.Part<TroopsPart>().Ask(pal, hero.Hero, "yes", isFaceToFace: true).Occasion);
+        Bring(hero, companions: 2);
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
         hero.Say(MAP_LOADED_REQUEST);
         Pass(TimeSpan.FromSeconds(2));

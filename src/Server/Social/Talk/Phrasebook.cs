@@ -73,14 +73,14 @@ public sealed partial class Phrasebook(World world)
         var (text, clans) = (line.Said("says", language), world.Get<Clans>());
         if (topic.Player is { } hero && text.Contains("{errand}", StringComparison.Ordinal))
             text = text.Replace("{errand}", world.Part<QuestsPart>().NextStep(hero).In(language), StringComparison.Ordinal);
+        if (text.Contains("{waking}", StringComparison.Ordinal)) text = text.Replace("{waking}", Clock(world.Part<CrowdPart>().WakesAt(speaker)), StringComparison.Ordinal);
         if (line["who"] == Anybody) text = Letters().Replace(text, part => part.Value[0] == '{' ? part.Value : InVoiceOf(speaker.Local!.Key, part.Value));
         return text.Replace("{player}", topic.Player?.Login, StringComparison.Ordinal)
             .Replace("{level}", $"{(topic.Level > 0 ? topic.Level : topic.Player?.Level)}", StringComparison.Ordinal)
             .Replace("{thing}", topic.Thing > 0 ? world.Kinds[topic.Thing].Name(language) : "", StringComparison.Ordinal)
             .Replace("{place}", world.Tables["places"].Find(topic.Place)?.Said("name", language), StringComparison.Ordinal)
             .Replace("{holder}", clans.Find(clans.MineHolder)?.Name.In(language), StringComparison.Ordinal)
-            .Replace("{time}", Clock(world.LocalNow), StringComparison.Ordinal)
-            .Replace("{waking}", Clock(world.Part<CrowdPart>().WakesAt(speaker)), StringComparison.Ordinal);
+            .Replace("{time}", Clock(world.LocalNow), StringComparison.Ordinal);
     });
 
     private static string Clock(DateTimeOffset time) => time.ToString("H:mm", CultureInfo.InvariantCulture);

@@ -12,7 +12,7 @@ public sealed class CancelAbilityRequest(EAbility ability) : BaseRequest(CANCEL_
 public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserMenuPageResolver<UserMenuProfessionsPanelContent>(stage, EUserMenuTabs.Professions)
 {
     private readonly UserMenuProfessionsModel _professions = new(stage);
-    private QuestionQueue? _prices;
+    private readonly QuestionQueue _prices = new(stage.Resolve<INetworkConnection>());
 
     protected override UserMenuProfessionsPanelContent Build(SceneObject on) => UserMenuProfessionsPanelContent.Build(on);
 
@@ -27,8 +27,6 @@ public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserM
             else page.UpdateView(_professions.GetList(page.CurrentButton));
         });
         page.OnSelectedGroupSelectorButton += group => page.UpdateView(_professions.GetList(group));
-        _prices?.Dispose();
-        _prices = new(Connection);
         page.OnProfessionSelected += id =>
         {
             var detail = details.Build((EAbility)id);
@@ -40,10 +38,15 @@ public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserM
     }
 
     /// <summary>Before anybody decides for one of them.</summary>
-    private void TellPrice(UserMenuProfessionsPanelContent page, int profession) => _prices!.Ask(PriceOfLesson(profession), price =>
+    private void TellPrice(UserMenuProfessionsPanelContent page, int profession)
     {
-        if (page.SelectedProfession == profession) page.ShowPriceOfLesson(price.Talls ?? 0);
-    }, isNeeded: () => PanelContent == page && page.SelectedProfession == profession);
+        _prices.Ask(PriceOfLesson(profession), price =>
+        {
+            if (IsSeen()) page.ShowPriceOfLesson(price.Talls ?? 0);
+        }, isNeeded: IsSeen);
+
+        bool IsSeen() => PanelContent == page && page.SelectedProfession == profession;
+    }
 
     private int NextLevelOf(int profession) => (_professions.GetProfessionInfo((EAbility)profession)?.CurrentLevel ?? 0) + 1;
 
