@@ -11,6 +11,9 @@ public abstract class BaseCommandButton : BaseStateButton
     public const float Width = 104, Height = 88, ImageSize = 52;
     private const float SecondsToTurn = 0.12f;
 
+    /// <summary>How wide the coin is while it stands on its edge. With nothing, a slow frame would show a button without a picture.</summary>
+    private const float Edge = 0.3f;
+
     private Picture _light = null!, _stone = null!;
     private Label _keyName = null!;
     private RoundType? _round;
@@ -64,10 +67,10 @@ public abstract class BaseCommandButton : BaseStateButton
         var isFirst = _round is null;
         _round = roundType;
         if (isFirst) RefreshImages();
-        else ButtonImage.Object.Count(1, 0, SecondsToTurn, Turn).Then(() =>
+        else ButtonImage.Object.Count(1, Edge, SecondsToTurn, Turn).Then(() =>
         {
             RefreshImages();
-            ButtonImage.Object.Count(0, 1, SecondsToTurn, Turn);
+            ButtonImage.Object.Count(Edge, 1, SecondsToTurn, Turn);
         });
     }
 

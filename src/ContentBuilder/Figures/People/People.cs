@@ -120,7 +120,7 @@ public static partial class People
         var w = f.Wardrobe;
         var robe = new Wardrobe.Drape(0.70f, 0.36f, 8);
         f.Wear(w.Shirt(Tan.Darker(0.7f), 0.5f, 0.95f), "body").Wear(w.Skirt(Leather.Darker(0.9f), Fur, robe))
-            .Wear(w.Tabard(Main, Leather, robe, 34, 0.92f)).Wear(w.Apron(Main, Leather, 0.3f, robe)).Wear(w.Belt(Dark, Gold, 0.22f, 0.08f))
+            .Wear(w.Tabard(Main, Leather, robe, 34, 0.92f)).Wear(w.Apron(Main, Leather, 0.3f, robe)).Wear(w.Belt(Dark, null, 0.22f, 0.08f))
             .Wear(w.Fur(Fur)).Wear(w.Bracers(Dark, Gold));
         f.Idle = Clips.Stand with { Left = Clips.OnBelt, Right = Clips.Loose with { Reach = new(0.30f, -0.88f, 0.22f) } };
         return f.Dye("#D2A23C", "#A67C3A").With(new Mien(0.2f, 0, 0.3f, -0.4f));
@@ -162,7 +162,7 @@ public static partial class People
         var w = f.Wardrobe;
         f.Wear(w.Shirt(White, 1.25f), "body").Wear(w.Trousers(Tan.Darker(0.75f)), "legs")
             .Wear(w.Skirt(White, White.Darker(0.85f), new(0.28f, 0.34f, 9)))
-            .Wear(w.Apron(Linen, Tan, 0.5f, new(0.28f, 0.34f, 9))).Wear(w.Belt(Tan.Darker(0.8f), Tan, 0.235f, 0.04f))
+            .Wear(w.Apron(Linen, Tan, 0.5f, new(0.28f, 0.34f, 9))).Wear(w.Belt(Tan.Darker(0.8f), null, 0.235f, 0.04f))
             .Wear(w.Boots(Leather, Tan, 1.5f), "feets").WearHelmet(w.FlatCap(White, Linen.Darker(0.8f)));
         f.Idle = Clips.Stand with { HipsTurn = new(0, 4, 4), Spine = new(4, 0, 9), Head = new(0, -4, -4), Left = Clips.OnHip };
         return f.With(new Mien(0.2f, 0, 0.4f, -0.5f));
@@ -188,7 +188,7 @@ public static partial class People
         var w = f.Wardrobe;
         var drape = new Wardrobe.Drape(0.86f, 0.66f, 11, 0.07f);
         f.Wear(w.Shirt(Linen, 1.1f), "body").Wear(w.Skirt(Main, Second, drape)).Wear(w.Breastplate(Main, Second))
-            .Wear(w.Apron(Linen, Second, 0.62f, drape)).Wear(w.Belt(Leather, Gold, 0.24f, 0.08f))
+            .Wear(w.Apron(Linen, Second, 0.62f, drape)).Wear(w.Belt(Leather, null, 0.24f, 0.08f))
             .Wear(w.Pouch(30, Tan)).Wear(w.Scarf(Paint.Of("#B8483A"), Linen))
             .Wear(w.Boots(Leather, Tan, 1.35f), "feets");
         f.Idle = Clips.Stand with { Left = Clips.FlatOnHip, Right = new(new(0.30f, -0.34f, 0.52f), new(0.8f, -0.6f, -0.3f), Vector3.Zero) { Open = 0.8f } };
