@@ -8,6 +8,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stage)
 {
+    /// <summary>After so long he has noticed a new window, presses nothing any more that he was about to press before, and has read what he is asked.</summary>
     private const double SecondsToNotice = 1, SecondsToStop = 2, SecondsToRead = 3;
 
     private double _busyAt = double.MinValue, _wentAt = double.MinValue;
@@ -90,12 +91,13 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     }
 
     /// <summary>Return or Esc: into the window that waits, if he has seen it and isn't just leaving another one.</summary>
-    /// <param name="sendsAway">
-    /// That is an answer already, so he must also have had the time to read what he is asked, or at least not to press what he was about to, if
-    /// nothing else is seen that he could mean.
-    /// </param>
-    public bool EnterWhatIsSeen(bool sendsAway) => Waiting is { } newest
-        && Now >= Math.Max(newest.Since + (!sendsAway ? SecondsToNotice : IsCovered ? SecondsToStop : SecondsToRead), _busyAt + SecondsToNotice) && Enter();
+    /// <param name="sendsAway">That is an answer already, and needs more time. Less of it where nothing else is seen that he could mean.</param>
+    public bool EnterWhatIsSeen(bool sendsAway)
+    {
+        if (Waiting is not { } newest) return false;
+        var seconds = !sendsAway ? SecondsToNotice : IsCovered ? SecondsToStop : SecondsToRead;
+        return Now >= Math.Max(newest.Since + seconds, _busyAt + SecondsToNotice) && Enter();
+    }
 
     /// <summary>A window that has opened by itself lies over the line that the player writes, or over the window in which he was.</summary>
     public bool IsCovered => (keys.Writing?.Object ?? listeners.Window) is { Transform: CanvasTransform } before && Waiting is { Window: var newest }

@@ -1,6 +1,9 @@
 namespace Ostrel.Server;
 
-/// <summary>Where local heroes are as long as nothing keeps them: each goes through his day at his own minute, unless something has just brought him elsewhere.</summary>
+/// <summary>
+/// Where local heroes are as long as nothing keeps them. Each goes through his day at his own minute. Whoever has just fought stays there for a
+/// while, and whoever was called out of bed stays up.
+/// </summary>
 internal sealed class LocalDay(World world)
 {
     private const int FirstLocal = 9000;
@@ -47,7 +50,11 @@ internal sealed class LocalDay(World world)
 
     public bool HasSaidThatHeSleeps(Person local) => _sleepOn.Contains(local.Id);
 
-    private static int PlaceAt(Person local, DateTimeOffset time) => local.Local!.Int(Days.PartOf(time) is not "day" and var part ? part : "place");
+    private static int PlaceAt(Person local, DateTimeOffset time) => local.Local!.Int(Days.PartOf(time) switch
+    {
+        "day" => "place",
+        var part => part,
+    });
 
     /// <summary>Hero 9007 comes and goes at seven minutes past the hour.</summary>
     private static TimeSpan DelayOf(Person local) => TimeSpan.FromMinutes(local.Id - FirstLocal);
