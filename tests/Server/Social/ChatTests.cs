@@ -159,7 +159,7 @@ public sealed class ChatTests
     [InlineData("а где гром?", "whereabouts")]
     [InlineData("are you a bot", "real")]
     [InlineData("how are you?", "")]
-    [InlineData("Pip, I have a tuft of fur, what will you give me?", "offer")]
+    [InlineData("Pip, I have a tuft of fur, what will you give me?", "fur")]
     [InlineData("Пип, у меня есть шерсть! Сколько дашь?", "offer")]
     [InlineData("Tiptoe, do you want to join our clan?", "our_clan")]
     [InlineData("хочешь в наш клан?", "our_clan")]

@@ -17,10 +17,28 @@ public static class Sources
         var owners = OwnersOf(hero, kind);
         string[] found = [.. owners.Take(Most).Select(owner => owner.Monster.Said("name", language) + Where(hero, owner.Camp, owner.Profession))];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
-        string?[] all = [found.Length == 0 ? null : Say(owners.Length > Most ? "thing_found_more" : "thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
+        string?[] all = [NeedOf(hero, kind), found.Length == 0 ? null : Say(owners.Length > Most ? "thing_found_more" : "thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
         return all.Any(one => one is not null) ? string.Join(' ', all.OfType<string>()) : null;
 
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
+    }
+
+    /// <summary>Who will ask him for some, themselves or what is made of them: so nobody sells what he has to look for later.</summary>
+    private static string? NeedOf(Hero hero, ThingKind kind)
+    {
+        var (world, done) = (hero.World, hero.Get<QuestLog>().Done);
+        foreach (var quest in world.Part<QuestsPart>().All.Where(quest => !done.Contains(quest.Id) && quest.HandsOver.All(given => given.Thing != kind.Id)))
+        {
+            var count = quest.Task switch
+            {
+                "bring" when quest.Target == kind.Id => quest.Count,
+                "craft" => world.Kinds.Written.Select(static one => one.Recipe).OfType<Recipe>().Where(recipe => recipe.Makes.Thing == quest.Target)
+                    .SelectMany(static recipe => recipe.Needs).Where(need => need.Thing == kind.Id).Sum(static need => need.Count),
+                _ => 0,
+            };
+            if (count > 0) return world.Words(hero.Language, "thing_needed", ("who", world.Tables["people"].Find(quest.Taker)!.Said("name", hero.Language)), ("count", count));
+        }
+        return null;
     }
 
     /// <summary>Who still has one for him.</summary>
