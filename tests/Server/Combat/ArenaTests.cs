@@ -227,6 +227,26 @@ public sealed class ArenaTests
         Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
     }
 
+    /// <summary>Whoever calls for help gives the sign himself, and waits on with all who have come.</summary>
+    [Fact]
+    public void A_place_that_somebody_leaves_is_taken_again()
+    {
+        var (host, guest, boards, places) = (Come("Mila", HelpingHands), Come("Yaroslav", HelpingHands), _world.Part<NoticeBoards>(), _world.Tables["places"]);
+        var notice = new Notice(ENotice.Help, places.Find(HelpingHands)!, places.Find(MeetingStump)!, sides: 1)
+        {
+            Id = boards.NewId(), MostOnASide = 4, Level = host.Hero.Level, Host = new(host.Hero), Camp = places.Rows.First(static place => place["kind"] == "camp"),
+        };
+        boards.Announce(notice, host.Hero);
+        guest.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(notice.Id));
+        Pass(TimeSpan.FromSeconds(30));
+        Assert.True(notice.IsFull);
+        _world.Part<PlacesPart>().Enter(guest.Hero, HelpingHands);
+        guest.Say(MAP_LOADED_REQUEST);
+        Assert.False(notice.IsFull);
+        Pass(TimeSpan.FromSeconds(10));
+        Assert.True(notice.IsFull);
+    }
+
     [Fact]
     public void Nobody_joins_who_is_too_strong()
     {

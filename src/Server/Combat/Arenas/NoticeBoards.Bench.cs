@@ -125,10 +125,11 @@ public sealed partial class NoticeBoards
     /// <summary>Every few seconds somebody joins those who wait.</summary>
     private void Fill(Notice notice)
     {
-        if (!_notices.Contains(notice) || notice.IsFull || !notice.Players.Any()) return;
+        if (!_notices.Contains(notice) || !notice.Players.Any()) return;
+        _world.Later(Between, () => Fill(notice));
+        if (notice.IsFull) return; // its host gives the sign; till then somebody may still leave
         BringCompanions(notice);
         AddLocal(notice);
-        _world.Later(Between, () => Fill(notice));
         BeginIfFull(notice);
     }
 
