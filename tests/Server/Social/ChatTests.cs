@@ -189,6 +189,8 @@ public sealed class ChatTests
     [InlineData("can I play without a mouse", "keyboard")]
     [InlineData("я основал свой клан!", "founded")]
     [InlineData("what can I do with bone buttons", "odds_and_ends")]
+    [InlineData("should I sell my tuft of wolf fur?", "fur")]
+    [InlineData("где взять волчью шерсть?", "wolves")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
