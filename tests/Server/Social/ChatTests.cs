@@ -189,6 +189,7 @@ public sealed class ChatTests
     [InlineData("can I play without a mouse", "keyboard")]
     [InlineData("я основал свой клан!", "founded")]
     [InlineData("what can I do with bone buttons", "odds_and_ends")]
+    [InlineData("Тихий час взял Суповой кубок! Просьба не шуметь.", "won")]
     [InlineData("should I sell my tuft of wolf fur?", "fur")]
     [InlineData("где взять волчью шерсть?", "wolves")]
     public void Plain_questions_are_understood(string text, string about) =>

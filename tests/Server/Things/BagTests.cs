@@ -114,9 +114,9 @@ public sealed class BagTests : IDisposable
     [Theory]
     [InlineData(0, 1111, "Carried by: Milestone (The Rusty Wood), Bone Corporal (Post Two), Cobble (The Restless Field; profession: Rockhound).")]
     [InlineData(3, 1111, "Carried by: Cobble (The Restless Field; profession: Rockhound), Milestone (The Rusty Wood), Bone Corporal (Post Two).")]
-    [InlineData(3, 1101, "Hummock will need 6: keep enough. Carried by: Grey Wolf (The Cheese Hall), Royal Hound (The Pickle Vault), Pack Leader (Three Pots).")]
+    [InlineData(3, 1101, "Hummock will need 6: keep enough.\nCarried by: Grey Wolf (The Cheese Hall), Royal Hound (The Pickle Vault), Pack Leader (Three Pots).")]
     [InlineData(3, 1103, "Carried by: Bone Sentry (Post One), Bone Corporal (Post Two), Bone Bowman (The Jam Archive) and others.")]
-    [InlineData(3, 1102, "Aspen will need 2: keep enough. Carried by: Royal Hound (The Pickle Vault), Grey Wolf (The Cheese Hall), Pack Leader (Three Pots).")]
+    [InlineData(3, 1102, "Aspen will need 2: keep enough.\nCarried by: Royal Hound (The Pickle Vault), Grey Wolf (The Cheese Hall), Pack Leader (Three Pots).")]
     [InlineData(0, 1110, "Sold in: Windford.")]
     [InlineData(0, 303, "Aspen gives one to whoever helps out.")]
     public void The_card_of_a_thing_says_where_it_is_to_be_had(int level, int thing, string where)

@@ -15,6 +15,7 @@ public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<Ma
     private const float Width = 700, Head = 92, Columns = 30, RowHeight = MarketProposalListItemRowItemRenderer.ITEM_RENDERER_HEIGHT;
 
     private SceneObject _window = null!;
+    private Label _note = null!;
 
     public InteractiveIcon ThingImage { get; private set; } = null!;
     public Label ThingNameText { get; private set; } = null!;
@@ -43,6 +44,7 @@ public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<Ma
         ThingImage.DisplayThing(thing.Image, thing.Rarity, canUse: 0);
         ThingNameText.Text = thing.Name;
         Grid.DataProvider = dialogParams.Proposals;
+        _note.Text = this.Text(dialogParams.Proposals.Count > 0 ? "gui.market.proposal_list_dialog.note" : "gui.market.proposal_list_dialog.gone");
     }
 
     private void AddHead(SceneObject on)
@@ -57,7 +59,8 @@ public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<Ma
         var purse = on.Build("UserCurrencyPanel", UserCurrencyPanel.BuildMoney);
         purse.Object.Get<Row>()!.AlignX = AlignX.Right;
         purse.Rect().UpperRight(0, 6, 240, 34);
-        on.Write(on.Stage.Text("gui.market.proposal_list_dialog.note"), skin.Body.In(skin.Soft), name: "Note").Rect().AlongTop(24, 42, cell + 18, 0);
+        _note = on.Write("", skin.Body.In(skin.Soft), name: "Note");
+        _note.Rect().AlongTop(24, 42, cell + 18, 0);
     }
 
     private static void AddColumns(SceneObject on)

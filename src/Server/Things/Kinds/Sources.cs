@@ -18,7 +18,7 @@ public static class Sources
         string[] found = [.. owners.Take(Most).Select(owner => owner.Monster.Said("name", language) + Where(hero, owner.Camp, owner.Profession))];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
         string?[] all = [NeedOf(hero, kind), found.Length == 0 ? null : Say(owners.Length > Most ? "thing_found_more" : "thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
-        return all.Any(one => one is not null) ? string.Join(' ', all.OfType<string>()) : null;
+        return all.Any(one => one is not null) ? string.Join('\n', all.OfType<string>()) : null;
 
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
     }
