@@ -200,6 +200,22 @@ public sealed class WorldFightTests : IDisposable
         _journey.Until(() => Fight.RoundNum > spells);
     }
 
+    /// <summary>He has no mana, and nobody is near, but he could throw something.</summary>
+    [Fact]
+    public void Done_for_a_walk_whose_time_has_just_run_out_ends_no_blows()
+    {
+        Begin(8, [Sentry]);
+        FightsPart.In(_journey.Hero, (fight, _) => fight.Rules.Fighters.Single(fighter => fighter.Monster is not null).Lay(new(ELasting.Rooted, 1, 9, 1, EStateType.ActiveDodge, 18, 0)));
+        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
+        Fight.MyCharacter!.Indicators.CurrentMana = 0;
+        var blows = Fight.RoundNum;
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Turn(60);
+        Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundNum > blows);
+    }
+
     [Fact]
     public void The_next_blow_is_for_somebody_who_still_stands()
     {

@@ -14,6 +14,8 @@ public sealed class CombatController : FightController
     private bool _isSeen;
     private (int Round, double When) _asked;
     private double _phaseBegan, _curtainRose = -SecondsToArrive;
+    private int _endedByHim;
+    private bool _endedByItself;
 
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
@@ -49,6 +51,7 @@ public sealed class CombatController : FightController
     private void OnNewRoundResponse(NewRoundResponseMessage message)
     {
         RaiseCurtain();
+        _endedByItself = _endedByHim != Combat.RoundNum;
         Combat.StartNewRound(message);
         _phaseBegan = Stage.Time.Watched;
         View.Interface.PhaseTimer.IsSpectator = Combat.MyCharacter is null;
@@ -89,17 +92,18 @@ public sealed class CombatController : FightController
     }
 
     /// <summary>
-    /// "Done" may have been meant for the phase before, which ends by itself after the last step. So nobody gives a blow or a spell away
-    /// without having been asked.
+    /// "Done" may have been meant for the phase before, which ends by itself after the last step or with its time. So nobody gives a blow, a
+    /// spell or a throw away without having been asked.
     /// </summary>
     private bool MayEnd()
     {
         if (Combat.RoundType != RoundType.COMBAT_ROUND || Combat.TimeUnitsManager.HasActed) return true;
         var couldStrike = Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        if (!couldStrike && (View.Interface.IsTaught || !CouldCast())) return true;
+        var couldCast = !couldStrike && !View.Interface.IsTaught && CouldCast();
+        if (!couldStrike && !couldCast && (View.Interface.IsTaught || HasNoticed || !_endedByItself)) return true;
         if (_asked.Round == Combat.RoundNum) return Stage.Time.Watched - _asked.When > SecondsToRead; // a double click is no answer
         _asked = (Combat.RoundNum, Stage.Time.Watched);
-        Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : "combat.gui.endphase.sure_cast");
+        Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : couldCast ? "combat.gui.endphase.sure_cast" : "combat.gui.endphase.sure_blows");
         return false;
     }
 
@@ -107,14 +111,18 @@ public sealed class CombatController : FightController
     private bool CouldCast()
     {
         if (Combat.MyCharacter is not { } hero || Combat.TimeUnitsManager.CanCastSpell(withSteps: false, RoundType.COMBAT_ROUND) != EQuickButtonValidationResult.Success) return false;
-        var (spells, hasNoticed) = (UserData.Get<Spellbook>(), Stage.Time.Watched - _phaseBegan > SecondsToNotice);
-        return hasNoticed ? spells.IsWeaponOf(hero) : spells.CanHurt(hero);
+        var spells = UserData.Get<Spellbook>();
+        return HasNoticed ? spells.IsWeaponOf(hero) : spells.CanHurt(hero);
     }
+
+    /// <summary>That this phase has begun.</summary>
+    private bool HasNoticed => Stage.Time.Watched - _phaseBegan > SecondsToNotice;
 
     /// <summary>Whoever only looks on leaves.</summary>
     private void OnEndPhaseButtonPressed()
     {
         if (Combat.RoundNum == 0) return;
+        _endedByHim = Combat.RoundNum;
         Send(Combat.MyCharacter is null ? new ChangeMapRequest(0) : new EndRoundRequest(Combat.RoundNum));
     }
 
