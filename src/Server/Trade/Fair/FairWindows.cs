@@ -15,7 +15,7 @@ public sealed class FairWindow(World world, Fair fair) : IThingWindow
     /// <summary>It tells the least that one has to pay to get anything of it, and for how many that is.</summary>
     private ShopItemMessage RowFor(Player player, ThingKind kind, FairOffer[] offers)
     {
-        var cheapest = offers.MinBy(LeastFor)!;
+        var cheapest = offers.MinBy(static offer => (LeastFor(offer), -offer.Piece.Quantity))!;
         var row = Counters.Row(player, kind, new Price(Silver: LeastFor(cheapest)), offers.Sum(offer => offer.Piece.Quantity));
         if (cheapest.Together) row.ThingInfo!.Description = world.Words(player.Language, "offer_together", ("count", cheapest.Piece.Quantity));
         return row;
