@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Combat;
+using Ostrel.Client.Interface;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
@@ -46,6 +47,17 @@ public sealed class AdviceTests
             journey.Turn(20);
             Assert.Equal(journey.Stage.Text($"combat.gui.advice.{advice}"), journey.Stage.Find("Advice")!.GetInTree<Label>()!.Text);
         }
+    }
+
+    [Fact]
+    public void Whoever_has_a_window_open_reads_over_it_that_it_is_his_turn()
+    {
+        using var journey = new Journey(trade: ERPGClass.RANGER, race: ERaces.RACE_ELF);
+        var (world, hero) = (journey.Beside.World, journey.Hero.Hero);
+        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!))]));
+        journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !journey.IsLoading).Turn(20);
+        journey.Stage.Find<CombatInterfaceView>()!.EndPhaseButton.EndButton.Click();
+        journey.Push(Key.B).Until(() => journey.Get<OpenNow>().IsSceneCovered).Until(() => journey.Stage.Says("it is your turn"));
     }
 
     [Fact]
