@@ -207,17 +207,6 @@ public sealed class ClanTests
         Assert.DoesNotContain("Hazard", Invite("Hazzard"));
     }
 
-    [Theory]
-    [InlineData(true, null), InlineData(false, "tea")]
-    public void Only_a_clan_mate_leaves_his_tea_at_once(bool isMate, string? reason)
-    {
-        Found("Three Hats");
-        var hazard = _village.World.Part<CrowdPart>().Find("Hazard")!;
-        if (isMate) Own.Members[hazard.Id] = Own.Roles[^1].Id;
-        _village.Dice.Load(0);
-        Assert.Equal(reason, new Willingness(_village.World).ReasonAgainst(hazard, _anna.Hero)?.Occasion);
-    }
-
     /// <summary>Iskra names them to whoever is looking for people.</summary>
     [Fact]
     public void Whoever_has_no_clan_comes_when_he_is_invited_at_night_in_the_morning()

@@ -13,11 +13,8 @@ public sealed class Willingness(World world)
         if (world.Part<TroopsPart>().AreTogether(local.Id, hero.UserId)) return null;
         if (!isFaceToFace && crowd.IsAsleep(local)) return ("asleep", 0);
         if (crowd.IsBusyFor(hero, local)) return ("busy", 0);
-        return TooFarApart(local, hero) ?? (!isFaceToFace && !AreClanMates(local, hero) && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null);
+        return TooFarApart(local, hero) ?? (!isFaceToFace && world.Dice.Next(TeaInFive) == 0 ? ("tea", 0) : null);
     }
-
-    /// <summary>For them one leaves his tea.</summary>
-    private bool AreClanMates(Person local, Hero hero) => world.Get<Clans>().Of(hero.UserId)?.Has(local.Id) == true;
 
     /// <summary>Null when their levels are near enough to each other.</summary>
     public static (string Occasion, int Level)? TooFarApart(Person local, Hero hero) => (hero.Level - local.Level) switch
