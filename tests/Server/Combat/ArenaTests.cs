@@ -47,6 +47,24 @@ public sealed class ArenaTests
         Assert.Equal([hazard], FightsPart.FoesOf(hero.Hero).Select(who => who.Fighter.Id));
     }
 
+    [Theory]
+    [InlineData(5, false), InlineData(6, true)]
+    public void A_victory_brings_a_curse_only_to_whoever_gets_to_the_altar_that_lifts_it(int level, bool isCursed)
+    {
+        Pass(TimeSpan.FromMinutes(15));
+        var hero = Come("Ratibor", Heap);
+        hero.Hero.Level = level;
+        hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 2, false));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(10));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(3));
+        ((LoadedDice)_world.Dice).Load(new double[1000]);
+        hero.Hero.Player!.FellFoes();
+        for (var i = 0; i < 60 && FightsPart.IsFighting(hero.Hero); i++) Pass(TimeSpan.FromSeconds(2));
+        Assert.Equal((1, isCursed), (hero.Hero.Money.Trophy, Effects.Of(hero.Hero).Any(static effect => effect.Group == EffectsPart.Curse)));
+    }
+
     [Fact]
     public void A_fight_of_teams_always_waits_for_somebody()
     {

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What is fought in the arenas, and what it brings: the Heap, Us and Them, Helping Hands.</summary>
 public sealed class ArenaFights : IWorldPart
 {
-    private const int Heap = 14, UsAndThem = 19, HelpingHands = 130, OnASide = 3, Party = 4, AlwaysWanted = 2, ChampionsBelt = 323, Grudge = 4;
+    private const int Heap = 14, UsAndThem = 19, HelpingHands = 130, OnASide = 3, Party = 4, AlwaysWanted = 2, ChampionsBelt = 323, Grudge = 4, TownGate = 100200;
     private static readonly TimeSpan LengthOfCurse = TimeSpan.FromHours(4);
 
     private readonly World _world;
@@ -107,8 +107,8 @@ public sealed class ArenaFights : IWorldPart
         hero.Get<Deeds>().Heaps++;
         if (!hero.Get<Champion>().HasBelt) end.Things.Add(ChampionsBelt);
         hero.Get<Champion>().HasBelt = true;
-        // Somebody who lay there grudges him the victory, and knows the way to the altar.
-        if (_world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
+        // Somebody who lay there grudges him the victory, and knows the way to the altar. Beginners couldn't go there to be rid of it.
+        if (hero.Level >= _world.Tables["places"].Find(TownGate)!.Int("level") && _world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
             _world.Part<EffectsPart>().LayCurse(new(hero), LengthOfCurse);
     }
 
