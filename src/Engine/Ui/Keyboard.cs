@@ -256,7 +256,10 @@ public sealed class Keyboard
     {
         var escapes = e.IsFresh(Key.Escape);
         if (!escapes && !e.IsReturn || !_moves.EnterWhatIsSeen(sendsAway: escapes)) return false;
-        if (escapes) _listeners.Ask(e, within: null);
+        if (!escapes) return true;
+        var entered = Selected;
+        _listeners.Ask(e, within: null);
+        if (Selected == entered) Select(null); // it stays for a reason of its own, and the next key isn't meant for its button
         return true;
     }
 

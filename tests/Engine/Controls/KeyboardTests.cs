@@ -276,6 +276,23 @@ public class KeyboardTests
         Assert.Equal([second, answer], Tab(2));
     }
 
+    /// <summary>It may stay for a reason of its own, and Space was meant for what lies below.</summary>
+    [Fact]
+    public void Whoever_sends_away_what_has_opened_by_itself_presses_nothing_there_with_the_next_key()
+    {
+        var (yes, escapes) = (0, 0);
+        var question = _player.Box<Listener>(500, 300, 300, 200);
+        (question.Takes, question.Heard) = (Key.Escape, () => escapes++);
+        var answer = _player.Box<Button>(10, 10, 100, 40, question.Object);
+        answer.Clicked += () => yes++;
+        _player.Pointer.Keys.ListenWhenEntered(question, question.Object, answer.Object);
+        _player.Turn(300);
+        _player.Key(Key.Escape).Turn();
+        _player.Key(Key.Space).Turn();
+        Assert.Equal((0, 1), (yes, escapes));
+        Assert.Equal([answer], Press(Key.Tab));
+    }
+
     [Fact]
     public void Return_makes_a_choice_and_once_more_goes_on()
     {

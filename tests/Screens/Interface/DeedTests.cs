@@ -92,7 +92,7 @@ public sealed class DeedTests : IDisposable
     public void Esc_closes_the_window_that_hides_his_line_and_he_writes_on()
     {
         Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling).Push(Key.C).Until(() => _journey.Client.Pointer.Keys.Writing is not null);
-        _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90);
+        _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(150);
         Assert.Equal("Tab", ScoutingDialog.CurrentInstance!.AttackButton.Object.Child("KeyThatLeads")?.GetInTree<Label>()?.Text);
         _journey.Push(Key.Escape).Turn(60);
         Assert.Equal((null, _journey.Stage.Find<ChatWindow>()!.ChatInputField), (ScoutingDialog.CurrentInstance, _journey.Client.Pointer.Keys.Writing));
