@@ -154,6 +154,8 @@ public sealed class WorldFightTests : IDisposable
         _journey.Turn(60);
         Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
         Push(Panels.CombatCommandPanel.AttackButton.Button);
+        _journey.Push(Key.Enter).Turn(10); // there was nothing to confirm, and he doesn't want to talk either
+        Assert.Null(_journey.Stage.Find<ChatWindow>());
         _journey.Until(() => Fight.AnimationProcessor.Active);
     }
 
