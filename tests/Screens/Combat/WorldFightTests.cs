@@ -188,8 +188,7 @@ public sealed class WorldFightTests : IDisposable
     [Fact]
     public void Done_gives_no_spell_away_either()
     {
-        Begin(8, [Sentry]);
-        FightsPart.In(_journey.Hero, (fight, _) => fight.Rules.Fighters.Single(fighter => fighter.Monster is not null).Lay(new(ELasting.Rooted, 1, 9, 1, EStateType.ActiveDodge, 18, 0)));
+        BeginFarAway();
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
         Assert.DoesNotContain(Fight.Characters, Fight.CanStrike);
@@ -206,8 +205,7 @@ public sealed class WorldFightTests : IDisposable
     [Fact]
     public void Done_for_a_walk_whose_time_has_just_run_out_ends_no_blows()
     {
-        Begin(8, [Sentry]);
-        FightsPart.In(_journey.Hero, (fight, _) => fight.Rules.Fighters.Single(fighter => fighter.Monster is not null).Lay(new(ELasting.Rooted, 1, 9, 1, EStateType.ActiveDodge, 18, 0)));
+        BeginFarAway();
         _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
         Fight.MyCharacter!.Indicators.CurrentMana = 0;
         var blows = Fight.RoundNum;
@@ -546,6 +544,13 @@ public sealed class WorldFightTests : IDisposable
                 foreach (var monster in fight.Rules.Fighters.Where(fighter => fighter.Monster is not null)) monster.Life = little;
             });
         _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
+    }
+
+    /// <summary>No weapon reaches the enemy, and he doesn't come.</summary>
+    private void BeginFarAway()
+    {
+        Begin(8, [Sentry]);
+        FightsPart.In(_journey.Hero, (fight, _) => fight.Rules.Fighters.Single(fighter => fighter.Monster is not null).Lay(new(ELasting.Rooted, 1, 9, 1, EStateType.ActiveDodge, 18, 0)));
     }
 
     /// <summary>To the lit cell from which the enemy is nearest.</summary>

@@ -97,15 +97,19 @@ public sealed class CombatController : FightController
     /// </summary>
     private bool MayEnd()
     {
-        if (Combat.RoundType != RoundType.COMBAT_ROUND || Combat.TimeUnitsManager.HasActed) return true;
-        var couldStrike = Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any());
-        var couldCast = !couldStrike && !View.Interface.IsTaught && CouldCast();
-        if (!couldStrike && !couldCast && (View.Interface.IsTaught || HasNoticed || !_endedByItself)) return true;
+        if (Combat.RoundType != RoundType.COMBAT_ROUND || Combat.TimeUnitsManager.HasActed || GivenAway is not { } notice) return true;
         if (_asked.Round == Combat.RoundNum) return Stage.Time.Watched - _asked.When > SecondsToRead; // a double click is no answer
         _asked = (Combat.RoundNum, Stage.Time.Watched);
-        Stage.ShowInformationNotification(couldStrike ? "combat.gui.endphase.sure" : couldCast ? "combat.gui.endphase.sure_cast" : "combat.gui.endphase.sure_blows");
+        Stage.ShowInformationNotification(notice);
         return false;
     }
+
+    /// <summary>The notice about what he would give away; null for nothing.</summary>
+    private string? GivenAway => Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any()) ? "combat.gui.endphase.sure"
+        : View.Interface.IsTaught ? null
+        : CouldCast() ? "combat.gui.endphase.sure_cast"
+        : _endedByItself && !HasNoticed ? "combat.gui.endphase.sure_blows"
+        : null;
 
     /// <summary>He could cast, and would want to: with a staff always, with other weapons as long as he may not have noticed the new phase.</summary>
     private bool CouldCast()
