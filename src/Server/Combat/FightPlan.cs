@@ -9,6 +9,7 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
 {
     /// <summary>Heroes of the world fight at the level of the first player.</summary>
     public int Level => Sides.SelectMany(side => side.Heroes).Select(hero => hero.Level).FirstOrDefault(1);
+    public Footing Footing => new(Level, IsAmongHeroes: Sides.All(static side => side.Monsters.Count == 0));
 
     /// <summary>How long a phase lasts at most. Null leaves it to who fights: beginners have more time.</summary>
     public TimeSpan? Phase { get; init; }

@@ -71,7 +71,7 @@ public sealed class FightsPart : IWorldPart
     {
         if (IsFighting(helper)) throw new Refusal("fight_first");
         var gathering = new Gathering(_lore, fight.Rules, EffectsOn);
-        var who = helper.Hero is { } hero ? gathering.Make(hero, team, hasCome: true) : gathering.Make(helper.Local!, team, fight.Level, hasCome: true);
+        var who = helper.Hero is { } hero ? gathering.Make(hero, team, hasCome: true) : gathering.Make(helper.Local!, team, fight.Plan.Footing, hasCome: true);
         fight.Rules.Add(who.Fighter, cells);
         fight.Combatants.Add(who);
         fight.Teller.ShowNew(who);

@@ -9,23 +9,22 @@ public sealed class Gathering(Lore lore, Fight fight, Func<int, IReadOnlyList<Lo
 
     public List<Combatant> Gather(FightPlan plan)
     {
-        var level = plan.Level;
         for (var i = 0; i < plan.Sides.Count; i++)
         {
             var (side, team) = (plan.Sides[i], i + 1);
             var cells = plan.Sides.Count > 2 ? fight.Ground.Ring : fight.Ground.Sides[i];
             cells = [.. cells.Skip(side.FirstCell), .. cells.Take(side.FirstCell)];
             foreach (var hero in side.Heroes) Add(Make(hero, team), cells);
-            foreach (var local in side.Locals) Add(Make(local, team, level), cells);
+            foreach (var local in side.Locals) Add(Make(local, team, plan.Footing), cells);
             foreach (var monster in side.Monsters) Add(new() { Fighter = _muster.Monster(monster, -1 - _all.Count, team), Row = monster.Row }, cells);
         }
         return _all;
     }
 
-    /// <summary>A hero of the world, at the players' level.</summary>
-    public Combatant Make(TableRow person, int team, int level, bool hasCome = false)
+    /// <summary>A hero of the world.</summary>
+    public Combatant Make(TableRow person, int team, Footing footing, bool hasCome = false)
     {
-        var sheet = LocalSheets.Of(lore, (ERaces)person.Int("race"), (ERPGClass)person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, level, effectsOn(person.Id));
+        var sheet = LocalSheets.Of(lore, (ERaces)person.Int("race"), (ERPGClass)person.Int("class"), person.Int("gender") == (int)EGender.FEMALE, footing, effectsOn(person.Id));
         return new() { Fighter = _muster.Hero(sheet, person.Id, team), Row = person, Sheet = sheet, HasCome = hasCome };
     }
 

@@ -55,8 +55,6 @@ public sealed class RunningFight
 
     /// <summary>The number of the phase, as clients name it.</summary>
     public int Number { get; private set; }
-    /// <summary>The level at which heroes of the world fight here.</summary>
-    public int Level => Plan.Level;
     public bool IsOver => Phase == EPhase.Over;
     /// <summary>It counts for nothing: nobody was there for too long.</summary>
     public bool IsUndone { get; private set; }

@@ -29,7 +29,7 @@ public sealed class Battles
         for (var i = 0; i < times; i++)
         {
             var isWoman = i % 2 == 1;
-            var sheet = LocalSheets.Of(_lore, (ERaces)(isWoman ? Folk[trade].Woman : Folk[trade].Man), (ERPGClass)trade, isWoman, level);
+            var sheet = LocalSheets.Of(_lore, (ERaces)(isWoman ? Folk[trade].Woman : Folk[trade].Man), (ERPGClass)trade, isWoman, new(level));
             var foes = Met[level][i / 2 % Met[level].Length];
             var hero = _muster.Hero(sheet, 1, 1);
             foreach (var move in _lore.Moves.Values.Where(move => thinks && move.Level <= level)) hero.Moves.Add(move, 0);

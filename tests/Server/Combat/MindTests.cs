@@ -31,7 +31,7 @@ public sealed class MindTests
             var fight = new Fight(new(Lore.Tables["places"].Find(court)!), dice);
             var mind = new Mind(fight, dice);
             for (var id = host; id <= heroes; id++)
-                fight.Add(new Muster(Lore).Hero(LocalSheets.Of(Lore, ERaces.RACE_HUMAN, (ERPGClass)dice.Next(1, 7), isWoman: dice.Next(2) == 0, level: 5), id, team: id), fight.Ground.Ring);
+                fight.Add(new Muster(Lore).Hero(LocalSheets.Of(Lore, ERaces.RACE_HUMAN, (ERPGClass)dice.Next(1, 7), isWoman: dice.Next(2) == 0, new(Level: 5)), id, team: id), fight.Ground.Ring);
             while (!fight.IsOver)
             {
                 fight.BeginRound();
@@ -48,7 +48,7 @@ public sealed class MindTests
 
     private static Fighter HeroWith(int life, int id)
     {
-        var hero = new Muster(Lore).Hero(LocalSheets.Of(Lore, ERaces.RACE_HUMAN, ERPGClass.RANGER, isWoman: false, level: 4), id, 1);
+        var hero = new Muster(Lore).Hero(LocalSheets.Of(Lore, ERaces.RACE_HUMAN, ERPGClass.RANGER, isWoman: false, new(Level: 4)), id, 1);
         hero.Life = life;
         return hero;
     }

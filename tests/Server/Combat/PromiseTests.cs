@@ -153,7 +153,7 @@ public sealed class PromiseTests
 
     private static Fighter HeroWith(string? skill)
     {
-        var sheet = LocalSheets.Of(Lore, ERaces.RACE_HUMAN, ERPGClass.RANGER, isWoman: true, level: 4);
+        var sheet = LocalSheets.Of(Lore, ERaces.RACE_HUMAN, ERPGClass.RANGER, isWoman: true, new(Level: 4));
         int[] skills = skill is null ? [] : [Tables["abilities"].Rows.First(row => row["does"] == skill).Id];
         return new Muster(Lore).Hero(new(Tables, sheet.Race, ERPGClass.RANGER, sheet.Level) { Worn = sheet.Worn, Skills = skills.ToDictionary(id => id, _ => 5) }, 1, 1);
     }

@@ -20,7 +20,7 @@ public sealed class DangerTests
                     if (100 * level * life / (100 * kind.Level) is var ratio && (ratio < from || ratio >= to)) continue;
                     for (var trade = 1; trade <= 6; trade++)
                     {
-                        var hero = muster.Hero(LocalSheets.Of(lore, ERaces.RACE_HUMAN, (ERPGClass)trade, isWoman: false, level), 1, 1);
+                        var hero = muster.Hero(LocalSheets.Of(lore, ERaces.RACE_HUMAN, (ERPGClass)trade, isWoman: false, new(level)), 1, 1);
                         hero.Life = (int)(hero.MostLife * life);
                         won += battles.Fight([hero], [muster.Monster(kind, -1, 2)]).Winner == 1 ? 1 : 0;
                         fought++;

@@ -114,7 +114,7 @@ public sealed class MineTests : IDisposable
             _country.World.Get<Clans>().Relate(_clan.Id, theirs.Id, ClanRelationKind.War);
         });
         _country.Visitor.Say(ATTACK_RESOURCES_REQUEST);
-        Assert.Contains("an even fight", _country.Visitor.Heard<TextMessage>(MESSAGE_RESPONCE).Single().Value);
+        Assert.Contains("at your level", _country.Visitor.Heard<TextMessage>(MESSAGE_RESPONCE).Single().Value);
         for (var click = 0; click < 2; click++) _country.Visitor.Say(ATTACK_RESOURCES_REQUEST);
         Assert.Contains("begins in a minute", _country.Visitor.Heard<TextMessage>(MESSAGE_RESPONCE).Last().Value);
         Assert.False(FightsPart.IsFighting(_country.Hero));

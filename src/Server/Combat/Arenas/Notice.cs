@@ -54,6 +54,9 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
 
     /// <summary>In a heap everybody is against everybody.</summary>
     public bool HasOpponents => kind == ENotice.Help || (sides > 1 ? Enumerable.Range(0, sides).All(side => CountOn(side) > 0) : Fighters.Count > 1);
+
+    /// <summary>How heroes of the world will come to it; null while no player waits.</summary>
+    public Footing? Footing => Players.FirstOrDefault() is { } first ? new(first.Level, IsAmongHeroes: kind != ENotice.Help) : null;
     public IEnumerable<Hero> Players => Fighters.OrderBy(static fighter => fighter.Side).Select(static fighter => fighter.Who.Hero).OfType<Hero>();
 
     private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now : Host is not null || !Players.Any() ? TimeSpan.Zero : IsFullAt - now;

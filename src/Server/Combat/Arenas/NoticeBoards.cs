@@ -20,7 +20,7 @@ public sealed partial class NoticeBoards : IWorldPart
         _world = world;
         Crowd.Holds.Insert(0, PlaceFor); // before his party, which stands where its leader does
         Crowd.Screens.Add(FightsElsewhere);
-        Crowd.FightLevels.Add(local => _notices.Find(notice => notice.Has(local.Id))?.Players.FirstOrDefault()?.Level);
+        Crowd.Footings.Add(local => _notices.Find(notice => notice.Has(local.Id))?.Footing);
         Places.Settled += Settle;
         world.Part<TroopsPart>().Joined += GoAlong;
     }

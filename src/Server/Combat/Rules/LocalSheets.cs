@@ -2,19 +2,24 @@ using System.Globalization;
 
 namespace Ostrel.Server;
 
-/// <summary>How heroes of the world come to a fight: at the player's level, and in what its people wear then.</summary>
+/// <summary>How heroes of the world come to a fight.</summary>
+/// <param name="Level">The first player's.</param>
+/// <param name="IsAmongHeroes">Nobody fights monsters: they are there to measure themselves against the player.</param>
+public readonly record struct Footing(int Level, bool IsAmongHeroes = false);
+
+/// <summary>Heroes of the world as they fight: at the player's level, and in what its people wear then.</summary>
 public static class LocalSheets
 {
-    private const int FirstGeneral = 1, SecondGeneral = 3, BeforeSkillsOfClass = 7;
+    private const int FirstGeneral = 1, SecondGeneral = 3, BeforeSkillsOfClass = 7, PiecesOfASuit = 6, PiecesALevel = 2;
 
     /// <param name="effects">Curses and injuries that he brings along.</param>
-    public static HeroSheet Of(Lore lore, ERaces race, ERPGClass trade, bool isWoman, int level, params IReadOnlyList<LongEffect> effects)
+    public static HeroSheet Of(Lore lore, ERaces race, ERPGClass trade, bool isWoman, Footing footing, params IReadOnlyList<LongEffect> effects)
     {
-        var tables = lore.Tables;
+        var (tables, level) = (lore.Tables, footing.Level);
         var role = tables["classes"].Find((int)trade)!;
         return new(tables, race, trade, level)
         {
-            Worn = [.. Dress(OutfitOf(tables, trade, isWoman, level))],
+            Worn = [.. Dress(OutfitOf(tables, trade, isWoman, level, footing.IsAmongHeroes))],
             Skills = SkillsOf(tables, race, trade, level),
             Spells = [.. lore.Spells.Values.Where(spell => role["main"] == "intelligence" ? spell.IsHarmful && spell.Level <= level : role.Numbers("spells").Contains(spell.Id))
                 .Select(spell => spell.Id)],
@@ -24,10 +29,13 @@ public static class LocalSheets
     }
 
     /// <summary>What is usually worn at a level, weapons first.</summary>
-    public static IEnumerable<ThingKind> OutfitOf(Tables tables, ERPGClass trade, bool isWoman, int level)
+    /// <param name="pieceByPiece">A new suit isn't bought at once, but like a player's: two pieces of it at each level.</param>
+    public static IEnumerable<ThingKind> OutfitOf(Tables tables, ERPGClass trade, bool isWoman, int level, bool pieceByPiece = false)
     {
-        var outfit = tables["outfits"].Rows.Last(row => row.Int("class") == (int)trade && row.Int("level") <= Math.Max(1, level));
-        return outfit.Numbers(isWoman ? "wears_woman" : "wears_man").Concat(outfit.Numbers("wears")).Select(thing => ThingKind.Read(tables["things"].Find(thing)!));
+        var clothes = At(level).Numbers("wears").Select((thing, i) => pieceByPiece && i < PiecesOfASuit ? At(level - i / PiecesALevel).Numbers("wears")[i] : thing);
+        return At(level).Numbers(isWoman ? "wears_woman" : "wears_man").Concat(clothes).Select(thing => ThingKind.Read(tables["things"].Find(thing)!));
+
+        TableRow At(int level) => tables["outfits"].Rows.Last(row => row.Int("class") == (int)trade && row.Int("level") <= Math.Max(1, level));
     }
 
     /// <summary>Puts everything where it belongs. The first weapon comes into the right hand.</summary>

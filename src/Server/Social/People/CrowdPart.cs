@@ -35,8 +35,8 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
     public List<Func<Person, int?>> Holds { get; } = [];
 
-    /// <summary>Parts in which a local hero waits for a fight say at which level that will be: beside his name stands how strong he is there.</summary>
-    public List<Func<Person, int?>> FightLevels { get; } = [];
+    /// <summary>Parts in which a local hero waits for a fight say how he will come to it: beside his name stands how strong he is there.</summary>
+    public List<Func<Person, Footing?>> Footings { get; } = [];
 
     /// <summary>Parts to which somebody has given his word for later say so, unless it was given to the hero who asks now.</summary>
     public List<Func<Person, Hero?, bool>> Promises { get; } = [];
@@ -96,7 +96,7 @@ public sealed class CrowdPart : IWorldPart
     public UserRowInfoMessage RowOf(Person who, string language) => new()
     {
         UserId = who.Id, Login = who.Name.In(language), Level = who.Level, ClassId = (int)who.Class, Race = (int)who.Race, Gender = (int)who.Gender, Avatar = who.Avatar,
-        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who, fightsAt: FirstOf(FightLevels, who)).Rank,
+        ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who, FirstOf(Footings, who)).Rank,
     };
 
     /// <summary>A local hero goes to fight from here. He comes back for a while before his day goes on, unless he travels with somebody.</summary>
@@ -135,5 +135,5 @@ public sealed class CrowdPart : IWorldPart
     private int? HeldAt(Person local) => FirstOf(Holds, local);
 
     /// <summary>What the first part says that has something to say about him.</summary>
-    private static int? FirstOf(List<Func<Person, int?>> parts, Person who) => parts.Select(part => part(who)).FirstOrDefault(static said => said is not null);
+    private static T? FirstOf<T>(List<Func<Person, T?>> parts, Person who) where T : struct => parts.Select(part => part(who)).FirstOrDefault(static said => said is not null);
 }

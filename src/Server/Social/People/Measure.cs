@@ -6,17 +6,17 @@ public sealed class Measure(World world)
     private readonly Lore _lore = new(world.Tables);
 
     /// <summary>Those without curses and injuries: local heroes neither learn nor change their clothes.</summary>
-    private readonly Dictionary<(int Id, int Level), HeroSheet> _locals = [];
+    private readonly Dictionary<(int Id, Footing Footing), HeroSheet> _locals = [];
 
-    /// <param name="fightsAt">The level at which a local hero will fight; without one it is his own.</param>
-    public HeroSheet SheetOf(Person who, int? fightsAt = null)
+    /// <param name="footing">How a local hero will fight; without it he is as usual, at his own level.</param>
+    public HeroSheet SheetOf(Person who, Footing? footing = null)
     {
         if (who.Hero is { } hero) return hero.Sheet;
-        var (level, effects) = (fightsAt ?? who.Level, EffectsOnLocals.Of(world, who.Id));
+        var (fights, effects) = (footing ?? new(who.Level), EffectsOnLocals.Of(world, who.Id));
         if (effects.Length > 0) return Make();
-        return _locals.TryGetValue((who.Id, level), out var known) ? known : _locals[(who.Id, level)] = Make();
+        return _locals.TryGetValue((who.Id, fights), out var known) ? known : _locals[(who.Id, fights)] = Make();
 
-        HeroSheet Make() => LocalSheets.Of(_lore, who.Race, who.Class, who.Gender == EGender.FEMALE, level, effects);
+        HeroSheet Make() => LocalSheets.Of(_lore, who.Race, who.Class, who.Gender == EGender.FEMALE, fights, effects);
     }
 
     /// <summary>As he would come to a fight: with armour for each part of the body.</summary>
