@@ -125,6 +125,7 @@ public sealed class GlobalMapController : Controller
         _completedVertices.Data = [.. message.Completed];
         if (_mapInitialized) return;
         _mapInitialized = true;
+        _isCurious = Find(_currentPosition) is not CombatVertex; // he has just fought there
         VertexStates.Assign(Vertices, Edges, _completedVertices, _currentPosition);
         foreach (var vertex in Vertices)
         {
@@ -214,12 +215,16 @@ public sealed class GlobalMapController : Controller
         else ShowScouting(new(ScoutingDialogParams.ShowDialogType.View) { Monsters = [.. races.Select(race => new RaceInfo(race, 0))] }, null);
     }
 
-    /// <summary>What comes when a companion has come or gone meanwhile is only for whoever still looks.</summary>
+    /// <summary>That guards are back can be seen. The window is only for whoever has asked, or still looks when a companion comes or goes.</summary>
     private void OnScouting(ScoutingResponseMessage message)
     {
-        if (!_isCurious && !_attacks && ScoutingDialog.CurrentInstance is null) return;
+        if (Find(_currentPosition) is CombatVertex camp)
+        {
+            foreach (var monsters in camp.Monsters) monsters.Hiden = false;
+            if (VertexSign.Of(camp)?.Guard is { } guard) guard.Active = true;
+        }
+        if (!_isCurious && !_attacks && ScoutingDialog.CurrentInstance is not { Danger.Object.Active: true }) return;
         _isCurious = false;
-        if (VertexSign.Of(Find(_currentPosition))?.Guard is { } guard) guard.Active = true; // he may have rested
         if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // he sees it before he begins
         _isAsked |= _attacks;
         _attacks = false;

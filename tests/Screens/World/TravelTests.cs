@@ -113,6 +113,22 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void Guards_come_back_before_the_eyes_of_whoever_has_beaten_them_and_open_no_window()
+    {
+        using var journey = new Journey();
+        var (hero, places) = (journey.Hero.Hero, journey.Beside.World.Part<PlacesPart>());
+        var land = new Land(hero.World.Tables, hero.World.Tables["places"].Find(PlacesPart.Cellars)!);
+        hero.Get<Travels>().Positions[PlacesPart.Cellars] = int.Parse(PostOne);
+        Camps.Beat(hero, land.At(int.Parse(PostOne))!);
+        places.Enter(hero, PlacesPart.Cellars, by: PlacesPart.Cellars);
+        journey.Until(() => journey.Arrivals == 2 && !journey.IsLoading);
+        var guard = journey.Stage.Find<TravelMap>()!.Object.Child(PostOne)!.Child("monster_container")!.Children.Single();
+        Assert.False(guard.Active);
+        journey.Until(() => guard.Active, seconds: 0.5).Turn(60);
+        Assert.Null(ScoutingDialog.CurrentInstance);
+    }
+
+    [Fact]
     public void A_task_that_is_done_keeps_no_map_from_appearing()
     {
         using var journey = new Journey();

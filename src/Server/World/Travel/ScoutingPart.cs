@@ -45,31 +45,45 @@ public sealed class ScoutingPart(World world) : IWorldPart
     /// <param name="isTooLate">He wanted to help somebody who has won meanwhile.</param>
     private void Wait(Player player, TableRow place, bool isTooLate = false)
     {
-        var (hero, land) = (player.Hero, Travel.LandOf(player.Hero)!);
         player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
         {
-            Caption = $"map.{land.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, isTooLate ? "camp_won" : "camp_resting"),
+            Caption = $"map.{Travel.LandOf(player.Hero)!.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, isTooLate ? "camp_won" : "camp_resting"),
         });
+        TellWhenBack(player.Hero, place, Scout);
+    }
+
+    /// <summary>He stands at a camp that he has just beaten. When its guards are back he sees them there; he hasn't asked for more.</summary>
+    public void LookOut(Hero hero, TableRow place) => TellWhenBack(hero, place, (_, _) => Describe(hero, MeetingAt(hero, place)));
+
+    private void TellWhenBack(Hero hero, TableRow place, Func<Hero, TableRow, ScoutingResponseMessage> tell)
+    {
+        var land = Travel.LandOf(hero);
         hero.Now<Trek>().Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
-            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
+            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, tell(hero, place));
         });
     }
 
-    /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
+    /// <summary>He looks who is there. From now on his companions know that he may attack.</summary>
     private ScoutingResponseMessage Scout(Hero hero, TableRow place)
     {
         var meeting = hero.Now<Trek>().Scouted = MeetingAt(hero, place);
         if (meeting.Companion is null) WarnCompanions(hero, meeting);
+        return Describe(hero, meeting);
+    }
+
+    /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
+    private ScoutingResponseMessage Describe(Hero hero, Meeting meeting)
+    {
         var first = meeting.Foes.Monsters[0];
         return new()
         {
-            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own.Count), Teammates = [.. meeting.FriendsOf(hero).Select(Describe)],
+            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own.Count), Teammates = [.. meeting.FriendsOf(hero).Select(RowOf)],
             Monsters = [.. meeting.Foes.Monsters.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
             Exp = meeting.Worth.Experience, Cash = (float)meeting.Worth.Earnings.Silver,
         };
 
-        UserRowInfoMessage Describe(Person friend)
+        UserRowInfoMessage RowOf(Person friend)
         {
             var row = world.Part<CrowdPart>().RowOf(friend, hero.Player?.Language ?? "");
             row.IsAway = meeting.Companion is null ? null : true; // not here, but in the fight
