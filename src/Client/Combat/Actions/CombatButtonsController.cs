@@ -186,7 +186,6 @@ public sealed class CombatButtonsController : FightController
     private void Attack()
     {
         if (new HeroAttack(Combat, Connection, Stage, _confirm).Begin() is { } refusal) Stage.ShowErrorNotification(refusal);
-        if (!_confirm.Opened) View.Interface.ConfirmActionDialog.Miss(); // a Return behind it has nothing to confirm
         if (_commands.AttackButton.Activated && !_confirm.Opened) _commands.AttackButton.CloseMenu();
     }
 }

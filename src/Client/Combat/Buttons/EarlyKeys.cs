@@ -4,8 +4,8 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Whoever asks for a fan while the others still walk gets it with the next phase, if that comes soon, and a Return behind it was meant for
-/// what he would have chosen there. It hears only keys that nobody else has taken.
+/// Whoever asks for a fan while the others still walk gets it with the next phase, if that comes soon. And a Return right behind anything that
+/// he has done for his fight, in vain or not, or behind a fan that has closed, was meant for a question that isn't there.
 /// </summary>
 internal sealed class EarlyKeys : Component, IKeyHandler
 {
@@ -14,6 +14,8 @@ internal sealed class EarlyKeys : Component, IKeyHandler
     private (Key Key, double At)? _last;
 
     public ConfirmActionDialog Question { get; set; } = null!;
+
+    private PointerSystem? Pointer => Stage.Optional<PointerSystem>();
 
     /// <summary>The phase has begun.</summary>
     public void Repeat(IEnumerable<SimpleSectorButtonSelector> fans)
@@ -25,6 +27,7 @@ internal sealed class EarlyKeys : Component, IKeyHandler
             if (fan.Object.Get<HotkeyHandler>() is { } key && this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(key.Action) == early.Key) key.MakeAction();
     }
 
+    /// <summary>It hears only keys that nobody else has taken.</summary>
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
@@ -33,5 +36,22 @@ internal sealed class EarlyKeys : Component, IKeyHandler
         return false;
     }
 
-    protected override void OnStarted() => Stage.Optional<PointerSystem>()?.Keys.ListenLast(this);
+    protected override void OnStarted()
+    {
+        foreach (var command in Object.Get<CombatCommandPanel>()!.All) command.OnBaseStateButtonClose += _ => Question.Miss();
+        if (Pointer is not { } pointer) return;
+        pointer.Keys.ListenLast(this);
+        pointer.Pressed += OnPressed;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Pointer is { } pointer) pointer.Pressed -= OnPressed;
+    }
+
+    /// <summary>A click in the chat isn't for the fight.</summary>
+    private void OnPressed(PointerEvent e)
+    {
+        if (e.Over?.GetAbove<IDialog>() is null) Question.Miss();
+    }
 }

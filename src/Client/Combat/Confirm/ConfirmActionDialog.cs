@@ -32,8 +32,8 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
     /// <summary>It is a trick for the blow that is about to come: whoever strikes now means both.</summary>
     public Func<bool> GoesWithBlow { get; set; } = static () => false;
 
-    /// <summary>It has just closed, or the player has wanted it in vain: a Return that comes now was meant for it.</summary>
-    public bool IsMissed => Stage.Time.Watched < _missedAt + SecondsTooLate;
+    /// <summary>It is open or has just closed, or the player has wanted it in vain: a Return that nobody takes now was meant for it.</summary>
+    public bool IsMissed => Object.Active || Stage.Time.Watched < _missedAt + SecondsTooLate;
 
     public bool IsAttackDialog => _attack is { Object.Active: true };
 
