@@ -141,6 +141,16 @@ public sealed class ChatTests
     [InlineData("ты идёшь?", "pm_invite")]
     [InlineData("как позвать тебя в клан", "pm_question")]
     [InlineData("хочу подраться с игроками", "pm_question")]
+    [InlineData("Thank you for the cup! See you tomorrow?", "pm_bye")]
+    [InlineData("Thanks for the wolf fur! How are you?", "pm_how")]
+    [InlineData("Thanks for your help with the wolves!", "pm_thanks")]
+    [InlineData("Do you come here often?", "pm_question")]
+    [InlineData("Will you play the Soup Cup with me?", "pm_question")]
+    [InlineData("Ты свободен?", "pm_question")]
+    [InlineData("ты свободен, спасибо", "pm_dismiss")]
+    [InlineData("Можно с тобой в погреба?", "pm_invite")]
+    [InlineData("У меня маленький клан, вступишь?", "pm_recruit")]
+    [InlineData("Можно моему другу в наш клан?", "pm_question")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
 
@@ -160,7 +170,7 @@ public sealed class ChatTests
     [InlineData("are you a bot", "real")]
     [InlineData("how are you?", "")]
     [InlineData("Pip, I have a tuft of fur, what will you give me?", "fur")]
-    [InlineData("Пип, у меня есть шерсть! Сколько дашь?", "offer")]
+    [InlineData("Пип, у меня есть шерсть! Сколько дашь?", "fur")]
     [InlineData("Tiptoe, do you want to join our clan?", "our_clan")]
     [InlineData("хочешь в наш клан?", "our_clan")]
     [InlineData("Тишка, а как зовут твою мышь?", "mouse_name")]
@@ -192,8 +202,29 @@ public sealed class ChatTests
     [InlineData("Тихий час взял Суповой кубок! Просьба не шуметь.", "won")]
     [InlineData("should I sell my tuft of wolf fur?", "fur")]
     [InlineData("где взять волчью шерсть?", "wolves")]
+    [InlineData("Where do you fight around here?", "fights")]
+    [InlineData("What's new in town?", "news")]
+    [InlineData("что нового в городе?", "news")]
+    [InlineData("What does the horn do? I got it from Iskra", "horn")]
+    [InlineData("good fight, Pip!", "good_fight")]
+    [InlineData("Can I beat three wolves alone?", "chances")]
+    [InlineData("When is the next tournament?", "tournament_start")]
+    [InlineData("I have the tongs! Who wants them?", "tongs")]
+    [InlineData("Should I sell the ring?", "trinkets")]
+    [InlineData("Что такое ранг?", "rank_number")]
+    [InlineData("Где мой друг?", "together")]
+    [InlineData("Привет! Я победила волка", "won")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
+
+    /// <summary>The first row that fits decides, so a short word in one can hide a whole row below.</summary>
+    [Fact]
+    public void Whatever_leads_to_a_subject_reaches_it()
+    {
+        var ear = new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]);
+        Assert.Empty(_village.World.Tables["subjects"].Rows.SelectMany(row => row.List("words_en").Concat(row.List("words_ru"))
+            .Select(words => (Words: words, Meant: row.Key, Heard: ear.Hear(words.Replace("*", "", StringComparison.Ordinal)).About)).Where(static one => one.Heard != one.Meant)));
+    }
 
     [Fact]
     public void Everything_that_can_be_asked_has_an_answer_from_everybody()

@@ -33,8 +33,8 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>The player's clan, and who could come into it.</summary>
     private const string OurClan = "our_clan";
 
-    /// <summary>Whoever wants to fight other heroes invites nobody to his party.</summary>
-    private const string Duels = "duels";
+    /// <summary>A question about himself that nobody has thought of.</summary>
+    public const string Personal = "personal";
 
     /// <summary>Somebody is looked for who sleeps.</summary>
     public const string InBed = "in_bed";
@@ -50,10 +50,16 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     public const string Help = "pm_help";
 
-    private const string Wellbeing = "pm_how", Insult = "pm_insult";
+    private const string Wellbeing = "pm_how", Insult = "pm_insult", Fine = "pm_ok";
 
     /// <summary>Subjects of questions that go back to what was said before.</summary>
-    private static readonly string[] Vague = [Same, Whereabouts, "which_way", "shop", "confused", "really", "why", "no"];
+    private static readonly string[] Vague = [Same, Whereabouts, "offer", "which_way", "shop", "confused", "really", "why", "no"];
+
+    /// <summary>What is said rather than asked, also with a "good" or "hello" in it: "good fight!"</summary>
+    private static readonly string[] Remarks = ["good_fight", "won", "praise", "sorry", "saved_me", "good_luck", "holidays", "view", "looks", "founded", "names", "back", "new", "friends"];
+
+    /// <summary>What sounds like an invitation to the party: "do you come here often?"</summary>
+    private static readonly string[] NoInvitations = ["duels", "cup_partner", "regular"];
 
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, Regex> _calls = [];
@@ -66,15 +72,16 @@ public sealed partial class Ear(Table heard, Table subjects)
     public Meaning Hear(string text)
     {
         var plain = Plain(text);
-        var question = LastQuestion().Match(plain) is { Success: true, Value: var last } ? last : plain;
-        var asked = Find(_subjects, question);
-        if (asked is null && Find(_occasions, question) == Help) return new(Help); // "Thank you, friends! Where to now?"
+        var question = Questions().Matches(plain) is [.., { Value: var last }] ? last : plain;
+        var asked = FindSubject(question);
+        if (asked is null && question != plain && Find(_occasions, question) is { } said and not Question) return new(said); // "Thank you for the cup! See you tomorrow?"
 
         // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
-        var subject = (asked is null || Vague.Contains(asked) ? Find(_subjects, plain) : asked) ?? "";
+        var subject = (asked is null || Vague.Contains(asked) ? FindSubject(plain) : asked) ?? "";
         var occasion = Find(_occasions, plain) ?? Nothing;
+        if (occasion == Dismissal && plain.Contains('?', StringComparison.Ordinal)) occasion = Question; // nobody is sent home by a question
         if (subject == OurClan) return new(AskingHow().IsMatch(plain) ? Question : Recruitment, subject);
-        return new(subject != "" && (subject == Duels || MayAsk(occasion, plain)) ? Question : occasion, subject);
+        return new(subject != "" && MayAsk(occasion, subject, plain) ? Question : occasion, subject);
     }
 
     /// <summary>What somebody hears who is named himself: "where is Pip?" asks Pip where he is, and "Pip?" calls him.</summary>
@@ -98,15 +105,19 @@ public sealed partial class Ear(Table heard, Table subjects)
     public static string? NameIn(string text, Wording name) =>
         Regex.Match(Plain(text), PatternOf(name), RegexOptions.CultureInvariant) is { Success: true } found ? found.Value : null;
 
+    /// <summary>"What did you dream of?", but not "can you tell me the way?"</summary>
+    public static bool IsPersonal(string text) => AboutYou().IsMatch(Plain(text));
+
     private static string PatternOf(Wording name) => $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b";
 
     /// <summary>Hardly anybody writes the dots of "ё".</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
 
-    private bool MayAsk(string occasion, string plain) => occasion switch
+    private bool MayAsk(string occasion, string subject, string plain) => occasion switch
     {
         Question or Help or Nothing => true,
-        Invitation or Dismissal => AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
+        Greeting or Fine when Remarks.Contains(subject) => true,
+        Invitation or Dismissal => NoInvitations.Contains(subject) || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
         Insult or Wellbeing => false,
         _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
     };
@@ -124,11 +135,16 @@ public sealed partial class Ear(Table heard, Table subjects)
         Regex.Escape(Plain(name.Russian)) is var russian && "аяйь".Contains(russian[^1]) ? russian[..^1] + @"\w{1,2}" : russian + "(?:а|у|ом|е)?";
 
     /// <summary>In "where can I actually fight here" somebody asks where he can fight.</summary>
-    private static string? Find((string Key, Regex Words)[] rows, string plain)
+    private static string? Find((string Key, Regex Words)[] rows, string plain) => FindAny(rows, plain, Padding().Replace(plain, ""));
+
+    /// <summary>"Where do you fight?" and "where do beginners fight?" ask the same as "where do I fight?"</summary>
+    private string? FindSubject(string plain)
     {
         var bare = Padding().Replace(plain, "");
-        return Array.Find(rows, row => row.Words.IsMatch(plain) || row.Words.IsMatch(bare)).Key;
+        return FindAny(_subjects, plain, bare, Anybody().Replace(bare, "i"));
     }
+
+    private static string? FindAny((string Key, Regex Words)[] rows, params string[] ways) => Array.Find(rows, row => ways.Any(row.Words.IsMatch)).Key;
 
     private static (string, Regex)[] Read(Table table) =>
         [.. table.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
@@ -140,12 +156,18 @@ public sealed partial class Ear(Table heard, Table subjects)
         return (char.IsLetter(word[0]) ? @"\b" : "") + pattern + (char.IsLetter(word[^1]) ? @"\b" : "");
     }
 
-    [GeneratedRegex(@"(?<=[.!?] )[^.!?]*\?\W*$")]
-    private static partial Regex LastQuestion();
+    [GeneratedRegex(@"(?<=^|[.!?] )[^.!?]+\?")]
+    private static partial Regex Questions();
+
+    [GeneratedRegex(@"^(?!.*\b(?:can|could|would|know|tell|знае\w+|може\w+|подскаж\w*|скаж\w+|покаж\w+)\b).*\b(?:you|your|yourself|ты|теб\w+|тобой|тво\w+|вы|вас|вам|вами|ваш\w*)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex AboutYou();
 
     /// <summary>Words without which a question asks the same.</summary>
-    [GeneratedRegex(@"\b(?:here|actually|exactly|usually|normally|maybe|please|just|really|best|тут|здесь|там|же|вообще|сейчас|сегодня|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"\b(?:here|very|actually|exactly|usually|normally|maybe|please|just|really|best|очень|тут|здесь|там|же|вообще|сейчас|сегодня|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Padding();
+
+    [GeneratedRegex(@"(?<=\b(?:do|can|could|should|shall|must) )(?:you|we|they|one|people|everybody|everyone|beginners|newbies|newcomers)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Anybody();
 
     [GeneratedRegex(@"^(?:\w+, )?(?:(?:and|so|а|и|ну) )?(?:where|how (?:do|can|to)|где|куда|как (?!насчет|ты|вы))\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex AskingHow();

@@ -131,7 +131,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         if (about == Ear.TheirClan && Clans.Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
         if (about == Ear.MineHolder && Clans.Of(hero.UserId)?.Id == Clans.MineHolder) about = Ear.OurMine;
         var isAtLoss = occasion == Ear.Question && about == "";
-        if (isAtLoss && company.IsAtLoss) about = Ear.Nowhere; // nobody gets two jokes running for what he wants to know
+        if (isAtLoss && company.IsAtLoss) about = Ear.IsPersonal(text) ? Ear.Personal : Ear.Nowhere; // nobody gets two jokes running for what he wants to know
         company.IsAtLoss = isAtLoss;
         Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
