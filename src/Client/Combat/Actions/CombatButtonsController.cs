@@ -87,14 +87,17 @@ public sealed class CombatButtonsController : FightController
         ShowButtons();
     }
 
-    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey.</summary>
+    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey, and so is "Done" when the others wait for him no more.</summary>
     private void ShowButtons()
     {
+        var isDone = Combat.TimeUnitsManager.IsDone(Combat.RoundType);
+        if (isDone) View.Interface.EndPhaseButton.Disable();
         Enable(_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
         foreach (var (command, holder) in Fans)
         {
             command.Object.Active = holder.GetButtonCount() > 0;
-            Enable(command, holder.GetButtonsByRoundType(Combat.RoundType).Count > 0);
+            var buttons = holder.GetButtonsByRoundType(Combat.RoundType);
+            Enable(command, isDone ? buttons.Any(button => holder.Validator.ValidateLater(UserData, button).IsUsable()) : buttons.Count > 0);
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
             request.AddKick(leftKick, target.UserId);
             request.AddKick(rightKick, target.UserId);
             connection.SendRequest(request);
-            Units.RefreshTimeUnits(Units.MovementTimeUnits, 0, Units.MaxTimeUnits); // there is one attack in a phase
+            Units.UseHands();
         });
         attack.ShowFighters(hero, target);
         attack.ShowWeapons(SignOf(left), SignOf(right));

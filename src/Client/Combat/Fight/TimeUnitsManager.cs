@@ -17,7 +17,7 @@ public static class TimeUnitConsts
 public sealed class TimeUnitsManager
 {
     private readonly HashSet<Hand> _busy = [];
-    private bool _spellCastedOnPhase;
+    private bool _spellCastedOnPhase, _hasPaid;
 
     /// <summary>Units for walking, units for acting, and how many there can be.</summary>
     public event Action<int, int, int>? TimeUnitsChangedEvent;
@@ -29,13 +29,16 @@ public sealed class TimeUnitsManager
     /// <summary>A hand has struck in this phase, or a spell was cast.</summary>
     public bool HasActed => _busy.Count > 0 || _spellCastedOnPhase;
 
+    /// <summary>The server waits for nothing more from him in this phase: he has walked as far as he could, or made the one attack.</summary>
+    public bool IsDone(RoundType roundType) => _hasPaid && (roundType == RoundType.COMBAT_ROUND || CalculateWalkDistance() == 0);
+
     /// <summary>Cells that are still within reach.</summary>
     public int CalculateWalkDistance() => MovementTimeUnits / TimeUnitConsts.MOVEMENT_TIMEUNITS_MOVE_PER_CELL;
 
     public void StartNewRound(int movement, int action, int max)
     {
         _busy.Clear();
-        _spellCastedOnPhase = false;
+        (_spellCastedOnPhase, _hasPaid) = (false, false);
         RefreshTimeUnits(movement, action, max);
     }
 
@@ -75,6 +78,9 @@ public sealed class TimeUnitsManager
     public void LeftHandKick(Weapon? right) => Kick(Hand.Left, CanLeftHandKick(right), TimeUnitConsts.ACTION_TIMEUNITS_ONE_HAND_KICK);
     public void RightHandKick(Weapon? right) => Kick(Hand.Right, CanRightHandKick(right), KickCost(right));
 
+    /// <summary>Both hands strike or cover as they were told: there is one attack in a phase.</summary>
+    public void UseHands() => Pay(0, ActionTimeUnits);
+
     /// <param name="withSteps">The spell may be paid with steps while the hero walks.</param>
     public EQuickButtonValidationResult CanCastSpell(bool withSteps, RoundType roundType)
     {
@@ -103,7 +109,11 @@ public sealed class TimeUnitsManager
         Pay(0, cost);
     }
 
-    private void Pay(int movement, int action) => RefreshTimeUnits(MovementTimeUnits - movement, ActionTimeUnits - action, MaxTimeUnits);
+    private void Pay(int movement, int action)
+    {
+        _hasPaid = true;
+        RefreshTimeUnits(MovementTimeUnits - movement, ActionTimeUnits - action, MaxTimeUnits);
+    }
 }
 
 /// <summary>Somebody pays for a blow or a spell without having asked whether he can.</summary>

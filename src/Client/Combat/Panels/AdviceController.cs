@@ -90,7 +90,8 @@ public sealed class AdviceController : FightController
     }
 
     /// <summary>He has done what he could. Monsters never think that long, so it is a friend for whom he waits.</summary>
-    private string? LookForOthers() => Stage.Time.RealNow - (_spentAt ??= Stage.Time.RealNow) > SecondsToWonder ? "wait" : null;
+    private string? LookForOthers() => Stage.Time.RealNow - (_spentAt ??= Stage.Time.RealNow) <= SecondsToWonder ? null
+        : Panels.CombatCommandPanel.All.Any(static command => command is { Disabled: false, Object.Active: true }) ? "wait_lit" : "wait";
 
     private bool Reaches(PlayerCharacter hero) => hero.HexGridPosition is not null && Combat.Characters.Any(Combat.CanStrike);
 
