@@ -46,9 +46,10 @@ public sealed class WorldFightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_healing_spell_is_for_a_friend_only_if_the_hero_is_whole(bool isWhole)
+    [InlineData(60, 24, true)]
+    [InlineData(24, 60, false)]
+    [InlineData(100, 100, false)]
+    public void A_healing_spell_is_for_whoever_needs_it_most(int ownLife, int friendsLife, bool isForFriend)
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
         hero.SpellBook.Learned.Add(WarmBroth);
@@ -59,11 +60,11 @@ public sealed class WorldFightTests : IDisposable
         ]));
         _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
         var (own, friend) = (Fight.MyCharacter!, Fight.Characters.Single(fighter => !fighter.IsBot && fighter != Fight.MyCharacter));
-        own.Indicators.CurrentLife = own.Indicators.MaxLife - (isWhole ? 0 : 1);
-        friend.Indicators.CurrentLife = friend.Indicators.MaxLife / 2;
+        own.Indicators.CurrentLife = own.Indicators.MaxLife * ownLife / 100;
+        friend.Indicators.CurrentLife = friend.Indicators.MaxLife * friendsLife / 100;
         var (before, question) = (Fight.SelectedCharacter, _journey.Stage.ResolveController<ConfirmActionDialogController>()!);
         question.OpenDialog(spells, WarmBroth);
-        Assert.Equal(isWhole ? friend : own, Fight.SelectedCharacter);
+        Assert.Equal(isForFriend ? friend : own, Fight.SelectedCharacter);
         question.Close();
         Assert.Equal((true, before), (before!.IsBot, Fight.SelectedCharacter)); // the next blow is for his enemy again
         Fight.SelectedCharacter = friend;

@@ -86,15 +86,15 @@ public sealed class ConfirmActionDialogController : FightController
     }
 
     /// <summary>
-    /// What helps is for the hero himself, until the player says otherwise, or for the friend who needs it most if nothing ails the hero. Afterwards
-    /// he means his enemy again.
+    /// What helps is for whoever needs it most, until the player says otherwise; for the hero himself if nobody is worse off. Afterwards he means
+    /// his enemy again.
     /// </summary>
     private void MeanFriend()
     {
         if (Combat.SelectedCharacter is { } chosen && Combat.IsAlly(chosen)) return;
         _meantBefore = Combat.SelectedCharacter;
-        Combat.SelectedCharacter = Combat.MyCharacter is { } hero && LifeOf(hero) >= 1
-            ? Combat.Characters.Where(friend => Combat.IsAlly(friend) && friend is { IsDown: false, IsFitment: false } && LifeOf(friend) < 1).MinBy(LifeOf) ?? hero : Combat.MyCharacter;
+        Combat.SelectedCharacter = Combat.Characters.Where(friend => Combat.IsAlly(friend) && friend is { IsDown: false, IsFitment: false })
+            .OrderBy(LifeOf).ThenBy(friend => friend != Combat.MyCharacter).FirstOrDefault();
 
         static float LifeOf(AbstractCharacter fighter) => fighter.Indicators is { MaxLife: > 0 } now ? (float)now.CurrentLife / now.MaxLife : 1;
     }
