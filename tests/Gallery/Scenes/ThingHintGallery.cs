@@ -69,6 +69,19 @@ public sealed class RefusedThingGallery : ThingCardGallery
     });
 }
 
+/// <summary>A reward for a hero who has to grow first.</summary>
+public sealed class LaterThingGallery : ThingCardGallery
+{
+    public override string Name => "thing-later";
+    protected override int Thing => 312;
+    protected override int Lacks => (int)ERequiredUseThingConditions.LEVEL_REQUIRED;
+
+    protected override void Open(GalleryStage on) => Show(on, new()
+    {
+        InventoryId = 1, CanUseMask = Lacks, ActionMask = (int)EThingActionButton.SELL, Wear = 50, SellPrice = new() { Talls = 21 }, ParamDeltas = new() { Luck = 2 },
+    });
+}
+
 /// <summary>How many to sell.</summary>
 public sealed class SellThingGallery : ThingCardGallery
 {

@@ -12,6 +12,9 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
     private int? _durability;
     private bool _isShabby;
 
+    /// <summary>He only has to grow for it.</summary>
+    private bool IsForLater => CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED;
+
     public static ThingHintDialog Build(SceneObject on)
     {
         var dialog = on.Add<ThingHintDialog>();
@@ -58,6 +61,13 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         return base.GetMaxQuantity(actionButton) is > 0 and var most ? most : unlimited;
     }
 
+    /// <summary>What will be of use soon isn't only there to be sold.</summary>
+    protected override void SetActionButtons(ActionMaskParser mask)
+    {
+        if (IsForLater && mask.Test(EThingActionButton.SELL)) CreateCancelButton("things.actions.keep");
+        base.SetActionButtons(mask);
+    }
+
     /// <summary>Nobody puts on a hammer.</summary>
     protected override void PrepareActionButton(EThingActionButton actionButton, Button button)
     {
@@ -72,6 +82,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         ClanTreasuryTakeOffWornPrice = isInBag ? new ClanCash(Crystalls: restoring) : new ClanCash(ClanCrystals: restoring);
         ClanTreasuryTakeFromClantreasuryPrice = own.ClantreasuryGivePrice is { } price ? new ClanCash(ClanTalls: price.Talls ?? 0) : null;
         CreateActionPanel(own.ActionMask);
+        if (IsForLater && thing.Level is { } level) Card.AddNote(this.Text("things.later", level), "gain");
         SetRemoveTime(own.RemoveTime);
         SetPersonalStatus(own.PersonalStatus, own.PersonalStatusRemoveIntervalInSeconds);
         var bound = ThingHintType == EThingHintType.ClanTreasury ? "things.mysticbinding.clantreasury" : "things.mysticbinding";

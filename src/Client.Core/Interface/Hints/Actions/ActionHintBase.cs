@@ -100,8 +100,8 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
         }
     }
 
-    /// <summary>A button that only closes the card, after all others.</summary>
-    protected void CreateCancelButton() => AddButton("dialog.button.cancel", Role.Secondary, "Cancel").Clicked += Close;
+    /// <summary>A button that only closes the card.</summary>
+    protected void CreateCancelButton(string text = "dialog.button.cancel") => AddButton(text, Role.Secondary, "Cancel").Clicked += Close;
 
     /// <summary>Changes a button that has just been made.</summary>
     protected virtual void PrepareActionButton(EThingActionButton actionButton, Button button) { }
