@@ -27,7 +27,8 @@ sealed class TablesRecipe : IRecipe
         Add(to, "loot", world["monsters"].Rows.SelectMany(monster => Loot(world, monster)));
         Add(to, "race", world["races"].Rows.Select(race => Race(race, $"avatar_{race["id"]}_h", 1, 100, sounds))
             .Concat(world["monsters"].Rows.Select(monster => Race(monster, monster["key"], monster.Int("level"), monster.Int("rating"), sounds))));
-        Add(to, "icons", AtlasTable.States().Select(name => Row(("id", name), ("name", name))));
+        Add(to, "icons", AtlasTable.States().Select(name => Row(("id", name), ("name", name)))
+            .Concat(world["things"].Rows.Select(thing => Row(("id", $"thing{thing["id"]}"), ("name", thing["key"])))));
         Add(to, "chest_things", Sheet.Read(Chests).Rows.Select(row => Row(("id", row.Int("thing")), ("name", row["object"]))));
         Add(to, "people", world["people"].Rows.Select(person => Row(("face", $"npc_{person["id"]}"), ("figure", person["key"]))));
         Add(to, "quest_gains", world["quests"].Rows.SelectMany(quest => Gains(world, quest)));

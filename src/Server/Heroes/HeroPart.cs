@@ -65,7 +65,7 @@ public sealed class HeroPart(World world, Accounts accounts) : IWorldPart
     /// <summary>Life, mana, energy, and how quickly they grow.</summary>
     private static void TellVitals(Player player, Condition most)
     {
-        var now = player.Hero.Condition.Whole;
+        var now = player.Hero.Condition.ToWhole();
         player.Send(UPDATE_USER_INDICATORS_RESPONSE, new UpdateUserIndicatorsResponseMessage
         {
             Indicators = new()

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public readonly record struct Condition(float Life, float Mana, float Energy)
 {
     /// <summary>In whole points, as players read it.</summary>
-    public Condition Whole => new(MathF.Round(Life), MathF.Round(Mana), MathF.Round(Energy));
+    public Condition ToWhole() => new(MathF.Round(Life), MathF.Round(Mana), MathF.Round(Energy));
 }
 
 /// <summary>How quickly a hero's <see cref="Condition"/> grows.</summary>

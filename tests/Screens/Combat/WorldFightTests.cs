@@ -334,6 +334,19 @@ public sealed class WorldFightTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_plans_his_blows_sees_the_weapon_that_he_holds()
+    {
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Begin(8, [Sentry]);
+        ComeNear();
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        var held = _journey.Beside.World.Tables["things"].Find(Fight.MyCharacter!.GetThingId(SlotType.RIGHTHANDSLOT))!;
+        var picture = _journey.Get<AtlasUtils>().GetThingSprite(held.Key);
+        Assert.NotNull(picture);
+        Assert.Equal(picture, Panels.ConfirmActionDialog.Object.FindInTree("Weapon")!.Get<Picture>()!.Sprite);
+    }
+
+    [Fact]
     public void Blows_are_planned_anew_for_another_enemy_and_a_face_tells_who_he_is()
     {
         Begin(8, [Sentry, Sentry]);

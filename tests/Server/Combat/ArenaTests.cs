@@ -65,6 +65,23 @@ public sealed class ArenaTests
         Assert.Equal((1, isCursed), (hero.Hero.Money.Trophy, Effects.Of(hero.Hero).Any(static effect => effect.Group == EffectsPart.Curse)));
     }
 
+    /// <summary>Each local hero but four belongs to his clan.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Nobody_of_his_clan_stands_on_the_other_side(int side)
+    {
+        var hero = Come("Ratibor", Heap);
+        var clan = _world.Get<Clans>().All[0];
+        clan.Members.Clear();
+        foreach (var id in _world.Part<CrowdPart>().Locals.Skip(4).Select(static local => local.Id).Append(hero.Hero.UserId)) clan.Members[id] = clan.Roles[0].Id;
+        _world.Part<PlacesPart>().Enter(hero.Hero, UsAndThem);
+        hero.Say(MAP_LOADED_REQUEST);
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).TakeLast(2).ElementAt(side).Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal([false, false, false], FightsPart.FoesOf(hero.Hero).Select(foe => clan.Has(foe.Fighter.Id)));
+    }
+
     [Fact]
     public void A_fight_of_teams_always_waits_for_somebody()
     {

@@ -73,7 +73,9 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
             Units.UseHands();
         });
         attack.ShowFighters(hero, target);
-        attack.ShowWeapons(SignOf(left), SignOf(right));
+        attack.ShowWeapons(PictureOf(SlotType.LEFTHANDSLOT) ?? SignOf(left), PictureOf(SlotType.RIGHTHANDSLOT) ?? SignOf(right));
+
+        Sprite? PictureOf(SlotType slot) => stage.Resolve<AtlasUtils>().GetThingSprite(hero.GetThingId(slot));
     }
 
     /// <summary>A drawing of its kind; null for an empty hand.</summary>

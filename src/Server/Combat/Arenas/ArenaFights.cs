@@ -57,12 +57,15 @@ public sealed class ArenaFights : IWorldPart
     /// <summary>A notice of teams always hangs there, and so do two calls for help, at the level of whoever reads them.</summary>
     private void HangWhatIsMissing(Player player, TableRow arena)
     {
-        var level = player.Hero.Level;
-        _boards.TakeDown(notice => level < notice.From || level > notice.To || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who))); // those who wait there are wanted elsewhere
+        var (level, clan) = (player.Hero.Level, _world.Get<Clans>().Of(player.UserId));
+        _boards.TakeDown(notice => level < notice.From || level > notice.To
+            || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who) // he is wanted elsewhere
+                || notice.Kind == ENotice.Team && clan?.Has(fighter.Who.Id) == true)); // he can still come to his clan's side
         var fitting = _boards.Notices.Count(notice => notice.Arena == arena && notice.From <= level && level <= notice.To);
         var free = new Queue<Person>(_boards.Free().OrderBy(_ => _world.Dice.Next()));
         if (arena.Id == UsAndThem && fitting == 0 && free.Count > 1)
         {
+            free = new(free.OrderBy(local => clan?.Has(local.Id) == true));
             var notice = new Notice(ENotice.Team, arena, BenchOf(arena.Id), sides: 2) { Id = _boards.NewId(), MostOnASide = OnASide, Level = level };
             notice.Fighters.AddRange([(free.Dequeue(), 0), (free.Dequeue(), 1)]);
             _boards.Hang(notice);

@@ -137,10 +137,15 @@ public sealed partial class NoticeBoards
     private bool AddLocal(Notice notice)
     {
         if (notice.WeakestWith(PlacesForFriends(notice)) is not { } side || Free().ToArray() is not { Length: > 0 } free) return false;
+        if (free.Where(local => !IsAgainstHisClan(notice, local, side)).ToArray() is { Length: > 0 } willing) free = willing;
         var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
         notice.Fighters.Add((who, side));
         Gather(notice);
         Came?.Invoke(notice, who);
         return true;
     }
+
+    /// <summary>A player of his clan waits on another side.</summary>
+    private bool IsAgainstHisClan(Notice notice, Person local, int side) =>
+        notice.Fighters.Exists(other => other.Side != side && other.Who.Hero is not null && _world.Get<Clans>().Of(other.Who.Id)?.Has(local.Id) == true);
 }

@@ -47,7 +47,7 @@ internal sealed class TroopTeller(World world)
     private TroopMember Describe(Person who, string language)
     {
         var most = who.Hero?.Most ?? MostOf(who);
-        var now = (who.Hero?.Condition ?? most).Whole;
+        var now = (who.Hero?.Condition ?? most).ToWhole();
         return new()
         {
             Id = who.Id, Login = who.Name.In(language), AvatarImage = who.Avatar, RegenerationTime = (long)(who.Hero is { Rest: not Rest.Fighting } hero ? hero.Regeneration.TotalMilliseconds : 0),
