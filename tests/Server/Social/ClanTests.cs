@@ -161,6 +161,18 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public void Whoever_has_taken_the_mine_needs_no_attack_tomorrow()
+    {
+        Found("Three Hats");
+        Clans.Relate(Own.Id, NightShift, ClanRelationKind.War);
+        var (ours, theirs) = (new Clans.Attack(Own.Id, NightShift, _village.World.Now.AddDays(1)), new Clans.Attack(NightShift, Own.Id, _village.World.Now.AddDays(1)));
+        Clans.Attacks.AddRange([ours, theirs]);
+        _village.World.Part<ClanAttacksPart>().Wars.End(Own, Clans.Find(NightShift)!, attackerWins: true);
+        Assert.Equal(theirs, Assert.Single(Clans.Attacks));
+        Assert.Contains(_anna.Lines(), static line => line.Text!.StartsWith("The announced attack is off", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void The_last_one_takes_home_what_is_left_and_the_mine_finds_other_holders()
     {
         const int splinter = 1112, bow = 101;

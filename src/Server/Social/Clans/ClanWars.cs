@@ -25,11 +25,18 @@ public sealed class ClanWars(World world)
         TellTitle(winner, before: winnersTitle);
         TellTitle(loser, before: losersTitle);
         OfferPeace(loser, winner);
+        if (Clans.MineHolder == loser.Id) TakeMine(winner, loser);
         _hall.Changed();
-        if (Clans.MineHolder != loser.Id) return;
+    }
+
+    /// <summary>Whoever has announced an attack for it needn't come any more.</summary>
+    private void TakeMine(Clan winner, Clan loser)
+    {
         (Clans.MineHolder, Clans.MineSince) = (winner.Id, world.Now);
         _hall.Tell(winner, "mine_taken", winner);
         _hall.Tell(loser, "mine_lost", winner);
+        if (Clans.Attacks.RemoveAll(attack => attack.Attacker == winner.Id && attack.Defender == loser.Id) > 0)
+            foreach (var clan in new[] { winner, loser }) _hall.Tell(clan, "attack_off", winner);
         MineTaken?.Invoke(winner);
     }
 
