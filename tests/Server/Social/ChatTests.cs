@@ -151,6 +151,8 @@ public sealed class ChatTests
     [InlineData("Можно с тобой в погреба?", "pm_invite")]
     [InlineData("У меня маленький клан, вступишь?", "pm_recruit")]
     [InlineData("Можно моему другу в наш клан?", "pm_question")]
+    [InlineData("кто поможет с волками?", "pm_invite")]
+    [InlineData("Hello! I lost against the sentry", "pm_question")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
 
@@ -213,6 +215,8 @@ public sealed class ChatTests
     [InlineData("Should I sell the ring?", "trinkets")]
     [InlineData("Что такое ранг?", "rank_number")]
     [InlineData("Где мой друг?", "together")]
+    [InlineData("а он где?", "same")]
+    [InlineData("ой, мне страшно", "fear")]
     [InlineData("Привет! Я победила волка", "won")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);

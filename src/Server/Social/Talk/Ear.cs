@@ -56,7 +56,7 @@ public sealed partial class Ear(Table heard, Table subjects)
     private static readonly string[] Vague = [Same, Whereabouts, "offer", "which_way", "shop", "confused", "really", "why", "no"];
 
     /// <summary>What is said rather than asked, also with a "good" or "hello" in it: "good fight!"</summary>
-    private static readonly string[] Remarks = ["good_fight", "won", "praise", "sorry", "saved_me", "good_luck", "holidays", "view", "looks", "founded", "names", "back", "new", "friends"];
+    private static readonly string[] Remarks = ["good_fight", "won", "praise", "sorry", "saved_me", "good_luck", "holidays", "view", "looks", "founded", "names", "back", "new", "friends", "lost", "sad", "fear"];
 
     /// <summary>What sounds like an invitation to the party: "do you come here often?"</summary>
     private static readonly string[] NoInvitations = ["duels", "cup_partner", "regular"];
