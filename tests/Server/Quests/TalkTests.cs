@@ -59,7 +59,7 @@ public sealed class TalkTests
         Assert.Contains("Hazard", Advice());
         var clan = _world.Get<Clans>().All[0];
         foreach (var local in _world.Part<CrowdPart>().Locals) clan.Members.TryAdd(local.Id, clan.Roles[^1].Id);
-        Assert.Contains("nobody any more", Advice());
+        Assert.EndsWith("your clan.", Advice());
 
         string Advice()
         {
