@@ -57,6 +57,44 @@ public sealed class ChatCallTests : IDisposable
         Assert.Equal((goesOn, goesOn == EChatTab.PRIVATE), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData is not null));
     }
 
+    /// <summary>He presses the chat's key to write to his friends, as always, and may not have looked who has called.</summary>
+    [Theory]
+    [InlineData(EChatTab.PRIVATE, false, false)]
+    [InlineData(EChatTab.PRIVATE, true, false)]
+    [InlineData(EChatTab.TROOP, false, true)]
+    [InlineData(EChatTab.TROOP, true, true)]
+    public void Nobody_answers_a_stranger_unawares(EChatTab opens, bool hasTalkedToAnother, bool hasParty)
+    {
+        var (world, me) = (Journey.Beside.World, _town.Me);
+        var pip = world.Part<CrowdPart>().Find("Pip")!;
+        if (hasParty)
+        {
+            world.Post(() => world.Part<TroopsPart>().Ask(pip, world.HeroOf(me)!, "join_troop", isFaceToFace: true));
+            Journey.Until(() => Journey.Get<ITroop>().Members is { Count: > 1 });
+            _town.Open();
+            Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.TROOP))!).Turn(2).Click(Window.CloseButton!).Turn(2);
+        }
+        if (hasTalkedToAnother)
+        {
+            _town.Open();
+            Journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(pip.Id, "Pip"));
+            Journey.Turn(5).Push(Key.Escape).Push(Key.Escape).Turn(frames: 600, seconds: 1);
+        }
+        _town.Whisper("I have bought your stone");
+        Journey.Until(() => _town.Shows("I have bought your stone"));
+        _town.Open();
+        Assert.Equal((opens, null), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData));
+        Journey.Client.Hand!.Type("Here I am");
+        Journey.Turn(2).Push(Key.Enter).Turn(30);
+        Assert.DoesNotContain(_town.Anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), static line => line.Text == "Here I am");
+        if (hasParty) return;
+        Assert.Equal("Here I am", Window.ChatInputField.Text);
+        var (name, hand) = (Window.Lines.Object.FindInTree("Body")!.Rect(), Journey.Client.Hand!);
+        var (at, unit) = (name.ToWorld(new(10, name.Height - 10)), hand.Size.X / Canvas.Width);
+        hand.Click(at.X / unit, (hand.Size.Y - at.Y) / unit);
+        Journey.Turn(5).Push(Key.Enter).Until(() => _town.Anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE).Any(static line => line.Text == "Here I am"));
+    }
+
     [Fact]
     public void What_a_companion_says_is_read_with_the_chat_closed()
     {

@@ -51,7 +51,7 @@ public sealed partial class ChatWindowController
     /// <param name="words">What he has written already.</param>
     public void OpenToWrite(EChatTab? tab = null, string? words = null)
     {
-        Open(tab ?? (Line is null && IsTalkOver ? EChatTab.GENERAL : null));
+        Open(tab ?? (Line is null && IsTalkOver ? LeaveTalk() : null));
         GoToLine(words ?? "");
     }
 

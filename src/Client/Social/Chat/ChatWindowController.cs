@@ -62,7 +62,7 @@ public sealed partial class ChatWindowController : Controller
     /// <param name="tab">Without one it is the tab of last time.</param>
     public void Open(EChatTab? tab = null)
     {
-        if (!IsWindowOpened) BuildWindow();
+        if (!IsWindowOpened) BuildWindow(tab);
         if (tab is { } other) ActiveTab = other;
     }
 
@@ -82,8 +82,8 @@ public sealed partial class ChatWindowController : Controller
     }
 
     /// <summary>
-    /// What the chat's button does. If a friend has called, the player can answer him at once, unless he has begun to write to others.
-    /// Without the cursor his letters would be hot keys.
+    /// What the chat's button does. If somebody has called, his words can be read at once, unless the player has begun to write to others. Who
+    /// answers one alone has to say so: he may not have looked who has called. Without the cursor his letters would be hot keys.
     /// </summary>
     public void Toggle()
     {
@@ -97,18 +97,24 @@ public sealed partial class ChatWindowController : Controller
         if (call is not null) Answer(call);
     }
 
-    /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for everybody.</summary>
-    private bool IsTalkOver => TabOfLastTime(TabsNow()) == EChatTab.PRIVATE && !Chat.Unseen.ContainsKey(EChatTab.PRIVATE)
-        && Drafts[ChatWindow.Draft] == "" && Stage.Time.RealNow - Chat.ClosedAt > SecondsOfTalk;
+    /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for those to whom he spoke before.</summary>
+    private bool IsTalkOver => TabOfLastTime(TabsNow()) == EChatTab.PRIVATE && Drafts[ChatWindow.Draft] == "" && Stage.Time.RealNow - Chat.ClosedAt > SecondsOfTalk;
+
+    private EChatTab LeaveTalk()
+    {
+        (Chat.Recipient, Chat.Companion) = (null, null);
+        return Chat.Chosen([.. TabsNow().Where(static tab => tab != EChatTab.PRIVATE)]) ?? EChatTab.GENERAL;
+    }
 
     private EChatTab TabOfLastTime(IReadOnlyList<EChatTab> tabs) => Chat.Chosen(tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab();
 
-    /// <summary>In a fight the player speaks to those who fight beside him, whoever has written to him alone meanwhile.</summary>
+    /// <summary>In a fight or a party the player speaks to those beside him, whoever has written to him alone meanwhile.</summary>
     private void Answer(ChatResponseMessage call)
     {
         var (tab, isWriting) = (ChatRoutes.GetMessageTab(call.Type), _window!.ChatInputField.Text != "");
-        if (tab == EChatTab.PRIVATE && !isWriting && !UserData.InCombat) WriteTo(new(call.SenderId, call.Sender ?? ""));
-        else if (tab == EChatTab.TROOP && !isWriting) ActiveTab = tab;
+        var hasFriends = UserData.InCombat || Troop.Members is { Count: > 1 };
+        if (tab == EChatTab.TROOP && !isWriting) ActiveTab = tab;
+        else if (tab == EChatTab.PRIVATE && !isWriting && !hasFriends) _window.Tabs.SelectedTab = tab; // to read: he hasn't chosen it
         else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
@@ -121,7 +127,11 @@ public sealed partial class ChatWindowController : Controller
     }
 
     /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
-    public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
+    public void SetMessageRecipient(UserContextMenuData data)
+    {
+        _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
+        if (ActiveTab == EChatTab.PRIVATE) Choose();
+    }
 
     /// <summary>He may have closed the chat, or left the place, at that very moment.</summary>
     private void CallForUnseen()
@@ -137,7 +147,7 @@ public sealed partial class ChatWindowController : Controller
         foreach (var tab in Chat.Unseen.Keys) _window!.Tabs.ShowNews(tab, isForReader: true);
     }
 
-    private void BuildWindow()
+    private void BuildWindow(EChatTab? tab)
     {
         _tabs = TabsNow();
         Stage.ResolveController<ChatCallController>()?.Close();
@@ -155,7 +165,7 @@ public sealed partial class ChatWindowController : Controller
         };
         Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
-        _window.ShowDialog(new(_tabs, TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
+        _window.ShowDialog(new(_tabs, tab ?? TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
         Run(_writer.GiveBack()); // the connection may have been lost
         MarkUnseen();
         if (Chat.Recipient is { } other) Address(other);
@@ -238,11 +248,20 @@ public sealed partial class ChatWindowController : Controller
         else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
     }
 
+    /// <summary>Until the player looks there. If that is another than the one with whom he has talked alone, he has to say which of them he means.</summary>
+    private void Keep(ChatResponseMessage message, EChatTab tab)
+    {
+        Chat.Unseen[tab] = message;
+        if (tab != EChatTab.PRIVATE || message.SenderId == Chat.Companion?.Id) return;
+        Chat.Companion = null;
+        if (!Chat.IsOpen) Chat.Recipient = null;
+    }
+
     private void ShowNews(ChatResponseMessage message)
     {
         if (Settings.IsIgnored(message.Sender)) return;
         var (tab, waits) = (ChatRoutes.GetMessageTab(message.Type), ChatRoutes.Waits(message, UserData.UserInfo?.UserId));
-        if (waits && tab != ActiveTab) Chat.Unseen[tab] = message;
+        if (waits && tab != ActiveTab) Keep(message, tab);
         if (!IsWindowOpened) return;
         RefreshTabs();
         _window!.Tabs.ShowNews(tab, isForReader:
