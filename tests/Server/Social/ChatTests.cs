@@ -152,6 +152,12 @@ public sealed class ChatTests
     [InlineData("У меня маленький клан, вступишь?", "pm_recruit")]
     [InlineData("Можно моему другу в наш клан?", "pm_question")]
     [InlineData("кто поможет с волками?", "pm_invite")]
+    [InlineData("Sorry, I can't come with you", "pm_question")]
+    [InlineData("Don't leave us!", "pm_question")]
+    [InlineData("I have to go home now", "pm_question")]
+    [InlineData("Could you leave the party, please?", "pm_dismiss")]
+    [InlineData("This stupid wolf!", "pm_question")]
+    [InlineData("I won't be long", "pm_other")]
     [InlineData("Hello! I lost against the sentry", "pm_question")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);

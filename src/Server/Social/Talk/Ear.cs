@@ -58,8 +58,8 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>What is said rather than asked, also with a "good" or "hello" in it: "good fight!"</summary>
     private static readonly string[] Remarks = ["good_fight", "won", "praise", "sorry", "saved_me", "good_luck", "holidays", "view", "looks", "founded", "names", "back", "new", "friends", "lost", "sad", "fear"];
 
-    /// <summary>What sounds like an invitation to the party: "do you come here often?"</summary>
-    private static readonly string[] NoInvitations = ["duels", "cup_partner", "regular"];
+    /// <summary>What sounds like "come along" or "you may go" and isn't: "do you come here often?", "don't leave us!"</summary>
+    private static readonly string[] NoOrders = ["duels", "cup_partner", "regular", "refusing", "staying", "homeward", "free_tonight", "you_first", "i_leave", "off_home", "why_left"];
 
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, Regex> _calls = [];
@@ -79,7 +79,6 @@ public sealed partial class Ear(Table heard, Table subjects)
         // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
         var subject = (asked is null || Vague.Contains(asked) ? FindSubject(plain) : asked) ?? "";
         var occasion = Find(_occasions, plain) ?? Nothing;
-        if (occasion == Dismissal && plain.Contains('?', StringComparison.Ordinal)) occasion = Question; // nobody is sent home by a question
         if (subject == OurClan) return new(AskingHow().IsMatch(plain) ? Question : Recruitment, subject);
         return new(subject != "" && MayAsk(occasion, subject, plain) ? Question : occasion, subject);
     }
@@ -106,7 +105,7 @@ public sealed partial class Ear(Table heard, Table subjects)
         Regex.Match(Plain(text), PatternOf(name), RegexOptions.CultureInvariant) is { Success: true } found ? found.Value : null;
 
     /// <summary>"What did you dream of?", but not "can you tell me the way?"</summary>
-    public static bool IsPersonal(string text) => AboutYou().IsMatch(Plain(text));
+    public static bool IsPersonal(string text) => Plain(text) is var plain && You().IsMatch(plain) && !Request().IsMatch(plain);
 
     private static string PatternOf(Wording name) => $@"\b(?:{Regex.Escape(name.English)}|{Bent(name)})\b";
 
@@ -117,8 +116,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     {
         Question or Help or Nothing => true,
         Greeting or Fine when Remarks.Contains(subject) => true,
-        Invitation or Dismissal => NoInvitations.Contains(subject) || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
-        Insult or Wellbeing => false,
+        Invitation or Dismissal => NoOrders.Contains(subject) || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
+        Insult => !You().IsMatch(plain), // "this stupid wolf" means nobody here
+        Wellbeing => false,
         _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
     };
 
@@ -149,18 +149,21 @@ public sealed partial class Ear(Table heard, Table subjects)
     private static (string, Regex)[] Read(Table table) =>
         [.. table.Rows.Select(row => (row.Key, new Regex(string.Join('|', row.List("words_en").Concat(row.List("words_ru")).Select(Pattern)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)))];
 
-    /// <summary>Whole words, and signs anywhere. A star stands for any ending.</summary>
+    /// <summary>Whole words, and signs anywhere. A star stands for any ending. "I won" isn't found in "I won't".</summary>
     private static string Pattern(string word)
     {
         var pattern = Regex.Escape(Plain(word)).Replace(@"\*", @"\w*", StringComparison.Ordinal);
-        return (char.IsLetter(word[0]) ? @"\b" : "") + pattern + (char.IsLetter(word[^1]) ? @"\b" : "");
+        return (char.IsLetter(word[0]) ? @"\b" : "") + pattern + (char.IsLetter(word[^1]) ? @"\b(?!['’]t\b)" : "");
     }
 
     [GeneratedRegex(@"(?<=^|[.!?] )[^.!?]+\?")]
     private static partial Regex Questions();
 
-    [GeneratedRegex(@"^(?!.*\b(?:can|could|would|know|tell|знае\w+|може\w+|подскаж\w*|скаж\w+|покаж\w+)\b).*\b(?:you|your|yourself|ты|теб\w+|тобой|тво\w+|вы|вас|вам|вами|ваш\w*)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
-    private static partial Regex AboutYou();
+    [GeneratedRegex(@"\b(?:u|you|your|yourself|ты|теб\w+|тобой|тво\w+|вы|вас|вам|вами|ваш\w*)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex You();
+
+    [GeneratedRegex(@"\b(?:can|could|would|know|tell|знае\w+|може\w+|подскаж\w*|скаж\w+|покаж\w+)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Request();
 
     /// <summary>Words without which a question asks the same.</summary>
     [GeneratedRegex(@"\b(?:here|very|actually|exactly|usually|normally|maybe|please|just|really|best|очень|тут|здесь|там|же|вообще|сейчас|сегодня|обычно|можно|мне|нам|лучше|стоит|надо|нужно)\b,? *", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
