@@ -74,8 +74,8 @@ public sealed class AdviceTests
         friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
         journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(20);
         journey.Push(Key.A).Until(() => journey.Stage.Says("The others are still thinking. What is lit"));
-        var panels = journey.Stage.Find<CombatInterfaceView>()!;
-        Assert.Equal((false, true, true), (panels.EndPhaseButton.EndButton.IsUsable, panels.CombatCommandPanel.SpellsButton.Disabled, panels.CombatCommandPanel.AttackButton.Disabled));
+        var commands = journey.Stage.Find<CombatInterfaceView>()!.CombatCommandPanel;
+        Assert.Equal((true, true, false), (commands.AttackButton.Disabled, commands.SpellsButton.Disabled, commands.DodgesButton.Disabled));
         journey.Get<IUserData>().Combat()!.Characters.Single(fighter => fighter.IsBot).Indicators.IsDead = true;
         journey.Until(() => !journey.Stage.Says("The others are still thinking")); // nobody is left to think about
     }

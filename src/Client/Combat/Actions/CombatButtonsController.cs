@@ -87,11 +87,10 @@ public sealed class CombatButtonsController : FightController
         ShowButtons();
     }
 
-    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey, and so is "Done" when the others wait for him no more.</summary>
+    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey.</summary>
     private void ShowButtons()
     {
         var isDone = Combat.TimeUnitsManager.IsDone(Combat.RoundType);
-        if (isDone) View.Interface.EndPhaseButton.Disable();
         Enable(_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
         foreach (var (command, holder) in Fans)
         {

@@ -29,7 +29,7 @@ public sealed class TimeUnitsManager
     /// <summary>A hand has struck in this phase, or a spell was cast.</summary>
     public bool HasActed => _busy.Count > 0 || _spellCastedOnPhase;
 
-    /// <summary>The server waits for nothing more from him in this phase: he has walked as far as he could, or made the one attack.</summary>
+    /// <summary>He has walked as far as he could, or made the one attack of a phase. Tricks and things may still be possible.</summary>
     public bool IsDone(RoundType roundType) => _hasPaid && (roundType == RoundType.COMBAT_ROUND || CalculateWalkDistance() == 0);
 
     /// <summary>Cells that are still within reach.</summary>
