@@ -28,6 +28,7 @@ public sealed class GlobalMapController : Controller
     private int? _wanted; // the way there may end earlier
     private int _currentPosition;
     private bool _mapInitialized, _characterMoving, _isAsked, _attacks;
+    private Routine? _waiting; // until the map can be seen
 
     /// <summary>The hero has arrived, and has not been shown yet who is there. It may take until the guards are back.</summary>
     private bool _isCurious = true;
@@ -36,6 +37,7 @@ public sealed class GlobalMapController : Controller
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
     [Dependency] public TravellerFigure Figure { get; init; } = null!;
+    [Dependency] public OpenNow Now { get; init; } = null!;
 
     /// <summary>By their ids, with gaps.</summary>
     public IReadOnlyList<GlobalMapVertex?> Vertices { get; set; } = [];
@@ -188,10 +190,10 @@ public sealed class GlobalMapController : Controller
         (_characterMoving, _wanted) = (false, null);
         if (_target is not null) _currentPosition = _target.Id;
         if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop) Act();
-        else Dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
+        else Open(dialogs => dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Act();
-        }, WhereTo(stop) is null ? "messages.confirms.globalmap.exit" : "messages.confirms.globalmap.leave", WhereTo(stop) ?? NameOf(stop));
+        }, WhereTo(stop) is null ? "messages.confirms.globalmap.exit" : "messages.confirms.globalmap.leave", WhereTo(stop) ?? NameOf(stop)));
 
         void Act()
         {
@@ -223,7 +225,7 @@ public sealed class GlobalMapController : Controller
             foreach (var monsters in camp.Monsters) monsters.Hiden = false;
             if (VertexSign.Of(camp)?.Guard is { } guard) guard.Active = true;
         }
-        if (!_isCurious && !_attacks && ScoutingDialog.CurrentInstance is not { Danger.Object.Active: true }) return;
+        if (!_isCurious && !_attacks && _waiting is not { IsRunning: true } && ScoutingDialog.CurrentInstance is not { Danger.Object.Active: true }) return;
         _isCurious = false;
         if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // he sees it before he begins
         _isAsked |= _attacks;
@@ -238,12 +240,23 @@ public sealed class GlobalMapController : Controller
     private void ShowScouting(ScoutingDialogParams who, Action? attack)
     {
         ScoutingDialog.CurrentInstance?.Close(); // a second click asks a second time
-        Dialogs.ShowScoutingDialog(who, ShowFace, attack);
+        Open(dialogs => dialogs.ShowScoutingDialog(who, ShowFace, attack));
         _isAsked = false; // the guards may come back at any time
     }
 
-    /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be doing something else.</summary>
-    private DialogFactory Dialogs => _isAsked ? Stage.Dialogs() : Stage.Dialogs().Awaited;
+    /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be busy with his bag, and sees it when he closes that.</summary>
+    private void Open(Action<DialogFactory> open)
+    {
+        _waiting?.Stop();
+        if (_isAsked) open(Stage.Dialogs());
+        else _waiting = _view.Run(WhenMapIsSeen());
+
+        IEnumerator<Wait> WhenMapIsSeen()
+        {
+            while (Now.IsSceneCovered) yield return Wait.Frame;
+            open(Stage.Dialogs().Awaited);
+        }
+    }
 
     private void ShowFace(bool isPlayer, int id)
     {

@@ -62,7 +62,9 @@ public sealed class DeedTests : IDisposable
 
         Go(_journey, Corridor).Until(() => _journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 2, seconds: 0.1);
         Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling).Push(Key.B).Until(() => !_journey.Get<ModalDialogList>().IsEmpty());
-        _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(40).Push(Key.Enter).Turn(30);
+        _journey.Until(() => _journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 3, seconds: 0.1).Turn(40).Push(Key.Enter).Turn(30);
+        Assert.Null(ScoutingDialog.CurrentInstance); // it would hide what he does
+        _journey.Push(Key.Escape).Until(() => ScoutingDialog.CurrentInstance is not null);
         Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
     }
 
