@@ -75,14 +75,15 @@ internal static class GeneralUserInfoLayout
         var line = about.Add("Deeds");
         (line.Add<Row>().Spacing, line.Get<Row>()!.StretchesAlong) = (skin.Gap, true);
         line.Add<LayoutItem>().PreferredHeight = 88;
-        page.RankText = Deed("rank", "rank");
-        page.TournamentRankText = Deed("tournamentrank", "cup");
+        page.RankText = Deed("rank", "rank", "tooltip.params.17");
+        page.TournamentRankText = Deed("tournamentrank", "cup", "userinfo.tournamentrank.about");
         page.WinsText = Deed("wins", "fight");
         page.KarmaText = Deed("karma", "halo");
 
-        Label Deed(string name, string icon)
+        Label Deed(string name, string icon, string? about = null)
         {
             var tile = line.Surface("well", name);
+            tile.Explain(about);
             tile.Add<LayoutItem>().PreferredWidth = 0;
             var amount = tile.Add("Amount");
             amount.Rect().AlongTop(34, 12, 6, 6);
