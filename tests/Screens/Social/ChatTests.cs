@@ -44,6 +44,21 @@ public sealed class ChatTests : IDisposable
         Assert.Null(Journey.Stage.Find<ChatWindow>());
     }
 
+    [Fact]
+    public void An_answer_of_the_last_moment_goes_along_to_the_next_place()
+    {
+        var general = Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL);
+        foreach (var text in (string[])["Ask the owl.", "Who has seen my hat?"])
+            _town.Anna.Say(BaseRequest.CHAT_REQUEST, new ChatRequestMessage(text, (int)EChatMessageType.MSG_COMMON) { RecipientId = text.EndsWith('?') ? null : _town.Me });
+        Journey.Until(() => general.Content.Count(static line => line.Message.Sender == "Anna") == 2);
+        Journey.Click("undergroundGate_l").Until(() => Journey.Arrivals == 2 && !Journey.IsLoading);
+        Assert.Equal("Ask the owl.", Assert.Single(general.Content).Message.Text);
+        var (world, me) = (Journey.Turn(seconds: 40).Beside.World, _town.Me);
+        world.Post(() => world.Part<PlacesPart>().Enter(world.HeroOf(me)!, PlacesPart.Windford));
+        Journey.Until(() => Journey.Arrivals == 3);
+        Assert.DoesNotContain(general.Content, static line => line.Message.Sender == "Anna");
+    }
+
     /// <summary>Whoever writes goes on writing to the same people, whatever happens around him, until he chooses others.</summary>
     [Theory]
     [InlineData(EChatTab.PRIVATE)]

@@ -21,9 +21,13 @@ public sealed class ChatContentHolder
         MessageAddedEvent.Tell();
     }
 
-    public void Clear()
+    /// <param name="but">The only line that stays.</param>
+    public void Clear(ChatContent? but = null)
     {
         _content.Clear();
         ContentClearedEvent.Tell();
+        if (but is null) return;
+        _content.Add(but);
+        MessageAddedEvent.Tell();
     }
 }

@@ -5,6 +5,11 @@ namespace Ostrel.Client.Social;
 /// <summary>Keeps every line that comes, whether the chat is open or not. Whoever is ignored is not heard.</summary>
 public sealed class ChatController : IDependent
 {
+    private const double SecondsToRead = 30;
+
+    /// <summary>When somebody has last answered the player before all others.</summary>
+    private double _answeredAt = double.MinValue;
+
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
@@ -14,10 +19,14 @@ public sealed class ChatController : IDependent
 
     public void OnInjected() => new MessageListeners(Connection).On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
 
-    /// <summary>What was said in a place or to a team stays there, and the next fight has a story of its own.</summary>
+    /// <summary>
+    /// What was said in a place or to a team stays there, and the next fight has a story of its own. An answer of the last moment goes along:
+    /// the question whether to go in lay over it.
+    /// </summary>
     public void ForgetPlace()
     {
-        Chat.GetChatContent(EChatTab.GENERAL).Clear();
+        var general = Chat.GetChatContent(EChatTab.GENERAL);
+        general.Clear(but: Stage.Time.RealNow - _answeredAt < SecondsToRead ? general.Content.LastOrDefault(static line => line.IsForReader) : null);
         Chat.GetChatContent(EChatTab.TEAM).Clear();
         if (UserData.InCombat) Chat.GetChatContent(EChatTab.COMBAT).Clear();
     }
@@ -26,6 +35,7 @@ public sealed class ChatController : IDependent
     {
         if (message.SenderId == UserData.UserInfo?.UserId) Unheard.Hear(message.Text ?? "");
         if (Settings.IsIgnored(message.Sender)) return;
+        if (message.ReceiverId == UserData.UserInfo?.UserId && ChatRoutes.GetMessageTab(message.Type) == EChatTab.GENERAL) _answeredAt = Stage.Time.RealNow;
         if (UserData is { LoggedIn: true, UserInfo: { } user })
             Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type)).AddMessage(message, new(user.UserId, user.Login, UserData.Combat() is { MyCharacter: not null } fight ? fight.IsAlly : null));
         if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Stage.Find<AudioManager>()?.PlayUISound("PrivateMessageSound");
