@@ -174,6 +174,19 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Until(() => _journey.Stage.Says("In your bag, not worn yet")); // it's praised no more, and nobody should think that he wears it
     }
 
+    [Fact]
+    public void What_was_just_bought_for_ever_is_not_offered_as_new()
+    {
+        const int lantern = 425;
+        _journey.SignInAgain(static hero => hero.Learn(600));
+        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
+        Wait<ShopPanelContent>();
+        _journey.Click(All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.TRAVEL_TAB)!);
+        _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == lantern).Icon);
+        Press(Wait<ThingHintDialog>().ActionButtonsParent);
+        _journey.Until(() => Hero.Things.Count(lantern) == 1 && _journey.Stage.Says("You have one already. It doesn't wear out."));
+    }
+
     /// <summary>A level comes with time, another class never does.</summary>
     [Fact]
     public void Whoever_buys_what_was_made_for_another_class_is_told_so_first()
