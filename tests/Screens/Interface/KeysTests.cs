@@ -6,6 +6,7 @@ using Ostrel.Client.Things;
 using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
 using Ostrel.Server;
 using Ostrel.Tests.Screens;
 
@@ -110,15 +111,20 @@ public sealed class KeysTests : IDisposable
         Assert.Equal(EMessageBoxResult.MB_OK, answer);
     }
 
-    /// <summary>He has opened it himself, and his words went to the chat behind it. Now one Esc closes it.</summary>
+    /// <summary>The bag has hidden the chat. It comes out for whoever writes, and goes back to where it was.</summary>
     [Fact]
-    public void Esc_closes_the_window_over_the_line()
+    public void Nobody_writes_blind_over_his_bag()
     {
         _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30).Push(Key.Escape).Turn(30);
-        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
-        _journey.Client.Hand!.Write("look at my new hat\n");
-        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Escape).Turn(30);
-        Assert.Null(_journey.Stage.Find<InventoryPanelContent>());
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(200);
+        _journey.Client.Hand!.Write("look at my new hat");
+        _journey.Turn(10);
+        var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
+        Assert.Equal(("look at my new hat", true), (line.Text, _journey.Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object)));
+        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Escape).Turn(30);
+        Assert.Equal((false, true), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>() is not null));
+        _journey.Push(Key.Escape).Turn(30);
+        Assert.Equal((true, null), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>()));
     }
 
     /// <summary>The bag hides the line, and he has pressed Return once too often.</summary>

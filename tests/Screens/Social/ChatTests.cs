@@ -476,7 +476,7 @@ public sealed class ChatTests : IDisposable
         if (isMouseThere) hand.Point(middle.X, hand.Size.Y - middle.Y);
         _town.Tell("Late news");
         Write("look at this\n");
-        Journey.Turn(30).Push(Key.Escape).Until(() => !Journey.Get<OpenNow>().IsSceneCovered).Turn(5);
+        Journey.Turn(30).Push(Key.Escape).Turn(30).Push(Key.Escape).Until(() => !Journey.Get<OpenNow>().IsSceneCovered).Turn(5);
         Assert.True(_town.Shows("Late news"));
         Assert.Equal(area.Room.Y, area.Offset.Y);
     }

@@ -20,14 +20,14 @@ internal sealed class ChatKeys : Component, IKeyHandler
     private bool Write(ChatWindowController chat)
     {
         if (chat.Line is not { } line) return this.Resolve<IChat>().IsOpen && chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.MakeAction();
-        if (line.IsSelected || !CanBeSeen(line) || Stage.Service<PointerSystem>().Keys.Words.AreUnsaid) return false;
+        if (line.IsSelected || !chat.IsLineSeen || Stage.Service<PointerSystem>().Keys.Words.AreUnsaid) return false;
         chat.OpenToWrite();
         return true;
     }
 
     private bool Leave(ChatWindowController chat)
     {
-        if (chat.Line is not { IsSelected: false } line || !CanBeSeen(line)) return false;
+        if (chat.Line is not { IsSelected: false } || !chat.IsLineSeen) return false;
         chat.CloseWindow();
         return true;
     }
@@ -35,9 +35,6 @@ internal sealed class ChatKeys : Component, IKeyHandler
     /// <summary>Whoever strikes by keys confirms with Return, and that may come a moment too late.</summary>
     private bool IsForFight => this.Resolve<IUserData>().Combat() is { MyCharacter.IsDown: not true }
         && Stage.Location<CombatLocationView>()?.Interface.ConfirmActionDialog is null or { IsMissed: true };
-
-    private bool CanBeSeen(TextField line) =>
-        Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object) == true;
 }
 
 /// <summary>Esc in the chat's line, where the chat lies over another window: the player goes back there. A second Esc would close that window instead.</summary>
@@ -47,7 +44,7 @@ internal sealed class ChatOverWindow : Component, IKeyHandler
     {
         if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || !this.Resolve<OpenNow>().IsSceneCovered && !HasWindowBelow) return false;
         if (Stage.ResolveController<ChatWindowController>() is not { Line.IsSelected: true } chat) return false;
-        chat.CloseWindow();
+        chat.LeaveWindowBelow();
         return true;
     }
 

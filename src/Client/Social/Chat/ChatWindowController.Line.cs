@@ -11,6 +11,9 @@ public sealed partial class ChatWindowController
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
 
+    /// <summary>It has come out over a window that had hidden it.</summary>
+    private bool _isOut;
+
     /// <summary>Whoever plays may talk at any moment, wherever the cursor is. But a password is for nobody, though he has missed its field.</summary>
     private bool MayTalk
     {
@@ -73,6 +76,7 @@ public sealed partial class ChatWindowController
     /// <summary>Behind each line feed, which stands for Return, begins what he says next.</summary>
     private void Write(string words)
     {
+        ComeOut();
         var (line, lines) = (Line!, words.Split('\n'));
         line.Text += lines[0];
         foreach (var next in lines.Skip(1))
@@ -81,6 +85,25 @@ public sealed partial class ChatWindowController
             line.Text += next;
         }
         line.GoOn();
+    }
+
+    /// <summary>Nothing lies over the line in which the player writes.</summary>
+    public bool IsLineSeen => Line is { } line && Stage.Service<CanvasSystem>().Find(line.Object.Rect().ToWorld(line.Object.Rect().Size / 2))?.IsWithin(line.Object) == true;
+
+    /// <summary>A large window has hidden the chat. It comes out over that, or the player would write blind. A question stays above both.</summary>
+    private void ComeOut()
+    {
+        if (_window!.Canvas is not { Object: { Active: false } canvas }) return;
+        canvas.Active = true;
+        canvas.Active = _isOut = IsLineSeen;
+    }
+
+    /// <summary>He is done with it, and means the window below again: the chat goes back to where it was, or closes.</summary>
+    public void LeaveWindowBelow()
+    {
+        if (_isOut && Stage.Resolve<OpenNow>().IsSceneCovered) _window!.Canvas!.Object.Active = false; // it comes back with the world
+        else CloseWindow();
+        _isOut = false;
     }
 
     /// <summary>He has typed words elsewhere. Among private messages a click on a name may just have said for whom.</summary>
