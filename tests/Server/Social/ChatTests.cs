@@ -358,6 +358,13 @@ public sealed class ChatTests
         Assert.Contains("Iskra", _anna.Lines().Last(static line => line.Channel == EChatMessageType.MSG_PRIVATE).Text);
     }
 
+    [Theory]
+    [InlineData("Can you swim?", true)]
+    [InlineData("куда поедешь летом?", true)]
+    [InlineData("Can you tell me which fork is the left one?", false)]
+    [InlineData("не знаешь, какая вилка левая?", false)]
+    public void Nobody_is_sent_to_Iskra_for_what_was_asked_about_himself(string question, bool isAboutHim) => Assert.Equal(isAboutHim, Ear.IsPersonal(question));
+
     [Fact]
     public void A_long_talk_uses_up_all_words_before_any_comes_again()
     {

@@ -159,10 +159,10 @@ public sealed partial class Ear(Table heard, Table subjects)
     [GeneratedRegex(@"(?<=^|[.!?] )[^.!?]+\?")]
     private static partial Regex Questions();
 
-    [GeneratedRegex(@"\b(?:u|you|your|yourself|ты|теб\w+|тобой|тво\w+|вы|вас|вам|вами|ваш\w*)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"\b(?:u|you|your|yourself|ты|теб\w+|тобой|тво\w+|вы|вас|вам|вами|ваш\w*|\w{2,}[еи]шь(?:ся)?)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex You();
 
-    [GeneratedRegex(@"\b(?:can|could|would|know|tell|знае\w+|може\w+|подскаж\w*|скаж\w+|покаж\w+)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"\b(?:help|know|show|tell|знае\w+|може\w+|подскаж\w*|скаж\w+|покаж\w+)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Request();
 
     /// <summary>Words without which a question asks the same.</summary>
