@@ -22,7 +22,7 @@ public sealed class SoftScreen(ISurface surface) : IScreen
         foreach (var letter in words)
         {
             if (char.IsUpper(letter)) PushWithShift((Key)((int)Key.A + letter - 'A'));
-            else Push(letter switch { '\n' => Key.Enter, ' ' => Key.Space, _ => (Key)((int)Key.A + letter - 'a') });
+            else Push(letter switch { '\n' => Key.Enter, ' ' => Key.Space, '0' => Key.Digit0, >= '1' and <= '9' => (Key)((int)Key.Digit1 + letter - '1'), _ => (Key)((int)Key.A + letter - 'a') });
             if (letter != '\n') Type($"{letter}");
         }
     }
@@ -32,7 +32,13 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public void PushWithShift(Key key) => _events.AddRange(
         [new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false), new KeyPressed(key, '\0', Modifiers.Shift, false) { Written = char.ToUpperInvariant(WrittenBy(key)) }, new KeyReleased(key), new KeyReleased(Key.LeftShift)]);
 
-    private static char WrittenBy(Key key) => key is >= Key.A and <= Key.Z ? (char)('a' + (key - Key.A)) : key == Key.Space ? ' ' : '\0';
+    private static char WrittenBy(Key key) => key is >= Key.A and <= Key.Z ? (char)('a' + (key - Key.A)) : key switch
+    {
+        >= Key.Digit1 and <= Key.Digit9 => (char)('1' + (key - Key.Digit1)),
+        Key.Digit0 => '0',
+        Key.Space => ' ',
+        _ => '\0',
+    };
 
     /// <param name="clicks">2 for the second half of a double click.</param>
     public void Click(float x, float y, int clicks = 1)

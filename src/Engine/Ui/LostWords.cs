@@ -88,8 +88,8 @@ public sealed class LostWords
     /// <summary>Words begin with two letters when he talks, and else with three: so many come before the one that makes them words.</summary>
     private int LettersBefore => IsTalking() ? 1 : 2;
 
-    /// <summary>Twice the same letter is none: that opens and closes something.</summary>
-    private bool BeginsWords(KeyPressed letter) => Beginning.Count(other => other != letter.Written) >= LettersBefore
+    /// <summary>Twice the same letter is none: that opens and closes something. Nor is a number alone: it may be an amount.</summary>
+    private bool BeginsWords(KeyPressed letter) => (Beginning + letter.Written).Any(char.IsLetter) && Beginning.Count(other => other != letter.Written) >= LettersBefore
         && !(IsTalking() && WaitingLetters.Append(letter).All(one => IsHotKey(one.Key)));
 
     /// <summary>The space behind "I", which was no hot key.</summary>

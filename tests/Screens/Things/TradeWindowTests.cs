@@ -187,6 +187,21 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Until(() => Hero.Things.Count(lantern) == 1 && _journey.Stage.Says("You have one already. It doesn't wear out."));
     }
 
+    [Fact]
+    public void An_amount_is_typed_without_a_click_into_its_field()
+    {
+        const int tonic = 401;
+        Hero.Earn(new(Silver: 5000));
+        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
+        Wait<ShopPanelContent>();
+        _journey.Click(All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.COMBAT_USED_TAB)!);
+        var had = Hero.Things.Count(tonic);
+        _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == tonic).Icon);
+        Wait<ThingHintDialog>();
+        _journey.Turn(30).Client.Hand!.Write("12");
+        _journey.Turn(5).Push(Key.Enter).Until(() => Hero.Things.Count(tonic) == had + 12);
+    }
+
     /// <summary>A level comes with time, another class never does.</summary>
     [Fact]
     public void Whoever_buys_what_was_made_for_another_class_is_told_so_first()

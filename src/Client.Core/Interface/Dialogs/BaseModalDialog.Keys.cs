@@ -26,6 +26,9 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainContr
     /// <summary>The button that Return presses, too.</summary>
     protected virtual Button? MainButton => null;
 
+    /// <summary>Where digits go though the cursor isn't there.</summary>
+    protected virtual IntegerInputField? Amount => null;
+
     /// <summary>Where Tab leads whoever comes from elsewhere.</summary>
     protected virtual SceneObject? MainControl => MainButton?.Object ?? FirstByKeys;
 
@@ -49,6 +52,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainContr
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
         if (Stage.Time.Watched < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
+        if (e is KeyPressed { Written: >= '0' and <= '9' and var digit } && Amount is { Object.ActiveInTree: true, Interactable: true } amount) return amount.Write(digit);
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
         if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin(e, MainButton?.Object);

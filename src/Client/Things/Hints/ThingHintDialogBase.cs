@@ -112,6 +112,8 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         if (isByKeys && FirstByKeys is { } first) keys!.Focus(IsDangerous(first) ? Choices.Last() : first); // one Return too many sells nothing
     }
 
+    protected override IntegerInputField Amount => Card.Quantity;
+
     protected virtual int GetMaxQuantity(EThingActionButton actionButton) =>
         ((AsksHowMany | MovesThings) & actionButton) != 0 ? CurrentQuantity ?? 1 : -1;
 
