@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Entry;
 using Ostrel.Client.Pages;
 using Ostrel.Engine.Input;
+using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests.Screens.Entry;
 
@@ -76,6 +77,16 @@ public sealed class FirstScreenTests : IDisposable
         _game.Until(() => _game.Says("messages.errors.authorization.wrong_password"), "the password is refused").Pass(0.5).Push(Key.Enter).Pass(0.5);
         _game.Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
         Assert.DoesNotContain(_game.Log, line => line.Contains("sausage", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Whoever_opens_the_other_ways_by_keys_goes_on_among_them()
+    {
+        _game.Agree().Start().Pass(1);
+        var keys = _game.Stage.Service<PointerSystem>().Keys;
+        for (var i = 0; i < 9 && keys.Focused?.Name != "SocialPanelSwitcherButton"; i++) _game.Push(Key.Tab);
+        _game.Push(Key.Enter).Pass(0.2);
+        Assert.Equal("SocialPanel", keys.Focused?.Parent?.Name);
     }
 
     [Fact]

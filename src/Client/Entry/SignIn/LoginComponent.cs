@@ -24,7 +24,12 @@ public sealed class LoginComponent : AbstractLoginComponent
         var arrow = switcher.Object.Show(skin["chevron-up"], "Arrow");
         (arrow.Colour, ways.Active) = (skin.Gold, false);
         arrow.Rect().At(new(1, 0.5f), new(-18, 0), 16, 16);
-        switcher.Clicked += () => (switcher.Object.Active, ways.Active) = (false, true);
+        switcher.Clicked += () =>
+        {
+            var goesByKeys = switcher.Object.Stage.Optional<PointerSystem>()?.Keys.Focused == switcher.Object;
+            (switcher.Object.Active, ways.Active) = (false, true);
+            if (goesByKeys) switcher.Object.Stage.Service<PointerSystem>().Keys.Focus(ways.GetInTree<Button>()!.Object); // and on among them
+        };
         return login;
     }
 
