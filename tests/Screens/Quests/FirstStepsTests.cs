@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
+using Ostrel.Client.Social;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
@@ -161,6 +162,13 @@ public sealed class FirstStepsTests : IDisposable
         Assert.False(ShowsAmulet());
         tabs[^1].SelectedItemIndex = 0;
         _journey.Until(ShowsAmulet);
+
+        // The chat comes out over the bag for whoever writes, but not over the amulet.
+        _journey.Client.Hand!.Write("where do I put it?");
+        _journey.Turn(30);
+        var (chat, amulet) = (_journey.Stage.Find<ChatWindow>()!, _journey.Get<HelperArrows>().Target!);
+        Assert.True(chat.Object.ActiveInTree);
+        Assert.True(_journey.Stage.Service<CanvasSystem>().Find(amulet.Rect().ToWorld(amulet.Rect().Size / 2))?.IsWithin(amulet));
 
         bool ShowsAmulet() => _journey.Stage.GetArrowTarget(EHelperArrowType.Amulet) is { } amulet && _journey.Get<HelperArrows>().Target == amulet;
     }

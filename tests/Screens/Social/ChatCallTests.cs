@@ -57,6 +57,18 @@ public sealed class ChatCallTests : IDisposable
         Assert.Equal((goesOn, goesOn == EChatTab.PRIVATE), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData is not null));
     }
 
+    /// <summary>He has the cursor in the line when his fight begins or ends. No key has closed that chat.</summary>
+    [Fact]
+    public void A_talk_between_two_goes_on_in_the_next_place()
+    {
+        _town.Open();
+        Journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(_town.Anna.Hero.UserId, "Anna"));
+        Journey.Turn(5).Push(Key.Escape).Turn(frames: 200, seconds: 1).Click(Window.ChatInputField).Turn(2);
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        Assert.Equal((EChatTab.PRIVATE, "Anna"), (Window.Tabs.SelectedTab, Window.Recipient.ContextMenuData?.Login));
+    }
+
     /// <summary>He presses the chat's key to write to his friends, as always, and may not have looked who has called.</summary>
     [Theory]
     [InlineData(EChatTab.PRIVATE, false, false)]

@@ -77,7 +77,7 @@ public sealed partial class ChatWindowController : Controller
 
     public void CloseWindow()
     {
-        (Chat.IsOpen, Chat.ClosedAt) = (false, Stage.Time.RealNow);
+        Chat.IsOpen = false;
         _window.OrNull()?.Close();
     }
 
@@ -159,6 +159,7 @@ public sealed partial class ChatWindowController : Controller
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>
         {
+            Chat.ClosedAt = Stage.Time.RealNow;
             Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
             CallForUnseen();
             Run(GiveRoomBack());

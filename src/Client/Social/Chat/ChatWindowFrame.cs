@@ -14,6 +14,9 @@ public sealed class ChatWindowFrame : Component
     private const float HeroPanel = 400, PartyPanel = 264, Above = 16;
     private static readonly Vector2 FirstSize = new(725, 280), Left = new(18, 580);
 
+    /// <summary>It has come out over a window in which the player is led, and had to leave its place for that.</summary>
+    private bool _isOverWindow;
+
     private GameSettings Settings => this.Resolve<GameSettings>();
 
     /// <summary>The wider part of the window's width beside the chat, from 0 to 1. Beside a chat in the middle it reaches below it:
@@ -62,7 +65,10 @@ public sealed class ChatWindowFrame : Component
         float[] sides = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? [right - iskra, side + iskra, right, side] : [right, side];
         var places = sides.Where(left => left >= side && left <= right).Select(left => corner with { X = left });
         if (InTheSky(size) is { } sky) places = places.Prepend(sky);
-        if (places.Where(place => !Covers(place)).ToArray() is [var free, ..]) Put(free, size);
+        if (this.Resolve<OpenNow>().IsSceneCovered) places = places.Concat([new(right, size.Y + side), new(side, size.Y + side)]);
+        if (places.Where(place => !Covers(place)).ToArray() is not [var free, ..]) return;
+        Put(free, size);
+        _isOverWindow = this.Resolve<OpenNow>().IsSceneCovered;
 
         bool Covers(Vector2 place) => point.X > place.X - near && point.X < place.X + size.X + near && point.Y > place.Y - size.Y - near && point.Y < place.Y + near;
     }
@@ -73,6 +79,17 @@ public sealed class ChatWindowFrame : Component
     protected override void OnStarted()
     {
         this.Rect().At(Vector2.Zero, Vector2.Zero, 0, 0).Pivot = Vector2.UnitY;
+        GoToPlace();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_isOverWindow && !this.Resolve<OpenNow>().IsSceneCovered) GoToPlace();
+    }
+
+    private void GoToPlace()
+    {
+        _isOverWindow = false;
         var size = Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize);
         var corner = Settings.ChatPosition ?? InTheSky(size) ?? Left;
         if (Strip is var (below, above))
