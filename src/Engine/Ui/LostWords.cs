@@ -9,7 +9,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class LostWords
 {
-    private const double SecondsToWait = 0.25, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double SecondsToWait = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
 

@@ -157,18 +157,19 @@ public class KeyboardTests
 
     /// <summary>He has just spoken to his friends, and fights on by keys, however quick he is. Words have letters that are none.</summary>
     [Theory]
-    [InlineData("a ", "a ", "")]
-    [InlineData("qw", "qw", "")]
-    [InlineData(" a aq", " a aq", "")]
-    [InlineData("was a duel", "", "was a duel")]
-    [InlineData("so a duel", "", "so a duel")]
-    public void In_a_fight_keys_right_behind_each_other_are_words_only_if_one_is_no_hot_key(string typed, string expectedCommands, string expectedWords)
+    [InlineData("a ", 0.02, "a ", "")]
+    [InlineData("qw", 0.02, "qw", "")]
+    [InlineData(" a aq", 0.02, " a aq", "")]
+    [InlineData("was a duel", 0.02, "", "was a duel")]
+    [InlineData("so a duel", 0.02, "", "so a duel")]
+    [InlineData("what a duel", 0.34, "", "what a duel")] // he looks for each letter
+    public void In_a_fight_keys_right_behind_each_other_are_words_only_if_one_is_no_hot_key(string typed, double pace, string expectedCommands, string expectedWords)
     {
         var (commands, words) = ("", "");
         Talk(hear => words += hear);
         _player.Pointer.Keys.Words.IsHotKey = key => key is Key.A or Key.Q or Key.W or Key.Space;
         foreach (var (key, letter) in (ReadOnlySpan<(Key, char)>)[(Key.A, 'a'), (Key.Q, 'q'), (Key.W, 'w'), (Key.Space, ' ')]) Listen(key, () => commands += letter);
-        foreach (var letter in typed) _player.Key(letter == ' ' ? Key.Space : (Key)((int)Key.A + letter - 'a')).Turn(seconds: 0.02);
+        foreach (var letter in typed) _player.Key(letter == ' ' ? Key.Space : (Key)((int)Key.A + letter - 'a')).Turn(10, seconds: pace / 10);
         _player.Turn(20, seconds: 0.1);
         Assert.Equal((expectedCommands, expectedWords), (commands, words.ToLowerInvariant()));
     }
