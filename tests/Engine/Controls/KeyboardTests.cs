@@ -163,6 +163,7 @@ public class KeyboardTests
     [InlineData("was a duel", 0.02, "", "was a duel")]
     [InlineData("so a duel", 0.02, "", "so a duel")]
     [InlineData("what a duel", 0.34, "", "what a duel")] // he looks for each letter
+    [InlineData("a quick duel", 0.34, "", "a quick duel")]
     public void In_a_fight_keys_right_behind_each_other_are_words_only_if_one_is_no_hot_key(string typed, double pace, string expectedCommands, string expectedWords)
     {
         var (commands, words) = ("", "");
