@@ -44,11 +44,12 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     /// <summary>What there is to talk about, and where that talk begins.</summary>
     private sealed record Subject(Quest Quest, TableRow Step);
 
-    /// <summary>Whether somebody stands in the hero's place, or before his own door next to it.</summary>
+    /// <summary>Whether somebody stands where the hero can speak to him.</summary>
     private bool IsNear(Hero hero, TableRow person)
     {
         var place = world.Part<PlacesPart>().PlaceOf(hero);
-        return person.Int("place") == place.Id || place.List("neighbours").Contains(person["place"]) || place.List("offers").Contains(person.Key);
+        if (Person.IsLocal(person.Id)) return world.Part<CrowdPart>().LocalsIn(place.Id).Any(local => local.Id == person.Id);
+        return MapWriter.LivesAt(person, place) || place.List("offers").Contains(person.Key);
     }
 
     private IEnumerable<Subject> SubjectsOf(Hero hero, TableRow person)

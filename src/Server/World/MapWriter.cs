@@ -27,11 +27,12 @@ public sealed class MapWriter(Tables tables)
     private IEnumerable<TableRow> People => tables["people"].Rows;
 
     /// <param name="scene">The package that shows the place.</param>
-    public string Write(TableRow place, string scene)
+    /// <param name="heroes">The heroes of the world who are there now. Townsfolk always are.</param>
+    public string Write(TableRow place, string scene, params IEnumerable<int> heroes)
     {
         var map = Element("Map", ("id", place.Id), ("mapType", MapTypes.STATIC));
         map.Add(Element("tarvoElement", ("ver", 2), ("path", scene)));
-        map.Add(Things(place));
+        map.Add(Things(place, [.. heroes]));
         return map.ToString(SaveOptions.DisableFormatting);
     }
 
@@ -42,7 +43,7 @@ public sealed class MapWriter(Tables tables)
     public static List<TableRow> WaysFrom(Tables tables, TableRow place) =>
         [.. place.Numbers("neighbours").Select(id => tables["places"].Find(id)!).Where(way => way["kind"] != "wait")];
 
-    private IEnumerable<XElement> Things(TableRow place)
+    private IEnumerable<XElement> Things(TableRow place, HashSet<int> heroes)
     {
         foreach (var offer in place.List("offers"))
         {
@@ -53,8 +54,8 @@ public sealed class MapWriter(Tables tables)
             else if (thing is null) yield return Button(Feature(name), EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
             else yield return Thing(Feature(name), thing, $"lc.{name}");
         }
-        // Some stand before their own door, next to here. Whoever is not in the scene is left out by the client.
-        foreach (var person in People.Where(who => who.Int("place") == place.Id || place.List("neighbours").Contains(who["place"])))
+        // The client draws those for whom the scene keeps a spot, and nobody else.
+        foreach (var person in People.Where(who => Person.IsLocal(who.Id) ? heroes.Contains(who.Id) : LivesAt(who, place)))
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
 
         // From everywhere but a town the first way leads back.
@@ -77,6 +78,9 @@ public sealed class MapWriter(Tables tables)
             yield return stop["door"] == "" ? WayOut(EObjectType.LeaveTown, stop.Int("map"), isOnlyWay ? "bottompanel.exit" : NameOfMap(stop), picture: isOnlyWay ? "exit" : "BottomPanelAtlas_2")
                 : Thing(EObjectType.LeaveTown, stop["door"], $"lc.{stop.Key}", stop.Int("map"));
     }
+
+    /// <summary>Townsfolk stand in their place, and some before their own door, next to it.</summary>
+    public static bool LivesAt(TableRow person, TableRow place) => person.Int("place") == place.Id || place.List("neighbours").Contains(person["place"]);
 
     private static EObjectType Feature(string name) => Features.TryGetValue(name, out var does) ? does
         : throw new InvalidDataException($"places.tsv offers \"{name}\", which is nobody of people.tsv, and no feature of MapWriter");

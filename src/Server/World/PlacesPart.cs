@@ -155,7 +155,12 @@ public sealed class PlacesPart(World world) : IWorldPart
         });
     }
 
-    private void ShowTown(Player player, TableRow place) => Show(player, place.Id, _maps.Write(place, SceneOf(place)), () => ShowOthers(player));
+    /// <summary>Those whom he leads are still on their way with him.</summary>
+    private void ShowTown(Player player, TableRow place)
+    {
+        var heroes = Crowd.LocalsIn(place.Id).Concat(world.Part<TroopsPart>().LedBy(player.Hero)).Select(static local => local.Id);
+        Show(player, place.Id, _maps.Write(place, SceneOf(place), heroes), () => ShowOthers(player));
+    }
 
     /// <summary>Windford and its Fair have two faces: one for the day, one for the evening. An arena's board hangs beside its bench.</summary>
     private string SceneOf(TableRow place) => place.Id is Windford or Fair && world.LocalNow.Hour is < 7 or >= 19 ? $"{place.Key}_dusk"

@@ -1,4 +1,5 @@
 using Ostrel.Server;
+using Ostrel.Tests.Quests;
 
 namespace Ostrel.Tests.Social;
 
@@ -56,6 +57,31 @@ public sealed class WhereaboutsTests
         Assert.All(shown, player => Assert.Equal(Crowd.RowOf(Crowd.Find(player.UserId)!, "en").Level, player.Level));
     }
 
+    /// <summary>Whom the map names is drawn, has his name under the pointer and answers a click.</summary>
+    [Fact]
+    public void Whoever_is_drawn_in_a_place_is_there_and_answers()
+    {
+        const int tower = 16, secondOpinion = 34, mill = 31, willow = 9008, lindel = 9013, velline = 9020;
+        WaitHours(1);
+        Assert.Equal([velline], MetIn(mill));
+        Assert.Equal([willow], MetIn(tower));
+        World.Part<TroopsPart>().Ask(Crowd.Find(willow)!, _anna.Hero, "yes", isFaceToFace: true);
+        Assert.Equal([willow], MetIn(secondOpinion)); // by day Lindel is on the road
+        WaitHours(20);
+        Assert.Equal([willow, lindel], MetIn(secondOpinion));
+        Assert.Equal([willow], MetIn(mill));
+
+        int[] MetIn(int place)
+        {
+            World.Part<PlacesPart>().Enter(_anna.Hero, place);
+            var map = System.Xml.Linq.XElement.Parse(_anna.Heard<LocationResponseMessage>(MAP_RESPONCE).Last().LocationXml!);
+            _anna.Say(MAP_LOADED_REQUEST);
+            int[] heroes = [.. map.Elements("SceneObject").Where(thing => (int)thing.Attribute("ot")! == (int)EObjectType.Npc).Select(thing => (int)thing.Attribute("id")!).Where(Person.IsLocal)];
+            Assert.All(heroes, hero => Assert.NotNull(_anna.Greet(hero).NpcPhrase));
+            return heroes;
+        }
+    }
+
     /// <summary>What is said in a place is said by those who stand there.</summary>
     [Fact]
     public void Nobody_speaks_in_a_place_where_he_is_not()
@@ -79,9 +105,11 @@ public sealed class WhereaboutsTests
         Assert.Empty(strangers);
     }
 
-    private void GoToNight()
+    private void GoToNight() => WaitHours(14);
+
+    private void WaitHours(int hours)
     {
-        _village.Clock.Pass(TimeSpan.FromHours(14));
+        _village.Clock.Pass(TimeSpan.FromHours(hours));
         _village.Pass(TimeSpan.FromSeconds(2));
     }
 

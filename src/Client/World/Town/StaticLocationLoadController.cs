@@ -30,6 +30,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Loader.OnComplete += GreetWhoWaits;
         AtEnd(() => Loader.OnComplete -= GreetWhoWaits);
         On<NpcInfoResponseMessage>(GET_NPC_INFO_RESPONSE, UserData.AddNpcInfo);
+        On<GamersUpdateResponseMessage>(GAMERS_UPDATE, ComeOrGo);
         _bottomPanel = Stage.Find<IBottomPanel>();
     }
 
@@ -47,7 +48,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         foreach (var place in places)
         {
             var built = PlaceBuilder.Build(Stage, place);
-            Townsfolk.Build(built, place.Stands);
+            Townsfolk.Build(built, [.. place.Stands.Where(stand => stand.Name == "" || _sceneObjectInfos.Any(info => info.SceneObjectName == stand.Name))]);
             built.GetInTree<Camera>()!.Object.Add<WholeView>().Eye = place.Eye;
         }
         _signs = NameSigns.Build(Stage, [.. places.SelectMany(place => place.Captions)]);
@@ -114,6 +115,13 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
             default:
                 return Doors.Open(info.ObjectType);
         }
+    }
+
+    /// <summary>A hero of the world who stood here leaves his spot, and finds it free when he comes back.</summary>
+    private void ComeOrGo(GamersUpdateResponseMessage message)
+    {
+        if (_sceneObjectInfos.FirstOrDefault(info => info.ObjectType == EObjectType.Npc && info.Id == message.UserId)?.SceneObjectName is { } name)
+            Stage.Find<Townsfolk>()?.Show(name, message.Type == 1);
     }
 
     /// <summary>Everybody is asked for once.</summary>

@@ -2,7 +2,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.World;
 
-/// <summary>The people who stand in a place. They come after it, each to the spot that the place keeps for him.</summary>
+/// <summary>The people who stand in a place. They come after it, each to the spot that the place keeps for him. Whom the map doesn't name is elsewhere.</summary>
 public sealed class Townsfolk : Component
 {
     private readonly Dictionary<string, SceneObject> _spots = [];
@@ -24,6 +24,12 @@ public sealed class Townsfolk : Component
             (spot.Transform.LocalPosition, spot.Transform.LocalDegrees, spot.Transform.LocalScale) = (stand.At, new(0, stand.Heading, 0), new(stand.Size));
         }
         return folk;
+    }
+
+    /// <param name="isHere">Whether he can be seen, and clicked.</param>
+    public void Show(string name, bool isHere)
+    {
+        if (_spots.TryGetValue(name, out var spot)) spot.Active = isHere;
     }
 
     protected override void OnStarted() => this.Resolve<AssetLoader>().LoadAssets(
