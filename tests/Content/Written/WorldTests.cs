@@ -100,15 +100,15 @@ public class WorldTests
     [Theory]
     [InlineData("talk", "any_about_hounds_2", 42, "aims", "the left arm")]
     [InlineData("talk", "any_about_sentries_2", 31, "aims", "the head")]
-    [InlineData("talk", "any_about_wolves_2", 41, "open", "the side")]
+    [InlineData("talk", "any_about_wolves_2", 41, "open", "the body")]
     [InlineData("hints", "where_they_aim", 41, "aims", "the legs")]
     [InlineData("hints", "where_they_aim", 31, "aims", "the head")]
-    [InlineData("hints", "tender_spots", 41, "open", "wolf's side")]
-    [InlineData("hints", "tender_spots", 33, "open", "corporal's knees")]
-    [InlineData("hints", "tender_spots", 36, "open", "king's crown")]
+    [InlineData("hints", "tender_spots", 41, "open", "wolf's body")]
+    [InlineData("hints", "tender_spots", 33, "open", "corporal's legs")]
+    [InlineData("hints", "tender_spots", 36, "open", "King's crown")]
     public void What_is_said_of_a_monster_stands_in_the_tables(string table, string key, int monster, string column, string words)
     {
-        string[][] parts = [["head", "crown"], ["side"], ["left arm"], ["right arm"], ["legs", "knees"]];
+        string[][] parts = [["head", "crown"], ["body"], ["left arm"], ["right arm"], ["legs"]];
         var world = WorldTables.Read();
         Assert.Contains(words, world[table].Rows.Single(row => row["key"] == key)[table == "talk" ? "says_en" : "text_en"]);
         Assert.Contains(parts[world["monsters"].Rows.Single(row => row.Int("id") == monster).Int(column) - 1], part => words.EndsWith(part, StringComparison.Ordinal));
