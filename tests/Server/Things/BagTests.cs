@@ -122,8 +122,23 @@ public sealed class BagTests : IDisposable
     public void The_card_of_a_thing_says_where_it_is_to_be_had(int level, int thing, string where)
     {
         _hero.Hero.Level = level;
-        Assert.EndsWith(where, _hero.Visitor.Ask<GeneralThingInfoMessage>(GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description, StringComparison.Ordinal);
+        Assert.Contains(where, Describe(thing), StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void Whoever_looks_for_a_material_reads_whether_the_Fair_has_it_now()
+    {
+        const int iron = 1111;
+        var (fair, seller) = (_hero.World.Part<FairPart>().Fair, new Visitor(_hero.World, "Dobrawa").Hero);
+        seller.Earn(new(Silver: 10_000));
+        foreach (var offer in fair.Offers.Where(static offer => offer.Piece.Thing == iron).ToArray()) fair.Buy(seller, offer.Id, offer.Piece.Quantity);
+        Assert.EndsWith("\nNow and then at the Fair, too.", Describe(iron), StringComparison.Ordinal);
+        fair.Offer(seller, seller.Things.Give(iron).Id, 1, 6, together: false);
+        Assert.EndsWith("\nThe Fair has some now.", Describe(iron), StringComparison.Ordinal);
+    }
+
+    private string Describe(int thing) =>
+        _hero.Visitor.Ask<GeneralThingInfoMessage>(GENERAL_THING_HINT_REQUEST, new SingleIntMessage(thing), GENERAL_THING_HINT_RESPONSE).Description!;
 
     /// <summary>Old Grist asks for help, and Elder Veda pays for it.</summary>
     [Fact]

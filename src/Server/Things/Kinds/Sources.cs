@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Tells whoever wants to make something where its parts are to be had: on whom, and in which shops. What can be worn, and a recipe, says who
-/// gives it to a helper, so that nobody buys what he gets anyway.
+/// Tells whoever wants to make something where its parts are to be had: on whom, in which shops, and at the Fair. What can be worn, and a
+/// recipe, says who gives it to a helper, so that nobody buys what he gets anyway.
 /// </summary>
 public static class Sources
 {
@@ -17,7 +17,8 @@ public static class Sources
         var owners = OwnersOf(hero, kind);
         string[] found = [.. owners.Take(Most).Select(owner => owner.Monster.Said("name", language) + Where(hero, owner.Camp, owner.Profession))];
         string[] sold = [.. kind.SoldAt.Select(place => world.Tables["places"].Find(place)!.Said("name", language))];
-        string?[] all = [NeedOf(hero, kind), found.Length == 0 ? null : Say(owners.Length > Most ? "thing_found_more" : "thing_found", "who", found), sold.Length == 0 ? null : Say("thing_sold", "where", sold)];
+        string?[] all = [NeedOf(hero, kind), found.Length == 0 ? null : Say(owners.Length > Most ? "thing_found_more" : "thing_found", "who", found),
+            sold.Length == 0 ? null : Say("thing_sold", "where", sold), AtTheFair(hero, kind)];
         return all.Any(one => one is not null) ? string.Join('\n', all.OfType<string>()) : null;
 
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
@@ -39,6 +40,12 @@ public static class Sources
             if (count > 0) return world.Words(hero.Language, "thing_needed", ("who", world.Tables["people"].Find(quest.Taker)!.Said("name", hero.Language)), ("count", count));
         }
         return null;
+    }
+
+    private static string? AtTheFair(Hero hero, ThingKind kind)
+    {
+        var isThere = hero.World.Part<FairPart>().Fair.Offers.Any(offer => offer.Piece.Thing == kind.Id && offer.Seller != hero.UserId);
+        return isThere ? hero.World.Words(hero.Language, "thing_at_fair") : FairTrade.IsBrought(kind) ? hero.World.Words(hero.Language, "thing_at_fair_sometimes") : null;
     }
 
     /// <summary>Who still has one for him.</summary>

@@ -37,6 +37,9 @@ public sealed class FairTrade : IWorldPart
         world.Post(GoOn);
     }
 
+    /// <summary>Whether the heroes of the world have some to sell now and then.</summary>
+    public static bool IsBrought(ThingKind kind) => kind.Price.Silver > 0 && kind.Rarity != Reward;
+
     private Diary Notes => _world.Get<Diary>();
 
     private IEnumerable<FairOffer> OffersOfLocals => _fair.Offers.Where(offer => _locals.Contains(offer.Seller));
@@ -66,7 +69,7 @@ public sealed class FairTrade : IWorldPart
     {
         var (dice, heroes) = (_world.Dice, _world.Heroes);
         var (hero, isWorn) = (heroes.Count == 0 ? null : heroes[dice.Next(heroes.Count)], dice.Next(3) > 0);
-        var usable = _world.Kinds.Written.Where(kind => kind.Price.Silver > 0 && kind.Rarity != Reward && ThingsHelper.CanThingBeWorn(kind.Subtype) == isWorn
+        var usable = _world.Kinds.Written.Where(kind => IsBrought(kind) && ThingsHelper.CanThingBeWorn(kind.Subtype) == isWorn
             && kind.Level <= (hero?.Level ?? 1) + LevelsApart && (hero is null || kind.IsFor(hero.Class))).ToArray();
         var level = Math.Min(hero?.Level ?? 1, usable.Max(kind => kind.Level)); // who has outgrown everything takes the best
         var goods = usable.Where(kind => !isWorn || kind.Level >= level - LevelsApart).ToArray();
