@@ -98,9 +98,12 @@ public sealed class GlobalMapController : Controller
     /// <summary>Says whom one has to beat before one gets to a closed place.</summary>
     public string WhoBars(GlobalMapVertex closed) => (VertexStates.FindGuard(Vertices, Edges, closed) ?? Find(_currentPosition)) switch
     {
-        CombatVertex { Monsters: [var first, ..] } camp => Texts.GetString("messages.globalmap.barred", Texts.GetRaceName(first.Race), NameOf(camp)),
+        CombatVertex { Monsters: [var first, ..] } camp => Texts.GetString(WordsOfMap("messages.globalmap.barred"), Texts.GetRaceName(first.Race), NameOf(camp)),
         _ => Texts.GetString("messages.globalmap.closed"),
     };
+
+    /// <summary>Some maps have words of their own.</summary>
+    private string WordsOfMap(string key) => Texts.IsKeyPresent($"{key}.{UserData.MapId}") ? $"{key}.{UserData.MapId}" : key;
 
     public string NameOf(GlobalMapVertex vertex) => Texts.GetString($"map.{UserData.MapId}.{vertex.Id}");
 

@@ -45,6 +45,24 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void Whoever_is_barred_outside_the_mine_reads_how_to_get_round()
+    {
+        const int mine = 94, land = 1002;
+        const string mill = "2";
+        using var journey = new Journey();
+        Enter(mine, arrivals: 2);
+        Enter(land, arrivals: 3);
+        Click(journey, mill);
+        Assert.True(journey.Stage.Says("Win there first, or go round through the cellars."));
+
+        void Enter(int place, int arrivals)
+        {
+            journey.Beside.World.Part<PlacesPart>().Enter(journey.Hero.Hero, place);
+            journey.Until(() => journey.Arrivals == arrivals && !journey.IsLoading);
+        }
+    }
+
+    [Fact]
     public void Whoever_has_come_since_the_hero_looked_is_seen_before_the_fight()
     {
         const int pip = 9003;
