@@ -138,6 +138,9 @@ public sealed class TradeWindowTests : IDisposable
         Assert.Equal(row.BuyButton.Object.Name, keys.Focused?.Name); // what the list is for, though somebody else may sell fur, too
         keys.Focus(row.BuyButton.Object);
         _journey.Push(Key.Enter).Turn(5);
+        var box = Wait<PriceQuantityConfirmMessageBox>();
+        _journey.Client.Hand!.Write("2");
+        _journey.Turn(5).Click(box.MbOkButton).Until(() => Hero.Things.Count(Fur) == 2).Turn(30).Click(row.BuyButton).Turn(5);
         _journey.Click(Wait<PriceQuantityConfirmMessageBox>().MbOkButton).Until(() => Hero.Things.Count(Fur) == 3);
         Assert.Equal(0, Hero.Money.Talls);
     }

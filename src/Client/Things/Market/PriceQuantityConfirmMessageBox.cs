@@ -15,6 +15,8 @@ public sealed class PriceQuantityConfirmMessageBox : BasePriceConfirmMessageBox<
     public InteractiveIcon ThingIcon { get; private set; } = null!;
     public IntegerInputField QuantityInputField { get; private set; } = null!;
 
+    protected override IntegerInputField Amount => QuantityInputField;
+
     /// <summary>Null while it is no number that is allowed.</summary>
     public int? GetValue() => QuantityInputField.GetValue();
 
