@@ -192,9 +192,11 @@ public sealed class ChatCallTests : IDisposable
         var (world, me) = (Journey.Beside.World, _town.Me);
         world.Post(() => world.Part<TroopsPart>().Ask(world.Part<CrowdPart>().Find("Pip")!, world.HeroOf(me)!, "join_troop", isFaceToFace: true));
         Journey.Until(() => Journey.Get<ITroop>().Members is { Count: > 1 });
+        _town.Tell("The soup is ready");
         _town.Tell("You are in the final!");
         Journey.Until(() => _town.Shows("in the final")).Turn(70).Push(Key.Tab);
         Journey.Push(Key.Enter).Until(() => Journey.Stage.Find<ChatWindow>() is not null).Turn(30);
         Assert.Equal((EChatTab.TROOP, Window.ChatInputField), (Window.Tabs.SelectedTab, Journey.Client.Pointer.Keys.Writing));
+        Assert.Equal(["The soup is ready", "You are in the final!"], Journey.Get<IChat>().GetChatContent(EChatTab.TROOP).Content.TakeLast(2).Select(static line => line.Message.Text));
     }
 }

@@ -16,9 +16,11 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     private ChatResponseMessage? _waiting;
     private Label _caption = null!, _text = null!, _count = null!;
     private Picture _icon = null!;
-    private int _messages;
 
     public Button AnswerButton { get; private set; } = null!;
+
+    /// <summary>All that it has had to say, the newest last.</summary>
+    public List<ChatResponseMessage> Messages { get; } = [];
 
     /// <summary>The player wants to answer, or to read more.</summary>
     public event Action<ChatResponseMessage>? AnswerEvent;
@@ -55,7 +57,8 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     /// <summary>One more, from anybody.</summary>
     public void ShowMessage(ChatResponseMessage message)
     {
-        _count.SetBadge(++_messages > 1 ? _messages : 0);
+        Messages.Add(message);
+        _count.SetBadge(Messages.Count > 1 ? Messages.Count : 0);
         if (IsBeingAnswered)
         {
             if (message.Type == (int)EChatMessageType.MSG_INFO) Stage.ShowInformationNotification(message.Text);
@@ -67,7 +70,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     }
 
     /// <summary>The player has come to it by keys, or is about to click: what he presses then is for the message that he has read.</summary>
-    private bool IsBeingAnswered => _messages > 1 && Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Focused ?? pointer.Over)?.IsWithin(Object) == true;
+    private bool IsBeingAnswered => Messages.Count > 1 && Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Focused ?? pointer.Over)?.IsWithin(Object) == true;
 
     private void Write(ChatResponseMessage message)
     {

@@ -55,7 +55,7 @@ public sealed class ChatCallController : Controller
     {
         if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Chat?.WriteTo(new(message.SenderId, message.Sender ?? ""));
         else if (message.Urls.Count > 0) Stage.ResolveController<TournamentController>()?.MakeRegistration();
-        else if (string.IsNullOrEmpty(message.Sender)) Chat?.OpenBesideNews(ChatRoutes.GetMessageTab(message.Type));
+        else if (string.IsNullOrEmpty(message.Sender)) Chat?.OpenWithNews(ChatRoutes.GetMessageTab(message.Type), _call!.Messages);
         else Chat?.OpenToWrite(ChatRoutes.GetMessageTab(message.Type));
     }
 }

@@ -14,9 +14,11 @@ public sealed class ChatContentHolder
     /// <summary>Where the player was reading: 0 is the newest line.</summary>
     public float CurrentScrollPosition { get; set; }
 
-    public void AddMessage(ChatResponseMessage message, ChatReader reader)
+    public void AddMessage(ChatResponseMessage message, ChatReader reader) => Add(new(message, reader));
+
+    public void Add(ChatContent line)
     {
-        _content.Add(new(message, reader));
+        _content.Add(line);
         if (_content.Count > MAX_MSG_COUNT) _content.RemoveAt(0);
         MessageAddedEvent.Tell();
     }
@@ -26,8 +28,6 @@ public sealed class ChatContentHolder
     {
         _content.Clear();
         ContentClearedEvent.Tell();
-        if (but is null) return;
-        _content.Add(but);
-        MessageAddedEvent.Tell();
+        if (but is not null) Add(but);
     }
 }

@@ -66,12 +66,18 @@ public sealed partial class ChatWindowController : Controller
         if (tab is { } other) ActiveTab = other;
     }
 
-    /// <summary>Nobody has said them, so what the player writes about them is for those with whom he talks or travels, and not for everybody around.</summary>
-    public void OpenBesideNews(EChatTab news)
+    /// <summary>
+    /// Nobody has said them, so what the player writes about them is for those with whom he talks or travels, and not for everybody around. He reads
+    /// them there, too.
+    /// </summary>
+    /// <param name="tab">Where they stand.</param>
+    /// <param name="news">There may be others in that tab.</param>
+    public void OpenWithNews(EChatTab tab, IReadOnlyCollection<ChatResponseMessage> news)
     {
-        Open(news == EChatTab.GENERAL ? null : news);
+        Open(tab == EChatTab.GENERAL ? null : tab);
         if (ActiveTab == EChatTab.GENERAL && Line!.Text == "" && _tabs.Contains(EChatTab.TROOP)) ActiveTab = EChatTab.TROOP;
-        _window!.Tabs.ShowNews(news, isForReader: true);
+        if (ActiveTab != tab)
+            foreach (var line in Chat.GetChatContent(tab).Content.Where(line => news.Contains(line.Message)).ToArray()) Chat.GetChatContent(ActiveTab).Add(line);
         GoToLine();
     }
 
