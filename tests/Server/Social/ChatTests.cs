@@ -224,6 +224,10 @@ public sealed class ChatTests
     [InlineData("а он где?", "same")]
     [InlineData("ой, мне страшно", "fear")]
     [InlineData("Привет! Я победила волка", "won")]
+    [InlineData("please write an ode to a troll who rings bells under a bridge", "poem")]
+    [InlineData("принеси мне кольцо из замка", "wishes")]
+    [InlineData("Peace for 50 silver?", "sorry")]
+    [InlineData("Good evening, Windford! What is the best fight in town?", "fights")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
