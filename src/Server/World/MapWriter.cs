@@ -39,9 +39,13 @@ public sealed class MapWriter(Tables tables)
     /// <summary>The places to which one can travel from here, by their maps' ids.</summary>
     public IEnumerable<TableRow> ExitsOf(TableRow place) => Places.Where(stop => stop["kind"] == "stop" && stop.Int("leads_to") == place.Id);
 
-    /// <summary>The places beside this one. Benches are entered only by joining a fight.</summary>
-    public static List<TableRow> WaysFrom(Tables tables, TableRow place) =>
-        [.. place.Numbers("neighbours").Select(id => tables["places"].Find(id)!).Where(way => way["kind"] != "wait")];
+    /// <summary>The places beside this one, first the one to which it leads out. Benches are entered only by joining a fight.</summary>
+    public static List<TableRow> WaysFrom(Tables tables, TableRow place)
+    {
+        List<TableRow> ways = [.. place.Numbers("neighbours").Select(id => tables["places"].Find(id)!).Where(way => way["kind"] != "wait")];
+        if (place["kind"] == "arena" && ways[0]["kind"] == "arena") ways.Insert(0, WaysFrom(tables, ways[0])[0]); // from each board one steps out onto the square
+        return ways;
+    }
 
     private IEnumerable<XElement> Things(TableRow place, HashSet<int> heroes)
     {

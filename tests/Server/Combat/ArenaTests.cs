@@ -15,6 +15,16 @@ public sealed class ArenaTests
         _world.AddAll();
     }
 
+    [Theory]
+    [InlineData(Heap), InlineData(UsAndThem), InlineData(HelpingHands)]
+    public void From_each_board_one_steps_out_onto_the_square(int arena)
+    {
+        const int back = 0;
+        var hero = Come("Ratibor", arena);
+        hero.Say(CHANGE_MAP_REQUEST, new TwoIntMessage(back, 0));
+        Assert.Equal(PlacesPart.Windford, PlaceOf(hero));
+    }
+
     [Fact]
     public void Whoever_announces_a_heap_is_joined_fights_everybody_and_comes_back()
     {
