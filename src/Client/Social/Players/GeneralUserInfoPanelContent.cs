@@ -67,7 +67,7 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
         ClanName.Text = info.ClanName ?? $"{this.Text("userinfo.clan.caption")}: {this.Text("userinfo.notinclan")}";
         ClanIconImage.Show(hasClan ? info.ClanIcon : null, hasClan ? info.ClanIconCode : null);
         ClanIconImage.Object.Parent!.Active = ClanIconImage.Object.Active;
-        ClanRelationText.Object.Active = hasClan;
+        ClanRelationText.Object.Active = hasClan && info.UserId != this.Resolve<IUserData>().UserInfo?.UserId;
         ClanRelationText.Text = $"{this.Text("userinfo.relation.caption")}: {this.Text($"userinfo.relation.text.{info.ClanRelation}")}";
         var skin = this.Skin();
         ClanRelationText.Style = ClanRelationText.Style.In(info.ClanRelation switch { warfare => skin.Bad, alliance => skin.Good, _ => skin.Muted });
