@@ -56,6 +56,17 @@ public sealed class QuestTests : IDisposable
         Assert.Equal((int)EQuestStatus.QUEST_NOT_FOUND, _journey.Stage.GetFace(Tongs)!.Data!.FaceMessage.Status);
     }
 
+    [Fact]
+    public void Who_has_said_something_sees_so_before_it_is_answered()
+    {
+        Enter("blacksmith");
+        _journey.Click(EObjectType.Npc).Until(() => Dialog is not null);
+        _journey.Beside.World.Trouble.Delay(BaseRequest.QUEST_DIALOG_REQUEST, TimeSpan.FromSeconds(1));
+        Press(answer => answer.Data.ForwardId == Kettle);
+        Assert.All(Dialog!.GetActiveQuestForwardWidgetManager()!.Widgets, answer => Assert.Equal(answer.Data.ForwardId == Kettle, answer.Object.Get<Group>()!.Opacity == 1));
+        _journey.Until(() => Dialog is null);
+    }
+
     /// <summary>What can be won has a name, and a card that tells more.</summary>
     private void ReadCard(SceneObject prizes)
     {

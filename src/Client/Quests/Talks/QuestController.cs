@@ -11,7 +11,9 @@ public sealed class QuestController : Controller
     private const string Ink = "<color=#192f48>";
 
     private QuestDialog? _questDialog;
-    private bool _responseReceived = true;
+
+    /// <summary>What the player has said, and nobody has answered yet.</summary>
+    private QuestForward? _said;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
@@ -25,8 +27,8 @@ public sealed class QuestController : Controller
     {
         On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, ShowPhrase);
         On<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE, reward => Run(ShowReward(reward)));
-        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => _responseReceived = true); // he may say something else
-        On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => _responseReceived = true);
+        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => Say(null)); // he may say something else
+        On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => Say(null));
         if (Stage.Find<INpcFaces>() is not { } faces) return;
         faces.NpcSelectedEvent += OnNpcSelected;
         On<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_RESPONSE, ShowDetails);
@@ -40,7 +42,7 @@ public sealed class QuestController : Controller
 
     private void ShowPhrase(QuestDialogResponseMessage message)
     {
-        _responseReceived = true;
+        _said = null;
         if (message.NpcPhrase is not { } phrase)
         {
             Close();
@@ -58,11 +60,17 @@ public sealed class QuestController : Controller
     private void Answer(QuestDialogResponseMessage message, QuestForward forward)
     {
         if (forward.ForwardId == QuestForwardWidget.Goodbye) Close();
-        else if (_responseReceived)
+        else if (_said is null)
         {
-            _responseReceived = false;
+            Say(forward);
             Send(new QuestDialogRequest(message.NpcId, forward.ForwardId, (EForwardType)forward.ForwardType, message.QuestId));
         }
+    }
+
+    private void Say(QuestForward? words)
+    {
+        _said = words;
+        QuestDialog?.GetActiveQuestForwardWidgetManager()?.MarkSaid(words);
     }
 
     private void ShowDetails(NpcFaceDetailResponseMessage details)

@@ -61,7 +61,15 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
 
 public sealed class QuestForwardWidgetManager : WidgetManager<QuestForwardWidget, QuestForward>
 {
+    private const float Unsaid = 0.25f;
+
     public event Action<QuestForward>? ForwardClickEvent;
+
+    /// <summary>What the player has said stands there alone until the other answers. Null brings the rest back.</summary>
+    public void MarkSaid(QuestForward? said)
+    {
+        foreach (var answer in Widgets) answer.Object.Need<Group>().Opacity = said is null || answer.Data == said ? 1 : Unsaid;
+    }
 
     /// <summary>Whoever listened to the old answers hears nothing of the new ones.</summary>
     public override void Clear()
