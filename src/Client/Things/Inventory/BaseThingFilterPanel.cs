@@ -25,7 +25,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
 
     private ERPGClass _currentRpgClass;
     private int _suitsFrom, _minLevel, _maxLevel = UserConst.MAX_USER_LEVEL, _mask;
-    private bool _isMinLevelTyped;
+    private bool _isMinLevelTyped, _isAllForLater;
     private SceneObject _extended = null!;
 
     public TextField SearchInputField { get; private set; } = null!;
@@ -73,9 +73,12 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
         ShowAvailableToggle.IsOn = true;
     }
 
-    /// <summary>Whoever has outgrown all of it still sees the best. What the player has typed stays.</summary>
-    public void ShowBestOf(IEnumerable<T> stock)
+    /// <summary>
+    /// Whoever has outgrown all of it still sees the best, and who can't use any of it yet sees what he soon can. What the player has typed stays.
+    /// </summary>
+    public void ShowBestOf(IReadOnlyCollection<T> stock)
     {
+        _isAllForLater = stock.All(static item => item.CanUse != 0);
         if (_isMinLevelTyped) return;
         var best = stock.Where(static item => item.CanUse == 0).Max(static item => item.Level) ?? _suitsFrom;
         SetLevel(ref _minLevel, Math.Min(best, _suitsFrom), static _ => true);
@@ -90,7 +93,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
         if (!ExtendedFilter) return true;
         if (!AllLevelsToggle.IsOn && item.Level is { } level && (level < _minLevel || level > _maxLevel)) return false;
         if (item.PreferableClassMask is { } classes && _mask > 0 && (classes & _mask) == 0) return false;
-        return !ShowAvailableToggle.IsOn || item.CanUse == 0;
+        return !ShowAvailableToggle.IsOn || item.CanUse == 0 || _isAllForLater && item.CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED;
     }
 
     /// <summary>Whether a name holds what somebody is looking for. Nobody has to find the capitals, or the dots of "ё".</summary>
