@@ -160,7 +160,10 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Click(Wait<ConfirmMessageBox>().MbCancelButton).Turn(60).Click(All<SendGiftItemRenderer>()[0]);
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
         _journey.Beside.World.Post(() => Hero.Earn(new(Gold: 100)));
-        _journey.Turn(30).Click(All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => All<SendGiftDialog>().Length == 0);
+        _journey.Turn(30).Client.Hand!.Type("For the soup"); // the old words are marked, so that nobody adds to them unseen
+        _journey.Turn(2);
+        Assert.Equal("For the soup", All<SendGiftConfirmationDialog>().Single().GetText());
+        _journey.Click(All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => All<SendGiftDialog>().Length == 0);
         Assert.True(_journey.Stage.Says("Alda has your gift now"));
     }
 

@@ -46,5 +46,10 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
         this.Resolve<Drafts>().Keep(dialogParams.Draft, InputField);
     }
 
-    protected override void OnAnimationComplite() => InputField.Select();
+    /// <summary>Words for a gift that was never sent are marked: whoever writes others doesn't add them to those.</summary>
+    protected override void OnAnimationComplite()
+    {
+        InputField.Select();
+        InputField.SelectAll();
+    }
 }
