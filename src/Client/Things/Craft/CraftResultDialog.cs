@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ostrel.Client.Things;
 
 /// <summary>What has become of the hero's work. Each thing drops onto the paper as if fresh from the bench.</summary>
@@ -44,7 +46,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
         DescriptionItemWidgetManager.AddItems(message.DialogItems);
         var practice = message.DialogItems.Find(static item => item.ItemType == (int)EDialogDescriptionItemType.ITEM_TYPE_PROFESSION);
         _practice.Object.Active = practice is not null;
-        if (practice is not null) _practice.Text = this.Text("professions.craft.dialog.practice", this.Text($"professions.id{practice.Id}.name"));
+        if (practice is not null) _practice.Text = this.Text("professions.craft.dialog.practice", this.Text($"professions.id{practice.Id}.name"), practice.Value.ToString("0.##", CultureInfo.InvariantCulture));
         foreach (var item in DescriptionItemWidgetManager.Widgets) item.Object.Need<Group>().Opacity = 0;
     }
 
