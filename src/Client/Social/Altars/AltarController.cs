@@ -23,7 +23,7 @@ public abstract class AltarController(EAltar altar, short responseId) : Controll
             Stage.ShowErrorNotification(answer.Message);
             return;
         }
-        Stage.ShowSuccessNotification("dialogs.assassination.create.success");
+        Stage.ShowSuccessNotification(answer.Message is { Length: > 0 } words ? words : "dialogs.assassination.create.success");
         _dialog.OrNull()?.Close();
     }
 }

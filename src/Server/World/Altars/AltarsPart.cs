@@ -9,8 +9,15 @@ public sealed class AltarsPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        requests.Do<TextMessage>(HEALING_REQUEST, TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, (player, name) => Cleanse(player, Find(name))).At("altar_life");
-        requests.Do<TextMessage>(OFFENCE_REQUEST, TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, (player, name) => Curse(player, Find(name))).At("altar_destruction");
+        Serve(HEALING_REQUEST, TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, "altar_life", Cleanse, "altar_cleansed");
+        Serve(OFFENCE_REQUEST, TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, "altar_destruction", Curse, "altar_cursed");
+
+        void Serve(short request, short response, string altar, Action<Player, Person> act, string done) => requests.On<TextMessage>(request, (player, name, reply) =>
+        {
+            var who = Find(name);
+            act(player, who);
+            reply(response, new BooleanStringMessage(true) { Message = world.Words(player.Language, done, ("hero", who.Name.In(player.Language))) });
+        }).At(altar).RefusedBy(response);
     }
 
     private Person Find(TextMessage name) => world.Part<CrowdPart>().Need(name.Value);
