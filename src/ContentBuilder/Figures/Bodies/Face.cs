@@ -174,8 +174,8 @@ public sealed partial class Face(Skull skull)
         var belly = Vector3.Lerp(lobe, tip, 0.45f) + new Vector3(0.03f, 0.015f, -0.012f);
         var facing = Vector3.Normalize(new Vector3(0.9f, 0.1f, 0.75f));
         var skin = Paint.Of(_look.Skin, Surface.Skin).Toward(_blush, 0.18f);
-        float long_ = Math.Clamp(_look.EarTip.Length() / 0.24f, 1, 2.4f);
-        float Leaf(float t) => _look.EarWidth * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(t * 0.93f + 0.06f, 0, 1), 1 / (0.55f + 0.45f * long_))),
+        float length = Math.Clamp(_look.EarTip.Length() / 0.24f, 1, 2.4f);
+        float Leaf(float t) => _look.EarWidth * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(t * 0.93f + 0.06f, 0, 1), 1 / (0.55f + 0.45f * length))),
             0.75f) + 0.002f;
         var shape = new Shape(skull.Detail).Tube([lobe, belly, tip], 12, 10, facing, Leaf,
             t => 0.028f * (1 - 0.7f * t) + 0.002f, (t, _) => skin.Toward(_blush, 0.25f * t));

@@ -86,8 +86,8 @@ public sealed partial class Hair
             {
                 float degrees = side * (78 + i * 13.5f);
                 var root = On(degrees, 0.74f - i * 0.004f, 0.02f);
-                var out_ = _skull.Outward(root) with { Y = 0 };
-                Lock(0.085f, 0.046f, root, On(degrees, 0.62f, 0.055f), On(degrees, 0.50f, 0.060f), On(degrees, i < 1 ? 0.47f : 0.38f, 0.05f) + out_ * 0.045f);
+                var outward = _skull.Outward(root) with { Y = 0 };
+                Lock(0.085f, 0.046f, root, On(degrees, 0.62f, 0.055f), On(degrees, 0.50f, 0.060f), On(degrees, i < 1 ? 0.47f : 0.38f, 0.05f) + outward * 0.045f);
             }
     }
 
@@ -103,8 +103,8 @@ public sealed partial class Hair
         {
             float degrees = 105 + i * 25f;
             var root = On(degrees, 0.50f, 0.03f);
-            var out_ = _skull.Outward(root) with { Y = 0 };
-            Lock(0.100f, 0.045f, root, On(degrees, 0.34f, 0.045f), root + new Vector3(0, -0.34f, 0) + out_ * 0.02f, root + new Vector3(0, -0.46f, 0) + out_ * 0.13f);
+            var outward = _skull.Outward(root) with { Y = 0 };
+            Lock(0.100f, 0.045f, root, On(degrees, 0.34f, 0.045f), root + new Vector3(0, -0.34f, 0) + outward * 0.02f, root + new Vector3(0, -0.46f, 0) + outward * 0.13f);
         }
     }
 
@@ -150,9 +150,9 @@ public sealed partial class Hair
             {
                 float degrees = side * (84 + i * 13);
                 var root = On(degrees, 0.66f - i % 2 * 0.10f, 0.01f);
-                var out_ = _skull.Outward(root) with { Y = 0.05f };
-                Lock(0.085f, 0.052f, root, root + out_ * 0.12f + new Vector3(0, 0.05f, 0), root + out_ * 0.23f + new Vector3(0, 0.02f, -0.02f),
-                    root + out_ * 0.31f + new Vector3(0, 0.09f, -0.03f));
+                var outward = _skull.Outward(root) with { Y = 0.05f };
+                Lock(0.085f, 0.052f, root, root + outward * 0.12f + new Vector3(0, 0.05f, 0), root + outward * 0.23f + new Vector3(0, 0.02f, -0.02f),
+                    root + outward * 0.31f + new Vector3(0, 0.09f, -0.03f));
             }
     }
 
@@ -199,10 +199,10 @@ public sealed partial class Hair
             for (int i = 0; i < 14; i++)
             {
                 var root = On(94 + i * 13.2f + row % 2 * 6.6f, 0.34f + row * 0.135f, 0.01f);
-                var out_ = _skull.Outward(root);
+                var outward = _skull.Outward(root);
                 var fall = new Vector3(0, Lerp(bottom, -0.20f, row / 4f) * (0.75f + 0.4f * _random.NextSingle()), -0.05f);
-                Lock(0.085f, 0.050f, root, root + out_ * rise * (0.6f + 0.5f * _random.NextSingle()) + fall * 0.15f, root + out_ * rise + fall * 0.55f,
-                    root + out_ * rise * 0.95f + fall);
+                Lock(0.085f, 0.050f, root, root + outward * rise * (0.6f + 0.5f * _random.NextSingle()) + fall * 0.15f, root + outward * rise + fall * 0.55f,
+                    root + outward * rise * 0.95f + fall);
             }
         for (int i = 0; i < 10; i++)
         {

@@ -18,10 +18,10 @@ public sealed class Weights(Body body)
         blend = blend.Mix(Bone.Chest, Smooth(0.42f, 0.68f, place));
         blend = blend.Mix(Bone.Neck, Smooth(0.97f, 1.10f, place));
         var side = p.X > 0;
-        float out_ = MathF.Abs(p.X) / body.Build.Shoulders;
+        float outward = MathF.Abs(p.X) / body.Build.Shoulders;
         float high = Smooth(0.62f, 0.90f, place) * (1 - Smooth(0.98f, 1.06f, place));
-        blend = blend.Mix(side ? Bone.LeftShoulder : Bone.RightShoulder, Smooth(0.35f, 0.85f, out_) * high * 0.75f);
-        blend = blend.Mix(side ? Bone.LeftArm : Bone.RightArm, Smooth(0.80f, 1.20f, out_) * high * 0.45f);
+        blend = blend.Mix(side ? Bone.LeftShoulder : Bone.RightShoulder, Smooth(0.35f, 0.85f, outward) * high * 0.75f);
+        blend = blend.Mix(side ? Bone.LeftArm : Bone.RightArm, Smooth(0.80f, 1.20f, outward) * high * 0.45f);
         float low = 1 - Smooth(-0.16f, 0.06f, place);
         return blend.Mix(side ? Bone.LeftThigh : Bone.RightThigh, low * Smooth(0.02f, 0.08f, MathF.Abs(p.X)) * 0.5f);
     }

@@ -46,8 +46,8 @@ public sealed partial class Wardrobe
             Vector3 Dome(float u, float v, float grow)
             {
                 float turn = (u * 2 - 1) * 1.75f, slope = Lerp(layer == 0 ? -1.55f : -0.5f, 0.75f, v);
-                var out_ = up * MathF.Cos(turn) * 0.88f + Vector3.UnitZ * MathF.Sin(turn);
-                return centre + out_ * (radius + grow) * MathF.Cos(slope * 0.85f) + along * radius * 0.85f * MathF.Sin(slope);
+                var outward = up * MathF.Cos(turn) * 0.88f + Vector3.UnitZ * MathF.Sin(turn);
+                return centre + outward * (radius + grow) * MathF.Cos(slope * 0.85f) + along * radius * 0.85f * MathF.Sin(slope);
             }
             shape.Sheet(18, 9, (u, v) => Dome(1 - u, v, 0), (_, _) => plate);
             var rim = Enumerable.Range(0, 13).Select(i => Dome(i / 12f, 1, 0.002f * girth)).ToArray();
@@ -144,10 +144,10 @@ public sealed partial class Wardrobe
     {
         for (int i = 2; i < ridge.Length; i++)
         {
-            var out_ = Vector3.Normalize(ridge[i] - Skull.Middle);
+            var outward = Vector3.Normalize(ridge[i] - Skull.Middle);
             var back = Vector3.Normalize(ridge[i] - ridge[i - 1]);
             float tall = 0.20f + 0.12f * MathF.Sin(i / 12f * MathF.PI);
-            shape.Tube([ridge[i], ridge[i] + out_ * tall * 0.6f + back * 0.05f, ridge[i] + out_ * tall + back * 0.20f], 6, 8, Vector3.UnitX,
+            shape.Tube([ridge[i], ridge[i] + outward * tall * 0.6f + back * 0.05f, ridge[i] + outward * tall + back * 0.20f], 6, 8, Vector3.UnitX,
                 t => 0.075f * (1 - t * t * 0.9f), t => 0.034f * (1 - t * t * 0.8f), (t, _) => accent.Darker(0.70f + 0.30f * t));
         }
     }

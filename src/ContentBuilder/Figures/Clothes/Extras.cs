@@ -116,13 +116,13 @@ public sealed partial class Wardrobe
     public Shape Ledger(float degrees = 28)
     {
         var place = body.TorsoAt(0.09f, 0.060f * S).At(degrees * MathF.PI / 180);
-        var out_ = Vector3.Normalize((place - body.Spine(0.1f)) with { Y = 0 });
-        var side = Vector3.Cross(Vector3.UnitY, out_);
-        Section Page(float y, float grow) => new(place + new Vector3(0, y * S, 0), side, out_, (0.058f + grow) * S, (0.020f + grow) * S, (0.020f + grow) * S, 7);
+        var outward = Vector3.Normalize((place - body.Spine(0.1f)) with { Y = 0 });
+        var side = Vector3.Cross(Vector3.UnitY, outward);
+        Section Page(float y, float grow) => new(place + new Vector3(0, y * S, 0), side, outward, (0.058f + grow) * S, (0.020f + grow) * S, (0.020f + grow) * S, 7);
         var shape = new Shape(body.Detail).Loft([Page(-0.085f, 0), Page(0.075f, 0)], 16, Paint.Of("#E6D9B4"))
             .Loft([Page(-0.078f, 0.006f), Page(0.068f, 0.006f)], 16, Paint.Of("#8E2F2A"), false, false);
         shape.Tube([place + new Vector3(0, 0.05f, 0) * S, place + (Vector3.UnitY * 0.16f + side * 0.02f) * S,
-            place + (Vector3.UnitY * 0.25f + side * 0.06f) * S], 6, 5, out_,
+            place + (Vector3.UnitY * 0.25f + side * 0.06f) * S], 6, 5, outward,
             t => 0.016f * S * MathF.Sin(t * 2.9f) + 0.002f, _ => 0.002f, (_, _) => Paint.Of("#EDE6D6"));
         return shape.Skin(_weights.Torso).Shaded(40);
     }

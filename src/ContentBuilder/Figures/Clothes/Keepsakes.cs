@@ -94,9 +94,9 @@ public sealed partial class Wardrobe
                 float turn = (i + row % 2 * 0.5f) / (14 - row * 2) * MathF.Tau - MathF.PI, height = 0.05f + row * 0.28f;
                 if (height < Brim(turn) + 0.10f) continue;
                 var place = Scalp(turn, height, 0.070f);
-                var out_ = skull.Outward(place);
-                var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, out_));
-                shape.Ball(place, right * 0.040f, Vector3.Cross(out_, right) * 0.040f, out_ * 0.012f, dots, 8, 5);
+                var outward = skull.Outward(place);
+                var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
+                shape.Ball(place, right * 0.040f, Vector3.Cross(outward, right) * 0.040f, outward * 0.012f, dots, 8, 5);
             }
         var half = new Shape(body.Detail).Tube([Scalp(1.10f, -0.72f, 0.05f), new(0.19f, 0.005f, 0.29f), new(0, -0.050f, 0.36f)], 8, 8, Vector3.UnitZ, 0.058f,
             0.030f, cloth)
@@ -225,8 +225,8 @@ public sealed partial class Wardrobe
         Vector3[] neck = [root, Vector3.Lerp(root, At(0.68f, 0.40f, -0.60f), 0.6f), At(0.68f, 0.62f, -0.52f), At(0.70f, 0.86f, -0.32f), At(0.72f, 0.90f, 0.02f)];
         float Girth(float t) => (0.060f + 0.08f * t + 0.24f * MathF.Pow(t, 8)) * size;
         shape.Tube(neck, 26, 18, Vector3.UnitX, Girth, Girth, (_, _) => brass);
-        var (middle, out_) = (neck[^1], Vector3.Normalize(neck[^1] - neck[^2]));
-        shape.Ball(middle, Vector3.UnitX * 0.325f * size, Vector3.Cross(out_, Vector3.UnitX) * 0.325f * size, out_ * 0.03f * size, brass.Darker(0.45f), 18, 5);
+        var (middle, outward) = (neck[^1], Vector3.Normalize(neck[^1] - neck[^2]));
+        shape.Ball(middle, Vector3.UnitX * 0.325f * size, Vector3.Cross(outward, Vector3.UnitX) * 0.325f * size, outward * 0.03f * size, brass.Darker(0.45f), 18, 5);
         return shape.Skin(_weights.Torso).Shaded(60);
     }
 
@@ -250,18 +250,18 @@ public sealed partial class Wardrobe
     public Shape Satchel(Paint leather, Paint letters)
     {
         var place = body.TorsoAt(0.02f, 0.085f * S).At(MathF.PI - 0.35f);
-        var out_ = Vector3.Normalize((place - body.Spine(0.02f)) with { Y = 0 });
-        var side = Vector3.Cross(Vector3.UnitY, out_);
+        var outward = Vector3.Normalize((place - body.Spine(0.02f)) with { Y = 0 });
+        var side = Vector3.Cross(Vector3.UnitY, outward);
         var shape = new Shape(body.Detail);
         Board(shape, place, side, Vector3.UnitY, 0.120f * S, 0.095f * S, 0.045f * S, leather);
-        Board(shape, place + out_ * 0.010f * S + Vector3.UnitY * 0.055f * S, side, Vector3.UnitY, 0.125f * S, 0.048f * S, 0.046f * S, leather.Darker(0.7f));
+        Board(shape, place + outward * 0.010f * S + Vector3.UnitY * 0.055f * S, side, Vector3.UnitY, 0.125f * S, 0.048f * S, 0.046f * S, leather.Darker(0.7f));
         for (int i = 0; i < 3; i++)
         {
             var up = Vector3.Normalize(Vector3.UnitY + side * (i - 1) * 0.22f);
-            Board(shape, place + (up * 0.105f + side * (i - 1) * 0.055f + out_ * (i - 1) * 0.016f) * S, Vector3.Cross(up, out_), up, 0.052f * S, 0.055f * S,
+            Board(shape, place + (up * 0.105f + side * (i - 1) * 0.055f + outward * (i - 1) * 0.016f) * S, Vector3.Cross(up, outward), up, 0.052f * S, 0.055f * S,
                 0.005f * S, letters);
         }
-        shape.Ball(place + (out_ * 0.056f + Vector3.UnitY * 0.015f) * S, side * 0.018f * S, Vector3.UnitY * 0.018f * S, out_ * 0.010f * S, Gold, 10, 6);
+        shape.Ball(place + (outward * 0.056f + Vector3.UnitY * 0.015f) * S, side * 0.018f * S, Vector3.UnitY * 0.018f * S, outward * 0.010f * S, Gold, 10, 6);
         return shape.Skin(_weights.Torso).Shaded(40);
     }
 

@@ -74,9 +74,9 @@ public sealed partial class Wardrobe(Body body, Skull skull)
                 float angle = MathF.PI / 2 + i / 24f * MathF.Tau;
                 foreach (float edge in new[] { 0.36f, -0.36f })
                 {
-                    var place_ = body.TorsoAt(place + height * edge, 0.0268f * S).At(angle);
+                    var stitch = body.TorsoAt(place + height * edge, 0.0268f * S).At(angle);
                     var next = body.TorsoAt(place + height * edge, 0.0268f * S).At(angle + 0.15f);
-                    plate.Tube([place_, next], 1, 4, Vector3.UnitY, 0.0022f * S, 0.0022f * S, strap.Darker(1.7f));
+                    plate.Tube([stitch, next], 1, 4, Vector3.UnitY, 0.0022f * S, 0.0022f * S, strap.Darker(1.7f));
                 }
             }
         return belt.Add(plate.Skin(_weights.Torso).Shaded(50));
@@ -85,12 +85,12 @@ public sealed partial class Wardrobe(Body body, Skull skull)
     public Shape Pouch(float degrees, Paint leather)
     {
         var place = body.TorsoAt(0.12f, 0.050f * S).At(degrees * MathF.PI / 180);
-        var out_ = Vector3.Normalize((place - body.Spine(0.12f)) with { Y = 0 });
-        var side = Vector3.Cross(Vector3.UnitY, out_);
-        return new Shape(body.Detail).Ball(place, side * 0.046f * S, Vector3.UnitY * 0.054f * S, out_ * 0.030f * S, leather, 12, 8)
-            .Ball(place + new Vector3(0, 0.022f * S, 0) + out_ * 0.006f * S, side * 0.050f * S, Vector3.UnitY * 0.030f * S, out_ * 0.030f * S,
+        var outward = Vector3.Normalize((place - body.Spine(0.12f)) with { Y = 0 });
+        var side = Vector3.Cross(Vector3.UnitY, outward);
+        return new Shape(body.Detail).Ball(place, side * 0.046f * S, Vector3.UnitY * 0.054f * S, outward * 0.030f * S, leather, 12, 8)
+            .Ball(place + new Vector3(0, 0.022f * S, 0) + outward * 0.006f * S, side * 0.050f * S, Vector3.UnitY * 0.030f * S, outward * 0.030f * S,
                 leather.Darker(0.75f), 12, 8)
-            .Ball(place + out_ * 0.034f * S, side * 0.009f * S, Vector3.UnitY * 0.009f * S, out_ * 0.008f * S, Gold, 8, 6).Skin(_weights.Torso).Shaded(60);
+            .Ball(place + outward * 0.034f * S, side * 0.009f * S, Vector3.UnitY * 0.009f * S, outward * 0.008f * S, Gold, 8, 6).Skin(_weights.Torso).Shaded(60);
     }
 
     /// <summary>
@@ -185,9 +185,9 @@ public sealed partial class Wardrobe(Body body, Skull skull)
         {
             float turn = u * 2 - 1, angle = -MathF.PI / 2 + turn * 2.35f;
             var foot = body.TorsoAt(Lerp(0.98f, 1.0f, v), (0.014f + grow) * S).At(angle);
-            var out_ = Vector3.Normalize((foot - body.Spine(1)) with { Y = 0 });
+            var outward = Vector3.Normalize((foot - body.Spine(1)) with { Y = 0 });
             float away = MathF.Abs(turn), tall = height * S * (0.80f + 0.45f * Bump(away, 0.62f, 0.20f) - 0.72f * Smooth(0.66f, 1, away));
-            return foot + new Vector3(0, tall * v, 0) + out_ * ((0.060f * v * (0.5f + v) + grow * v) * S);
+            return foot + new Vector3(0, tall * v, 0) + outward * ((0.060f * v * (0.5f + v) + grow * v) * S);
         }
         return new Shape(body.Detail).Sheet(36, 8, (u, v) => Place(u, v, 0.014f), (_, _) => outside).Sheet(36, 8, (u, v) => Place(1 - u, v, 0),
             (_, _) => inside).Skin(p => _weights.Torso(p with { Y = MathF.Min(p.Y, body.Spine(0.97f).Y) })).Shaded(70);
@@ -205,10 +205,10 @@ public sealed partial class Wardrobe(Body body, Skull skull)
             {
                 float angle = (i + row * 0.5f + 0.4f * random.NextSingle()) * MathF.Tau / strands;
                 var root = body.TorsoAt(1.00f - row * 0.045f, 0.012f * S).At(angle);
-                var out_ = Vector3.Normalize((root - body.Spine(0.9f)) with { Y = 0 });
-                float long_ = (0.062f + 0.045f * random.NextSingle()) * S * size;
+                var outward = Vector3.Normalize((root - body.Spine(0.9f)) with { Y = 0 });
+                float length = (0.062f + 0.045f * random.NextSingle()) * S * size;
                 var tone = fur.Darker(0.72f + 0.42f * random.NextSingle());
-                shape.Tube([root, root + out_ * long_ * 0.75f + new Vector3(0, 0.02f * S, 0), root + out_ * long_ * 1.05f + new Vector3(0, -long_ * 0.95f, 0)],
+                shape.Tube([root, root + outward * length * 0.75f + new Vector3(0, 0.02f * S, 0), root + outward * length * 1.05f + new Vector3(0, -length * 0.95f, 0)],
                     5, 5, Vector3.UnitY,
                     t => 0.021f * S * size * (1 - t * t) + 0.001f, t => 0.016f * S * size * (1 - t * t) + 0.001f, (t, _) => tone.Darker(0.75f + 0.4f * t));
             }

@@ -168,9 +168,9 @@ public sealed partial class Weapons(Body body)
         for (int i = 0; i < 4; i++)
         {
             float turn = i * MathF.PI / 2 + 0.4f;
-            var out_ = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn));
-            staff.Tube([new(0, 0.58f, 0), new Vector3(0, 0.68f, 0) + out_ * 0.065f, new Vector3(0, 0.79f, 0) + out_ * 0.070f,
-                new Vector3(0, 0.885f, 0) + out_ * 0.022f], 10, 7, Vector3.Cross(out_, Vector3.UnitY), t => 0.017f * (1 - 0.75f * t),
+            var outward = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn));
+            staff.Tube([new(0, 0.58f, 0), new Vector3(0, 0.68f, 0) + outward * 0.065f, new Vector3(0, 0.79f, 0) + outward * 0.070f,
+                new Vector3(0, 0.885f, 0) + outward * 0.022f], 10, 7, Vector3.Cross(outward, Vector3.UnitY), t => 0.017f * (1 - 0.75f * t),
                 t => 0.015f * (1 - 0.75f * t), (_, _) => wood.Darker(0.85f));
         }
         staff.Ball(new(0, 0.755f, 0), new(0.046f, 0, 0), new(0, 0.062f, 0), new(0, 0, 0.046f), stone, 8, 6);

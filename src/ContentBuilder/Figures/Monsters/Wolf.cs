@@ -171,9 +171,9 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
             {
                 float t = 0.02f + end * row / 8f, angle = -1.45f + i * 0.48f; // outer side, front to back
                 var along = Vector3.Normalize(Through(path, t + 0.04f) - Through(path, t - 0.04f));
-                var out_ = new Vector3(MathF.Cos(angle), 0, -MathF.Sin(angle));
+                var outward = new Vector3(MathF.Cos(angle), 0, -MathF.Sin(angle));
                 float side = Lerp(wide, 0.036f, Smooth(0, 0.58f, t)), deep = Lerp(thick, 0.038f, Smooth(0.03f, 0.56f, t));
-                Tuft(leg, Through(path, t) + new Vector3(out_.X * side, 0, out_.Z * deep), out_, Vector3.Normalize(along + new Vector3(0, 0, -0.45f)),
+                Tuft(leg, Through(path, t) + new Vector3(outward.X * side, 0, outward.Z * deep), outward, Vector3.Normalize(along + new Vector3(0, 0, -0.45f)),
                     0.110f - 0.03f * row / 8f, Coat(0.25f - t * 0.9f));
             }
     }
@@ -191,12 +191,12 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
         }
     }
 
-    private void Tuft(Shape shape, Vector3 root, Vector3 out_, Vector3 along, float size, Paint tone)
+    private void Tuft(Shape shape, Vector3 root, Vector3 outward, Vector3 along, float size, Paint tone)
     {
         tone = tone.Darker(0.92f + 0.14f * _random.NextSingle());
         size *= 0.8f + 0.4f * _random.NextSingle();
-        shape.Leaf(root - out_ * 0.012f, root + out_ * size * 0.20f + along * size * 1.25f,
-            root + out_ * size * 0.26f + along * size * 0.45f, size * 0.24f, tone.Darker(0.93f), tone.Darker(1.03f));
+        shape.Leaf(root - outward * 0.012f, root + outward * size * 0.20f + along * size * 1.25f,
+            root + outward * size * 0.26f + along * size * 0.45f, size * 0.24f, tone.Darker(0.93f), tone.Darker(1.03f));
     }
 
     /// <summary>Shingled tufts: long on neck and shoulders, short toward the rump.</summary>
@@ -213,8 +213,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
                 // Angles run from under the throat over the back to the other side; the belly stays smooth.
                 float reach = Lerp(1.65f, 2.55f, mane), angle = MathF.PI / 2 + ((i + row % 2 * 0.5f) / (count - 0.5f) * 2 - 1) * reach;
                 var root = At(z).At(angle);
-                var out_ = Vector3.Normalize(root - At(z).Centre);
-                Tuft(shape, root, out_, Vector3.Normalize(new Vector3(0, -0.35f * MathF.Abs(out_.X) - 0.25f * mane, -1)), Lerp(0.086f, 0.150f, mane),
+                var outward = Vector3.Normalize(root - At(z).Centre);
+                Tuft(shape, root, outward, Vector3.Normalize(new Vector3(0, -0.35f * MathF.Abs(outward.X) - 0.25f * mane, -1)), Lerp(0.086f, 0.150f, mane),
                     Coat(MathF.Sin(angle)));
             }
         }
@@ -250,8 +250,8 @@ public sealed partial class Wolf(WolfLook look, Detail detail)
                 float t = row / 8f, angle = i * MathF.Tau / 8 + row * 0.4f;
                 var along = Vector3.Normalize(Through(path, MathF.Min(t + 0.05f, 1)) - Through(path, MathF.Max(t - 0.05f, 0)));
                 var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitY));
-                var out_ = side * MathF.Cos(angle) + Vector3.Cross(side, along) * MathF.Sin(angle);
-                Tuft(shape, Through(path, t) + out_ * (0.035f + 0.030f * MathF.Sin(t * 3)), out_, along, 0.165f, Coat(MathF.Sin(angle) * 0.8f));
+                var outward = side * MathF.Cos(angle) + Vector3.Cross(side, along) * MathF.Sin(angle);
+                Tuft(shape, Through(path, t) + outward * (0.035f + 0.030f * MathF.Sin(t * 3)), outward, along, 0.165f, Coat(MathF.Sin(angle) * 0.8f));
             }
         return shape.Skin(p => ((BoneBlend)Bone.Hair).Mix(Bone.HairTip, Smooth(-0.78f, -1.0f, p.Z)))
             .Shaded(70).Leaning(p => Vector3.Normalize(p - Through(path, Smooth(-0.6f, -1.2f, p.Z))), 0.6f);

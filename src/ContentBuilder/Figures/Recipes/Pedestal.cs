@@ -8,7 +8,7 @@ public static class Pedestal
     private const float Radius = 0.70f, Height = 0.14f;
     private static readonly Paint Stone = Paint.Of("#6E6A60"), Bronze = Paint.Of("#B0823E", Surface.Metal);
 
-    public static void Make(PackageWriter to, Quality quality)
+    public static void Make(PackageWriter to, Quality _)
     {
         to.Main = "pedestal";
         to.Add("pedestal", AssetType.Figure, new FigureData("pedestal", [new(Shape().Mesh("pedestal"), MaterialData.Plain, Fine: true)]).ToBytes());

@@ -17,7 +17,7 @@ public static class SmallWorks
     }
 
     /// <summary>A ring of sand behind a fence. In its middle stand the swords that nobody came back for.</summary>
-    public static void Heap(Place place, Model m)
+    public static void Heap(Place _, Model m)
     {
         const int posts = 16; const float r = 3.7f;
         m.Turned(new(0, -0.25f, 0), 18, [Palette.Earth, Palette.Hex(0xd9bd86), Palette.Hex(0xd9bd86)], 0.02f, (r + 0.1f, 0), (r - 0.1f, 0.32f), (r * 0.5f, 0.34f));

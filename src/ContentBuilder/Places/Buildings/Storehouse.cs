@@ -26,7 +26,7 @@ public static class Storehouse
         GreatDoor(m, front, 0.5f, 0.66f);
         m.Timber(front, 0.3f, 0.84f, 0.7f, 0.84f, 0.3f, Palette.Timber * 1.4f, 0.35f);
         Hoist(place, m, depth / 2, ridge);
-        Goods(place, m, depth / 2);
+        Goods(m, depth / 2);
     }
 
     static void GreatDoor(Model m, Surface s, float from, float to)
@@ -59,7 +59,7 @@ public static class Storehouse
         m.Lantern(place, default, 1.15f);
     }
 
-    static void Goods(Place place, Model m, float z)
+    static void Goods(Model m, float z)
     {
         m.Crate(-3.0f, 0, z + 1.0f, 1.2f, 8); m.Crate(-3.9f, 0, z + 1.5f, 1.0f, -20); m.Crate(-3.2f, 0.96f, z + 1.0f, 0.85f, 30);
         m.Sack(2.6f, 0, z + 0.9f, 1.1f); m.Sack(3.3f, 0, z + 1.1f, 1.1f); m.Sack(2.95f, 0.6f, z + 0.95f, 1f); m.Sack(3.6f, 0, z + 0.5f);

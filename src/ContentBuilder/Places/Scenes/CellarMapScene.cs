@@ -178,7 +178,7 @@ public static partial class CellarMapScene
             float s = m.Between(0.2f, 0.75f);
             using (m.At(ground.At(x, z, -0.1f))) m.Lump(default, new(s, s * 0.75f, s), m.Pick(Palette.DarkStone) * 0.8f, 0.2f, 0);
         }
-        Mushrooms(place, m, ground);
+        Mushrooms(m, ground);
         // A few crystals in the rock: the cellars are older than the king.
         foreach (var (x, z) in ((float, float)[])[(-20.5f, 8.5f), (16.0f, -2.5f), (-5.5f, -12.0f), (30.0f, -2.0f), (-24.0f, -12.5f), (4.2f, 3.4f),
             (16.0f, -19.0f), (29.5f, 9.5f), (-31.5f, 4.0f), (-33, -22), (28, -24), (-6, -31), (13, -33), (-14, 21), (16, 23), (38, -10), (-40, -6)])
@@ -193,7 +193,7 @@ public static partial class CellarMapScene
                 }
     }
 
-    static void Mushrooms(Place place, Model m, Ground ground)
+    static void Mushrooms(Model m, Ground ground)
     {
         foreach (var (x, z) in ((float, float)[])[(-18.5f, 1.8f), (5.2f, 5.6f), (15.8f, -4.5f), (-5.8f, 1.2f),
             (-20, -9), (-4.5f, -13.5f), (27.5f, 4.5f), (14.2f, 12.8f), (-15.5f, 12.5f), (15.5f, -17.5f),

@@ -30,7 +30,7 @@ public static class DrillGroundScene
         var place = new Place { Day = Noon, Ground = ground, Sky = new SkyPainter(Noon, 14),
             Eye = HexField.View(Side), Field = new HexField(Side, Side, (_, _) => 0, (c, r) => Blocked.Contains((c, r))) };
         Obstacles(place);
-        Edge(place, ground);
+        Edge(place);
         Town(place, ground);
         return place;
     }
@@ -49,7 +49,7 @@ public static class DrillGroundScene
         foreach (int i in (int[])[4, 5]) using (m.At(At(i), i * 30, 0.75f)) { m.Barrel(0, 0, 0, 1.25f, i == 4); m.Barrel(0.75f, 0, 0.3f, 1.1f); }
     }
 
-    static void Edge(Place place, Ground ground)
+    static void Edge(Place place)
     {
         var m = place.Add("yard", 4);
         for (int i = 0; i < 6; i++) using (m.At(-10 + i * 2.2f, 0, -13.4f, m.Between(-12, 12), 1.25f)) Yard.StrawMan(m);

@@ -58,7 +58,7 @@ public static class HarbourScene
         Rows(place, ground);
         Walls(place);
         Pier(place);
-        Lighthouse(place, ground);
+        Lighthouse(place);
         Boats(place);
         Green(place, ground);
         place.Stand("brina", 1.5f, 5.4f, -10, 1.5f);
@@ -128,7 +128,7 @@ public static class HarbourScene
         }
     }
 
-    static void Lighthouse(Place place, Ground ground)
+    static void Lighthouse(Place place)
     {
         var m = place.Add("lighthouse", 7, clickable: true);
         for (int i = 0; i < 16; i++)

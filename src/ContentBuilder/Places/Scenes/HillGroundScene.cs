@@ -52,7 +52,7 @@ public static class HillGroundScene
             Field = new HexField(Side, Side, Height, (c, r) => Blocked.Contains((c, r))),
         };
         Council(place, ground);
-        Obstacles(place, ground);
+        Obstacles(place);
         Ribbons(place, ground);
         Growth(place, ground);
         return place;
@@ -119,7 +119,7 @@ public static class HillGroundScene
         m.Fire = default;
     }
 
-    static void Obstacles(Place place, Ground ground)
+    static void Obstacles(Place place)
     {
         var m = place.Add("obstacles", 4);
         Vector3 At(int i) { var p = HexField.Spot(Blocked[i].Column, Blocked[i].Row, Side, Side); return new(p.X, 0, p.Y); }

@@ -161,7 +161,7 @@ public static class TownScene
         TownGate.Wall(m, Height, new(22, -27), new(35, -25));
         TownGate.Wall(m, Height, new(-13, -26), new(0.2f, -24.3f));
         TownGate.Wall(m, Height, new(-27, -25), new(-13, -26));
-        Bridge(m, ground);
+        Bridge(m);
         using (m.At(ground.At(18.2f, 1.8f), 28)) Yard.HayCart(m);
         using (m.At(ground.At(-18.8f, -5.2f), 10)) Yard.Woodpile(m);
         using (m.At(ground.At(19.0f, -7.0f), 0)) Yard.Haystack(m);
@@ -186,7 +186,7 @@ public static class TownScene
     }
 
     /// <summary>A low stone arch that carries the road over the stream.</summary>
-    static void Bridge(Model m, Ground ground)
+    static void Bridge(Model m)
     {
         using var _ = m.At(2.15f, 0, 11.5f, 8);
         const float half = 3.1f, width = 3.6f;
