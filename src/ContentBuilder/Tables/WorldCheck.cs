@@ -6,7 +6,8 @@ public static class WorldCheck
     private static readonly (string Table, string Column, string[] Targets)[] References =
     [
         ("places", "neighbours", ["places"]), ("places", "map", ["places"]), ("places", "leads_to", ["places"]), ("places", "monsters", ["monsters"]),
-        ("people", "place", ["places"]), ("people", "race", ["races", "monsters"]), ("people", "class", ["classes"]), ("people", "clan", ["clans"]),
+        ("people", "place", ["places"]), ("people", "morning", ["places"]), ("people", "evening", ["places"]), ("people", "night", ["places"]),
+        ("people", "race", ["races", "monsters"]), ("people", "class", ["classes"]), ("people", "clan", ["clans"]),
         ("clans", "leader", ["people"]),
         ("races", "classes", ["classes"]), ("races", "ability", ["abilities"]),
         ("classes", "wears", ["things"]), ("classes", "wears_man", ["things"]), ("classes", "wears_woman", ["things"]), ("classes", "spells", ["spells"]),
@@ -46,6 +47,8 @@ public static class WorldCheck
             foreach (var entry in WorldTables.Entries(row, "neighbours"))
                 faults.Expect(world.Find("places", entry[0]) is not { } other || WorldTables.Entries(other, "neighbours").Any(back => back[0] == row.Int("id")),
                     row.Place, $"{entry[0]} does not lead back");
+        foreach (var row in world["people"].Rows)
+            faults.Expect(row["kind"] != "player" || row["place"] != "", row.Place, "nobody sleeps all day: place is empty");
         foreach (var row in world["things"].Rows)
             faults.Expect(row["silver"] == "" || row["gold"] == "", row.Place, "a thing costs silver or gold, not both");
         foreach (var (table, column) in Promises)

@@ -139,6 +139,8 @@ public class WorldTests
     [InlineData("spells", 10, "does", "freeze", "no rule is known for does \"freeze\"")]
     [InlineData("things", 101, "gives", "luck+2|lcuk+1", "no rule is known for gives \"lcuk+1\"")]
     [InlineData("places", 13, "neighbours", "461", "13 does not lead back")]
+    [InlineData("people", 9005, "night", "404", "night 404 is not in places")]
+    [InlineData("people", 9005, "place", "", "nobody sleeps all day")]
     [InlineData("quests", 1000, "target", "404", "there is no beat target 404")]
     [InlineData("talk", 1, "who", "adla", "nobody is called \"adla\"")]
     [InlineData("talk", 1, "about", "wether", "there is no subject \"wether\"")]

@@ -27,11 +27,11 @@ internal sealed class LocalDay(World world)
     /// <summary>When his day takes him elsewhere.</summary>
     public DateTimeOffset NextMoveOf(Person local) => Days.NextPart(world.LocalNow - DelayOf(local)) + DelayOf(local);
 
-    /// <summary>When somebody who sleeps gets up by himself.</summary>
+    /// <summary>When somebody who sleeps gets up by himself: by day at the latest.</summary>
     public DateTimeOffset WakesAt(Person local)
     {
         var time = Days.NextPart(world.LocalNow - DelayOf(local));
-        while (PlaceAt(local, time) == 0) time = Days.NextPart(time);
+        while (PlaceAt(local, time) == 0 && Days.PartOf(time) != "day") time = Days.NextPart(time);
         return time + DelayOf(local);
     }
 
