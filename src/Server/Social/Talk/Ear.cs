@@ -52,16 +52,14 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     private const string Wellbeing = "pm_how", Insult = "pm_insult", Fine = "pm_ok";
 
-    /// <summary>Subjects of questions that go back to what was said before.</summary>
-    private static readonly string[] Vague = [Same, Whereabouts, "offer", "which_way", "shop", "confused", "really", "why", "no"];
-
-    /// <summary>What is said rather than asked, also with a "good" or "hello" in it: "good fight!"</summary>
-    private static readonly string[] Remarks = ["good_fight", "won", "praise", "sorry", "saved_me", "good_luck", "holidays", "view", "looks", "founded", "names", "back", "new", "friends", "lost", "sad", "fear"];
-
-    /// <summary>What sounds like "come along" or "you may go" and isn't: "do you come here often?", "don't leave us!"</summary>
-    private static readonly string[] NoOrders = ["duels", "cup_partner", "regular", "refusing", "staying", "homeward", "free_tonight", "you_first", "i_leave", "off_home", "why_left"];
+    /// <summary>
+    /// Kinds of subjects: one that goes back to what was said before; what is said rather than asked, such as "good fight!"; and what sounds like
+    /// "come along" or "you may go" and isn't, such as "do you come here often?"
+    /// </summary>
+    private const string Vague = "vague", Remark = "remark", NoOrder = "no_order";
 
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
+    private readonly Dictionary<string, string> _kinds = subjects.Rows.ToDictionary(static row => row.Key, static row => row["kind"]);
     private readonly Dictionary<string, Regex> _calls = [];
 
     /// <param name="Occasion">For an answer, as the table of talk calls it.</param>
@@ -77,7 +75,7 @@ public sealed partial class Ear(Table heard, Table subjects)
         if (asked is null && question != plain && Find(_occasions, question) is { } said and not Question) return new(said); // "Thank you for the cup! See you tomorrow?"
 
         // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
-        var subject = (asked is null || Vague.Contains(asked) ? FindSubject(plain) : asked) ?? "";
+        var subject = (asked is null || _kinds[asked] == Vague ? FindSubject(plain) : asked) ?? "";
         var occasion = Find(_occasions, plain) ?? Nothing;
         if (subject == OurClan) return new(AskingHow().IsMatch(plain) ? Question : Recruitment, subject);
         return new(subject != "" && MayAsk(occasion, subject, plain) ? Question : occasion, subject);
@@ -115,8 +113,8 @@ public sealed partial class Ear(Table heard, Table subjects)
     private bool MayAsk(string occasion, string subject, string plain) => occasion switch
     {
         Question or Help or Nothing => true,
-        Greeting or Fine when Remarks.Contains(subject) => true,
-        Invitation or Dismissal => NoOrders.Contains(subject) || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
+        Greeting or Fine when _kinds[subject] == Remark => true,
+        Invitation or Dismissal => _kinds[subject] == NoOrder || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
         Insult => !You().IsMatch(plain), // "this stupid wolf" means nobody here
         Wellbeing => false,
         _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
