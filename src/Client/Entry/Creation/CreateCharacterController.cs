@@ -4,7 +4,6 @@ namespace Ostrel.Client.Entry;
 public sealed class CreateCharacterController : Controller
 {
     private const string Errors = "messages.errors.create_new_character.";
-    private const int ShortestLogin = 4, LongestLogin = 25;
 
     /// <summary>Seconds until the player is told that the server says nothing. Whatever it has made by then is found after the next sign-in.</summary>
     private const double Patience = 20;
@@ -53,8 +52,8 @@ public sealed class CreateCharacterController : Controller
     private static string? Fault(string login) => login.Length switch
     {
         0 => "empty_login",
-        < ShortestLogin => "login_too_short",
-        > LongestLogin => "login_too_long",
+        < TextLimits.ShortestHeroName => "login_too_short",
+        > TextLimits.HeroName => "login_too_long",
         _ => null,
     };
 

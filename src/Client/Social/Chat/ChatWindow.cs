@@ -71,7 +71,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
             var settings = this.Resolve<GameSettings>();
             ShowUsersPanel(settings.ChatUsersPanelActive = !settings.ChatUsersPanelActive);
         };
-        ChatInputField.Limit = MostLetters.InLine;
+        ChatInputField.Limit = TextLimits.Line;
         this.Resolve<Drafts>().Keep(Draft, ChatInputField);
         Tabs.OnTabSelected += _ => SayWhoReads();
         Tabs.Clicked += ChatInputField.GoOn; // or what he writes there would be hot keys

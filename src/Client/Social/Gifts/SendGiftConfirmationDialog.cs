@@ -42,7 +42,7 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
         base.InitializeDialog(dialogParams);
         PricePanel.UpdatePrice(new Cash(Gold: dialogParams.Price));
         _purse.ShowPurseAfter(new Cash(Gold: dialogParams.Price));
-        InputField.Limit = MostLetters.WithGift;
+        InputField.Limit = TextLimits.GiftNote;
         this.Resolve<Drafts>().Keep(dialogParams.Draft, InputField);
     }
 

@@ -45,7 +45,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
 
     protected override void InitializeDialog(object? dialogParams)
     {
-        MessageInputField.Limit = MostLetters.InLine;
+        MessageInputField.Limit = TextLimits.Line;
         this.Resolve<Drafts>().Keep(Draft, MessageInputField);
         MessageInputField.Changed += ShowPreview;
         OkButton.Clicked += () =>
@@ -69,8 +69,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
     }
 }
 
-public static class LetterDialogs
+public static class GlobalMessageDialogAccess
 {
-    public static OfflineMessageDialog ShowOfflineMessageDialog(this DialogFactory dialogs) => dialogs.Show<OfflineMessageDialog, object?>(null);
     public static GlobalMessageDialog ShowGlobalMessageDialog(this DialogFactory dialogs) => dialogs.Show<GlobalMessageDialog, object?>(null);
 }

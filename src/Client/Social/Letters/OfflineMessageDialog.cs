@@ -61,7 +61,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     protected override void InitializeDialog(object? dialogParams)
     {
         var drafts = this.Resolve<Drafts>();
-        MessageInputField.Limit = MostLetters.InLetter;
+        MessageInputField.Limit = TextLimits.Letter;
         drafts.Keep(Addressee, LoginInputField);
         drafts.Keep(Letter, MessageInputField);
         OkButton.Clicked += () => SendMessageEvent?.Invoke();
@@ -81,4 +81,9 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
         OkButton.Usable = hasName && Message.Trim() != "";
         OkButton.Object.Explain(OkButton.Usable ? null : Texts + (hasName ? "write_text" : "write_login"));
     }
+}
+
+public static class OfflineMessageDialogAccess
+{
+    public static OfflineMessageDialog ShowOfflineMessageDialog(this DialogFactory dialogs) => dialogs.Show<OfflineMessageDialog, object?>(null);
 }

@@ -26,7 +26,7 @@ public sealed class ArtefactCard : Component
         card._thingImage.Object.Add<LayoutItem>().PreferredHeight = Picture;
         card.NameCaption = on.Write(on.Stage.Text("clans.create.name"), skin.Letters("card-body").In(skin.Ink.Fade(0.75f)), name: "NameCaption");
         card.NameInput = on.Field(on.Stage.Text("dialogs.artworkshop.name.hint"), "NameInput");
-        card.NameInput.Limit = CreateArtDialog.LongestName;
+        card.NameInput.Limit = TextLimits.ArtefactName;
         card.NameInput.Object.Add<LayoutItem>().PreferredHeight = skin.FieldHeight;
         card._facts = on.Add("Facts");
         card._facts.Add<Column>();

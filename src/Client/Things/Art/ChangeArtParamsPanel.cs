@@ -125,7 +125,7 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
     {
         if (_artefactInfo is null) return;
         var left = _artefactInfo.PointsCount;
-        _points.Show(left, _all, needsName: !_card.NameInput.ReadOnly && ArtName.Length < CreateArtDialog.ShortestName);
+        _points.Show(left, _all, needsName: !_card.NameInput.ReadOnly && ArtName.Length < TextLimits.ShortestArtefactName);
         foreach (var input in _inputs) input.ShowRoom(left);
         _card.ShowQualities(_artefactInfo);
         FirePanelReadyEvent(left == 0);

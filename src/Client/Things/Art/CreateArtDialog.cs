@@ -6,7 +6,6 @@ namespace Ostrel.Client.Things;
 /// </summary>
 public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 {
-    public const int ShortestName = 7, LongestName = 30;
 
     private const float Width = 1092, Height = 622, Buttons = 50, ButtonWidth = 190;
 
@@ -118,7 +117,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
     private void OnNextButtonClick()
     {
         if (_panelIndex == 0) RequestArtInfoEvent?.Invoke();
-        else if (IsNew && ArtName.Length < ShortestName) Stage.ShowErrorNotification("dialogs.artworkshop.wrongname");
+        else if (IsNew && ArtName.Length < TextLimits.ShortestArtefactName) Stage.ShowErrorNotification("dialogs.artworkshop.wrongname");
         else
         {
             NextStepButton.Usable = PreviousStepButton.Usable = false;

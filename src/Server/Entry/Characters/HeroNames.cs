@@ -5,7 +5,6 @@ namespace Ostrel.Server;
 /// <summary>No two heroes have the same name, and none has that of somebody whom one can meet.</summary>
 public sealed partial class HeroNames(Saves saves, Tables tables)
 {
-    private const int Shortest = 4, Longest = 25;
     private const string Errors = "messages.errors.create_new_character.";
 
     private string? _lastSuggested;
@@ -25,8 +24,8 @@ public sealed partial class HeroNames(Saves saves, Tables tables)
     public string? FaultOf(string name) => name.Length switch
     {
         0 => Errors + "empty_login",
-        < Shortest => Errors + "login_too_short",
-        > Longest => Errors + "login_too_long",
+        < TextLimits.ShortestHeroName => Errors + "login_too_short",
+        > TextLimits.HeroName => Errors + "login_too_long",
         _ when !OneAlphabet().IsMatch(name) => Errors + "login_letters",
         _ => IsTaken(name) ? Errors + "login_taken" : null,
     };

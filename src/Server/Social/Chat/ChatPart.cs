@@ -8,7 +8,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class ChatPart(World world) : IWorldPart
 {
-    private const int LongestLine = 300, HeraldPrice = 24;
+    private const int HeraldPrice = 24;
 
     private readonly Dictionary<EChatMessageType, Func<Player, IEnumerable<Person>>> _channels = [];
     private readonly Dictionary<EUserListType, Func<Hero, IEnumerable<Person>>> _lists = [];
@@ -131,7 +131,7 @@ public sealed class ChatPart(World world) : IWorldPart
     {
         var text = string.Concat((message ?? "").Where(static letter => !char.IsControl(letter))).Trim();
         if (text == "") return;
-        if (text.Length > LongestLine) throw new Refusal("text_too_long", ("count", LongestLine));
+        if (text.Length > TextLimits.Line) throw new Refusal("text_too_long", ("count", TextLimits.Line));
         var (speaker, receiver) = (Crowd.Of(player.Hero), recipientId is { } id ? Crowd.Need(id) : null);
         if (channel == EChatMessageType.MSG_TEAM && !FightsPart.SideOf(player.Hero).Any())
         {

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Roles in a clan: what they allow, and who has which. The leader's own stays as it is.</summary>
 public sealed class ClanRolesPart(World world) : IWorldPart
 {
-    private const int LongestName = 30, MostPrestige = 100, MostRoles = 30;
+    private const int MostPrestige = 100, MostRoles = 30;
 
     private readonly ClanHall _hall = new(world);
 
@@ -39,7 +39,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
     private ClanRole Create(int by, CreateClanPostRequestMessage wanted)
     {
         var (clan, name) = (Clans.Need(by, ClanRight.ChangeRoles), Wording.NameFrom(wanted.Name));
-        if (name.Length is 0 or > LongestName) throw new Refusal("text_too_long", ("count", LongestName));
+        if (name.Length is 0 or > TextLimits.RoleName) throw new Refusal("text_too_long", ("count", TextLimits.RoleName));
         if (clan.Roles.Count >= MostRoles || clan.Roles.Exists(role => role.Name.Is(name)))
             throw new Refusal("clan_role_exists");
         var created = new ClanRole(world.Saves.NewId(), name, Math.Clamp(wanted.Prestige, 0, MostPrestige), Known(wanted.Rights));

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class ClansPart(World world) : IWorldPart
 {
     private const string HasClan = "has_clan";
-    private const int ShortestName = 3, LongestName = 20, FirstRating = 300;
+    private const int FirstRating = 300;
     private static readonly TimeSpan InvitationLasts = TimeSpan.FromDays(7), Thinking = TimeSpan.FromSeconds(3);
 
     private readonly ClanHall _hall = new(world);
@@ -51,7 +51,7 @@ public sealed class ClansPart(World world) : IWorldPart
     private void Found(Player player, string name, int emblem)
     {
         if (Clans.Of(player.UserId) is not null) throw new Refusal("clan_have_one");
-        if (name.Length is < ShortestName or > LongestName) throw new Refusal("clan_name_length", ("from", ShortestName), ("to", LongestName));
+        if (name.Length is < TextLimits.ShortestClanName or > TextLimits.ClanName) throw new Refusal("clan_name_length", ("from", TextLimits.ShortestClanName), ("to", TextLimits.ClanName));
         if (Clans.All.Exists(clan => clan.Name.Is(name)))
             throw new Refusal("clan_name_taken");
         var roles = FirstClans.RolesOf(world, 0);

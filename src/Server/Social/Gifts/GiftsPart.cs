@@ -14,7 +14,7 @@ public sealed class Gifts
 /// <summary>The shelf of gifts, and what becomes of them. They are kept to be looked at, not used.</summary>
 public sealed class GiftsPart(World world) : IWorldPart
 {
-    private const int GiftThing = 41, LongestText = 300;
+    private const int GiftThing = 41;
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
     private IEnumerable<TableRow> Shelf => world.Tables["things"].Rows.Where(static thing => thing.Int("subtype") == GiftThing);
@@ -46,7 +46,7 @@ public sealed class GiftsPart(World world) : IWorldPart
     {
         var gift = Shelf.FirstOrDefault(row => row.Id == thing) ?? throw new Refusal("shop_not_here");
         if (to.Id == giver.UserId) throw new Refusal("gift_yourself");
-        if (words.Length > LongestText) throw new Refusal("text_too_long", ("count", LongestText));
+        if (words.Length > TextLimits.GiftNote) throw new Refusal("text_too_long", ("count", TextLimits.GiftNote));
         giver.Pay(new(Gold: gift.Decimal("gold")));
         GiftsOf(to).All.Insert(0, new(world.Saves.NewId(), thing, giver.UserId, words, world.Now));
         if (to.Hero is null) world.Part<TalkPart>().Reply(to, giver, "gift", thing);

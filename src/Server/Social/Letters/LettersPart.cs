@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>The post takes letters to heroes who may be asleep, and is paid for it.</summary>
 public sealed class LettersPart(World world) : IWorldPart
 {
-    private const int PriceInHundredths = 10, LongestLetter = 1000;
+    private const int PriceInHundredths = 10;
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
@@ -20,7 +20,7 @@ public sealed class LettersPart(World world) : IWorldPart
     private void Send(Hero from, Person to, string letter)
     {
         if (letter == "") throw new Refusal("letter_empty");
-        if (letter.Length > LongestLetter) throw new Refusal("text_too_long", ("count", LongestLetter));
+        if (letter.Length > TextLimits.Letter) throw new Refusal("text_too_long", ("count", TextLimits.Letter));
         from.Pay(new(Gold: PriceInHundredths / 100m));
         if (to.Hero is { } hero) world.Part<ChatPart>().Whisper(Crowd.Of(from), hero, letter);
         else world.Part<TalkPart>().Answer(to, from, letter);

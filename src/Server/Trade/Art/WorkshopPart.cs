@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class WorkshopPart(World world) : IWorldPart
 {
-    private const int Create = 1, Reforge = 2, Raise = 3, LowestLevel = 6, HighestLevel = 24, Artefact = 4, ShortestName = 7, LongestName = 30;
+    private const int Create = 1, Reforge = 2, Raise = 3, LowestLevel = 6, HighestLevel = 24, Artefact = 4;
 
     /// <summary>Far from the ids of the table.</summary>
     private const int FirstId = 1_000_000;
@@ -68,8 +68,8 @@ public sealed class WorkshopPart(World world) : IWorldPart
     {
         RefuseLevel(hero, null, Create, asked.Level);
         var name = Wording.NameFrom(asked.Name);
-        if (name.Length < ShortestName) throw new Refusal("dialogs.artworkshop.wrongname");
-        if (name.Length > LongestName) throw new Refusal("text_too_long", ("count", LongestName));
+        if (name.Length < TextLimits.ShortestArtefactName) throw new Refusal("dialogs.artworkshop.wrongname");
+        if (name.Length > TextLimits.ArtefactName) throw new Refusal("text_too_long", ("count", TextLimits.ArtefactName));
         var made = Shape(hero, (EThingSubType)asked.ThingSubtype, asked) with { Id = FirstId + world.Saves.NewId(), Names = new() { ["en"] = name, ["ru"] = name } };
         hero.Pay(PriceOf(Create, null, asked.Level));
         world.Things.Put(new() { Id = world.Saves.NewId(), Thing = made.Id, Wear = made.Wear, Shelf = "bag", Owner = hero.UserId });

@@ -35,7 +35,7 @@ public sealed class CreateClanDialog : ClanDialog<object?>
     {
         ClanImageEditor.IconData = FirstEmblem;
         ClanImageEditor.Keep(this.Resolve<Drafts>(), Emblem);
-        ClanNameInput.Limit = MostLetters.InClanName;
+        ClanNameInput.Limit = TextLimits.ClanName;
         this.Resolve<Drafts>().Keep(Name, ClanNameInput);
         OkButton.Clicked += Confirm;
         ClanNameInput.Changed += _ => ShowWhetherNamed();

@@ -48,7 +48,7 @@ public sealed class EditClanPostDialog : ClanDialog<ClanPost?>
 
     protected override void InitializeDialog(ClanPost? post)
     {
-        NameInputField.Limit = MostLetters.InRoleName;
+        NameInputField.Limit = TextLimits.RoleName;
         if (post is null) this.Resolve<Drafts>().Keep(RoleName, NameInputField);
         else (NameInputField.Text, PrestigeInputField.Text) = (post.Name ?? "", post.Prestige.ToString(CultureInfo.InvariantCulture));
         NameInputField.Usable = PrestigeInputField.Usable = post is null;
