@@ -28,7 +28,7 @@ public sealed class GlobalMapController : Controller
     private int? _wanted; // the way there may end earlier
     private int _currentPosition;
     private bool _mapInitialized, _characterMoving, _isAsked, _attacks;
-    private Routine? _waiting; // until the map can be seen
+    private Routine? _opening; // waits until the map can be seen
 
     /// <summary>The hero has arrived, and has not been shown yet who is there. It may take until the guards are back.</summary>
     private bool _isCurious = true;
@@ -228,7 +228,8 @@ public sealed class GlobalMapController : Controller
             foreach (var monsters in camp.Monsters) monsters.Hiden = false;
             if (VertexSign.Of(camp)?.Guard is { } guard) guard.Active = true;
         }
-        if (!_isCurious && !_attacks && _waiting is not { IsRunning: true } && ScoutingDialog.CurrentInstance is not { Danger.Object.Active: true }) return;
+        var isLooking = _opening is { IsRunning: true } || ScoutingDialog.CurrentInstance is { IsOnTheSpot: true };
+        if (!_isCurious && !_attacks && !isLooking) return;
         _isCurious = false;
         if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // he sees it before he begins
         _isAsked |= _attacks;
@@ -250,9 +251,9 @@ public sealed class GlobalMapController : Controller
     /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be busy with his bag, and sees it when he closes that.</summary>
     private void Open(Action<DialogFactory> open)
     {
-        _waiting?.Stop();
+        _opening?.Stop();
         if (_isAsked) open(Stage.Dialogs());
-        else _waiting = _view.Run(WhenMapIsSeen());
+        else _opening = _view.Run(WhenMapIsSeen());
 
         IEnumerator<Wait> WhenMapIsSeen()
         {

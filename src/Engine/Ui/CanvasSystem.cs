@@ -47,6 +47,12 @@ public sealed class CanvasSystem : IFramePart
         return null;
     }
 
+    /// <summary>Nothing else lies over its middle.</summary>
+    public bool IsSeen(SceneObject on) => FindOver(on)?.IsWithin(on) == true;
+
+    /// <summary>What the pointer would meet in the middle of something: itself, if nothing lies over it.</summary>
+    public SceneObject? FindOver(SceneObject on) => Find(on.Rect().ToWorld(on.Rect().Size / 2));
+
     public void Arrange()
     {
         var size = _surface.Size;

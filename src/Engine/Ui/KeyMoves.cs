@@ -19,7 +19,7 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
 
     /// <summary>The newest window that has opened by itself. Below another one it can't be meant.</summary>
     private Newcomer? Waiting =>
-        listeners.Waiting is { } newest && TabOrder.IsSeen(Canvases, newest.Window) ? newest : null;
+        listeners.Waiting is { } newest && Canvases.IsSeen(newest.Window) ? newest : null;
 
     /// <summary>A control has taken a key: the player looks there, and nowhere else.</summary>
     public void Stay() => _busyAt = Now;
@@ -62,11 +62,11 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     public bool LeadsOut => !IsStanding || Next(goesRound: false) is null;
 
     /// <summary>He writes, and this is what Return would mean in his own window beside the line.</summary>
-    public SceneObject? Beside => keys.Writing is { Object: var line } && listeners.MainBeside(line) is { ActiveInTree: true } main && TabOrder.IsSeen(Canvases, main) ? main : null;
+    public SceneObject? Beside => keys.Writing is { Object: var line } && listeners.MainBeside(line) is { ActiveInTree: true } main && Canvases.IsSeen(main) ? main : null;
 
     /// <summary>What lies over the line in which he writes.</summary>
     public SceneObject? Cover => keys.Writing?.Object is { Transform: CanvasTransform } line
-        && Canvases.Find(line.Rect().ToWorld(line.Rect().Size / 2)) is { } top && !top.IsWithin(line) ? top : null;
+        && Canvases.FindOver(line) is { } top && !top.IsWithin(line) ? top : null;
 
     /// <summary>He has come to a control by keys, and doesn't write there.</summary>
     private bool IsStanding => keys.Focused is not null && keys.Writing is null;
@@ -101,7 +101,7 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
 
     /// <summary>A window that has opened by itself lies over the line that the player writes, or over the window in which he was.</summary>
     public bool IsCovered => (keys.Writing?.Object ?? listeners.Window) is { Transform: CanvasTransform } before && Waiting is { Window: var newest }
-        && Canvases.Find(before.Rect().ToWorld(before.Rect().Size / 2))?.IsWithin(newest.Parent ?? newest) == true;
+        && Canvases.FindOver(before)?.IsWithin(newest.Parent ?? newest) == true;
 
     /// <summary>A frame shows that the keyboard is there now.</summary>
     private bool Enter()

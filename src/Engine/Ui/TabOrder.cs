@@ -53,11 +53,7 @@ internal static class TabOrder
 
     /// <summary>What has been scrolled away counts as reachable if its scroll area is.</summary>
     private static bool IsCovered(CanvasSystem canvases, Control control) =>
-        !IsSeen(canvases, control.Object) && !(control.Object.GetAbove<ScrollArea>() is { } area && IsSeen(canvases, area.Object));
-
-    /// <summary>Nothing else lies over its middle.</summary>
-    public static bool IsSeen(CanvasSystem canvases, SceneObject on) =>
-        canvases.Find(on.Rect().ToWorld(on.Rect().Size / 2))?.IsWithin(on) == true;
+        !canvases.IsSeen(control.Object) && !(control.Object.GetAbove<ScrollArea>() is { } area && canvases.IsSeen(area.Object));
 
     /// <summary>Each control by itself, but those of a group together. A canvas on which all is of little weight comes after the others.</summary>
     private static List<List<Control>> Stops(List<Control> all) => [.. all.GroupBy(static control => CanvasOf(control.Object))

@@ -98,11 +98,14 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 
     private void Chat(Player player, TableRow person, TableRow step) => Say(player, person, step.Said("says", player.Language), AnswersTo(null, step, player.Language));
 
-    /// <summary>Whoever recommends somebody for a clan knows who has one by now, and nobody is recommended when all have.</summary>
+    /// <summary>Whoever recommends people for a clan knows who is still without one, and leaves it when nobody is.</summary>
     private void Say(Player player, TableRow person, string words, IEnumerable<QuestForward> answers, int quest = 0)
     {
         if (words.Contains("{clanless}", StringComparison.Ordinal))
-            words = words.Replace("{clanless}", world.Part<ClansPart>().WhoIsFree(player.Hero) is { } free ? world.Words(player.Language, "clan_recruits", ("others", free)) : "", StringComparison.Ordinal).TrimEnd();
+        {
+            var advice = world.Part<ClansPart>().WhoIsFree(player.Hero) is { } free ? world.Words(player.Language, "clan_recruits", ("others", free)) : "";
+            words = words.Replace("{clanless}", advice, StringComparison.Ordinal).TrimEnd();
+        }
         player.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage { QuestId = quest, NpcId = person.Id, NpcPhrase = words, Forwards = [.. answers] });
     }
 

@@ -120,7 +120,7 @@ public sealed class KeysTests : IDisposable
         _journey.Client.Hand!.Write("look at my new hat");
         _journey.Turn(10);
         var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
-        Assert.Equal(("look at my new hat", true), (line.Text, _journey.Stage.Service<CanvasSystem>().Find(line.Rect().ToWorld(line.Rect().Size / 2))?.IsWithin(line.Object)));
+        Assert.Equal(("look at my new hat", true), (line.Text, _journey.Stage.Service<CanvasSystem>().IsSeen(line.Object)));
         _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Escape).Turn(30);
         Assert.Equal((false, true), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>() is not null));
         _journey.Push(Key.Escape).Turn(30);

@@ -168,7 +168,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Turn(30);
         var (chat, amulet) = (_journey.Stage.Find<ChatWindow>()!, _journey.Get<HelperArrows>().Target!);
         Assert.True(chat.Object.ActiveInTree);
-        Assert.True(_journey.Stage.Service<CanvasSystem>().Find(amulet.Rect().ToWorld(amulet.Rect().Size / 2))?.IsWithin(amulet));
+        Assert.True(_journey.Stage.Service<CanvasSystem>().IsSeen(amulet));
 
         bool ShowsAmulet() => _journey.Stage.GetArrowTarget(EHelperArrowType.Amulet) is { } amulet && _journey.Get<HelperArrows>().Target == amulet;
     }

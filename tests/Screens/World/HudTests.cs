@@ -84,7 +84,7 @@ public sealed class HudTests : IDisposable
         var (menu, chat) = (_journey.Stage.Find<ContextMenu>()!, _journey.Stage.Find<ChatWindow>()!.Frame);
         chat.Transform.Position = menu.Transform.Position; // wherever the player has put it
         _journey.Turn(5);
-        Assert.True(_journey.Stage.Service<CanvasSystem>().Find(menu.Rect().ToWorld(menu.Rect().Size / 2))?.IsWithin(menu.Object));
+        Assert.True(_journey.Stage.Service<CanvasSystem>().IsSeen(menu.Object));
     }
 
     [Fact]

@@ -213,10 +213,7 @@ public sealed class TravelTests
             journey.Turn(2);
             var sign = journey.Stage.Find(travels.NameOf(place))!;
             foreach (var part in (string[])["Mark", "Name"])
-            {
-                var on = sign.Child(part)!.Rect();
-                Assert.Contains(canvases.Find(on.ToWorld(on.Size / 2)), (SceneObject?[])[sign.Child("Mark"), sign.Child("Plaque")]);
-            }
+                Assert.Contains(canvases.FindOver(sign.Child(part)!), (SceneObject?[])[sign.Child("Mark"), sign.Child("Plaque")]);
         }
     }
 

@@ -52,12 +52,19 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler, IMainContr
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || IsCovered) return false;
         if (Stage.Time.Watched < _hearsFrom) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
-        if (e is KeyPressed { Written: >= '0' and <= '9' and var digit } && Amount is { Object.ActiveInTree: true, Interactable: true } amount) return amount.Write(digit);
+        if (TakesDigit(e)) return true;
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
         if (key is Key.Up or Key.Down or Key.Left or Key.Right) return Keys!.Begin(e, MainButton?.Object);
         if (key != Key.Escape) return false;
         CloseByKey();
+        return true;
+    }
+
+    private bool TakesDigit(InputEvent e)
+    {
+        if (e is not KeyPressed { Written: >= '0' and <= '9' and var digit } || Amount is not { Object.ActiveInTree: true, Interactable: true } amount) return false;
+        amount.Add(digit);
         return true;
     }
 

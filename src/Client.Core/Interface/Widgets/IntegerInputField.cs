@@ -45,11 +45,10 @@ public sealed class IntegerInputField : Component
     public int? GetValue() => _currentValue >= _minValue && _currentValue <= _maxValue ? _currentValue : null;
 
     /// <summary>Typed without the cursor: a new number, or one more digit right behind the last.</summary>
-    internal bool Write(char digit)
+    internal void Add(char digit)
     {
         ValueInputField.Text = Stage.Time.Watched < _typedAt + SecondsOfNumber ? ValueInputField.Text + digit : $"{digit}";
         _typedAt = Stage.Time.Watched;
-        return true;
     }
 
     protected override void OnCreated()

@@ -105,7 +105,7 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
         Object.Active = false;
     }
 
-    /// <summary>The player wanted it, but there is nothing to confirm.</summary>
+    /// <summary>The player may have wanted it, but there is nothing to confirm: see <see cref="LateReturn"/>.</summary>
     public void Miss() => _missedAt = Stage.Time.Watched;
 
     protected override void OnCreated() => CancelButton.Clicked += Close;

@@ -9,7 +9,7 @@ public interface IChat
     /// <summary>It opens again in the next place, unless the player has closed it.</summary>
     bool IsOpen { get; set; }
 
-    /// <summary>When the player, or the end of a place, closed it, on the wall's clock.</summary>
+    /// <summary>When it has last closed, on the wall's clock.</summary>
     double ClosedAt { get; set; }
 
     /// <summary>When he has last said something, by <see cref="Clock.Watched"/>.</summary>

@@ -88,7 +88,7 @@ public sealed partial class ChatWindowController
     }
 
     /// <summary>Nothing lies over the line in which the player writes.</summary>
-    public bool IsLineSeen => Line is { } line && Stage.Service<CanvasSystem>().Find(line.Object.Rect().ToWorld(line.Object.Rect().Size / 2))?.IsWithin(line.Object) == true;
+    public bool IsLineSeen => Line is { } line && Stage.Service<CanvasSystem>().IsSeen(line.Object);
 
     /// <summary>A large window has hidden the chat. It comes out over that, or the player would write blind. A question stays above both.</summary>
     private void ComeOut()

@@ -106,6 +106,7 @@ public sealed partial class ChatWindowController : Controller
     /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for those to whom he spoke before.</summary>
     private bool IsTalkOver => TabOfLastTime(TabsNow()) == EChatTab.PRIVATE && Drafts[ChatWindow.Draft] == "" && Stage.Time.RealNow - Chat.ClosedAt > SecondsOfTalk;
 
+    /// <summary>Nobody is addressed any more. Gives the tab of those to whom he spoke before.</summary>
     private EChatTab LeaveTalk()
     {
         (Chat.Recipient, Chat.Companion) = (null, null);

@@ -39,6 +39,9 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     public Picture CaptionImage { get; internal set; } = null!;
     public Button AttackButton { get; internal set; } = null!;
 
+    /// <summary>The player stands there and may attack. Else he only reads who lives there.</summary>
+    public bool IsOnTheSpot => Danger.Object.Active;
+
     /// <summary>Somebody's face was clicked: whether he is a player, and his number or that of his race.</summary>
     public event Action<bool, int>? OnFaceClick;
 
@@ -120,7 +123,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
 
     private void OnAttackButtonClick()
     {
-        if (Danger.Object.Active) AttackEvent?.Invoke();
+        if (IsOnTheSpot) AttackEvent?.Invoke();
         else Close();
     }
 

@@ -58,14 +58,14 @@ public sealed class ArenaFights : IWorldPart
     private void HangWhatIsMissing(Player player, TableRow arena)
     {
         var (level, clan) = (player.Hero.Level, _world.Get<Clans>().Of(player.UserId));
-        _boards.TakeDown(notice => level < notice.From || level > notice.To
-            || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who) // he is wanted elsewhere
-                || notice.Kind == ENotice.Team && clan?.Has(fighter.Who.Id) == true)); // he can still come to his clan's side
-        var fitting = _boards.Notices.Count(notice => notice.Arena == arena && notice.From <= level && level <= notice.To);
+        _boards.TakeDown(notice => !notice.Suits(level)
+            || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who)) // he is wanted elsewhere
+            || notice.Kind == ENotice.Team && notice.Fighters.Exists(fighter => IsOfHisClan(fighter.Who))); // he can still come to his clan's side
+        var fitting = _boards.Notices.Count(notice => notice.Arena == arena && notice.Suits(level));
         var free = new Queue<Person>(_boards.Free().OrderBy(_ => _world.Dice.Next()));
         if (arena.Id == UsAndThem && fitting == 0 && free.Count > 1)
         {
-            free = new(free.OrderBy(local => clan?.Has(local.Id) == true));
+            free = new(free.OrderBy(IsOfHisClan));
             var notice = new Notice(ENotice.Team, arena, BenchOf(arena.Id), sides: 2) { Id = _boards.NewId(), MostOnASide = OnASide, Level = level };
             notice.Fighters.AddRange([(free.Dequeue(), 0), (free.Dequeue(), 1)]);
             _boards.Hang(notice);
@@ -78,6 +78,8 @@ public sealed class ArenaFights : IWorldPart
             notice.Fighters.Add((host, 0));
             _boards.Hang(notice);
         }
+
+        bool IsOfHisClan(Person local) => clan?.Has(local.Id) == true;
     }
 
     private void Begin(Notice notice)

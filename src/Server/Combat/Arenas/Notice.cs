@@ -23,6 +23,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public required int Level { get; init; }
     public int From => Math.Max(arena.Int("level"), Level - Levels);
     public int To => Level + Levels;
+    public bool Suits(int level) => From <= level && level <= To;
     public TimeSpan Phase { get; init; } = PhaseClock.Usual;
 
     /// <summary>Who has called the others; the fight is off when he goes. Null when it always hangs there.</summary>

@@ -100,7 +100,7 @@ public sealed partial class NoticeBoards
 
     /// <summary>Players who travel with somebody on the bench, and may still come.</summary>
     private IEnumerable<Hero> FriendsOf(Notice notice) => notice.Players.SelectMany(hero => _world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static friend => friend.Hero)
-        .OfType<Hero>().Distinct().Where(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && friend.Level >= notice.From && friend.Level <= notice.To);
+        .OfType<Hero>().Distinct().Where(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && notice.Suits(friend.Level));
 
     /// <summary>So many places stay free for them on each side: they may fight beside their friend or against him, as they like.</summary>
     private int PlacesForFriends(Notice notice) => _world.Now < KeepsPlacesUntil(notice) ? FriendsOf(notice).Count() : 0;

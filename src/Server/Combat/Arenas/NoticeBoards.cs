@@ -101,7 +101,7 @@ public sealed partial class NoticeBoards : IWorldPart
     {
         if (notice.Has(hero.UserId)) return; // he has clicked twice
         if (Places.PlaceOf(hero) != notice.Arena) throw new Refusal("not_here");
-        if (hero.Level < notice.From || hero.Level > notice.To) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
+        if (!notice.Suits(hero.Level)) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
         if (notice.FreeOn(side) == 0) throw new Refusal("fight_full");
         var isFirst = !notice.Players.Any();
         if (isFirst && notice.Host is { Hero: null } host && Crowd.IsBusy(host)) throw new Refusal("fight_called_off");

@@ -79,9 +79,11 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     }
 
     /// <summary>Something has changed in a window that several players may have open: whoever looks into it sees that.</summary>
-    public void ShowAgain(IThingWindow window)
+    /// <param name="onlyTo">It has changed for him alone.</param>
+    public void ShowAgain(IThingWindow window, Player? onlyTo = null)
     {
-        foreach (var (player, tab, id) in LookingInto(window)) window.Show(player, tab, id, player.Send);
+        foreach (var (player, tab, id) in LookingInto(window))
+            if (onlyTo is null || player == onlyTo) window.Show(player, tab, id, player.Send);
     }
 
     /// <summary>Who has a window open, at which tab, and the number by which his client knows it.</summary>

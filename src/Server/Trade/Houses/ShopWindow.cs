@@ -31,9 +31,7 @@ public sealed class ShopWindow(World world) : IThingWindow
         if (action.Quantity > MostAtOnce) throw new Refusal("thing_fewer", ("count", MostAtOnce));
         action.Hero.Pay(PriceFor(action.Hero, kind) * action.Quantity);
         action.Hero.Things.Give(kind.Id, action.Quantity);
-        if (!OneIsEnough(kind)) return;
-        foreach (var (player, tab, id) in world.Part<ThingWindowsPart>().LookingInto(this))
-            if (player == action.Player) Show(player, tab, id, player.Send); // its row says now that he has it
+        if (OneIsEnough(kind)) world.Part<ThingWindowsPart>().ShowAgain(this, onlyTo: action.Player); // its row says now that he has it
     }
 
     private static Price PriceFor(Hero hero, ThingKind kind) => kind.Price with { Silver = SilverFor(hero, kind.Price.Silver) };

@@ -3,6 +3,7 @@ namespace Ostrel.Server;
 /// <summary>The two altars of Castle Back-Soon. One frees a hero from curses and injuries, the other lays a curse; both take valour.</summary>
 public sealed class AltarsPart(World world) : IWorldPart
 {
+    /// <summary>In valour. The client's texts "dialogs.altar….about" say how much, and so does a line of talk.tsv.</summary>
     private const int PriceOfLife = 1, PriceOfDestruction = 2;
 
     private EffectsPart Effects => world.Part<EffectsPart>();
