@@ -216,6 +216,18 @@ public sealed class TravelTests : IDisposable
         Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
     }
 
+    [Fact]
+    public void Whoever_asks_again_who_is_there_is_told_once()
+    {
+        Leave(Cellars);
+        SetOut(PostOne);
+        _game.Pass(TimeSpan.FromSeconds(6));
+        Beat(PostOne);
+        for (var click = 0; click < 3; click++) _visitor.Say(GLOBALMAP_ACTION_REQUEST);
+        _game.Pass(Camps.Rest);
+        Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
+    }
+
     [Theory]
     [InlineData(Windford, "windford")]
     [InlineData(PlacesPart.Fair, "fair")]

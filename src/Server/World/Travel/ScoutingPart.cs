@@ -57,8 +57,9 @@ public sealed class ScoutingPart(World world) : IWorldPart
 
     private void TellWhenBack(Hero hero, TableRow place, Func<Hero, TableRow, ScoutingResponseMessage> tell)
     {
-        var land = Travel.LandOf(hero);
-        hero.Now<Trek>().Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
+        var (land, trek) = (Travel.LandOf(hero), hero.Now<Trek>());
+        trek.Waiting?.Cancel(); // he may ask again and again, and is told once
+        trek.Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
             if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, tell(hero, place));
         });
