@@ -82,7 +82,7 @@ public sealed class FirstScreenTests : IDisposable
     [Fact]
     public void Whoever_opens_the_other_ways_by_keys_goes_on_among_them()
     {
-        _game.Agree().Start().Pass(1);
+        _game.Agree().Start().Until(() => _game.Stage.Find("SocialPanelSwitcherButton")?.Get<Button>() is { IsUsable: true }, "the other ways are there").Pass(1);
         var keys = _game.Stage.Service<PointerSystem>().Keys;
         for (var i = 0; i < 9 && keys.Focused?.Name != "SocialPanelSwitcherButton"; i++) _game.Push(Key.Tab);
         _game.Push(Key.Enter).Pass(0.2);
