@@ -40,6 +40,18 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_second_one_of_what_is_worn_has_no_arrow_on_whatever_page_the_window_was_opened()
+    {
+        Hero.Level = 5;
+        var (same, earring) = (Hero.Things.Give(Hero.Body.At(SlotType.ARMORSLOT)!.Thing).Id, Hero.Things.Give(Earring).Id);
+        _journey.Get<UserMenuController>().Open(EUserMenuTabs.SpellBook);
+        _journey.Turn(60);
+        Pages.SetSelectedTabByTabId((int)EUserMenuTabs.Inventory);
+        _journey.Until(() => All<InventoryPanelContent>().Length > 0 && Shown.Any(thing => thing.InventoryId == earring && thing.IsBetter)).Turn(30);
+        Assert.False(Shown.Single(thing => thing.InventoryId == same).IsBetter);
+    }
+
+    [Fact]
     public void What_is_better_has_an_arrow_and_a_double_click_puts_it_on_and_off()
     {
         Hero.Level = 5;

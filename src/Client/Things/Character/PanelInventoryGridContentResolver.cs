@@ -10,6 +10,7 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
 
     private readonly HintResolverContext _hints;
     private readonly QuestionQueue _comparisons;
+    private readonly MessageListeners _listeners;
 
     /// <summary>Places in which he wears something.</summary>
     private HashSet<SlotType> _taken = [];
@@ -18,6 +19,8 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     {
         (_hints, _comparisons) = (hintResolverContext, new(Connection));
         _hints.OnThingHintActionSuccess += OnWearChanged;
+        _listeners = new(Connection);
+        _listeners.On<InventoryWearResponseMessage>(INVENTORY_WEAR_RESPONSE, Know); // it comes once, perhaps while another page is open
     }
 
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_INVENTORY;
@@ -28,6 +31,7 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     {
         base.DestroyPanel();
         _hints.OnThingHintActionSuccess -= OnWearChanged;
+        _listeners.Dispose();
         _comparisons.Dispose();
     }
 
@@ -37,13 +41,11 @@ public sealed class PanelInventoryGridContentResolver : BaseInventoryThingTabPan
     protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel) =>
         panel.AddPanelContent(on => InventoryPanelContent.Build(on, _hints));
 
-    protected override void Listen(MessageListeners listeners)
+    private void Know(InventoryWearResponseMessage worn)
     {
-        base.Listen(listeners);
-        listeners.On<InventoryWearResponseMessage>(INVENTORY_WEAR_RESPONSE, worn =>
-        {
-            if (worn.UserId == Stage.Resolve<IUserData>().UserInfo?.UserId) _taken = [.. worn.Items.Select(static item => (SlotType)item.SlotId)];
-        });
+        if (worn.UserId != Stage.Resolve<IUserData>().UserInfo?.UserId) return;
+        _taken = [.. worn.Items.Select(static item => (SlotType)item.SlotId)];
+        if (PanelActive && PanelContent?.TabContent is { } shown) Compare(shown.All);
     }
 
     protected override void SetTabContent(ListWrapper<InventoryThingTabContentDto> content, int tabId, bool contentFiltered)
