@@ -25,9 +25,9 @@ public sealed class GrudgeTests : IDisposable
         _country.Change(() => _country.Hero.Earn(new(Valour: 5)));
         Assert.Equal((false, "There is no hero of that name. Check the spelling."), Curse("Gromm"));
         Assert.Equal((false, "Grom has neither curse nor injury"), Cleanse("Grom"));
-        Assert.Equal((true, "Grom is cursed: less luck and quickness for some hours."), Curse("Grom"));
+        Assert.Equal((true, "Grom is cursed: less luck and quickness for some hours"), Curse("Grom"));
         Assert.Equal((false, "Grom is cursed already"), Curse("Grom"));
-        Assert.Equal((true, "Grom is free of curses and injuries, and new curses don't work for a while."), Cleanse("Grom"));
+        Assert.Equal((true, "Grom is free of curses and injuries, and new curses don't work for a while"), Cleanse("Grom"));
         Assert.Equal((false, "Grom has just been cleansed. Curses don't work for a while."), Curse("Grom"));
         Assert.Equal(2, _country.Hero.Money.Warrior);
     }

@@ -61,7 +61,7 @@ public sealed class HouseKeeper : Component
     private string OwnWords(string words, int place) => $"{words}.{Keepers.GetValueOrDefault(place)}" is var own && this.Resolve<ResourceStrings>().IsKeyPresent(own) ? own : words;
 
     /// <summary>Tells of something better that waits here for the next level.</summary>
-    public void Promise(int level) => _words.Text = this.Text("trade.soon", level);
+    public void Promise(int level, bool isShown) => _words.Text = this.Text(isShown ? "trade.soon.shown" : "trade.soon", level);
 
     /// <param name="words">The key of what the keeper says.</param>
     public void Show(int person, string words)

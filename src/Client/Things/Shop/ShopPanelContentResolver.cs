@@ -79,9 +79,9 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         var (user, better) = (Stage.Resolve<IUserData>(), rows.Where(static row => ThingComparison.Verdict(row.Comparison) == EComparison.Better).ToArray());
         var (place, next) = (user.CurrentLocationId, user.UserInfo?.Level + 1);
         page.Keeper.ShowKeeperOf(place, House);
-        if (better.Any(row => row.CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED && row.Level == next))
+        if (Array.Find(better, row => row.CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED && row.Level == next) is { } soon)
         {
-            page.Keeper.Promise(next!.Value);
+            page.Keeper.Promise(next!.Value, isShown: page.ThingContentFilter.IsItemValid(soon));
             return;
         }
         if (better.Any(static row => row.CanUse == 0)) return;
