@@ -44,6 +44,18 @@ public sealed class ChatCallTests : IDisposable
         Assert.Null(Window.Recipient.ContextMenuData);
     }
 
+    /// <summary>At the beginning of a fight the world has much else to tell first.</summary>
+    [Fact]
+    public void What_was_heard_late_is_not_left_to_be_said_again()
+    {
+        Journey.Get<UnheardLines>().Add("Six tufts");
+        _town.Open();
+        Journey.Until(() => Window.ChatInputField.Text == "Six tufts", seconds: 0.1);
+        Window.ChatInputField.Text += " Careful!";
+        Journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_COMMON, SenderId = _town.Me, Sender = "Me", Text = "Six tufts" });
+        Journey.Until(() => Window.ChatInputField.Text == "Careful!");
+    }
+
     /// <summary>"Good night, everybody" is for everybody, even if he last spoke to Anna alone. In the middle of that talk it is for her.</summary>
     [Theory]
     [InlineData(10, EChatTab.PRIVATE)]

@@ -267,6 +267,7 @@ public sealed partial class ChatWindowController : Controller
 
     private void ShowNews(ChatResponseMessage message)
     {
+        if (message.SenderId == UserData.UserInfo?.UserId) _writer.Hear(message.Text ?? "");
         if (Settings.IsIgnored(message.Sender)) return;
         var (tab, waits) = (ChatRoutes.GetMessageTab(message.Type), ChatRoutes.Waits(message, UserData.UserInfo?.UserId));
         if (waits && tab != ActiveTab) Keep(message, tab);

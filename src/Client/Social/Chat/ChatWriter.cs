@@ -7,6 +7,8 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
 {
     private const double SecondsToHear = 2;
 
+    private string _givenBack = "";
+
     /// <summary>Who reads what is written in a tab.</summary>
     public EChatMessageType ReadersOf(EChatTab tab) => RouteOf(tab).Type;
 
@@ -35,9 +37,21 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         var time = window.Stage.Time;
         var from = time.Watched;
         yield return Wait.Until(() => time.Watched > Math.Max(from, chat.SpokeAt) + SecondsToHear);
-        if (window.Line is not { Text: "" } line || unheard.TakeAll() is not { Length: > 0 } text) yield break;
-        line.Text = text;
-        if (line.IsSelected) line.GoOn(); // behind it
+        if (window.Line is not { Text: "" } || unheard.TakeAll() is not { Length: > 0 } text) yield break;
+        Write(_givenBack = text);
+    }
+
+    /// <summary>The world has said it after all, behind much else at the beginning of a fight: nobody should say it twice.</summary>
+    public void Hear(string text)
+    {
+        if (text != "" && text == _givenBack && window.Line?.Text is { } now && now.StartsWith(text, StringComparison.Ordinal)) Write(now[text.Length..].TrimStart());
+        _givenBack = "";
+    }
+
+    private void Write(string text)
+    {
+        window.Line!.Text = text;
+        if (window.Line.IsSelected) window.Line.GoOn(); // behind it
     }
 
     private ChatRoute RouteOf(EChatTab tab, bool isPrivate = false, int? recipientId = null) =>
