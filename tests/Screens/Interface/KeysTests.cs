@@ -119,12 +119,14 @@ public sealed class KeysTests : IDisposable
         _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(200);
         _journey.Client.Hand!.Write("look at my new hat");
         _journey.Turn(10);
-        var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
+        var (line, frame) = (_journey.Stage.Find<ChatWindow>()!.ChatInputField, _journey.Stage.Find<ChatWindowFrame>()!.Rect());
+        Assert.Equal(frame.Size.Y, frame.AnchoredPosition.Y); // at the lower edge
         Assert.Equal(("look at my new hat", true), (line.Text, _journey.Stage.Service<CanvasSystem>().IsSeen(line.Object)));
         _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Escape).Turn(30);
         Assert.Equal((false, true), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>() is not null));
         _journey.Push(Key.Escape).Turn(30);
         Assert.Equal((true, null), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>()));
+        Assert.NotEqual(frame.Size.Y, frame.AnchoredPosition.Y);
     }
 
     /// <summary>The bag hides the line, and he has pressed Return once too often.</summary>

@@ -96,6 +96,7 @@ public sealed partial class ChatWindowController
         if (_window!.Canvas is not { Object: { Active: false } canvas }) return;
         canvas.Active = true;
         canvas.Active = _isOut = IsLineSeen;
+        if (_isOut) _window.Frame.GoToPlace();
     }
 
     /// <summary>He is done with it, and means the window below again: the chat goes back to where it was, or closes.</summary>

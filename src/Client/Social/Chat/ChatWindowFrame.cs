@@ -14,7 +14,7 @@ public sealed class ChatWindowFrame : Component
     private const float HeroPanel = 400, PartyPanel = 264, Above = 16;
     private static readonly Vector2 FirstSize = new(725, 280), Left = new(18, 580);
 
-    /// <summary>It has come out over a window in which the player is led, and had to leave its place for that.</summary>
+    /// <summary>It lies over a large window, and had to leave its place for that.</summary>
     private bool _isOverWindow;
 
     private GameSettings Settings => this.Resolve<GameSettings>();
@@ -87,9 +87,10 @@ public sealed class ChatWindowFrame : Component
         if (_isOverWindow && !this.Resolve<OpenNow>().IsSceneCovered) GoToPlace();
     }
 
-    private void GoToPlace()
+    /// <summary>Where the player has left it. Over a large window it stands at the lower edge: lists begin at the top.</summary>
+    public void GoToPlace()
     {
-        _isOverWindow = false;
+        _isOverWindow = this.Resolve<OpenNow>().IsSceneCovered;
         var size = Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize);
         var corner = Settings.ChatPosition ?? InTheSky(size) ?? Left;
         if (Strip is var (below, above))
@@ -97,6 +98,7 @@ public sealed class ChatWindowFrame : Component
             size.Y = Math.Clamp(size.Y, SystemConsts.MIN_CHAT_SIZE.Y, MathF.Max(SystemConsts.MIN_CHAT_SIZE.Y, above - below));
             corner.Y = MathF.Min(MathF.Max(corner.Y, below + size.Y), MathF.Max(above, size.Y));
         }
+        else if (_isOverWindow) corner.Y = size.Y;
         Put(corner, size);
         Moved.Tell();
     }
