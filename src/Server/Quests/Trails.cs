@@ -5,18 +5,29 @@ public sealed class Trails(World world, Carts carts)
 {
     private Table Places => world.Tables["places"];
 
-    /// <summary>The camp, or what lies behind the stop that leads there. Null for whoever isn't on a map.</summary>
+    /// <summary>
+    /// The camp, or what lies behind the stop that leads there. In the cellars one fights one's way to the nearest; outdoors one goes round whoever
+    /// bars it. Null for whoever isn't on a map.
+    /// </summary>
     public int? SpotOf(Hero hero, Quest quest, bool isTaken)
     {
         if (world.Part<TravelPart>().LandOf(hero) is not { } land) return null;
-        var known = new HashSet<TableRow>(carts.GoalsOf(hero, quest, isTaken));
+        var spots = SpotsOn(land, carts.GoalsOf(hero, quest, isTaken)).ToArray();
+        var spot = spots.FirstOrDefault(spot => land.Map.Id == PlacesPart.Cellars || Ways.Find(hero, land, spot) is not null) ?? spots.FirstOrDefault();
+        return spot is null ? null : Land.IsCamp(spot) ? spot.Id : spot.Int("leads_to");
+    }
+
+    /// <summary>Where one comes to these places from a land, those beside them first.</summary>
+    private IEnumerable<TableRow> SpotsOn(Land land, IEnumerable<TableRow> goals)
+    {
+        var known = new HashSet<TableRow>(goals);
         for (var open = new Queue<TableRow>(known); open.TryDequeue(out var at);)
         {
-            if (land.Places.Contains(at) && (Land.IsCamp(at) || Land.IsStop(at))) return Land.IsCamp(at) ? at.Id : at.Int("leads_to");
-            foreach (var next in Places.Rows.Where(next => AreJoined(at, next) || AreJoined(next, at)))
-                if (known.Add(next)) open.Enqueue(next);
+            if (land.Places.Contains(at) && (Land.IsCamp(at) || Land.IsStop(at))) yield return at;
+            else
+                foreach (var next in Places.Rows.Where(next => AreJoined(at, next) || AreJoined(next, at)))
+                    if (known.Add(next)) open.Enqueue(next);
         }
-        return null;
     }
 
     private static bool AreJoined(TableRow one, TableRow other) =>

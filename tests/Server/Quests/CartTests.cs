@@ -44,6 +44,7 @@ public sealed class CartTests : IDisposable
     [InlineData(Cobbles, "taken", Country, Field), InlineData(Cobbles, "taken", Cellars, Mill), InlineData(Cobbles, "done", Country, Windford), InlineData(Cobbles, "offered", Cellars, Mill)]
     [InlineData(Letter, "taken", Country, Quay), InlineData(Orders, "taken", Cellars, WineGallery), InlineData(Orders, "taken", Country, TollBridge), InlineData(Tonic, "taken", Cellars, PickleVault)]
     [InlineData(Socks, "taken", Cellars, CheeseHall), InlineData(Tonic, "taken", Country, Mill)] // where wool is found most often; never to a camp that he can't beat
+    [InlineData(Socks, "taken", Country, Mill)] // the mine lies nearer to the wolves, but the Stone Council bars the way there
     public void A_travel_map_shows_where_a_quest_goes_on(int id, string state, int map, int place)
     {
         var quest = _country.World.Part<QuestsPart>().Find(id)!;
