@@ -1,5 +1,6 @@
 using Ostrel.Client;
 using Ostrel.Client.Interface;
+using Ostrel.Client.Social;
 using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
@@ -46,6 +47,18 @@ public sealed class HotKeyTests : IDisposable
             _journey.Push(Key.M).Until(() => _journey.Stage.Find<GlobalMapDialog>() is not null).Turn(40);
             _journey.Push(Key.M).Until(() => _journey.Stage.Find<GlobalMapDialog>() is null);
         }
+    }
+
+    [Fact]
+    public void No_row_waits_for_a_key_while_the_player_writes()
+    {
+        _journey.Get<IChat>().SpokeAt = _journey.Stage.Time.Watched;
+        Open();
+        _journey.Click(Row(Map));
+        Assert.True(Row(Map).Selected);
+        _journey.Client.Hand!.Write("ok I wait");
+        _journey.Turn(10);
+        Assert.Equal(("ok I wait", false, Key.M), (_journey.Stage.Find<ChatWindow>()!.ChatInputField.Text, Row(Map).Selected, Row(Map).Entry.KeyCode));
     }
 
     [Fact]

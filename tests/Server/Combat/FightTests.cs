@@ -74,7 +74,7 @@ public sealed class FightTests
 
     /// <summary>Nobody has to watch, but the fight is no less theirs.</summary>
     [Theory]
-    [InlineData(Ring.Sentry, 1, "have won"), InlineData(36, 2, "fell soon after")]
+    [InlineData(Ring.Sentry, 1, "for who stood to the end"), InlineData(36, 2, "fell soon after")]
     public void Friends_fight_on_when_the_player_has_fallen_and_he_hears_how(int monster, int winner, string news)
     {
         var hero = new Visitor(World);
