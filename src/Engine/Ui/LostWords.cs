@@ -166,7 +166,8 @@ public sealed class LostWords
     internal void Add(KeyPressed key)
     {
         if (!IsWritten(key) && key.Key != Key.Backspace) return;
-        if (!IsRecent && !IsFieldComing()) Forget();
+        var wereHotKeys = Letters == "" && Now > _typedAt + SecondsOfPause; // he has opened something by them, and looked at it
+        if ((!IsRecent || wereHotKeys) && !IsFieldComing()) Forget();
         if (IsWritten(key)) _text += key.Written;
         else if (_text != "") _text = _text[..^1];
         _typedAt = Now;

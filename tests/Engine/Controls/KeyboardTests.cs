@@ -190,6 +190,21 @@ public class KeyboardTests
         Assert.Equal("the tongs", field.Text);
     }
 
+    /// <summary>He has opened his bag by "b", and tells what he finds there. Only right behind it the letter was the beginning of a word.</summary>
+    [Theory]
+    [InlineData(2, "look")]
+    [InlineData(0.1, "blook")]
+    public void A_hot_key_is_no_letter_of_what_is_said_later(double pause, string expected)
+    {
+        var words = "";
+        Talk(typed => words += typed, isTalking: false);
+        _player.Pointer.Keys.Words.IsHotKey = static key => key == Key.B;
+        Listen(Key.B, static () => { });
+        _player.Key(Key.B).Turn(frames: 60, seconds: pause / 60);
+        foreach (var key in (Key[])[Key.L, Key.O, Key.O, Key.K]) _player.Key(key).Turn();
+        Assert.Equal(expected, words.ToLowerInvariant());
+    }
+
     /// <summary>He has wanted a hot key too early, and says something instead.</summary>
     [Fact]
     public void A_hot_key_in_vain_begins_no_sentence()
