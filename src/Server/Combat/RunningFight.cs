@@ -289,9 +289,9 @@ public sealed class RunningFight
     private void TellHowItEnded(bool hasWon)
     {
         if (IsUndone) return;
-        var victory = Rules.Fighters.Any(static fighter => fighter.Monster is not null) ? "fight_friends_beat" : "fight_friends_won";
+        var news = !hasWon ? "fight_friends_lost" : Rules.Fighters.Any(static fighter => fighter.Monster is not null) ? "fight_friends_beat" : "fight_friends_won";
         foreach (var who in _fellBeforeFriends.Where(who => Rules.Winner == who.Fighter.Team == hasWon))
-            _world.Part<ChatPart>().Tell(who.Hero!, _world.Words(hasWon ? victory : "fight_friends_lost"));
+            _world.Part<ChatPart>().Tell(who.Hero!, _world.Words(news));
     }
 
     private void Undo()

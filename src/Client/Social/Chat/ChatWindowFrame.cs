@@ -65,10 +65,7 @@ public sealed class ChatWindowFrame : Component
         float[] sides = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? [right - iskra, side + iskra, right, side] : [right, side];
         var places = sides.Where(left => left >= side && left <= right).Select(left => corner with { X = left });
         if (InTheSky(size) is { } sky) places = places.Prepend(sky);
-        if (this.Resolve<OpenNow>().IsSceneCovered) places = places.Concat([new(right, size.Y + side), new(side, size.Y + side)]);
-        if (places.Where(place => !Covers(place)).ToArray() is not [var free, ..]) return;
-        Put(free, size);
-        _isOverWindow = this.Resolve<OpenNow>().IsSceneCovered;
+        if (places.Where(place => !Covers(place)).ToArray() is [var free, ..]) Put(free, size);
 
         bool Covers(Vector2 place) => point.X > place.X - near && point.X < place.X + size.X + near && point.Y > place.Y - size.Y - near && point.Y < place.Y + near;
     }

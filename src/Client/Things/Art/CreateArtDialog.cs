@@ -6,7 +6,6 @@ namespace Ostrel.Client.Things;
 /// </summary>
 public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 {
-
     private const float Width = 1092, Height = 622, Buttons = 50, ButtonWidth = 190;
 
     private int _panelIndex;

@@ -50,6 +50,12 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         return true;
     }
 
+    /// <summary>He has begun to write to somebody: his next key is for the line, and no row looks as if it waited.</summary>
+    protected override void OnUpdate()
+    {
+        if (_selected is not null && Stage.Optional<PointerSystem>()?.Keys.Writing is not null) Select(null);
+    }
+
     private void AddAnswers(SceneObject inside, TextStyle letters)
     {
         var answers = inside.Add("Answers").Add<Row>();
@@ -96,17 +102,9 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
     /// <summary>Takes the next key for the chosen row before the dialog does. Esc is nobody's: it only ends the waiting.</summary>
     private sealed class KeyCatcher : Component, IKeyHandler
     {
-        private HotkeysDialog Dialog => Object.Get<HotkeysDialog>()!;
-
-        /// <summary>He has begun to write to somebody: his next key is for the line, and no row looks as if it waited.</summary>
-        protected override void OnUpdate()
-        {
-            if (Dialog._selected is not null && Stage.Optional<PointerSystem>()?.Keys.Writing is not null) Dialog.Select(null);
-        }
-
         public bool OnKey(InputEvent e)
         {
-            var dialog = Dialog;
+            var dialog = Object.Get<HotkeysDialog>()!;
             if (dialog._selected is null || e is not KeyPressed { Repeated: false, Key: not Key.None } pressed) return false;
             if (pressed.Key == Key.Escape) dialog.Select(null);
             else dialog.Bind(pressed.Key);

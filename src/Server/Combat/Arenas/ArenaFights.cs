@@ -57,7 +57,7 @@ public sealed class ArenaFights : IWorldPart
     /// <summary>A notice of teams always hangs there, and so do two calls for help, at the level of whoever reads them.</summary>
     private void HangWhatIsMissing(Player player, TableRow arena)
     {
-        var (level, clan) = (player.Hero.Level, _world.Get<Clans>().Of(player.UserId));
+        var level = player.Hero.Level;
         _boards.TakeDown(notice => !notice.Suits(level)
             || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who)) // he is wanted elsewhere
             || notice.Kind == ENotice.Team && notice.Fighters.Exists(fighter => IsOfHisClan(fighter.Who))); // he can still come to his clan's side
@@ -79,7 +79,7 @@ public sealed class ArenaFights : IWorldPart
             _boards.Hang(notice);
         }
 
-        bool IsOfHisClan(Person local) => clan?.Has(local.Id) == true;
+        bool IsOfHisClan(Person local) => _world.Get<Clans>().AreTogether(player.UserId, local.Id);
     }
 
     private void Begin(Notice notice)

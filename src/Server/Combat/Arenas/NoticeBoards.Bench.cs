@@ -147,5 +147,5 @@ public sealed partial class NoticeBoards
 
     /// <summary>A player of his clan waits on another side.</summary>
     private bool IsAgainstHisClan(Notice notice, Person local, int side) =>
-        notice.Fighters.Exists(other => other.Side != side && other.Who.Hero is not null && _world.Get<Clans>().Of(other.Who.Id)?.Has(local.Id) == true);
+        notice.Fighters.Exists(other => other.Side != side && other.Who.Hero is not null && _world.Get<Clans>().AreTogether(other.Who.Id, local.Id));
 }

@@ -43,6 +43,8 @@ public sealed class Clans
     /// <summary>The clan of a hero, a player's or a local one; null when he has none.</summary>
     public Clan? Of(int hero) => All.Find(clan => clan.Has(hero));
 
+    public bool AreTogether(int one, int other) => Of(one)?.Has(other) == true;
+
     public Clan? Find(int id) => All.Find(clan => clan.Id == id);
 
     /// <summary>The clan that a request speaks for. Refuses it when the hero has none, or no right to it.</summary>

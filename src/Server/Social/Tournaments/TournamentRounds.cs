@@ -116,13 +116,13 @@ public sealed class TournamentRounds(World world)
                 world.Part<TalkPart>().Reply(local, world.Part<TroopsPart>().Of(local.Id)!.Leader.Hero!, TroopsPart.NoPlace);
     }
 
-    private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().Of(team.Founder)?.Has(local.Id) == true;
+    private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().AreTogether(team.Founder, local.Id);
 
     /// <summary>He is of the clan or the party of one of its players.</summary>
     public bool GoesWith(Tournament.Team team, Person who) => HeroesOf(team).Any(hero => GoesWith(hero, who));
 
     public bool GoesWith(Hero hero, Person who) =>
-        world.Get<Clans>().Of(hero.UserId)?.Has(who.Id) == true || world.Part<TroopsPart>().AreTogether(hero.UserId, who.Id);
+        world.Get<Clans>().AreTogether(hero.UserId, who.Id) || world.Part<TroopsPart>().AreTogether(hero.UserId, who.Id);
 
     /// <param name="after">Told who has won and who has lost.</param>
     /// <param name="next">What victors read at once, beside their victory.</param>

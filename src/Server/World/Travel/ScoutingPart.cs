@@ -49,19 +49,19 @@ public sealed class ScoutingPart(World world) : IWorldPart
         {
             Caption = $"map.{Travel.LandOf(player.Hero)!.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, isTooLate ? "camp_won" : "camp_resting"),
         });
-        TellWhenBack(player.Hero, place, Scout);
+        TellWhenBack(player.Hero, place, () => Scout(player.Hero, place));
     }
 
     /// <summary>He stands at a camp that he has just beaten. When its guards are back he sees them there; he hasn't asked for more.</summary>
-    public void LookOut(Hero hero, TableRow place) => TellWhenBack(hero, place, (_, _) => Describe(hero, MeetingAt(hero, place)));
+    public void LookOut(Hero hero, TableRow place) => TellWhenBack(hero, place, () => Describe(hero, MeetingAt(hero, place)));
 
-    private void TellWhenBack(Hero hero, TableRow place, Func<Hero, TableRow, ScoutingResponseMessage> tell)
+    private void TellWhenBack(Hero hero, TableRow place, Func<ScoutingResponseMessage> tell)
     {
         var (land, trek) = (Travel.LandOf(hero), hero.Now<Trek>());
         trek.Waiting?.Cancel(); // he may ask again and again, and is told once
         trek.Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
-            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, tell(hero, place));
+            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, tell());
         });
     }
 
