@@ -310,6 +310,24 @@ public sealed class ChatTests : IDisposable
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
     }
 
+    /// <summary>The place is called already, but he still sees the old one.</summary>
+    [Fact]
+    public void A_tab_chosen_at_the_last_moment_says_who_reads_him_in_the_next_place()
+    {
+        _town.Open();
+        Journey.Push(Key.Escape).Turn(60);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        var tab = Window.Tabs.Object.Child($"{EChatTab.FIND_GROUP}")!.Rect();
+        var at = tab.ToWorld(tab.Size / 2);
+        Journey.Until(() => Journey.IsLoading);
+        Journey.Client.Hand!.Click(at.X, Journey.Client.Hand.Size.Y - at.Y);
+        Write("who comes along\n");
+        var heard = Journey.Get<IChat>().GetChatContent(EChatTab.FIND_GROUP).Content;
+        Journey.Until(() => heard.Count > 0);
+        Assert.Equal("who comes along", heard[0].Message.Text);
+    }
+
     /// <summary>It stands open, so that he sees no change when he presses its key on the way, and writes at once or only there.</summary>
     [Theory]
     [InlineData(true)]

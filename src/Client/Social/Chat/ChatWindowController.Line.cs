@@ -31,7 +31,11 @@ public sealed partial class ChatWindowController
 
     private void HearKeys()
     {
-        On<LocationResponseMessage>(MAP_RESPONCE, _ => RememberWriting());
+        On<LocationResponseMessage>(MAP_RESPONCE, _ =>
+        {
+            RememberWriting();
+            HearTabs();
+        });
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
         if (Keys is not { Words: var words } keys) return;
@@ -132,6 +136,25 @@ public sealed partial class ChatWindowController
         if (Line is not { } line) return;
         var isAboutToWrite = Keys?.SelectedAt > Math.Max(Chat.SpokeAt, Stage.Time.Watched - SecondsToBegin);
         Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || isAboutToWrite);
+    }
+
+    /// <summary>Until the next place is there he may still see the tabs of this one. What he writes on the way is for those of the tab on which he clicks.</summary>
+    private void HearTabs()
+    {
+        if (Stage.Optional<PointerSystem>() is not { } pointer || _window.OrNull()?.Tabs.Places is not { } tabs) return;
+        pointer.Pressed += Choose;
+        Loader.OnComplete += Arrive;
+
+        void Choose(PointerEvent press)
+        {
+            if (tabs.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) Chat.Choose(tab, _writer.ReadersOf(tab));
+        }
+
+        void Arrive()
+        {
+            pointer.Pressed -= Choose;
+            Loader.OnComplete -= Arrive;
+        }
     }
 
     /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when none comes.</summary>
