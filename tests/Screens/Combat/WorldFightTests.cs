@@ -251,6 +251,23 @@ public sealed class WorldFightTests : IDisposable
         Assert.Equal(1, _journey.Asked("USE_DODGE_REQUEST"));
     }
 
+    /// <summary>He has no pluck for the trick, and has used his three things.</summary>
+    [Fact]
+    public void What_cant_be_done_says_so_at_once_and_keeps_nobody_from_the_rest()
+    {
+        _journey.Hero.Hero.Things.Give(PepperFlask);
+        Begin(8, [Clerk]);
+        FightsPart.In(_journey.Hero, static (_, who) => who.Fighter.ThingsUsed = 3);
+        ComeNear();
+        var (commands, now) = (Panels.CombatCommandPanel, Fight.MyCharacter!.Indicators);
+        Assert.Equal((true, true), (commands.UsedThingsButton.Disabled, commands.UsedThingsButton.Refusal?.StartsWith("Three things", StringComparison.Ordinal)));
+        now.UpdateCurrentValues(now.CurrentLife, now.CurrentMana, now.CurrentStamina, currentExpower: 0);
+        _journey.Click(commands.DodgesButton).Turn(40).Click(_journey.Stage.Find($"{KnockKnock}")!.Get<SubMenuButton>()!).Turn(2);
+        Assert.Equal((true, false), (Panels.ConfirmActionDialog.Object.Active, Panels.ConfirmActionDialog.ConfirmButton.IsUsable));
+        _journey.Click(commands.SpellsButton).Turn(2);
+        Assert.Equal((true, false), (commands.SpellsButton.Activated, Panels.ConfirmActionDialog.Object.Active));
+    }
+
     /// <summary>Even while the fan still springs open.</summary>
     [Theory]
     [InlineData(1)]

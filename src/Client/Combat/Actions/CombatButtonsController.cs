@@ -61,7 +61,7 @@ public sealed class CombatButtonsController : FightController
             if (View.Interface.ConfirmActionDialog is { Object.Active: true, IsAttackDialog: true } && chosen is { IsDown: false } && !Combat.IsAlly(chosen)) Attack(); // another enemy, another plan
         };
         _confirm.Closed += () => { if (_commands.AttackButton.Activated) _commands.AttackButton.CloseMenu(); };
-        foreach (var (command, holder) in Fans) command.BuildSubButtonsList = () => [.. holder.GetButtonsByRoundType(Combat.RoundType).Select(button => ViewOf(holder, button))];
+        foreach (var (command, holder) in Fans) command.BuildSubButtonsList = () => ViewsOf(holder);
         _commands.SpellsButton.BuildComplexButtonSelectorViews = Views.BySchool;
         ShowButtons();
     }
@@ -87,7 +87,7 @@ public sealed class CombatButtonsController : FightController
         ShowButtons();
     }
 
-    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey.</summary>
+    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey, and says why if one reason holds for all of it.</summary>
     private void ShowButtons()
     {
         var isDone = Combat.TimeUnitsManager.IsDone(Combat.RoundType);
@@ -96,7 +96,8 @@ public sealed class CombatButtonsController : FightController
         {
             command.Object.Active = holder.GetButtonCount() > 0;
             var buttons = holder.GetButtonsByRoundType(Combat.RoundType);
-            Enable(command, isDone ? buttons.Any(button => holder.Validator.ValidateLater(UserData, button).IsUsable()) : buttons.Count > 0);
+            command.Refusal = buttons is [{ DisableCause: var cause }, ..] && buttons.All(button => !button.Enabled && button.DisableCause == cause) ? cause : null;
+            Enable(command, isDone ? buttons.Any(button => holder.Validator.ValidateLater(UserData, button).IsUsable()) : buttons.Count > 0 && command.Refusal is null);
         }
     }
 
@@ -110,6 +111,12 @@ public sealed class CombatButtonsController : FightController
     /// <summary>Whoever chooses his blows himself can also only cover himself.</summary>
     private bool CanKick() => Combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right))
         && (Settings.ShowAttackDialog || Combat.Characters.Any(Combat.CanStrike));
+
+    private IReadOnlyList<SubButtonView> ViewsOf(IQuickButtonStateHolder holder)
+    {
+        _confirm.Close(); // the card of what can't be done has been read
+        return [.. holder.GetButtonsByRoundType(Combat.RoundType).Select(button => ViewOf(holder, button))];
+    }
 
     private SubButtonView ViewOf(IQuickButtonStateHolder holder, IQuickButton button)
     {
@@ -187,6 +194,7 @@ public sealed class CombatButtonsController : FightController
 
     private void Attack()
     {
+        if (_confirm.Asked is not null) _confirm.Close();
         if (new HeroAttack(Combat, Connection, Stage, _confirm).Begin() is { } refusal) Stage.ShowErrorNotification(refusal);
         if (_commands.AttackButton.Activated && !_confirm.Opened) _commands.AttackButton.CloseMenu();
     }

@@ -30,6 +30,19 @@ public abstract class BaseCommandButton : BaseStateButton
     /// <summary>The name under the picture.</summary>
     public Label BottomText { get; private set; } = null!;
 
+    /// <summary>Why it is of no use now. Whoever rests the pointer on it reads that, and what it is for as long as there is nothing to say.</summary>
+    public string? Refusal
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value is not null) Object.Explain(BottomText.Text, value);
+            else HintManager.InitHint(Object, EHintType.BUTTONS, Object.Get<HintHolder>()!.Id).DynamicHintShowCallback = null;
+        }
+    }
+
     /// <param name="text">The key of its name.</param>
     /// <param name="action">What its key on the keyboard does; a hint with the same number explains it.</param>
     public static T Build<T>(SceneObject on, string icon, string text, EHotkeyActions action) where T : BaseCommandButton, new()

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Combat;
 
 /// <summary>
 /// An action before it is done: what it does, what it costs, whom it meets and what becomes of him, and why it can't be done if it
-/// can't. It takes the place of the commands, but not of their keys: the clock runs, and whoever presses another one means that.
+/// can't. It takes the place of the commands if it can be done, but not of their keys: the clock runs, and whoever presses another one means that.
 /// Enlarged, it lets the player choose blows and blocks.
 /// </summary>
 public sealed class ConfirmActionDialog : Component, IKeyHandler
@@ -34,6 +34,17 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
 
     /// <summary>It is open or has just closed, or the player has wanted it in vain: a Return that nobody takes now was meant for it.</summary>
     public bool IsMissed => Object.Active || Stage.Time.Watched < _missedAt + SecondsTooLate;
+
+    /// <summary>The commands below it can be clicked.</summary>
+    public bool IsAboveCommands
+    {
+        get;
+        set
+        {
+            field = value;
+            this.Rect().AnchoredPosition = new(0, this.Skin().Space + (value ? BaseCommandButton.Height + this.Skin().Gap : 0));
+        }
+    }
 
     public bool IsAttackDialog => _attack is { Object.Active: true };
 

@@ -107,10 +107,14 @@ public sealed class ConfirmActionDialogController : FightController
         Combat.SelectNearestEnemy();
     }
 
-    /// <summary>The commands make room, and the ground shows only what is chosen now. For blows it goes on showing who is in reach.</summary>
+    /// <summary>
+    /// The commands make room, and the ground shows only what is chosen now. For blows it goes on showing who is in reach. What isn't possible
+    /// for anybody leaves the commands where they are: the player wants another one.
+    /// </summary>
     private void TakeRoom(bool takes)
     {
-        (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes, takes && _attack is null);
+        Dialog.IsAboveCommands = _button is { } button && !_holder.Validator.ValidateLater(UserData, button).IsUsable();
+        (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes || Dialog.IsAboveCommands, takes && _attack is null);
         if (takes) View.HideLeftMenu();
         else View.ShowLeftMenu();
         if (Combat.MyCharacter?.Indicators is not { } now) return;
