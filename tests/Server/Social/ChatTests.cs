@@ -159,6 +159,8 @@ public sealed class ChatTests
     [InlineData("This stupid wolf!", "pm_question")]
     [InlineData("I won't be long", "pm_other")]
     [InlineData("Hello! I lost against the sentry", "pm_question")]
+    [InlineData("Thank you for coming! Are you angry with me?", "pm_question")]
+    [InlineData("Thanks, that was fun! Shall we do the wolves next?", "pm_invite")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>
         Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text).Occasion);
 
@@ -228,6 +230,13 @@ public sealed class ChatTests
     [InlineData("принеси мне кольцо из замка", "wishes")]
     [InlineData("Peace for 50 silver?", "sorry")]
     [InlineData("Good evening, Windford! What is the best fight in town?", "fights")]
+    [InlineData("Shall we take the mine?", "taking_mine")]
+    [InlineData("Does Grom like soup?", "hearsay")]
+    [InlineData("Добруш женат?", "hearsay")]
+    [InlineData("Which clan is Grom in?", "who_grom")]
+    [InlineData("А Добруш?", "dobrush")]
+    [InlineData("What level should I be for the wolves?", "chances")]
+    [InlineData("Почему меня не пускают в Кучу-малу?", "level_needed")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
@@ -274,6 +283,7 @@ public sealed class ChatTests
     [InlineData("Where is Scree?", "Enough Mine")]
     [InlineData("where is Willow", "Magic Tower")]
     [InlineData("where is Hazard", "Fair")]
+    [InlineData("who is Grom?", "Soup First")]
     public void A_question_about_now_has_an_answer_of_now(string question, string answer)
     {
         _anna.Write(EChatMessageType.MSG_PRIVATE, question, Alda);

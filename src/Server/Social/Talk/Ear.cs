@@ -42,6 +42,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>Whose the mine is: somebody else's, or the player's own clan's.</summary>
     public const string MineHolder = "mine_holder", OurMine = "our_mine";
 
+    /// <summary>What only somebody else could tell: "does Grom like soup?"</summary>
+    private const string Hearsay = "hearsay";
+
     /// <summary>Something is looked for that isn't there.</summary>
     public const string Nowhere = "signposts";
 
@@ -58,8 +61,12 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// </summary>
     private const string Vague = "vague", Remark = "remark", NoOrder = "no_order";
 
+    /// <summary>A subject is about somebody whose name leads there. Others are about the one who is "asked", or about nobody.</summary>
+    private const string Named = "named";
+
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, string> _kinds = subjects.Rows.ToDictionary(static row => row.Key, static row => row["kind"]);
+    private readonly Dictionary<string, string> _whom = subjects.Rows.ToDictionary(static row => row.Key, static row => row["whom"]);
     private readonly Dictionary<string, Regex> _calls = [];
 
     /// <param name="Occasion">For an answer, as the table of talk calls it.</param>
@@ -72,11 +79,12 @@ public sealed partial class Ear(Table heard, Table subjects)
         var plain = Plain(text);
         var question = Questions().Matches(plain) is [.., { Value: var last }] ? last : plain;
         var asked = FindSubject(question);
-        if (asked is null && question != plain && Find(_occasions, question) is { } said and not Question) return new(said); // "Thank you for the cup! See you tomorrow?"
+        var said = question != plain && Find(_occasions, question) is { } ending and not Question ? ending : null;
+        if (asked is null && said is not null) return new(said); // "Thank you for the cup! See you tomorrow?"
 
         // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
-        var subject = (asked is null || _kinds[asked] == Vague ? FindSubject(plain) : asked) ?? "";
-        var occasion = Find(_occasions, plain) ?? Nothing;
+        var subject = OfWhom(question, (asked is null || _kinds[asked] == Vague ? FindSubject(plain) : asked) ?? "");
+        var occasion = said ?? Find(_occasions, plain) ?? Nothing;
         if (subject == OurClan) return new(AskingHow().IsMatch(plain) ? Question : Recruitment, subject);
         return new(subject != "" && MayAsk(occasion, subject, plain) ? Question : occasion, subject);
     }
@@ -110,6 +118,16 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>Hardly anybody writes the dots of "ё".</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
 
+    /// <summary>In "how old is Veda?" nobody is asked for his own age, and the way to her is no answer either.</summary>
+    private string OfWhom(string question, string subject)
+    {
+        if (subject == "" || _whom[subject] == "" || Speakers().IsMatch(question) || You().IsMatch(question) || !IsQuestion(question)) return subject;
+        var named = Array.Find(_subjects, row => _whom[row.Key] == Named && row.Words.IsMatch(question)).Key;
+        return named is null ? subject : Facts().IsMatch(question) ? named : Hearsay;
+    }
+
+    private bool IsQuestion(string plain) => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain);
+
     private bool MayAsk(string occasion, string subject, string plain) => occasion switch
     {
         Question or Help or Nothing => true,
@@ -117,7 +135,7 @@ public sealed partial class Ear(Table heard, Table subjects)
         Invitation or Dismissal => _kinds[subject] == NoOrder || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
         Insult => !You().IsMatch(plain), // "this stupid wolf" means nobody here
         Wellbeing => false,
-        _ => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain), // "thanks, and where is the mill?"
+        _ => IsQuestion(plain), // "thanks, and where is the mill?"
     };
 
     private Regex CallOf(Wording name)
@@ -159,6 +177,13 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     [GeneratedRegex(@"\b(?:u|you|your|yourself|ты|теб\w+|тобой|тво\w+|вы|вас|вам|вами|ваш\w*|\w{2,}[еи]шь(?:ся)?)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex You();
+
+    [GeneratedRegex(@"\b(?:i|we|let|я|мы|мне|нам|нас)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Speakers();
+
+    /// <summary>What everybody knows of somebody: who he is, where, and what he does there. "And Grom?" asks that, too.</summary>
+    [GeneratedRegex(@"^(?:(?:and|а|и) )?\w+\W*$|\b(?:that|this|это|who|where|about|clan|do|sells?|buys?|needs?|wants?|works?|teach(?:es)?|кто|где|куда|про|найти|пройти|попасть|клан\w*|делает|продает|покупает|нуж\w+|хочет|работает|учит)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex Facts();
 
     [GeneratedRegex(@"\b(?:help|know|show|tell|знае\w+|може\w+|подскаж\w*|скаж\w+|покаж\w+)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Request();
