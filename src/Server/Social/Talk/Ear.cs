@@ -130,9 +130,10 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     private bool MayAsk(string occasion, string subject, string plain) => occasion switch
     {
+        _ when _kinds[subject] == NoOrder => true,
         Question or Help or Nothing => true,
         Greeting or Fine when _kinds[subject] == Remark => true,
-        Invitation or Dismissal => _kinds[subject] == NoOrder || AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
+        Invitation or Dismissal => AskingHow().IsMatch(plain), // "how do I call you to my party, and how do I leave it?"
         Insult => !You().IsMatch(plain), // "this stupid wolf" means nobody here
         Wellbeing => false,
         _ => IsQuestion(plain), // "thanks, and where is the mill?"
