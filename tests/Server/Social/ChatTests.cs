@@ -239,6 +239,7 @@ public sealed class ChatTests
     [InlineData("Почему меня не пускают в Кучу-малу?", "level_needed")]
     [InlineData("I can't see you", "unseen")]
     [InlineData("Who knows about the cheese caravan?", "caravan")]
+    [InlineData("You didn't answer my question", "confused")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
