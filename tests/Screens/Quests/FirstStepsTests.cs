@@ -111,6 +111,11 @@ public sealed class FirstStepsTests : IDisposable
         var (chest, words) = (_journey.Stage.Find<OpenDailyChestButton>()!.Object, _journey.Stage.Find<HelperSmall>()!.Text.Object.Parent!);
         Assert.True(chest.ActiveInTree);
         Assert.InRange(chest.Rect().ToWorld(Vector2.Zero).X, words.Rect().ToWorld(words.Rect().Size).X, float.MaxValue);
+
+        _journey.Get<GameSettings>().ChatPosition = new(400, 280); // beside the chest, and the arrow is on her other side
+        _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(120);
+        Assert.Equal(true, _journey.Stage.Service<CanvasSystem>().Find(chest.Rect().ToWorld(chest.Rect().Size / 2))?.IsWithin(chest));
+        Assert.InRange(words.Rect().ToWorld(Vector2.Zero).Y, chest.Rect().ToWorld(chest.Rect().Size).Y, float.MaxValue);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class DailyBonusWindowController : IDependent
             if (!IsDailyBonusWindowButtonVisible) ShowButton(); // what comes instead of a place has no room for it
         };
         Helpers.LeadingChanged += ShowButton;
-        Helpers.CornerRoom = () => _chestButton.IsAlive() && Scenes.Any(Flow.IsCurrentScene) ? OpenDailyChestButton.Room : 0;
+        Helpers.CornerRoom = () => _chestButton.IsAlive() && Scenes.Any(Flow.IsCurrentScene) ? OpenDailyChestButton.Room : Vector2.Zero;
     }
 
     /// <summary>The player has left.</summary>

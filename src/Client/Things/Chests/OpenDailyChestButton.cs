@@ -13,8 +13,8 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
     private const double OpenDelayTimeInSecond = 300, Rounding = 0.5;
     private const float Glow = 64, Metre = 72, Foot = 40, PlateHeight = 84;
 
-    /// <summary>What it takes beside the edge of the window, with the light around it.</summary>
-    public static readonly float Room = LowerRightCorner.HeightOf(EInCorner.Chest) + 46;
+    /// <summary>What it takes beside the edge of the window and above the lower one, with the light around it.</summary>
+    public static readonly Vector2 Room = new(LowerRightCorner.HeightOf(EInCorner.Chest) + 46, LowerRightCorner.TopOf(EInCorner.Chest) + 30);
 
     private Portrait _portrait = null!;
     private Button _button = null!;

@@ -15,10 +15,12 @@ public static class LowerRightCorner
 
     public static float HeightOf(EInCorner what) => what == EInCorner.WayOut ? 88 : 116;
 
+    /// <summary>How high everything is up to this, from the lower edge that panels keep.</summary>
+    public static float TopOf(EInCorner what) => Enum.GetValues<EInCorner>().Where(other => other <= what).Sum(static other => HeightOf(other) + Gap) - Gap;
+
     public static void PutInCorner(this SceneObject thing, EInCorner what, float width)
     {
         var space = thing.Skin().Space;
-        var below = Enum.GetValues<EInCorner>().Where(other => other < what).Sum(static other => HeightOf(other) + Gap);
-        thing.Rect().LowerRight(space, space + below, width, HeightOf(what));
+        thing.Rect().LowerRight(space, space + TopOf(what) - HeightOf(what), width, HeightOf(what));
     }
 }

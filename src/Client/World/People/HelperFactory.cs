@@ -25,8 +25,8 @@ public sealed class HelperFactory
     /// <summary>She or what she points with may need the lower right corner of the window, where the chest of the day stands.</summary>
     public bool NeedsCorner => Arrow.IsAlive() || _helper.OrNull() is HelperBig or HelperSmall { IsInCorner: true };
 
-    /// <summary>How much room the chest takes there. For a short sentence she stands beside it, if she can be seen there.</summary>
-    public Func<float> CornerRoom { get; set; } = static () => 0;
+    /// <summary>How wide and high the chest is there, from the corner of the window. For a short sentence she stands beside it or, where there is no room, above it.</summary>
+    public Func<Vector2> CornerRoom { get; set; } = static () => Vector2.Zero;
 
     /// <summary>She begins, ends, or goes to the other side.</summary>
     public event Action? LeadingChanged;

@@ -14,8 +14,8 @@ public sealed class HelperSmall : HelperBase
     private double _nextLook;
     private int _order;
 
-    /// <summary>What she leaves free beside her, on the right.</summary>
-    private float _room;
+    /// <summary>What she leaves free for the chest: beside her, or below her.</summary>
+    private Vector2 _room;
 
     private HelperFactory Helpers => this.Resolve<HelperFactory>();
 
@@ -23,7 +23,7 @@ public sealed class HelperSmall : HelperBase
     public Spotlight Spotlight { get; private set; } = null!;
 
     /// <summary>She stands where the chest of the day would.</summary>
-    public bool IsInCorner => IsRight && _room == 0;
+    public bool IsInCorner => IsRight && _room == Vector2.Zero;
 
     /// <summary>On which side of the window she stands.</summary>
     public bool IsRight { get; private set; }
@@ -77,7 +77,7 @@ public sealed class HelperSmall : HelperBase
         if (!IsSeen(IsRight))
         {
             if (IsSeen(!IsRight) && !(_pointedAt is { } point && IsAt(point, !IsRight))) StandOn(!IsRight);
-            else if (IsRight && _room > 0) StandOn(isRight: true);
+            else if (IsRight && _room.X > 0) StandOn(isRight: true);
         }
         var order = AreWordsCovered(IsRight) ? Stage.Canvases().GetOrderBelow(ECanvasType.TutorialHigh) : _order; // behind the chat again as soon as her words can be read there
         if (Canvas!.Order != order) Canvas.Order = order;
@@ -87,7 +87,7 @@ public sealed class HelperSmall : HelperBase
     private Area PlaceOn(bool isRight)
     {
         var (window, side) = (Object.Rect(), Object.Skin().Space);
-        return new(isRight ? window.Width - side - _room - Width : side, Bottom, Width, _words.Rect().Height);
+        return isRight ? new(window.Width - side - _room.X - Width, Bottom + _room.Y, Width, _words.Rect().Height) : new(side, Bottom, Width, _words.Rect().Height);
     }
 
     private bool IsAt(Vector2 point, bool isRight)
@@ -118,10 +118,10 @@ public sealed class HelperSmall : HelperBase
     private void StandOn(bool isRight)
     {
         IsRight = isRight;
-        _room = isRight ? Helpers.CornerRoom() : 0;
-        if (_room > 0 && (!IsSeen(isRight) || _pointedAt is { } point && IsAt(point, isRight))) _room = 0;
-        var side = Object.Skin().Space;
-        if (isRight) _stand.Rect().LowerRight(side + _room, Bottom, Width, 0);
+        var (side, chest) = (Object.Skin().Space, isRight ? Helpers.CornerRoom() : Vector2.Zero);
+        _room = chest with { Y = 0 };
+        if (chest.X > 0 && (!IsSeen(isRight) || _pointedAt is { } point && IsAt(point, isRight))) _room = new(0, side + chest.Y - Bottom);
+        if (isRight) _stand.Rect().LowerRight(side + _room.X, Bottom + _room.Y, Width, 0);
         else _stand.Rect().LowerLeft(side, Bottom, Width, 0);
         _at = _stand.Rect().AnchoredPosition;
         HelperFigure.Heading = isRight ? -Heading : Heading;
