@@ -76,7 +76,9 @@ public sealed class GlobalMapController : Controller
                 continue;
             }
             thing.NotifyEvent += () => Choose(vertex);
-            if (vertex is CombatVertex camp) thing.LongTapEvent += () => OnLongTap(camp);
+            if (vertex is not CombatVertex camp) continue;
+            thing.LongTapEvent += () => OnLongTap(camp);
+            if (camp.Monsters is [{ Hiden: true, BackIn: > 0 and var seconds }, ..]) _view.Run(ShowWhenBack(camp, seconds));
         }
         // He covers the place where he stands, so a click on him is meant for it.
         map.Traveller.Object.Need<ColliderNotifyObject>().NotifyEvent = () =>
@@ -212,6 +214,19 @@ public sealed class GlobalMapController : Controller
         return Texts.IsKeyPresent(name) && Texts.GetString(name) is var place && place != NameOf(stop) ? place : null;
     }
 
+    /// <summary>Also where the hero isn't any more.</summary>
+    private static IEnumerator<Wait> ShowWhenBack(CombatVertex camp, int seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        ShowGuards(camp);
+    }
+
+    private static void ShowGuards(CombatVertex camp)
+    {
+        foreach (var monsters in camp.Monsters) monsters.Hiden = false;
+        if (VertexSign.Of(camp)?.Guard is { } guard) guard.Active = true;
+    }
+
     private void OnLongTap(CombatVertex camp)
     {
         _isAsked = true;
@@ -223,11 +238,7 @@ public sealed class GlobalMapController : Controller
     /// <summary>That guards are back can be seen. The window is only for whoever has asked, or still looks when a companion comes or goes.</summary>
     private void OnScouting(ScoutingResponseMessage message)
     {
-        if (Find(_currentPosition) is CombatVertex camp)
-        {
-            foreach (var monsters in camp.Monsters) monsters.Hiden = false;
-            if (VertexSign.Of(camp)?.Guard is { } guard) guard.Active = true;
-        }
+        if (Find(_currentPosition) is CombatVertex camp) ShowGuards(camp);
         var isLooking = _opening is { IsRunning: true } || ScoutingDialog.CurrentInstance is { IsOnTheSpot: true };
         if (!_isCurious && !_attacks && !isLooking) return;
         _isCurious = false;

@@ -130,13 +130,15 @@ public sealed class TravelTests
         Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null);
     }
 
-    [Fact]
-    public void Guards_come_back_before_the_eyes_of_whoever_has_beaten_them_and_open_no_window()
+    [Theory]
+    [InlineData(PostOne)]
+    [InlineData(Stairs)]
+    public void Guards_come_back_before_the_eyes_of_whoever_has_beaten_them_and_open_no_window(string hisPlace)
     {
         using var journey = new Journey();
         var (hero, places) = (journey.Hero.Hero, journey.Beside.World.Part<PlacesPart>());
         var land = new Land(hero.World.Tables, hero.World.Tables["places"].Find(PlacesPart.Cellars)!);
-        hero.Get<Travels>().Positions[PlacesPart.Cellars] = int.Parse(PostOne);
+        hero.Get<Travels>().Positions[PlacesPart.Cellars] = int.Parse(hisPlace);
         Camps.Beat(hero, land.At(int.Parse(PostOne))!);
         places.Enter(hero, PlacesPart.Cellars, by: PlacesPart.Cellars);
         journey.Until(() => journey.Arrivals == 2 && !journey.IsLoading);

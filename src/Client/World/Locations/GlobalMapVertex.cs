@@ -56,6 +56,9 @@ public sealed class MonsterDescription
     public int Count { get; set; }
     public float Probability { get; set; }
     public bool Hiden { get; set; }
+
+    /// <summary>They are hidden for so many seconds; 0 when nobody knows.</summary>
+    public int BackIn { get; set; }
 }
 
 /// <summary>Joins two vertices, whichever of them named it.</summary>

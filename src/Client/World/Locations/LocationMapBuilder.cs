@@ -127,7 +127,10 @@ public sealed class LocationMapBuilder
             _log.Error($"Invalid monster description{_vertex.Id}");
             throw new FormatException($"Place {_vertex.Id} is no camp.");
         }
-        camp.Monsters.Add(new() { Race = GetIntAttribute("id"), Count = GetIntAttribute("mn"), Hiden = GetIntAttribute("hidden") != 0, Probability = GetFloatAttribute("p") });
+        camp.Monsters.Add(new()
+        {
+            Race = GetIntAttribute("id"), Count = GetIntAttribute("mn"), Hiden = GetIntAttribute("hidden") != 0, Probability = GetFloatAttribute("p"), BackIn = GetIntAttribute("back"),
+        });
     }
 
     /// <summary>The map's size may have changed since there is room for vertices.</summary>

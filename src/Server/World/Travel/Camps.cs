@@ -24,6 +24,7 @@ public sealed class Camp
     public bool WasBeaten { get; set; }
 
     public bool IsEmptyAt(DateTimeOffset time) => time < RestsUntil;
+    public int SecondsOfRest(DateTimeOffset time) => IsEmptyAt(time) ? (int)Math.Ceiling((RestsUntil - time).TotalSeconds) : 0;
 }
 
 /// <summary>The camps of one hero, by the ids of their places.</summary>

@@ -8,9 +8,9 @@ public static class LandWriter
     /// <summary>Shown nowhere: how long a journey takes is said when it begins.</summary>
     private const int SecondsOnTheWay = 1;
 
-    /// <param name="isAway">Whoever guards a camp rests: he is there, but not to be seen.</param>
+    /// <param name="now">Whoever guards a camp and rests is there, but not to be seen until he is back.</param>
     /// <param name="roadsOf">The places to which a hero sees a road from another.</param>
-    public static string Write(Land land, Func<TableRow, Camp> campOf, Func<Camp, bool> isAway, Func<TableRow, IEnumerable<TableRow>> roadsOf)
+    public static string Write(Land land, Func<TableRow, Camp> campOf, DateTimeOffset now, Func<TableRow, IEnumerable<TableRow>> roadsOf)
     {
         // The large map shows the same land.
         var map = MapWriter.Element("Map", ("id", land.Map.Id), ("mapType", MapTypes.GLOBAL_MAP), ("size", land.Places.Count), ("globalMap", $"{land.Map.Key}.assetbundle"));
@@ -20,7 +20,8 @@ public static class LandWriter
             var vertex = Vertex(place);
             foreach (var other in roadsOf(place)) vertex.Add(MapWriter.Element("e", ("tv", Land.VertexOf(other)), ("t", SecondsOnTheWay), ("tt", 1)));
             if (Land.IsCamp(place) && campOf(place) is var camp)
-                foreach (var guard in camp.Guards) vertex.Add(MapWriter.Element("r", ("id", guard.Race), ("mn", guard.Count), ("hidden", isAway(camp) ? 1 : 0), ("p", 1)));
+                foreach (var guard in camp.Guards)
+                    vertex.Add(MapWriter.Element("r", ("id", guard.Race), ("mn", guard.Count), ("hidden", camp.IsEmptyAt(now) ? 1 : 0), ("p", 1), ("back", camp.SecondsOfRest(now))));
             map.Add(vertex);
         }
         return map.ToString(SaveOptions.DisableFormatting);

@@ -78,7 +78,7 @@ public sealed class TravelPart(World world) : IWorldPart
         if (from != map) Ways.Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
         var at = PositionOf(hero, land);
         var isBeaten = Land.IsCamp(at) && Camps.Of(hero, at).IsEmptyAt(world.Now);
-        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), camp => camp.IsEmptyAt(world.Now), place => Ways.RoadsOf(hero, land, place)), () =>
+        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), world.Now, place => Ways.RoadsOf(hero, land, place)), () =>
         {
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(at), Completed = WordsOf(hero, land) });
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
