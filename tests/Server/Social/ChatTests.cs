@@ -240,6 +240,8 @@ public sealed class ChatTests
     [InlineData("I can't see you", "unseen")]
     [InlineData("Who knows about the cheese caravan?", "caravan")]
     [InlineData("You didn't answer my question", "confused")]
+    [InlineData("I'm going to the cellars", "told")]
+    [InlineData("I'm going to the cellars, where are they?", "cellars")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 

@@ -61,8 +61,11 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// </summary>
     private const string Vague = "vague", Remark = "remark", NoOrder = "no_order";
 
-    /// <summary>A subject is about somebody whose name leads there. Others are about the one who is "asked", or about nobody.</summary>
-    private const string Named = "named";
+    /// <summary>
+    /// Whom a subject is about: somebody whose name leads there, or the one who speaks, who then isn't told the way to what he has. Others
+    /// are about the one who is "asked", or about nobody.
+    /// </summary>
+    private const string Named = "named", Teller = "teller";
 
     private readonly (string Key, Regex Words)[] _occasions = Read(heard), _subjects = Read(subjects);
     private readonly Dictionary<string, string> _kinds = subjects.Rows.ToDictionary(static row => row.Key, static row => row["kind"]);
@@ -158,7 +161,8 @@ public sealed partial class Ear(Table heard, Table subjects)
     private string? FindSubject(string plain)
     {
         var bare = Padding().Replace(plain, "");
-        return FindAny(_subjects, plain, bare, Anybody().Replace(bare, "i"));
+        var rows = IsQuestion(plain) ? Array.FindAll(_subjects, row => _whom[row.Key] != Teller) : _subjects;
+        return FindAny(rows, plain, bare, Anybody().Replace(bare, "i"));
     }
 
     private static string? FindAny((string Key, Regex Words)[] rows, params string[] ways) => Array.Find(rows, row => ways.Any(row.Words.IsMatch)).Key;
