@@ -310,7 +310,7 @@ public sealed class WorldFightTests : IDisposable
         var number = Fight.RoundNum;
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Push(Key.Q);
-        Assert.Equal((number, false), (Fight.RoundNum, Panels.CombatCommandPanel.IsMenuOpen));
+        Assert.Equal((number, null), (Fight.RoundNum, _journey.Stage.Find<SubMenuButton>()));
         _journey.Until(() => Fight.RoundNum != number).Turn(2);
         Assert.True(Panels.CombatCommandPanel.DodgesButton.Activated);
     }
@@ -436,18 +436,26 @@ public sealed class WorldFightTests : IDisposable
         Assert.All(Fight.Characters, fighter => Assert.InRange(camera.ToScreen(fighter.position).X / camera.Size.X, field.Beside.From, 1));
     }
 
+    /// <summary>Right beside a button of the fan it was meant for that; elsewhere for the cell.</summary>
     [Fact]
-    public void A_click_beside_an_open_fan_closes_it_and_leads_nowhere()
+    public void A_click_that_misses_an_open_fan_leads_nowhere()
     {
         Begin(8, [Sentry]);
         _journey.Turn(90); // by then he may walk
-        var own = Fight.MyCharacter!.HexGridPosition;
-        Push(Panels.CombatCommandPanel.DodgesButton.Button);
-        Assert.True(Panels.CombatCommandPanel.IsMenuOpen);
-        Approach();
-        Assert.Equal((false, own), (Panels.CombatCommandPanel.IsMenuOpen, Fight.MyCharacter.HexGridPosition));
-        Approach();
-        _journey.Until(() => !own!.Equals(Fight.MyCharacter.HexGridPosition));
+        var own = Fight.MyCharacter!.HexGridPosition!;
+        var (field, camera) = (_journey.Stage.Find<HexGrid>()!, Engine.Space.Camera.Main(_journey.Stage)!);
+        foreach (var isNear in (bool[])[true, false])
+        {
+            Push(Panels.CombatCommandPanel.DodgesButton.Button);
+            _journey.Turn(30);
+            var trick = _journey.Stage.Find<SubMenuButton>()!.Rect();
+            var middle = trick.ToWorld(trick.Size / 2);
+            var lit = field.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord))
+                .Select(cell => camera.ToScreen(cell.Middle)).Select(static at => new Vector2(at.X, at.Y)).OrderBy(at => Vector2.Distance(at, middle));
+            ClickAt(isNear ? middle + 45 * Vector2.Normalize(lit.First() - middle) : lit.Last());
+            Assert.Null(_journey.Stage.Find<SubMenuButton>());
+            Assert.Equal(isNear, own.Equals(Fight.MyCharacter.HexGridPosition));
+        }
     }
 
     /// <summary>Even if he is chosen already, and a lit cell or somebody else is seen behind him.</summary>
@@ -627,6 +635,11 @@ public sealed class WorldFightTests : IDisposable
     private void ClickOn(Vector3 point)
     {
         var at = Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(point);
+        ClickAt(new(at.X, at.Y));
+    }
+
+    private void ClickAt(Vector2 at)
+    {
         _journey.Client.Hand!.Click(at.X, _journey.Client.Hand.Size.Y - at.Y);
         _journey.Turn(10);
     }

@@ -70,8 +70,8 @@ public sealed class CombatController : FightController
         if (Combat.RoundType == RoundType.WALK_ROUND && Combat.IsCellInActionSelection(click.Coord))
         {
             var commands = View.Interface.CombatCommandPanel;
-            click.Handled = commands.IsMenuOpen || Walk(click.Coord);
-            commands.CloseMenu(); // a click beside a button of an open fan was meant for that
+            click.Handled = commands.IsMissedAt(Stage.Service<PointerSystem>().LastPressedAt) || Walk(click.Coord);
+            commands.CloseMenu();
         }
         else if (CellUtils.Find(Combat.Cells, click.Coord)?.occupiedBy is { } fighter)
         {

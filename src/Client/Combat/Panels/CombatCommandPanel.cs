@@ -36,7 +36,8 @@ public sealed class CombatCommandPanel : Component
             plate.Build(name, on => BaseCommandButton.Build<T>(on, icon, $"combat.gui.combatbutton.{text}", action));
     }
 
-    public bool IsMenuOpen => _group.CurrentOpenedButton is not null;
+    /// <summary>Whether a click there was meant for a button of the open fan.</summary>
+    public bool IsMissedAt(Vector2 point) => _group.CurrentOpenedButton is SimpleSectorButtonSelector fan && fan.IsMissedAt(point);
 
     /// <summary>Closes whatever fan is open.</summary>
     public void CloseMenu() => _group.Close();
