@@ -225,6 +225,18 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(("hi", "Anna", null), (Window.ChatInputField.Text, Window.Recipient.ContextMenuData?.Login, Journey.Get<OpenNow>().Menu));
     }
 
+    [Fact]
+    public void No_button_names_its_key_while_that_writes_a_letter()
+    {
+        _town.Open();
+        Journey.Push(Key.Escape).Push(Key.Enter).Turn(2);
+        Assert.Equal(0, Opacity());
+        Journey.Push(Key.Escape).Turn(2);
+        Assert.Equal(1, Opacity());
+
+        float Opacity() => Journey.Stage.Location()!.LeftBottomMenuScript!.InventoryMenuButton.Object.GetInTree<HiddenWhileWriting>()!.Object.Need<Group>().Opacity;
+    }
+
     /// <summary>As everywhere else. But the Return of a blow may come a moment too late.</summary>
     [Fact]
     public void In_a_fight_Return_leads_into_the_chat_unless_it_was_meant_for_a_blow()

@@ -66,6 +66,7 @@ public abstract class BaseCommandButton : BaseStateButton
         HintManager.InitHint(on, EHintType.BUTTONS, (int)action).Platform = EPlatform.Standalone;
         command._keyName = on.Write("", skin.Small, name: "KeyName");
         command._keyName.Rect().UpperLeft(11, 7, 30, 18);
+        command._keyName.Object.Add<HiddenWhileWriting>();
         if (command.Role == Role.Primary) command.Button.Wear(command._keyName, skin.Looks.ButtonLetters(command.Role, skin.Small));
         command._stone = on.Show(skin["stone-ash"], "Phase");
         command._stone.Rect().UpperRight(20, 8, 14, 14);

@@ -106,6 +106,7 @@ public sealed class EndPhaseButton : Component
         button.Caption().Object.Parent!.Rect().Fill(new Edges(10, 3, 10, 15)); // the key's name stands below
         end._keyName = button.Object.Write("", canvas.Skin().Small.At(11), AlignX.Middle, "KeyName");
         end._keyName.Rect().AlongBottom(14, bottom: 5);
+        end._keyName.Object.Add<HiddenWhileWriting>();
         button.OnKey(EHotkeyActions.Phase);
         HintManager.InitHint(button.Object, EHintType.BUTTONS, (int)EHotkeyActions.Phase).Platform = EPlatform.Standalone;
         return end;

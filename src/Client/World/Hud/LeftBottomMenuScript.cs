@@ -65,6 +65,7 @@ public sealed class LeftBottomMenuScript : Component
         if (button.Object.Get<IHotkeyOwner>()?.KeyName is not { Length: > 0 } name) return;
         var ground = button.Object.Show(this.Skin()["cell-count"], "Key");
         ground.Rect().UpperLeft(6, 6, 16, 15);
+        ground.Object.Add<HiddenWhileWriting>();
         ground.Object.Write(name, this.Skin().Small.At(12), AlignX.Middle, "KeyName").Rect().Fill();
     }
 }
