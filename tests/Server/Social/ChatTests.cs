@@ -289,6 +289,7 @@ public sealed class ChatTests
     [InlineData("where is Willow", "Magic Tower")]
     [InlineData("where is Hazard", "Fair")]
     [InlineData("who is Grom?", "Soup First")]
+    [InlineData("Where am I?", "Windford")]
     public void A_question_about_now_has_an_answer_of_now(string question, string answer)
     {
         _anna.Write(EChatMessageType.MSG_PRIVATE, question, Alda);

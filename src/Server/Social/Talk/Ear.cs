@@ -27,6 +27,9 @@ public sealed partial class Ear(Table heard, Table subjects)
     /// <summary>Somebody else is looked for.</summary>
     public const string Whereabouts = "whereabouts";
 
+    /// <summary>The player asks where he is himself.</summary>
+    public const string Here = "here";
+
     /// <summary>In which clan he is: the one of his table, or a player's, who has taken him in.</summary>
     public const string TheirClan = "their_clan", NewClan = "new_clan";
 

@@ -128,6 +128,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         var last = company.With == local.Id && world.Now - company.At < BreaksOff ? company.About : "";
         if (about == Ear.Same) about = last;
         if (about == Ear.Whereabouts) (about, place) = LookFor(text, local);
+        if (about == Ear.Here && crowd.PlaceOf(crowd.Of(hero)) is > 0 and var here) (about, place) = (Ear.Whereabouts, here);
         if (about == Ear.TheirClan && Clans.Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
         if (about == Ear.MineHolder && Clans.Of(hero.UserId)?.Id == Clans.MineHolder) about = Ear.OurMine;
         var isAtLoss = occasion == Ear.Question && about == "";
