@@ -242,6 +242,7 @@ public sealed class ChatTests
     [InlineData("You didn't answer my question", "confused")]
     [InlineData("I'm going to the cellars", "told")]
     [InlineData("I'm going to the cellars, where are they?", "cellars")]
+    [InlineData("That was the best fight ever", "good_fight")]
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
