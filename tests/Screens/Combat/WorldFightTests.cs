@@ -330,6 +330,26 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>His time runs.</summary>
+    [Fact]
+    public void Whoever_chooses_his_blows_again_finds_both_fighters_there_at_once()
+    {
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Begin(8, [Sentry]);
+        ComeNear();
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        _journey.Until(() => Spots().All(static spot => spot.Active)).Turn(2);
+        Panels.ConfirmActionDialog.CancelButton.Click();
+        _journey.Turn(8);
+        var made = 0;
+        _journey.Get<CharacterWearEngine>().OnCharacterLoaded += _ => made++;
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        _journey.Turn(30);
+        Assert.Equal((true, 0), (Panels.ConfirmActionDialog.IsAttackDialog, made));
+
+        IEnumerable<Engine.SceneObject> Spots() => new[] { "Kicks", "Blocks" }.Select(map => _journey.Stage.Find(map)!.FindInTree("Head")!);
+    }
+
     /// <summary>He has left the chat in the lower half of the town.</summary>
     [Theory]
     [InlineData(640, 360)]

@@ -20,6 +20,7 @@ public sealed class ConfirmActionDialogController : FightController
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
+    [Dependency] public CharacterWearEngine Wardrobe { get; init; } = null!;
 
     /// <summary>The player means it, and it is possible. The cell is null when none was wanted.</summary>
     public event Action<IQuickButton, OffsetCoord?>? ActionConfirmed;
@@ -46,6 +47,7 @@ public sealed class ConfirmActionDialogController : FightController
         Combat.NewRoundEvent += _ => Close();
         On<GetActionEffectDescriptionResponseMessage>(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, OnEffectDescription);
         After<BuyExpowerResponseMessage>(BUY_EXPOWER_RESPONSE, OnBuyExpowerResponse); // the hero has it by then
+        Run(DressHeroes());
     }
 
     public void OpenDialog(IQuickButtonStateHolder holder, int buttonId)
@@ -59,6 +61,18 @@ public sealed class ConfirmActionDialogController : FightController
         Dialog.OpenDialog(button.Name, Atlases.GetQuickButtonSprite(button.QuickButtonType, button.Id, button.Tarvo3DCombatIconAtlasId));
         _facts.Show(button);
         Renew();
+    }
+
+    /// <summary>Whoever chooses his blows himself sees himself and his enemies close by. That takes a while, and he has none to wait: it is done while he still walks.</summary>
+    private IEnumerator<Wait> DressHeroes()
+    {
+        yield return Wait.Until(() => Combat.RoundNum > 0 && Settings.ShowAttackDialog);
+        foreach (var hero in Combat.Characters.OfType<PlayerCharacter>().Where(hero => hero == Combat.MyCharacter || !Combat.IsAlly(hero)).OrderBy(hero => hero != Combat.MyCharacter).ToArray())
+        {
+            var close = (PlayerCharacter)hero.MakeDouble(Stage);
+            close.Wear(hero.Wear());
+            for (var preparing = Wardrobe.Prepare(close, EPriority.LOW); preparing.MoveNext();) yield return preparing.Current;
+        }
     }
 
     /// <summary>Lets the player choose where to strike and what to cover.</summary>

@@ -19,6 +19,9 @@ public sealed class FighterFigure : FigureStage
     };
 
     private AbstractCharacter? _double;
+    private (int Hero, string Body, int Level) _look;
+    private InventorySlotMessage[] _wear = [];
+    private bool _stands;
     private SceneObject _waiting = null!;
 
     /// <summary>He stands there.</summary>
@@ -38,12 +41,16 @@ public sealed class FighterFigure : FigureStage
         return figure;
     }
 
+    /// <summary>Whoever looks like the one who stands there already is seen at once.</summary>
     public void Show(AbstractCharacter fighter)
     {
+        var (look, wear) = ((fighter.IsBot ? 0 : fighter.UserId, fighter.AssetBundlePath, fighter.Level), fighter.Wear() ?? []);
+        if (_stands && look == _look && wear.SequenceEqual(_wear)) return;
+        (_look, _wear, _stands) = (look, wear, false);
         Leave(_double);
         _waiting.Active = true;
         _double = fighter.MakeDouble(Stage);
-        Enter(_double, Vector3.Zero, Heading, fighter.Wear());
+        Enter(_double, Vector3.Zero, Heading, wear);
     }
 
     /// <summary>Where a part of the body is seen, in units from the lower left corner of the window.</summary>
@@ -111,6 +118,7 @@ public sealed class FighterFigure : FigureStage
     {
         yield return Wait.Frame;
         yield return Wait.Frame;
+        _stands = true;
         Loaded?.Invoke();
     }
 }
