@@ -159,6 +159,7 @@ public sealed class ChatTests
     [InlineData("This stupid wolf!", "pm_question")]
     [InlineData("I won't be long", "pm_other")]
     [InlineData("Hello! I lost against the sentry", "pm_question")]
+    [InlineData("Всем спасибо, спокойной ночи!", "pm_bye")]
     [InlineData("Thank you for coming! Are you angry with me?", "pm_question")]
     [InlineData("Thanks, that was fun! Shall we do the wolves next?", "pm_invite")]
     public void Local_heroes_understand_a_little(string text, string occasion) =>

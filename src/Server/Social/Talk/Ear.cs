@@ -56,7 +56,7 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     public const string Help = "pm_help";
 
-    private const string Wellbeing = "pm_how", Insult = "pm_insult", Fine = "pm_ok";
+    private const string Wellbeing = "pm_how", Insult = "pm_insult", Fine = "pm_ok", Thanks = "pm_thanks", Goodbye = "pm_bye";
 
     /// <summary>
     /// Kinds of subjects: one that goes back to what was said before; what is said rather than asked, such as "good fight!"; and what sounds like
@@ -91,6 +91,7 @@ public sealed partial class Ear(Table heard, Table subjects)
         // In "I have been to the smith. And what's at the Fair?" he asks about the Fair, unless that says nothing by itself.
         var subject = OfWhom(question, (asked is null || _kinds[asked] == Vague ? FindSubject(plain) : asked) ?? "");
         var occasion = said ?? Find(_occasions, plain) ?? Nothing;
+        if (occasion == Thanks && Says(Goodbye, plain)) occasion = Goodbye; // "Thanks, everybody, and good night!"
         if (subject == OurClan) return new(AskingHow().IsMatch(plain) ? Question : Recruitment, subject);
         return new(subject != "" && MayAsk(occasion, subject, plain) ? Question : occasion, subject);
     }
@@ -132,7 +133,9 @@ public sealed partial class Ear(Table heard, Table subjects)
         return named is null ? subject : Facts().IsMatch(question) ? named : Hearsay;
     }
 
-    private bool IsQuestion(string plain) => Array.Find(_occasions, row => row.Key == Question).Words.IsMatch(plain);
+    private bool IsQuestion(string plain) => Says(Question, plain);
+
+    private bool Says(string occasion, string plain) => Array.Find(_occasions, row => row.Key == occasion).Words.IsMatch(plain);
 
     private bool MayAsk(string occasion, string subject, string plain) => occasion switch
     {
