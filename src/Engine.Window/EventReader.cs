@@ -18,14 +18,17 @@ internal sealed unsafe class EventReader(SDL_Window* window)
     /// <summary>The system lost what the window showed, since this was last set to false.</summary>
     public bool IsStale { get; set; }
 
-    public void Take(List<InputEvent> events)
+    /// <param name="givesText">Off: text only tells what the keys before it have written.</param>
+    public void Take(List<InputEvent> events, bool givesText)
     {
         AllowForFrame();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
             Note(e.Type);
-            if (Read(e) is { } read) events.Add(read);
+            var read = Read(e);
+            if (read is TextTyped { Text: [var letter] } && events is [.., KeyPressed key]) events[^1] = key with { Written = letter };
+            if (read is not null && (givesText || read is not (TextTyped or TextComposed))) events.Add(read);
         }
     }
 

@@ -39,16 +39,17 @@ public sealed class InputTests : PlayTest
         Screen.Do(loop => loop.Window.EndText());
     }
 
-    /// <summary>Where there is no field, no letters arrive as text. What was typed there is found by its keys.</summary>
+    /// <summary>
+    /// Where there is no field, no letters arrive as text. What was typed there is found by its keys, though the layout has changed again before
+    /// the game hears of them. For shortcuts they are Latin.
+    /// </summary>
     [Fact]
     public void A_key_tells_what_it_would_write_in_the_players_alphabet()
     {
-        Hands.UseLayout(Hands.Russian);
-        Screen.Until("the Russian layout", () => Screen.Stage.Service<IScreen>().LabelOf(Key.Q) == "Й");
-        Hands.Press(Key.LeftShift, Key.G);
-        Hands.Press(Key.H);
-        Screen.Until("both letters", () => string.Concat(_events.OfType<KeyPressed>().Where(pressed => pressed.Key != Key.LeftShift).Select(pressed => pressed.Written)) == "Пр");
-        Hands.UseLayout(Hands.English);
+        Screen.Do(_ => Hands.Type("Привет, Ann!")); // all within one frame
+        Screen.Until("all keys", () => _events.OfType<KeyReleased>().Any(static released => released.Key == Key.Digit1));
+        var keys = _events.OfType<KeyPressed>().Where(static pressed => pressed.Key != Key.LeftShift).ToArray();
+        Assert.Equal(("Привет, Ann!", "ghbdtn"), (string.Concat(keys.Select(static key => key.Written)), string.Concat(keys.Take(6).Select(static key => key.Letter))));
     }
 
     private sealed class Listener(Stage stage, List<InputEvent> events) : IFramePart
