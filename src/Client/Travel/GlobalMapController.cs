@@ -185,6 +185,8 @@ public sealed class GlobalMapController : Controller
         var seconds = way.Sum(step => step.Time) + Delay;
         _view.Journey.Begin(NameOf(_wanted is { } wanted ? Find(wanted)! : _target!), seconds);
         _map.Traveller.Travel([first.Source, .. way.Select(step => step.Target)], seconds);
+        if (_target?.Id == _wanted && VertexStates.FindDetour(Vertices, Edges, first.Source, _target!.Id, way.Count) is CombatVertex camp)
+            Stage.ShowInformationNotification(Texts.GetString("messages.globalmap.detour", NameOf(camp)));
     }
 
     /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>

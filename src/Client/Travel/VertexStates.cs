@@ -23,6 +23,18 @@ public sealed class VertexStates(IReadOnlyList<GlobalMapVertex?> vertices, Edge?
         return places.Walk(closed.Id, static (_, _) => true).FirstOrDefault(place => place.State == EGlobalMapVertexState.Available);
     }
 
+    /// <summary>Who bars the shortest way between two places; null when nobody does.</summary>
+    /// <param name="steps">So long is the way that the hero takes: hardly a longer one than the shortest is no detour.</param>
+    public static GlobalMapVertex? FindDetour(IReadOnlyList<GlobalMapVertex?> vertices, Edge?[,] edges, int from, int to, int steps)
+    {
+        var before = new Dictionary<int, int>();
+        var places = new VertexStates(vertices, edges, new()).Walk(from, (at, next) => before.TryAdd(next, at) || true);
+        if (places.All(place => place.Id != to)) return null;
+        List<GlobalMapVertex> between = [];
+        for (var at = before[to]; at != from; at = before[at]) between.Add(vertices[at]!);
+        return steps > between.Count + 2 ? between.Find(static place => place.State != EGlobalMapVertexState.Completed) : null;
+    }
+
     private void Open(int from)
     {
         // From a place that isn't completed there are only ways back.

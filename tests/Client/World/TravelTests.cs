@@ -57,6 +57,16 @@ public sealed class TravelTests
         Assert.Equal([2, 2, 1], new[] { 3, 4, 5 }.Select(closed => VertexStates.FindGuard(vertices, edges, vertices[closed])!.Id));
     }
 
+    [Theory]
+    [InlineData("ScrrrS", 4, 1)]
+    [InlineData("ScrrrS", 3, null)] // hardly longer
+    [InlineData("SCrrrS", 4, null)] // the world knows why he doesn't go there
+    public void A_long_way_names_whoever_bars_the_short_one(string places, int steps, int? guard)
+    {
+        var (vertices, edges) = Judge(places, "01 15 02 23 34 45");
+        Assert.Equal(guard, VertexStates.FindDetour(vertices, edges, from: 0, to: 5, steps)?.Id);
+    }
+
     private static (GlobalMapVertex[] Vertices, Edge?[,] Edges) Judge(string places, string roads)
     {
         var vertices = places.Select((kind, id) => char.ToLowerInvariant(kind) switch { 'c' => new CombatVertex(id, 0), 'r' => new RoadVertex(id), _ => (GlobalMapVertex)new SavePointVertex(id, 0) }).ToArray();
