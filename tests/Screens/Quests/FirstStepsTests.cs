@@ -5,6 +5,7 @@ using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Client.Things;
 using Ostrel.Client.World;
+using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
 using Ostrel.Server;
 
@@ -168,12 +169,24 @@ public sealed class FirstStepsTests : IDisposable
         tabs[^1].SelectedItemIndex = 0;
         _journey.Until(ShowsAmulet);
 
+        // Whoever explains it hides nothing of its card.
+        _journey.Click(_journey.Get<HelperArrows>().Target!).Until(() => _journey.Stage.Find<ThingHintDialog>() is not null).Turn(60);
+        var (sell, iskra) = (Place(_journey.Stage.Find(nameof(EThingActionButton.SELL))!), _journey.Stage.Find<HelperSmall>()!);
+        Assert.False(sell.Overlaps(Place(iskra.Text.Object)) || sell.Overlaps(Place(iskra.HelperFigure.Object)));
+        _journey.Push(Key.Escape).Until(ShowsAmulet);
+
         // The chat comes out over the bag for whoever writes, but not over the amulet.
         _journey.Client.Hand!.Write("where do I put it?");
         _journey.Turn(30);
         var (chat, amulet) = (_journey.Stage.Find<ChatWindow>()!, _journey.Get<HelperArrows>().Target!);
         Assert.True(chat.Object.ActiveInTree);
         Assert.True(_journey.Stage.Service<CanvasSystem>().IsSeen(amulet));
+
+        static Area Place(Engine.SceneObject on)
+        {
+            var (low, high) = (on.Rect().ToWorld(Vector2.Zero), on.Rect().ToWorld(on.Rect().Size));
+            return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
 
         bool ShowsAmulet() => _journey.Stage.GetArrowTarget(EHelperArrowType.Amulet) is { } amulet && _journey.Get<HelperArrows>().Target == amulet;
     }

@@ -188,7 +188,9 @@ public sealed class CreateCharacterView : Component, IKeyHandler
         {
             var isEnabled = allowed.Contains(rpgClass);
             tile.Initialize((int)rpgClass, $"character.params.class.{(int)rpgClass}", atlases.GetBigClassIcon(rpgClass, isEnabled), isEnabled, id => SetRpgClass((ERPGClass)id));
-            if (!isEnabled) tile.Object.Explain(this.Text($"{Texts}other_races_hint", WhoLearns(rpgClass)));
+            if (isEnabled) continue;
+            tile.Object.Explain(this.Text($"{Texts}other_races_hint", WhoLearns(rpgClass)));
+            tile.Object.Get<HintHolder>()!.IsInAHurry = true; // or he takes it for broken
         }
         ShowChosen((int)_currentRpgClass);
     }

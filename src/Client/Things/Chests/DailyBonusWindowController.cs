@@ -22,6 +22,7 @@ public sealed class DailyBonusWindowController : IDependent
     [Dependency] public ChestThings ChestThings { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
     [Dependency] public HelperFactory Helpers { get; init; } = null!;
+    [Dependency] public OpenNow Now { get; init; } = null!;
 
     private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.NeedsCorner;
 
@@ -36,7 +37,7 @@ public sealed class DailyBonusWindowController : IDependent
             if (!IsDailyBonusWindowButtonVisible) ShowButton(); // what comes instead of a place has no room for it
         };
         Helpers.LeadingChanged += ShowButton;
-        Helpers.CornerRoom = () => _chestButton.IsAlive() && Scenes.Any(Flow.IsCurrentScene) ? OpenDailyChestButton.Room : Vector2.Zero;
+        Helpers.CornerRoom = () => _chestButton.IsAlive() && Scenes.Any(Flow.IsCurrentScene) && !Now.IsSceneCovered ? OpenDailyChestButton.Room : Vector2.Zero;
     }
 
     /// <summary>The player has left.</summary>

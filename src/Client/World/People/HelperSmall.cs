@@ -112,8 +112,10 @@ public sealed class HelperSmall : HelperBase
         return IsCovered(new(isRight ? place.Right - FigureMiddle : place.X + FigureMiddle, place.Top + FaceHeight));
     }
 
+    /// <summary>Not by her own last words, which are about to go.</summary>
     private bool IsCovered(Vector2 spot) =>
-        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > _order;
+        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over) is var above && above!.Order > _order
+        && above.Object.GetInTree<HelperSmall>() is null;
 
     private void StandOn(bool isRight)
     {

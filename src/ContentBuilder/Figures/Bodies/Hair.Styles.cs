@@ -187,7 +187,8 @@ public sealed partial class Hair
     {
         for (int side = -1; side <= 1; side += 2)
         {
-            Plait(On(side * 72, 0.62f, 0.04f), new Vector3(side * 0.43f, 0.05f, 0.10f), new Vector3(side * 0.42f, -0.35f, 0.32f));
+            // Their tips end above the shoulders: lower down a raised arm would push them through a robe.
+            Plait(On(side * 72, 0.62f, 0.04f), new Vector3(side * 0.43f, 0.12f, 0.06f), new Vector3(side * 0.42f, -0.02f, 0.12f));
         }
     }
 
