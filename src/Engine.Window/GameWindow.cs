@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         if (!IsSet("WAYLAND_DISPLAY") && IsSet("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // looking for Wayland would cost time and a complaint
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), "There is no screen to open a window on");
-        TwinClicks.Drop();
+        X11Events.Watch();
         AskForOpenGl();
         var (points, limit) = MainScreen();
         _window = SDL_CreateWindow(title, (int)Math.Min(width * points, limit.X), (int)Math.Min(height * points, limit.Y),

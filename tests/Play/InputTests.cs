@@ -49,6 +49,7 @@ public sealed class InputTests : PlayTest
         Screen.Do(_ => Hands.Type("Привет, Ann!")); // all within one frame
         Screen.Until("all keys", () => _events.OfType<KeyReleased>().Any(static released => released.Key == Key.Digit1));
         var keys = _events.OfType<KeyPressed>().Where(static pressed => pressed.Key != Key.LeftShift).ToArray();
+        Assert.All(keys, static key => Assert.True(key.At > 0));
         Assert.Equal(("Привет, Ann!", "ghbdtn"), (string.Concat(keys.Select(static key => key.Written)), string.Concat(keys.Take(6).Select(static key => key.Letter))));
     }
 

@@ -64,6 +64,7 @@ public sealed class LostWords
     {
         if (e is KeyReleased) return _waiting.Count > 0 ? Wait(e) : IsInWords;
         if (e is not KeyPressed key) return false;
+        if (HaveWaitedFor(key)) Release(press);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
             if (IsWord(key)) return TakeWord(key);
@@ -99,6 +100,9 @@ public sealed class LostWords
     private bool MayBecomeWord(KeyPressed key) => _waiting.Count == 0
         ? key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)
         : IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift;
+
+    /// <summary>The last key that waits was pressed so long before this one that it was a hot key, though both have come in one frame.</summary>
+    private bool HaveWaitedFor(KeyPressed next) => _waiting.OfType<KeyPressed>().LastOrDefault() is { At: > 0 and var before } && next.At > before + SecondsToWait;
 
     private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
 

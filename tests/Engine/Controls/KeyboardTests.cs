@@ -217,6 +217,20 @@ public class KeyboardTests
         Assert.Equal("i ", words.ToLowerInvariant());
     }
 
+    /// <summary>He strikes, and then says something. Both come in one long frame, but the keyboard knows better.</summary>
+    [Fact]
+    public void A_long_frame_makes_no_hot_key_part_of_a_sentence()
+    {
+        var (blows, words) = (0, "");
+        Talk(typed => words += typed);
+        _player.Pointer.Keys.Words.IsHotKey = static key => key == Key.A;
+        Listen(Key.A, () => blows++);
+        foreach (var (letter, at) in (ReadOnlySpan<(char, double)>)[('a', 7), ('t', 7.6), ('a', 7.7), ('k', 7.9), ('e', 8)])
+            _player.Do(new KeyPressed((Key)((int)Key.A + letter - 'a'), letter, Modifiers.None, false) { Written = letter, At = at });
+        _player.Turn(2);
+        Assert.Equal((1, "take"), (blows, words));
+    }
+
     /// <summary>A blow that isn't possible, and the end of the phase right behind it: neither begins a word, and neither waits.</summary>
     [Fact]
     public void Whoever_does_not_talk_has_his_commands_at_once()

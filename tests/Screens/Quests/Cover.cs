@@ -12,15 +12,15 @@ internal static class Cover
 {
     private const float Touch = 3, Seen = 0.05f;
 
-    /// <summary>It only darkens the corners of the window.</summary>
-    private const string Shade = "edges";
+    /// <summary>They only darken the corners of the window, and softly what lies around a fan of tricks.</summary>
+    private static readonly string[] _shades = ["edges", "Shade"];
 
     /// <summary>Each says what lies over what. Nothing is what one wants to hear.</summary>
     public static IEnumerable<string> OverWhatLeads(this Stage stage)
     {
         var (arrow, iskra) = (stage.Find<HelperArrow>(), stage.Find<HelperSmall>());
         var drawn = stage.Service<CanvasSystem>().Canvases.Where(static canvas => !canvas.InWorld && Opacity(canvas.Object) > Seen)
-            .SelectMany(static canvas => Drawn(canvas.Object, canvas)).Where(static graphic => graphic is not Spotlight && graphic.Object.Name != Shade).ToList();
+            .SelectMany(static canvas => Drawn(canvas.Object, canvas)).Where(static graphic => graphic is not Spotlight && !_shades.Contains(graphic.Object.Name)).ToList();
         if (arrow is { ArrowImage.Object.ActiveInTree: true })
         {
             foreach (var fault in Over(arrow.ArrowImage.Object, "the arrow", except: null)) yield return fault;

@@ -14,7 +14,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
     private const float Glow = 64, Metre = 72, Foot = 40, PlateHeight = 84;
 
     /// <summary>What it takes beside the edge of the window and above the lower one, with the light around it.</summary>
-    public static readonly Vector2 Room = new(LowerRightCorner.HeightOf(EInCorner.Chest) + 46, LowerRightCorner.TopOf(EInCorner.Chest) + 30);
+    public static readonly Vector2 Room = new(LowerRightCorner.HeightOf(EInCorner.Chest) + 46, LowerRightCorner.TopOf(EInCorner.Chest) + Glow);
 
     private Portrait _portrait = null!;
     private Button _button = null!;

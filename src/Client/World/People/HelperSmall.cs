@@ -114,8 +114,7 @@ public sealed class HelperSmall : HelperBase
 
     /// <summary>Not by her own last words, which are about to go.</summary>
     private bool IsCovered(Vector2 spot) =>
-        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over) is var above && above!.Order > _order
-        && above.Object.GetInTree<HelperSmall>() is null;
+        Stage.Optional<CanvasSystem>()?.Find(Object.Rect().ToWorld(spot)) is { } over && Engine.Ui.Canvas.Of(over)!.Order > _order && over.GetAbove<HelperSmall>() is null;
 
     private void StandOn(bool isRight)
     {

@@ -1,0 +1,76 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Ostrel.Engine.Window;
+
+/// <summary>Looks at what X11 tells before the system's events are made of it.</summary>
+internal static unsafe class X11Events
+{
+    private const int KeyPress = 2, GenericEvent = 35, ButtonPress = 4, ButtonRelease = 5;
+    private const double Second = 1000;
+
+    private static readonly Queue<(uint Key, double Seconds)> _keys = [];
+
+    public static void Watch()
+    {
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&IsWanted, 0);
+    }
+
+    /// <summary>When a key was pressed; 0 when nobody knows. The system's own event only tells when the game has asked for it, behind a long frame.</summary>
+    /// <param name="key">Its number on this keyboard.</param>
+    public static double TimeOf(uint key)
+    {
+        while (_keys.TryDequeue(out var pressed))
+            if (pressed.Key == key) return pressed.Seconds;
+        return 0;
+    }
+
+    /// <summary>
+    /// X11 tells of each press of a button twice: for the mouse, and for the pointer that it moves. A window manager can hold the second
+    /// one back until the first click is over, and a short click becomes a double one. So only the mouse is heard.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool IsWanted(nint _, nint happened)
+    {
+        var frame = (Frame*)happened;
+        if (frame->Type == KeyPress) _keys.Enqueue((((KeyData*)happened)->Key, ((KeyData*)happened)->Time / Second));
+        if (frame->Type != GenericEvent || frame->Kind is not (ButtonPress or ButtonRelease) || frame->Press is null) return true;
+        return frame->Press->Device == frame->Press->Source;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Frame
+    {
+        public int Type;
+        public nuint Serial;
+        public int Sent;
+        public nint Display;
+        public int Extension, Kind;
+        public uint Cookie;
+        public PressData* Press;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct PressData
+    {
+        public int Type;
+        public nuint Serial;
+        public int Sent;
+        public nint Display;
+        public int Extension, Kind;
+        public nuint Time;
+        public int Device, Source;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct KeyData
+    {
+        public int Type;
+        public nuint Serial;
+        public int Sent;
+        public nint Display;
+        public nuint Window, Root, Child, Time;
+        public int X, Y, RootX, RootY;
+        public uint State, Key;
+    }
+}
