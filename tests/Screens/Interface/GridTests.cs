@@ -179,6 +179,10 @@ public sealed class GridTests : IDisposable
         _player.Turn(2);
         Assert.DoesNotContain(panel.ContentGrid.ItemRenderers, cell => cell.Data is not null);
         Assert.NotNull(_player.Stage.Find("EmptyContentText"));
+
+        _player.Hand.Push(Engine.Input.Key.Enter); // he goes on talking
+        _player.Turn(2);
+        Assert.Null(_player.Stage.Service<PointerSystem>().Keys.Writing);
     }
 
     [Fact]

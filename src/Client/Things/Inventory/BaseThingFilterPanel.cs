@@ -108,6 +108,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     protected override void OnCreated()
     {
         SearchInputField.Changed += _ => FireOnFilterChangeEvent();
+        SearchInputField.Submitted += _ => Stage.Optional<PointerSystem>()?.Keys.Select(null); // what he writes next is no name of a thing
         ShowAvailableToggle.Changed += _ => FireOnFilterChangeEvent();
         AllClassesToggle.Changed += all =>
         {
