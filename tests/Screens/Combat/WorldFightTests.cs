@@ -478,6 +478,25 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>The time for it may have run out under his finger.</summary>
+    [Fact]
+    public void A_click_for_a_question_that_has_just_closed_is_no_step()
+    {
+        Begin(8, [Sentry]);
+        _journey.Turn(90); // by then he may walk
+        var (own, question, camera) = (Fight.MyCharacter!.HexGridPosition!, Panels.ConfirmActionDialog, Engine.Space.Camera.Main(_journey.Stage)!);
+        question.OpenAttackDialog();
+        _journey.Turn(2);
+        var cell = Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord))
+            .Select(cell => camera.ToScreen(cell.Middle)).Select(static at => new Vector2(at.X, at.Y)).First(question.Rect().Contains);
+        question.Close();
+        ClickAt(cell);
+        _journey.Turn(60);
+        Assert.Equal(own, Fight.MyCharacter.HexGridPosition);
+        ClickAt(cell);
+        _journey.Until(() => !own.Equals(Fight.MyCharacter.HexGridPosition));
+    }
+
     /// <summary>Even if he is chosen already, and a lit cell or somebody else is seen behind him.</summary>
     [Theory]
     [InlineData(false)]

@@ -69,8 +69,8 @@ public sealed class CombatController : FightController
     {
         if (Combat.RoundType == RoundType.WALK_ROUND && Combat.IsCellInActionSelection(click.Coord))
         {
-            var commands = View.Interface.CombatCommandPanel;
-            click.Handled = commands.IsMissedAt(Stage.Service<PointerSystem>().LastPressedAt) || Walk(click.Coord);
+            var (commands, at) = (View.Interface.CombatCommandPanel, Stage.Service<PointerSystem>().LastPressedAt);
+            click.Handled = commands.IsMissedAt(at) || View.Interface.ConfirmActionDialog.IsMissedAt(at) || Walk(click.Coord);
             commands.CloseMenu();
         }
         else if (CellUtils.Find(Combat.Cells, click.Coord)?.occupiedBy is { } fighter)
