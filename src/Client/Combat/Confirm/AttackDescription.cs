@@ -65,7 +65,7 @@ public sealed class AttackDescription : Component
 
     protected override void OnCreated()
     {
-        (_foe.Clicked, _hero.Clicked) = (Strike, Cover);
+        (_foe.Clicked, _hero.Clicked) = (part => Change(() => _plan.Strike(part)), part => Change(() => _plan.Cover(part)));
         foreach (var (hand, card) in _hands) card.Clicked = () => Change(() => _plan.Free(hand));
     }
 
@@ -74,20 +74,6 @@ public sealed class AttackDescription : Component
     /// <summary>Whoever asks says whom it is to hit.</summary>
     private KickMessage? GetKick(Hand hand, int actionType) =>
         _plan.Kicks.TryGetValue(hand, out var part) ? new(actionType, target: 0) { TargetBody = (int)part } : null;
-
-    /// <summary>Another click on the same part strikes it with the other hand, too, or takes the blow back when there is none left.</summary>
-    private void Strike(TargetBody part) => Change(() =>
-    {
-        if (_plan.NextToKick() is { } hand) _plan.Kick(part, hand);
-        else foreach (var (by, at) in _plan.Kicks.ToArray())
-            if (at == part) _plan.Free(by);
-    });
-
-    private void Cover(TargetBody part) => Change(() =>
-    {
-        if (_plan.Blocks.ContainsKey(part)) _plan.Uncover(part);
-        else if (_plan.NextToBlock(part) is { } hand) _plan.Block(part, hand);
-    });
 
     private void Change(Action change)
     {
@@ -100,9 +86,8 @@ public sealed class AttackDescription : Component
         foreach (var part in Enum.GetValues<TargetBody>())
         {
             var blows = _plan.Kicks.Values.Count(at => at == part);
-            _foe.Show(part, blows, blows > 0 || _plan.NextToKick() is not null);
-            var isCovered = _plan.Blocks.ContainsKey(part);
-            _hero.Show(part, isCovered ? 1 : 0, isCovered || _plan.NextToBlock(part) is not null);
+            _foe.Show(part, blows, _plan.CanStrike);
+            _hero.Show(part, _plan.Blocks.ContainsKey(part) ? 1 : 0, _plan.CanCover(part));
         }
         foreach (var (hand, card) in _hands) card.Show(_plan, hand, _foe, _hero);
         _points.Show(_plan);

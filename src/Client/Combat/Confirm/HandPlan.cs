@@ -51,6 +51,32 @@ public sealed class HandPlan(HandTerms terms)
         return CanBlock(part, first) ? first : CanBlock(part, second) ? second : null;
     }
 
+    public bool CanStrike => _kicks.Count > 0 || NextToKick() is not null;
+    public bool CanCover(TargetBody part) => _blocks.Count > 0 || NextToBlock(part) is not null;
+
+    /// <summary>
+    /// With each hand that is free. After that the last blow goes to another part instead, and is taken back by another click on its own.
+    /// </summary>
+    public void Strike(TargetBody part)
+    {
+        if (NextToKick() is { } hand) Kick(part, hand);
+        else if (_kicks.ContainsValue(part)) foreach (var (by, _) in _kicks.Where(kick => kick.Value == part).ToArray()) Free(by);
+        else if (_kicks.Count > 0) Kick(part, _kicks.ContainsKey(Hand.Left) ? Hand.Left : Hand.Right);
+    }
+
+    /// <summary>In the same way: another click uncovers it, and without a free hand one goes there from another part.</summary>
+    public void Cover(TargetBody part)
+    {
+        if (_blocks.ContainsKey(part)) Uncover(part);
+        else if (NextToBlock(part) is { } hand) Block(part, hand);
+        else if (_blocks.Count > 0)
+        {
+            var (other, by) = _blocks.Last();
+            Uncover(other);
+            Block(part, by);
+        }
+    }
+
     public void Kick(TargetBody part, Hand hand) => _kicks[hand] = part;
     public void Block(TargetBody part, Hand hand) => _blocks[part] = hand;
     public void Uncover(TargetBody part) => _blocks.Remove(part);
