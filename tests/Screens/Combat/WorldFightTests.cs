@@ -330,6 +330,21 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>He has chosen, but not confirmed it.</summary>
+    [Fact]
+    public void When_the_time_runs_out_the_chosen_blow_is_struck()
+    {
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Begin(8, [Sentry]);
+        ComeNear();
+        var (round, asked) = (Fight.RoundNum, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        _journey.Until(() => _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Active).Turn(2);
+        _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Get<Button>()!.Click();
+        while (Fight.RoundNum == round) _journey.Turn(10, seconds: 0.1);
+        Assert.Equal(asked + 1, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
+    }
+
     /// <summary>His time runs.</summary>
     [Fact]
     public void Whoever_chooses_his_blows_again_finds_both_fighters_there_at_once()

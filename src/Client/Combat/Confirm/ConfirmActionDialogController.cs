@@ -42,6 +42,10 @@ public sealed class ConfirmActionDialogController : FightController
         Dialog.CancelButton.Clicked += Close;
         Dialog.GoesWithBlow = GoesWithBlow;
         View.Interface.PhaseTimer.EndPhaseEvent += Close;
+        View.Interface.PhaseTimer.LastMomentEvent += () =>
+        {
+            if (_attack is not null && Dialog.ConfirmButton.IsUsable) Confirm(); // he has chosen his blows, and would lose them
+        };
         View.HexClickEvent += OnHexClick;
         Combat.CharacterSelectionEvent += _ => Renew();
         Combat.NewRoundEvent += _ => Close();

@@ -8,11 +8,11 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class PhaseTimerScript : Component
 {
-    private const float EndlessSeconds = 60;
+    private const float EndlessSeconds = 60, LastSeconds = 0.8f;
 
     private float _roundTime;
     private int _maxIndicator;
-    private bool _timerEnabled = true, _runs;
+    private bool _timerEnabled = true, _runs, _isLastMoment;
 
     public TimerBar TimerBar { get; set; } = null!;
     public EndPhaseButton EndPhaseButton { get; set; } = null!;
@@ -35,6 +35,9 @@ public sealed class PhaseTimerScript : Component
     /// <summary>The player is done before the time.</summary>
     public event Action? EndPhaseButtonPressedEvent;
 
+    /// <summary>What isn't sent now comes too late: the server's clock ends the phase.</summary>
+    public event Action? LastMomentEvent;
+
     /// <summary>Nothing more can be done in this phase.</summary>
     public event Action? EndPhaseEvent;
 
@@ -45,7 +48,7 @@ public sealed class PhaseTimerScript : Component
         if (roundTime < 0) _timerEnabled = false;
         _maxIndicator = roundTime < 0 ? (int)EndlessSeconds : roundTime / 1000;
         _roundTime = MathF.Max(0, _maxIndicator - (float)secondsGone);
-        _runs = true;
+        (_runs, _isLastMoment) = (true, false);
         EndPhaseButton.Enable();
         TimerBar.Show(roundType);
         ShowTime();
@@ -73,6 +76,11 @@ public sealed class PhaseTimerScript : Component
         if (!_runs) return;
         _roundTime = Math.Max(0, _roundTime - Stage.Time.RealFrame);
         ShowTime();
+        if (!_isLastMoment && _timerEnabled && _roundTime < LastSeconds)
+        {
+            _isLastMoment = true;
+            LastMomentEvent?.Invoke();
+        }
         _runs = _roundTime > 0;
         if (!_runs && _timerEnabled) EndPhase();
     }
