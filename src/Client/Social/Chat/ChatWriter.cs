@@ -15,7 +15,7 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
     public void Say(int? recipientId, string text, bool isPrivate)
     {
         if (window.ActiveTab == 0) return;
-        if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && readers != chat.Readers)
+        if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && readers != chat.Readers && !IsStillWithFriends(readers))
         {
             chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
             window.Line!.Text = text;
@@ -30,6 +30,9 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
     }
+
+    /// <summary>The fight is over, and those with whom he travels have stood beside him there.</summary>
+    private bool IsStillWithFriends(EChatMessageType readers) => (chat.Readers, readers) == (EChatMessageType.MSG_TEAM, EChatMessageType.MSG_TROOP);
 
     /// <summary>What the world doesn't say within a moment stands in the field again, unless the player already writes something else.</summary>
     public IEnumerator<Wait> GiveBack()
