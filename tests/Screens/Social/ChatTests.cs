@@ -466,10 +466,13 @@ public sealed class ChatTests : IDisposable
         Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2).Click("CLAN").Turn(2);
         Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage());
         Journey.Until(() => Journey.Stage.Find("CLAN") is null);
-        Window.ChatInputField.Text = "Just us";
-        Journey.Click(Window.SendMessageButton).Turn(10);
+        Journey.Click(Window.ChatInputField);
+        Write("Just us\n");
+        Journey.Turn(10);
         Assert.Equal((0, "Just us"), (Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
-        Journey.Click(Window.SendMessageButton).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1);
+        Write(" and others\n");
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
+        Assert.Equal("Just us and others", Journey.LastSaid);
     }
 
     [Fact]

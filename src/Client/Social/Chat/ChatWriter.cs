@@ -18,7 +18,7 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && readers != chat.Readers && !IsStillWithFriends(readers))
         {
             chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
-            window.Line!.Text = text;
+            Write(text);
             window.Stage.ShowInformationNotification("gui.chat.errors.other_readers");
             return;
         }
