@@ -11,7 +11,10 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     /// <summary>After so long he has noticed a new window, presses nothing any more that he was about to press before, and has read what he is asked.</summary>
     private const double SecondsToNotice = 1, SecondsToStop = 2, SecondsToRead = 3;
 
-    private double _busyAt = double.MinValue, _wentAt = double.MinValue;
+    /// <summary>Between a Return that has led to a button and one that presses it: he may have pressed both for something else.</summary>
+    private const double SecondsToDoubt = 0.7;
+
+    private double _busyAt = double.MinValue, _wentAt = double.MinValue, _ledAt = double.MinValue;
     private bool _hasMissed;
 
     private double Now => stage.Time.Watched;
@@ -33,6 +36,7 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     /// <summary>Tab was for a window that wasn't there any more, or not yet. The Return behind it doesn't mean what is selected instead.</summary>
     public bool HasMissed(InputEvent e)
     {
+        if (e.IsReturn && Now < _ledAt + SecondsToDoubt && IsStanding) return true;
         if (!_hasMissed || e is not KeyPressed) return false;
         _hasMissed = false;
         return e.IsReturn || e.IsFresh(Key.Space);
@@ -96,7 +100,9 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     {
         if (Waiting is not { } newest) return false;
         var seconds = !sendsAway ? SecondsToNotice : IsCovered ? SecondsToStop : SecondsToRead;
-        return Now >= Math.Max(newest.Since + seconds, _busyAt + SecondsToNotice) && Enter();
+        if (Now < Math.Max(newest.Since + seconds, _busyAt + SecondsToNotice) || !Enter()) return false;
+        if (!sendsAway) _ledAt = Now;
+        return true;
     }
 
     /// <summary>A window that has opened by itself lies over the line that the player writes, or over the window in which he was.</summary>

@@ -77,6 +77,16 @@ public sealed class DeedTests : IDisposable
         Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
     }
 
+    /// <summary>His words still stand in the chat, the line has lost the cursor, and nothing seems to come of the first Return.</summary>
+    [Fact]
+    public void Whoever_presses_Return_twice_for_his_words_attacks_nobody()
+    {
+        Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling).Push(Key.C).Turn(30).Push(Key.Escape);
+        _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(90).Push(Key.Enter).Turn(30).Push(Key.Enter).Turn(30);
+        Assert.Equal(0, _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)));
+        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(GLOBALMAP_COMBAT_REQUEST)) == 1);
+    }
+
     /// <summary>With the chat open Return leads into its line: so he begins, and doesn't see the camp before he has ended.</summary>
     [Fact]
     public void Whoever_answers_a_friend_as_he_arrives_attacks_nobody()

@@ -256,10 +256,10 @@ public static class Clips
 
     private static readonly Pose Beaten = new()
     {
-        Hips = new(0, -0.83f, -0.22f), HipsTurn = new(-14, 0, 0), Spine = new(34, 0, 6), Head = new(20, -8, 8), Face = new(0.45f, 0.1f, 0.5f, -1), Cape = 2,
+        Hips = new(0, -0.62f, -0.10f), HipsTurn = new(-4, 0, 0), Spine = new(24, 0, 6), Head = new(20, -8, 8), Face = new(0.45f, 0.1f, 0.5f, -1), Cape = 2,
         Left = new(new(0.02f, 0.56f, 0.14f), new(0.9f, 0.2f, 0.3f), Vector3.Zero) { Open = 0.7f },
-        Right = new(new(0.46f, -0.76f, 0.10f), new(0.9f, 0.2f, -0.6f), new(0.95f, -0.06f, 0.30f)),
-        LeftFoot = new(new(0.12f, 0, 0.34f), 18), RightFoot = new(new(0.16f, 0, 0.60f), 26, -34),
+        Right = new(new(0.40f, -0.80f, 0.20f), new(0.9f, 0.2f, -0.6f), new(0.95f, -0.06f, 0.30f)),
+        LeftFoot = new(new(0.04f, 0.05f, -0.52f), 6, 66), RightFoot = new(new(0.04f, 0.05f, -0.52f), 6, 66),
     };
 
     /// <summary>The legs give way, and there he sits.</summary>
