@@ -49,7 +49,9 @@ public sealed partial class ChatWindowController
         words.MayWrite = key => MayTalk && (IsTalking || Chat.IsOpen || key != ChatKey);
     }
 
-    private bool IsTalking => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk;
+    /// <summary>He has spoken, or somebody has just spoken to him.</summary>
+    private bool IsTalking => Stage.Time.Watched < Chat.SpokeAt + SecondsOfTalk
+        || Stage.Find<ChatCall>()?.Messages.Any(static message => !string.IsNullOrEmpty(message.Sender)) == true;
 
     /// <summary>The hot key of the chat: whoever presses it only wants to write, and its letter is none of his words.</summary>
     private Engine.Input.Key? ChatKey => Stage.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat);
