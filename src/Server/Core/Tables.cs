@@ -53,26 +53,30 @@ public sealed class TableRow(string[] columns, string[] cells)
     public bool Has(string column) => Array.IndexOf(columns, column) >= 0;
 
     /// <summary>Nothing counts as 0.</summary>
-    public int Int(string column) => this[column] is { Length: > 0 } text ? int.Parse(text, CultureInfo.InvariantCulture) : 0;
+    public int Int(string column) => this[column] is { Length: > 0 } text ? Number<int>(text) : 0;
 
     /// <summary>The same with parts of one: "0.5".</summary>
-    public decimal Decimal(string column) => this[column] is { Length: > 0 } text ? decimal.Parse(text, CultureInfo.InvariantCulture) : 0;
+    public decimal Decimal(string column) => this[column] is { Length: > 0 } text ? Number<decimal>(text) : 0;
 
     /// <summary>The entries of a cell such as "repair_all|shop@shop".</summary>
     public string[] List(string column) => this[column].Split('|', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The entries of a cell such as "1|2|4".</summary>
-    public int[] Numbers(string column) => [.. List(column).Select(entry => int.Parse(entry, CultureInfo.InvariantCulture))];
+    public int[] Numbers(string column) => [.. List(column).Select(Number<int>)];
 
     /// <summary>The entries of a cell such as "strength+3|luck+1" or "401*3|402". Without a number it is 1.</summary>
-    public IEnumerable<(string Word, int Number)> Pairs(string column) => List(column).Select(static entry =>
-        entry.IndexOfAny(['+', '*', ':']) is >= 0 and var sign ? (entry[..sign], int.Parse(entry[(sign + 1)..], CultureInfo.InvariantCulture)) : (entry, 1));
+    public IEnumerable<(string Word, int Number)> Pairs(string column) => List(column).Select(entry =>
+        entry.IndexOfAny(['+', '*', ':']) is >= 0 and var sign ? (entry[..sign], Number<int>(entry[(sign + 1)..])) : (entry, 1));
 
     /// <summary>The entries of a cell such as "401*3|402": so many of each thing.</summary>
-    public IEnumerable<(int Id, int Count)> Amounts(string column) => Pairs(column).Select(static pair => (int.Parse(pair.Word, CultureInfo.InvariantCulture), pair.Number));
+    public IEnumerable<(int Id, int Count)> Amounts(string column) => Pairs(column).Select(pair => (Number<int>(pair.Word), pair.Number));
 
     /// <summary>A text that is written once for each language: "name" in "en".</summary>
     public string Said(string column, string language) => this[$"{column}_{language}"];
 
     public Wording Said(string column) => Wording.Of(language => Said(column, language));
+
+    /// <exception cref="InvalidDataException">The file is not as it was built.</exception>
+    private T Number<T>(string text) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new InvalidDataException($"A table is damaged: its row {cells[0]} says \"{text}\" where a number belongs.");
 }
