@@ -58,6 +58,13 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Until(() => Wait<HouseKeeper>().Object.FindInTree("Words")!.Get<Label>()!.Text == _journey.Stage.Text("trade.elsewhere.armour.502"));
     }
 
+    [Fact]
+    public void Beside_many_thousands_nobody_counts_hundredths()
+    {
+        string[] told = [.. new[] { 186.5f, 1234548.25f, -10000.5f }.Select(after => Purse.Tell(_journey.Stage, [after]))];
+        Assert.Equal([_journey.Stage.Text("gui.price.left", "186.50"), _journey.Stage.Text("gui.price.left", "1234548"), _journey.Stage.Text("gui.price.short", "10001")], told);
+    }
+
     /// <summary>Somebody else who has come to the Fair.</summary>
     private Visitor Meet()
     {

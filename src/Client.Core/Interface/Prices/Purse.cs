@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>What a price does to the hero's purse.</summary>
 public static class Purse
 {
-    private const float NothingLess = 0.001f;
+    private const float NothingLess = 0.001f, LeastWithoutCents = 10_000;
 
     private static readonly ECurrencyType[] Order =
     [
@@ -42,7 +42,8 @@ public static class Purse
     public static string Tell(Stage stage, float[] after)
     {
         var isShort = after.Min() < 0;
-        var told = after.Where(left => left < 0 == isShort).Select(static left => ResourceStrings.FloatToString(Math.Abs(left)));
+        var told = after.Where(left => left < 0 == isShort).Select(static left =>
+            ResourceStrings.FloatToString(Math.Abs(Math.Abs(left) < LeastWithoutCents ? left : MathF.Floor(left))));
         return stage.Text(isShort ? "gui.price.short" : "gui.price.left", string.Join(" + ", told));
     }
 
