@@ -59,6 +59,22 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_points_at_what_he_has_won_reads_its_name_without_waiting()
+    {
+        const int wool = 1101;
+        using var player = new Player();
+        var thing = player.Canvas.Build("Thing", static one => one.Add<DialogDescriptionItemWidget>());
+        thing.Rect().UpperLeft(100, 100, 60, 60);
+        thing.InteractiveIcon = thing.Object.Cell();
+        thing.InteractiveIcon.Rect().Fill();
+        thing.Initialize(new() { ItemType = (int)EDialogDescriptionItemType.ITEM_TYPE_THING, Id = wool, Value = 1 });
+        player.Turn();
+        player.Hand.Point(130, 130);
+        player.Pass(0.5);
+        Assert.Contains(player.All<Label>(), label => label.ShownText.StartsWith(player.Stage.Text($"items.item{wool}.name"), StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_click_goes_through_words_that_came_by_themselves()
     {
         using var player = new Player();

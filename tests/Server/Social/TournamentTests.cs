@@ -188,15 +188,17 @@ public sealed class TournamentTests
     public void Victors_read_beside_their_victory_what_comes_next()
     {
         Assert.Null(SignUp(_anna));
-        Assert.Contains("in the final", Win());
+        Assert.Contains("in the final", Win(after: 62));
         var untilFinal = DateTimeOffset.FromUnixTimeMilliseconds(Look(_anna, WhoeverTurnsUp).Startdate) - _village.World.Now;
         Assert.InRange(untilFinal, TimeSpan.FromSeconds(50), TimeSpan.FromSeconds(60));
+        _village.Pass(TimeSpan.FromSeconds(30)); // she looks at her victory
         _anna.Say(MAP_LOADED_REQUEST); // back from it
-        Assert.Contains("You have won “Whoever Turns Up”", Win());
+        Assert.Contains(_anna.Lines(), static line => line.Text!.Contains("in the final") && line.Text.Contains(" 25 seconds"));
+        Assert.Contains("You have won “Whoever Turns Up”", Win(after: 32));
 
-        string Win()
+        string Win(int after)
         {
-            _village.Pass(TimeSpan.FromSeconds(62));
+            _village.Pass(TimeSpan.FromSeconds(after));
             _anna.Say(MAP_LOADED_REQUEST);
             _village.Pass(TimeSpan.FromSeconds(3));
             _anna.Hero.Player!.FellFoes();

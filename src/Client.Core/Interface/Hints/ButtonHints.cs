@@ -13,8 +13,11 @@ public static class ButtonHints
     }
 
     /// <summary>What a thing is. What it gives stands on its card, which a click opens.</summary>
-    public static void ExplainThing(this SceneObject icon, int thing) => icon.Explain(icon.Stage.Text($"items.item{thing}.name"),
-        $"{icon.Stage.Text($"items.item{thing}.description")}\n{icon.Stage.Text("things.card_by_click")}");
+    public static void ExplainThing(this SceneObject icon, int thing)
+    {
+        icon.Explain(icon.Stage.Text($"items.item{thing}.name"), $"{icon.Stage.Text($"items.item{thing}.description")}\n{icon.Stage.Text("things.card_by_click")}");
+        icon.Get<HintHolder>()!.IsInAHurry = true; // he only wants to know what the picture shows
+    }
 
     /// <summary>The same for what has a name and a description of its own.</summary>
     public static void Explain(this SceneObject thing, string name, string about)

@@ -22,7 +22,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     public int SubId { get; set; }
     public EPlatform Platform { get; set; }
 
-    /// <summary>A clock runs while the player reads.</summary>
+    /// <summary>Nobody rests here for long, as where a clock runs.</summary>
     public bool IsInAHurry { get; set; }
 
     /// <summary>What the hint is not to cover. Without it, a hint that comes by resting leaves its own object free.</summary>

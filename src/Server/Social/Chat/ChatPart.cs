@@ -8,6 +8,9 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class ChatPart(World world) : IWorldPart
 {
+    /// <summary>Stands in news for the time until which they last, in seconds: some read them late.</summary>
+    public const string SecondsLeft = "{left}";
+
     private const int HeraldPrice = 24;
 
     private readonly Dictionary<EChatMessageType, Func<Player, IEnumerable<Person>>> _channels = [];
@@ -106,7 +109,7 @@ public sealed class ChatPart(World world) : IWorldPart
     {
         if (line.From == 0) to.Send(CHAT_RESPONCE, new ChatResponseMessage
         {
-            Type = (int)line.Tab, Text = line.Words.In(to.Language), Time = TimeOf(world.LocalNow), Urls = line.LeadsTo is { } there ? [new() { Url = there }] : [],
+            Type = (int)line.Tab, Text = line.Words.In(to.Language).Replace(SecondsLeft, SecondsUntil(line.Until), StringComparison.Ordinal), Time = TimeOf(world.LocalNow), Urls = line.LeadsTo is { } there ? [new() { Url = there }] : [],
         });
         else if (Crowd.Find(line.From) is { } speaker) Send(to, line.Tab, speaker, line.Words, Crowd.Of(to.Hero), line.At);
     }
@@ -168,6 +171,13 @@ public sealed class ChatPart(World world) : IWorldPart
         Type = (int)channel, Text = words.In(to.Language), Time = TimeOf(at?.ToOffset(world.LocalNow.Offset) ?? world.LocalNow),
         SenderId = speaker.Id, Sender = speaker.Name.In(to.Language), ReceiverId = receiver?.Id, Receiver = receiver?.Name.In(to.Language),
     });
+
+    /// <summary>In fives: nobody needs it more exactly.</summary>
+    private string SecondsUntil(DateTimeOffset? time)
+    {
+        const int step = 5;
+        return $"{Math.Max(1, Math.Round(((time ?? world.Now) - world.Now).TotalSeconds / step)) * step}";
+    }
 
     private static string TimeOf(DateTimeOffset time) => time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
 }

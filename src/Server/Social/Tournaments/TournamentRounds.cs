@@ -29,10 +29,10 @@ public sealed class TournamentRounds(World world)
             for (var i = 0; i < Tournament.TeamCount / 2; i++) Fight(tournament.Teams[i], tournament.Teams[i + Tournament.TeamCount / 2], (winner, loser) =>
             {
                 victors.Add(winner);
-                Tell(winner, WhenIsFinal(), lasts: Pause);
+                foreach (var team in victors.Count < Tournament.TeamCount / 2 ? [winner] : victors) Tell(team, WhenIsFinal(), lasts: Pause);
                 Tell(loser, "tournament_out");
                 if (victors.Count == Tournament.TeamCount / 2) Finish(tournament, victors);
-            }, next: () => world.Words(WhenIsFinal()));
+            }, next: () => world.Words(WhenIsFinal(), ("count", (int)Pause.TotalSeconds)));
         });
     }
 
@@ -66,17 +66,16 @@ public sealed class TournamentRounds(World world)
     private void TellOfStart(Hero hero, Person[] beside)
     {
         var news = world.Words(beside.Length == 0 ? "tournament_soon" : "tournament_soon_beside",
-            ("count", (int)Notice.TotalSeconds), ("heroes", Wording.List(beside.Select(one => one.Name))));
+            ("count", ChatPart.SecondsLeft), ("heroes", Wording.List(beside.Select(one => one.Name))));
         world.Part<ChatPart>().Tell(hero, news, lasts: Notice);
     }
 
     private void Tell(Tournament.Team team, string news, TimeSpan? lasts = null)
     {
-        foreach (var hero in ListenersOf(team)) Tell(hero, news, lasts: lasts);
+        foreach (var hero in ListenersOf(team)) world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", ChatPart.SecondsLeft)), lasts: lasts);
     }
 
-    private void Tell(Hero hero, string news, int count = 0, TimeSpan? lasts = null) =>
-        world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", count)), lasts: lasts);
+    private void Tell(Hero hero, string news, int count = 0) => world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", count)));
 
     /// <summary>The reserve hears all news, too: any of them may be called.</summary>
     private static IEnumerable<Hero> ListenersOf(Tournament.Team team) => team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>();

@@ -197,7 +197,7 @@ public sealed class TournamentsPart : IWorldPart
     }
 
     private void Tell(Hero hero, Tournament tournament, string key, string by = "", string? leadsTo = null) => _world.Part<ChatPart>().Tell(hero,
-        _world.Words(key, ("tournament", tournament.Row.Said("name")), ("count", SecondsUntil(tournament)), ("hero", by)), lasts: UntilStart, leadsTo: leadsTo);
+        _world.Words(key, ("tournament", tournament.Row.Said("name")), ("count", ChatPart.SecondsLeft), ("hero", by)), lasts: tournament.Starts - _world.Now ?? UntilStart, leadsTo: leadsTo);
 
     private int SecondsUntil(Tournament tournament) => (int)Math.Ceiling(Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds));
 
