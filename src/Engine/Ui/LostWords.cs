@@ -4,12 +4,12 @@ namespace Ostrel.Engine.Ui;
 
 /// <summary>
 /// What is typed where there is no field: hot keys, or words. Whoever is in the middle of words goes on with them, though his field has gone or is
-/// still to come. Whoever talks begins with two letters, unless both are hot keys, and so a letter waits a moment for the next one. All others have
-/// their hot keys at once, and begin with three letters.
+/// still to come. Whoever talks begins with two letters, unless both are hot keys, and so a letter waits a moment for the next one. All others begin
+/// with three, and have their hot keys after an instant in which only somebody who writes presses another key.
 /// </summary>
 public sealed class LostWords
 {
-    private const double SecondsToWait = 0.4, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double SecondsToWait = 0.4, Instant = 0.12, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
 
@@ -54,6 +54,7 @@ public sealed class LostWords
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
+    private double Patience => IsTalking() ? SecondsToWait : Instant;
     private bool IsRecent => Now < _typedAt + SecondsOfWord;
 
     // Hot keys or words?
@@ -91,18 +92,18 @@ public sealed class LostWords
 
     /// <summary>Twice the same letter is none: that opens and closes something. Nor is a number alone: it may be an amount.</summary>
     private bool BeginsWords(KeyPressed letter) => (Beginning + letter.Written).Any(char.IsLetter) && Beginning.Count(other => other != letter.Written) >= LettersBefore
-        && !(IsTalking() && WaitingLetters.Append(letter).All(one => IsHotKey(one.Key)));
+        && !((IsTalking() || _waiting.Count > 0) && WaitingLetters.Append(letter).All(one => IsHotKey(one.Key)));
 
     /// <summary>The space behind "I", which was no hot key.</summary>
     private bool IsBehindWord => _waiting.Count == 0 && Beginning.Length >= LettersBefore;
 
     /// <summary>The next key will tell: a letter of somebody who talks, and what comes right behind it.</summary>
     private bool MayBecomeWord(KeyPressed key) => _waiting.Count == 0
-        ? key.IsLetterOrDigit && IsTalking() && MayWrite(key.Key)
+        ? key.IsLetterOrDigit && MayWrite(key.Key)
         : IsWritten(key) || key.Key is Key.LeftShift or Key.RightShift;
 
     /// <summary>The last key that waits was pressed so long before this one that it was a hot key, though both have come in one frame.</summary>
-    private bool HaveWaitedFor(KeyPressed next) => _waiting.OfType<KeyPressed>().LastOrDefault() is { At: > 0 and var before } && next.At > before + SecondsToWait;
+    private bool HaveWaitedFor(KeyPressed next) => _waiting.OfType<KeyPressed>().LastOrDefault() is { At: > 0 and var before } && next.At > before + Patience;
 
     private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
 
@@ -122,7 +123,7 @@ public sealed class LostWords
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
-        if (_waiting.Count > 0 && Now > _pressedAt + SecondsToWait) Release(press);
+        if (_waiting.Count > 0 && Now > _pressedAt + Patience) Release(press);
     }
 
     private void Release(Action<InputEvent> press)

@@ -231,21 +231,21 @@ public class KeyboardTests
         Assert.Equal((1, "take"), (blows, words));
     }
 
-    /// <summary>A blow that isn't possible, and the end of the phase right behind it: neither begins a word, and neither waits.</summary>
+    /// <summary>A blow that isn't possible, and the end of the phase right behind it, are no words. But whoever writes at once presses no hot key by that.</summary>
     [Fact]
-    public void Whoever_does_not_talk_has_his_commands_at_once()
+    public void Whoever_does_not_talk_has_his_commands_after_an_instant()
     {
         var (commands, words) = (0, "");
         var place = Listen(Key.Space, () => commands++);
         Talk(typed => words += typed, isTalking: false);
-        _player.Key(Key.A).Key(Key.Space).Turn();
+        _player.Key(Key.A).Key(Key.Space).Turn(8, seconds: 0.03);
         Assert.Equal((1, ""), (commands, words));
         place.Takes = Key.B;
-        _player.Key(Key.B).Turn();
+        _player.Key(Key.B).Turn(8, seconds: 0.03);
         Assert.Equal((2, ""), (commands, words));
         _player.Turn(20, seconds: 0.2);
         _player.Key(Key.B).Key(Key.E).Key(Key.S).Key(Key.T).Key(Key.Space).Key(Key.B).Turn();
-        Assert.Equal((3, "best b"), (commands, words.ToLowerInvariant()));
+        Assert.Equal((2, "best b"), (commands, words.ToLowerInvariant()));
     }
 
     private Listener Listen(Key key, Action heard)

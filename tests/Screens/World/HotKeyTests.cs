@@ -25,7 +25,7 @@ public sealed class HotKeyTests : IDisposable
     [Fact]
     public void A_key_clicks_its_button_unless_that_is_covered_or_off()
     {
-        _journey.Push(Key.C).Push(Key.B);
+        _journey.Push(Key.C).Push(Key.B).Turn(10);
         Assert.Equal((1, 1), (_chats, _bags));
 
         _journey.Stage.Dialogs().ShowErrorMessageBox("troop.error.accept");
@@ -34,7 +34,7 @@ public sealed class HotKeyTests : IDisposable
 
         _journey.Push(Key.Escape).Turn(30);
         _journey.Stage.Location()!.LeftBottomMenuScript!.DisableChatAndInventory();
-        _journey.Push(Key.C).Push(Key.B);
+        _journey.Push(Key.C).Push(Key.B).Turn(10);
         Assert.Equal((1, 1), (_chats, _bags));
     }
 
@@ -68,12 +68,12 @@ public sealed class HotKeyTests : IDisposable
         _journey.Click(Row(Inventory)).Push(Key.C);
         Assert.Equal((Key.B, Key.C), (Row(Chat).Entry.KeyCode, Row(Inventory).Entry.KeyCode));
         Assert.Null(Stored(Chat));
-        _journey.Click("OkButton").Turn(30).Push(Key.C);
+        _journey.Click("OkButton").Turn(30).Push(Key.C).Turn(10);
         Assert.Equal((0, 1), (_chats, _bags));
         Assert.Equal(("B", "C", null), (Stored(Chat), Stored(Inventory), Stored(Map)));
 
         Open();
-        _journey.Click("ResetToDefaultButton").Click("Cross").Turn(30).Push(Key.C);
+        _journey.Click("ResetToDefaultButton").Click("Cross").Turn(30).Push(Key.C).Turn(10);
         Assert.Equal((0, 2), (_chats, _bags));
         Assert.Equal("B", Stored(Chat));
     }
@@ -84,7 +84,7 @@ public sealed class HotKeyTests : IDisposable
         var keys = _journey.Get<HotkeyDispatcher>();
         keys.UpdateHotkeys([.. keys.HotKeys.Select(static entry => entry.ActionType == Chat ? entry with { KeyCode = Key.LeftShift } : entry)]);
         foreach (var key in (Key[])[Key.Tab, Key.B]) _journey.Client.Hand!.PushWithShift(key);
-        _journey.Turn(2);
+        _journey.Turn(10);
         Assert.Equal((0, 1), (_chats, _bags));
         _journey.Push(Key.LeftShift);
         Assert.Equal(1, _chats);
