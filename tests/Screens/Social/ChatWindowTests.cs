@@ -39,6 +39,19 @@ public sealed class ChatWindowTests : IDisposable
         Assert.Equal(room, corner + new Vector2(size.X, 0));
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(8, true)]
+    public void A_tab_explains_itself_only_without_room_for_its_name(int count, bool explains)
+    {
+        _chat.Frame.ResizeBy(new(-300, 0), Vector2.One);
+        _player.Turn(2);
+        _chat.Tabs.SetTabs([.. Enum.GetValues<EChatTab>().Take(count)], EChatTab.GENERAL);
+        _player.Turn(2);
+        Assert.All(_chat.Tabs.Object.Children.Where(static tab => tab.Get<ChatTabButton>() is not null && tab.Active),
+            tab => Assert.Equal((!explains, explains), (tab.Child("Name")!.Active, tab.Get<HintHolder>()!.Enabled)));
+    }
+
     [Fact]
     public void Whoever_reads_further_up_is_not_moved_by_what_is_new()
     {

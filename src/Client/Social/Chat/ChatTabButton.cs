@@ -54,7 +54,8 @@ public sealed class ChatTabButton : Component
     /// <summary>Its width with its name.</summary>
     public float FullWidth => Width + Gap + _name.OwnSize.X;
 
-    public void ShowName(bool isShown) => _name.Object.Active = isShown;
+    /// <summary>A tab that shows no words says them to whoever rests on it.</summary>
+    public void ShowName(bool isShown) => (_name.Object.Active, Object.Get<HintHolder>()!.Enabled) = (isShown, !isShown);
 
     /// <summary>The key of what the list of players beside a tab is called.</summary>
     public static string KeyOfPlayers(EChatTab tab) => tab switch
