@@ -461,6 +461,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Words_for_who_has_gone_are_not_for_everybody()
     {
+        (Journey.Get<GameSettings>().ChatSize, Journey.Get<GameSettings>().ChatPosition) = (SystemConsts.MIN_CHAT_SIZE, new(400, 764)); // its line lies where notices come
         _town.Open();
         Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 });
         Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2).Click("CLAN").Turn(2);
@@ -470,6 +471,8 @@ public sealed class ChatTests : IDisposable
         Write("Just us\n");
         Journey.Turn(10);
         Assert.Equal((0, "Just us"), (Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
+        var (notice, line) = (Journey.Stage.Find<AirMessageScript>()!.Rect(), Window.ChatInputField.Rect());
+        Assert.False(notice.Contains(line.ToWorld(line.Size / 2))); // it tells him to look there
         Write(" and others\n");
         Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
         Assert.Equal("Just us and others", Journey.LastSaid);

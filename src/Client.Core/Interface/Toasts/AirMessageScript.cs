@@ -70,6 +70,17 @@ public sealed class AirMessageScript : Component
         _childText.Rect().At(new(0.5f), new(MarkAndGap / 2, 0), size.X, size.Y);
         var isOverWindow = !this.Resolve<ModalDialogList>().IsEmpty(); // whose title and first line are being read
         this.Rect().At(new(0.5f, 1), new(0, isOverWindow ? -AboveWindows : (Height - 1) * _canvasGameObject!.Rect().Height), size.X + Margin.X, size.Y + Margin.Y);
+        if (Stage.Optional<PointerSystem>()?.Keys.Writing is { } line) GoBelow(line.Rect());
+    }
+
+    /// <summary>What the player is writing stays free.</summary>
+    private void GoBelow(CanvasTransform line)
+    {
+        var (own, other) = (HeightsOf(this.Rect()), HeightsOf(line));
+        if (own.Low < other.High && own.High > other.Low) this.Rect().AnchoredPosition -= new Vector2(0, own.High - other.Low + AboveWindows);
+
+        (float Low, float High) HeightsOf(CanvasTransform rect) =>
+            (_canvasGameObject!.Rect().FromWorld(rect.ToWorld(Vector2.Zero)).Y, _canvasGameObject!.Rect().FromWorld(rect.ToWorld(rect.Size)).Y);
     }
 }
 
