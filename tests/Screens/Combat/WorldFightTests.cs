@@ -230,6 +230,7 @@ public sealed class WorldFightTests : IDisposable
         Push(Panels.ConfirmActionDialog.ConfirmButton);
         _journey.Until(() => first.HasFallen && !Fight.AnimationProcessor.Active);
         Assert.Equal((RoundType.COMBAT_ROUND, false), (Fight.RoundType, Fight.SelectedCharacter!.IsDown));
+        Assert.Equal((true, true), (Panels.CombatCommandPanel.UsedThingsButton.Object.Active, Panels.CombatCommandPanel.UsedThingsButton.Disabled)); // it was his only thing
 
         var (second, own) = (Fight.SelectedCharacter, Fight.SelectedCharacter.HexGridPosition!);
         Fight.CharacterTeleported(second.UserId, first.HexGridPosition!);

@@ -13,6 +13,9 @@ public sealed class CombatButtonsController : FightController
     private EarlyKeys _early = null!;
     private bool _isPhaseOver = true;
 
+    /// <summary>They stay when the last thing is used: the others would move away under his pointer.</summary>
+    private readonly HashSet<BaseCommandButton> _offered = [];
+
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
     [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
@@ -94,7 +97,8 @@ public sealed class CombatButtonsController : FightController
         Enable(_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
         foreach (var (command, holder) in Fans)
         {
-            command.Object.Active = holder.GetButtonCount() > 0;
+            if (holder.GetButtonCount() > 0) _offered.Add(command);
+            command.Object.Active = _offered.Contains(command);
             var buttons = holder.GetButtonsByRoundType(Combat.RoundType);
             command.Refusal = buttons is [{ DisableCause: var cause }, ..] && buttons.All(button => !button.Enabled && button.DisableCause == cause) ? cause : null;
             Enable(command, isDone ? buttons.Any(button => holder.Validator.ValidateLater(UserData, button).IsUsable()) : buttons.Count > 0 && command.Refusal is null);
