@@ -163,6 +163,9 @@ public sealed class Keyboard
         ShowFocus();
     }
 
+    /// <summary>Keys that wait were pressed first.</summary>
+    internal void BeforeClick() => Words.ReleaseNow(Hear);
+
     /// <summary>The window was left: keys that go up elsewhere are never heard of.</summary>
     internal void LetGo() => Modifiers = Modifiers.None;
 

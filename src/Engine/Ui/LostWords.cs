@@ -126,6 +126,12 @@ public sealed class LostWords
         if (_waiting.Count > 0 && Now > _pressedAt + Patience) Release(press);
     }
 
+    /// <summary>A click ends what was typed before it.</summary>
+    internal void ReleaseNow(Action<InputEvent> press)
+    {
+        if (_waiting.Count > 0) Release(press);
+    }
+
     private void Release(Action<InputEvent> press)
     {
         InputEvent[] released = [.. _waiting];

@@ -156,6 +156,7 @@ public sealed class PointerSystem : IFramePart
 
     private void Press(PointerPressed by)
     {
+        Keys.BeforeClick();
         Follow();
         if (IsDoubleClick(by) || IsLeftOver(by)) return;
         _lastPressed.SetTarget(Over);

@@ -217,6 +217,18 @@ public class KeyboardTests
         Assert.Equal("i ", words.ToLowerInvariant());
     }
 
+    /// <summary>He types an amount and clicks on "Buy" at once.</summary>
+    [Fact]
+    public void A_click_comes_after_the_key_before_it()
+    {
+        var heard = "";
+        Talk(static _ => { });
+        Listen(Key.Digit2, () => heard += "2");
+        _player.Box<Button>(0, 0, 100, 40).Clicked += () => heard += " bought";
+        _player.Key(Key.Digit2).Click(50, 20).Turn();
+        Assert.Equal("2 bought", heard);
+    }
+
     /// <summary>He strikes, and then says something. Both come in one long frame, but the keyboard knows better.</summary>
     [Fact]
     public void A_long_frame_makes_no_hot_key_part_of_a_sentence()
