@@ -95,4 +95,16 @@ public sealed class ChatLineTests
         Type = (int)type, Time = "12:00:01", SenderId = type == EChatMessageType.MSG_SYSTEM ? 0 : 7, Sender = type == EChatMessageType.MSG_SYSTEM ? "" : "Bob", Text = text,
         ReceiverId = to ? Me : null, Receiver = to ? "Ann" : null,
     }, new(Me, "Ann", IsAlly: _ => false));
+
+    /// <summary>He has talked with his side. After the fight it is gone, but his party has stood there, too.</summary>
+    [Theory]
+    [InlineData(true, EChatTab.TROOP)]
+    [InlineData(false, EChatTab.GENERAL)]
+    public void After_a_fight_he_goes_on_talking_with_his_party(bool hasParty, EChatTab expected)
+    {
+        var chat = new ChatImpl();
+        foreach (var tab in (EChatTab[])[EChatTab.GENERAL, EChatTab.TEAM]) chat.Choose(tab, default);
+        Assert.Equal(EChatTab.TEAM, chat.Chosen(ChatTabs.Of(isInClan: false, isInCombat: true, hasParty, hasFightStory: true)));
+        Assert.Equal(expected, chat.Chosen(ChatTabs.Of(isInClan: false, isInCombat: false, hasParty, hasFightStory: true)));
+    }
 }

@@ -60,7 +60,10 @@ public sealed class ChatImpl : IChat
         _chosen.Add(tab);
     }
 
-    public EChatTab? Chosen(IReadOnlyList<EChatTab> tabs) => _chosen.FindLastIndex(tabs.Contains) is >= 0 and var last ? _chosen[last] : null;
+    /// <summary>Those who stood beside him in a fight go on with him.</summary>
+    private bool IsBackWithFriends(IReadOnlyList<EChatTab> tabs) => _chosen is [.., EChatTab.TEAM] && !tabs.Contains(EChatTab.TEAM) && tabs.Contains(EChatTab.TROOP);
+
+    public EChatTab? Chosen(IReadOnlyList<EChatTab> tabs) => IsBackWithFriends(tabs) ? EChatTab.TROOP : _chosen.FindLastIndex(tabs.Contains) is >= 0 and var last ? _chosen[last] : null;
 
     public ChatContentHolder GetChatContent(EChatTab tab)
     {
