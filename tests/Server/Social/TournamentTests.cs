@@ -48,6 +48,7 @@ public sealed class TournamentTests
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("20 seconds"));
         Assert.False(IsFighting(_anna));
         _village.Pass(TimeSpan.FromSeconds(17));
+        Assert.Contains(_anna.Lines(), line => line.Text!.Contains(" 5 seconds"));
         Assert.True(IsFighting(_anna));
         _anna.Say(MAP_LOADED_REQUEST);
         Assert.Contains("begun", SignUp(_boris));

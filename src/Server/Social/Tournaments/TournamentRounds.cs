@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 public sealed class TournamentRounds(World world)
 {
     private const int Ground = 9004;
-    private static readonly TimeSpan Notice = TimeSpan.FromSeconds(20), Pause = TimeSpan.FromMinutes(1), UntilCheers = TimeSpan.FromSeconds(1.5);
+    private static readonly TimeSpan Notice = TimeSpan.FromSeconds(20), LastNotice = TimeSpan.FromSeconds(5), Pause = TimeSpan.FromMinutes(1), UntilCheers = TimeSpan.FromSeconds(1.5);
 
     private readonly TournamentNews _news = new(world);
 
@@ -53,21 +53,26 @@ public sealed class TournamentRounds(World world)
         }, next: () => world.Words("tournament_cup", ("tournament", tournament.Row.Said("name")))));
     }
 
-    /// <summary>Everybody reads who will stand beside him, if that is known.</summary>
-    private void Announce(Tournament tournament, TimeSpan until, Func<IEnumerable<Tournament.Team>> teams) => world.Later(until - Notice, () =>
+    /// <summary>Everybody reads who will stand beside him, if that is known. By the second time he should close his bag.</summary>
+    private void Announce(Tournament tournament, TimeSpan until, Func<IEnumerable<Tournament.Team>> teams)
     {
-        foreach (var team in teams())
+        foreach (var before in (TimeSpan[])[Notice, LastNotice]) world.Later(until - before, () => TellOfStart(tournament, teams(), before));
+    }
+
+    private void TellOfStart(Tournament tournament, IEnumerable<Tournament.Team> teams, TimeSpan before)
+    {
+        foreach (var team in teams)
         {
             Person[] fighters = [.. team.Members, .. ComingWith(team, tournament)];
-            foreach (var hero in ListenersOf(team)) TellOfStart(hero, [.. fighters.Where(one => one.Id != hero.UserId)]);
+            foreach (var hero in ListenersOf(team)) TellOfStart(hero, [.. fighters.Where(one => one.Id != hero.UserId)], before);
         }
-    });
+    }
 
-    private void TellOfStart(Hero hero, Person[] beside)
+    private void TellOfStart(Hero hero, Person[] beside, TimeSpan before)
     {
         var news = world.Words(beside.Length == 0 ? "tournament_soon" : "tournament_soon_beside",
             ("count", ChatPart.SecondsLeft), ("heroes", Wording.List(beside.Select(one => one.Name))));
-        world.Part<ChatPart>().Tell(hero, news, lasts: Notice);
+        world.Part<ChatPart>().Tell(hero, news, lasts: before);
     }
 
     private void Tell(Tournament.Team team, string news, TimeSpan? lasts = null)
