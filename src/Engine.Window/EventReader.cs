@@ -63,10 +63,10 @@ internal sealed unsafe class EventReader(SDL_Window* window)
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN => new PointerPressed(Pixels(e.button.x, e.button.y), (PointerButton)e.button.button, e.button.clicks),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => new PointerReleased(Pixels(e.button.x, e.button.y), (PointerButton)e.button.button),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new WheelTurned(Pixels(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y)),
-        SDL_EventType.SDL_EVENT_KEY_DOWN => new KeyPressed((Key)e.key.scancode, Letter(e.key.key), Held(e.key.mod), e.key.repeat) 
+        SDL_EventType.SDL_EVENT_KEY_DOWN => new KeyPressed((Key)e.key.scancode, Letter(e.key.key), Held(e.key.mod), e.key.repeat)
         {
             Written = Letter(SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false)),
-            At = SDL_GetCurrentVideoDriver() == "x11" ? X11Events.TimeOf(e.key.raw) : e.key.timestamp / (double)SDL_NS_PER_SECOND,
+            At = X11Events.AreUsed ? X11Events.TimeOf(e.key.raw) : e.key.timestamp / (double)SDL_NS_PER_SECOND,
         },
         SDL_EventType.SDL_EVENT_KEY_UP => new KeyReleased((Key)e.key.scancode),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new TextTyped(e.text.GetText() ?? ""),

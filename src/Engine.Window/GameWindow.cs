@@ -197,7 +197,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     /// </summary>
     private void HearLetters()
     {
-        if (SDL_GetCurrentVideoDriver() == "x11") SDL_StartTextInput(_window);
+        if (X11Events.AreUsed) SDL_StartTextInput(_window);
     }
 
     /// <summary>The system wants colours that are not multiplied by their opacity.</summary>

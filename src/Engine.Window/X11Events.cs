@@ -11,9 +11,13 @@ internal static unsafe class X11Events
 
     private static readonly Queue<(uint Key, double Seconds)> _keys = [];
 
+    /// <summary>Known as soon as the system is there.</summary>
+    public static bool AreUsed { get; private set; }
+
     public static void Watch()
     {
-        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&IsWanted, 0);
+        AreUsed = SDL_GetCurrentVideoDriver() == "x11";
+        if (AreUsed) SDL_SetX11EventHook(&IsWanted, 0);
     }
 
     /// <summary>When a key was pressed; 0 when nobody knows. The system's own event only tells when the game has asked for it, behind a long frame.</summary>

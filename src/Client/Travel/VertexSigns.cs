@@ -46,21 +46,15 @@ public sealed class VertexSigns : Component
 
     private void ShowBehind(Vector3 hero)
     {
-        Area[] panels = [.. Panels.Where(static panel => panel.ActiveInTree).Select(static panel => AreaOf(panel.Rect()))];
+        Area[] panels = [.. Panels.Where(static panel => panel.ActiveInTree).Select(static panel => panel.Rect().InWindow)];
         foreach (var sign in _signs) sign.LetThrough(new(hero.X, hero.Y), panels);
-    }
-
-    internal static Area AreaOf(CanvasTransform rect)
-    {
-        var (from, to) = (rect.ToWorld(Vector2.Zero), rect.ToWorld(rect.Size));
-        return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
 
     protected override void OnLateUpdate()
     {
         if (Camera.Main(Stage) is not { } camera) return;
         if (Hero.OrNull() is { } hero) ShowBehind(camera.ToScreen(hero.Transform.ToWorld(new Vector3(0, BreastHeight, 0))));
-        var party = Party.OrNull() is { ActiveInTree: true } panel ? AreaOf(panel.Rect()) : default;
+        var party = Party.OrNull() is { ActiveInTree: true } panel ? panel.Rect().InWindow : default;
         var seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size, party);
         if (_seenFrom == seenFrom) return;
         _seenFrom = seenFrom;
@@ -173,7 +167,7 @@ public sealed class VertexSign : Component, IHoverHandler
         const float room = 14, pale = 0.3f, way = 20;
         var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
         var hides = MathF.Abs(figure.X - at.X) < (size.X / 2 + room) * unit && figure.Y < at.Y + room * unit && figure.Y > at.Y - (size.Y + room) * unit;
-        var (own, window) = (VertexSigns.AreaOf(_plate.Rect()), _plate.Parent!.Rect().Size * unit);
+        var (own, window) = (_plate.Rect().InWindow, _plate.Parent!.Rect().Size * unit);
         var left = MathF.Min(MathF.Min(own.X, own.Y), MathF.Min(window.X - own.Right, window.Y - own.Top));
         foreach (var panel in panels)
             left = MathF.Min(left, MathF.Max(MathF.Max(panel.X - own.Right, own.X - panel.Right), MathF.Max(panel.Y - own.Top, own.Y - panel.Top)));
@@ -194,7 +188,7 @@ public sealed class VertexSign : Component, IHoverHandler
     internal bool StepOutOf(Area panel)
     {
         const float room = 8;
-        var own = VertexSigns.AreaOf(_plate.Rect());
+        var own = _plate.Rect().InWindow;
         var way = own.Right + room * _plate.Transform.Scale.X - panel.X;
         if (own.Y >= panel.Top || own.Top <= panel.Y || way <= 0 || way >= own.Width * 1.5f) return false;
         _plate.Transform.Position -= new Vector3(MathF.Round(way), 0, 0);
@@ -207,7 +201,7 @@ public sealed class VertexSign : Component, IHoverHandler
         const float room = 2;
         foreach (var other in others.Where(other => other != this && other._plate.Active))
         {
-            var (own, their) = (VertexSigns.AreaOf(_plate.Rect()), VertexSigns.AreaOf(other._plate.Rect()));
+            var (own, their) = (_plate.Rect().InWindow, other._plate.Rect().InWindow);
             if (own.Overlaps(their)) _plate.Transform.Position -= new Vector3(0, MathF.Round(own.Top - their.Y + room), 0);
         }
     }

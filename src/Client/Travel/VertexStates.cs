@@ -28,8 +28,7 @@ public sealed class VertexStates(IReadOnlyList<GlobalMapVertex?> vertices, Edge?
     public static GlobalMapVertex? FindDetour(IReadOnlyList<GlobalMapVertex?> vertices, Edge?[,] edges, int from, int to, int steps)
     {
         var before = new Dictionary<int, int>();
-        var places = new VertexStates(vertices, edges, new()).Walk(from, (at, next) => before.TryAdd(next, at) || true);
-        if (places.All(place => place.Id != to)) return null;
+        if (new VertexStates(vertices, edges, new()).Walk(from, static (_, _) => true, before).All(place => place.Id != to)) return null;
         List<GlobalMapVertex> between = [];
         for (var at = before[to]; at != from; at = before[at]) between.Add(vertices[at]!);
         return steps > between.Count + 2 ? between.Find(static place => place.State != EGlobalMapVertexState.Completed) : null;
@@ -43,15 +42,17 @@ public sealed class VertexStates(IReadOnlyList<GlobalMapVertex?> vertices, Edge?
     }
 
     /// <summary>All places to which one gets, the nearest first.</summary>
-    private IEnumerable<GlobalMapVertex> Walk(int from, Func<int, int, bool> leadsOn)
+    /// <param name="before">Gets for each of them the place before it.</param>
+    private IEnumerable<GlobalMapVertex> Walk(int from, Func<int, int, bool> leadsOn, Dictionary<int, int>? before = null)
     {
-        var known = new HashSet<int> { from };
+        before ??= [];
+        before[from] = from;
         for (var open = new Queue<int>([from]); open.TryDequeue(out var at);)
         {
             if (at < 0 || at >= vertices.Count || vertices[at] is not { } place) continue;
             yield return place;
             for (var next = 0; next < vertices.Count; next++)
-                if ((edges[at, next] ?? edges[next, at]) is not null && leadsOn(at, next) && known.Add(next)) open.Enqueue(next);
+                if ((edges[at, next] ?? edges[next, at]) is not null && leadsOn(at, next) && before.TryAdd(next, at)) open.Enqueue(next);
         }
     }
 

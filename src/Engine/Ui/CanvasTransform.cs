@@ -84,6 +84,16 @@ public sealed class CanvasTransform : Transform
     private Vector2 ParentSize => Object.Parent?.Transform is CanvasTransform parent ? parent.Size : Vector2.Zero;
     private Vector2 ParentPivot => Object.Parent?.Transform is CanvasTransform parent ? parent.Pivot : Vector2.Zero;
 
+    /// <summary>Where it lies in the window, in pixels from the lower left corner.</summary>
+    public Area InWindow
+    {
+        get
+        {
+            var (low, high) = (ToWorld(Vector2.Zero), ToWorld(Size));
+            return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
+    }
+
     /// <summary>Whether a point of the world (pixels on an overlay canvas, y upwards) lies in the rectangle.</summary>
     public bool Contains(Vector2 world)
     {

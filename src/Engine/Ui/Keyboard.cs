@@ -164,7 +164,7 @@ public sealed class Keyboard
     }
 
     /// <summary>Keys that wait were pressed first.</summary>
-    internal void BeforeClick() => Words.ReleaseNow(Hear);
+    internal void BeforeClick() => Words.Release(Hear);
 
     /// <summary>The window was left: keys that go up elsewhere are never heard of.</summary>
     internal void LetGo() => Modifiers = Modifiers.None;

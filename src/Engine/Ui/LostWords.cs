@@ -123,16 +123,11 @@ public sealed class LostWords
     /// <summary>Behind the keys of each frame: nothing has followed a letter, so it was a hot key.</summary>
     internal void ReleaseLate(Action<InputEvent> press)
     {
-        if (_waiting.Count > 0 && Now > _pressedAt + Patience) Release(press);
+        if (Now > _pressedAt + Patience) Release(press);
     }
 
-    /// <summary>A click ends what was typed before it.</summary>
-    internal void ReleaseNow(Action<InputEvent> press)
-    {
-        if (_waiting.Count > 0) Release(press);
-    }
-
-    private void Release(Action<InputEvent> press)
+    /// <summary>Whatever waits was no word.</summary>
+    internal void Release(Action<InputEvent> press)
     {
         InputEvent[] released = [.. _waiting];
         _waiting.Clear();

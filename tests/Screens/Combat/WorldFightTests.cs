@@ -335,11 +335,8 @@ public sealed class WorldFightTests : IDisposable
     [Fact]
     public void When_the_time_runs_out_the_chosen_blow_is_struck()
     {
-        _journey.Get<GameSettings>().ShowAttackDialog = true;
-        Begin(8, [Sentry]);
-        ComeNear();
+        PlanBlows();
         var (round, asked) = (Fight.RoundNum, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
-        Push(Panels.CombatCommandPanel.AttackButton.Button);
         _journey.Until(() => _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Active).Turn(2);
         _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Get<Button>()!.Click();
         while (Fight.RoundNum == round) _journey.Turn(10, seconds: 0.1);
@@ -350,10 +347,7 @@ public sealed class WorldFightTests : IDisposable
     [Fact]
     public void Whoever_chooses_his_blows_again_finds_both_fighters_there_at_once()
     {
-        _journey.Get<GameSettings>().ShowAttackDialog = true;
-        Begin(8, [Sentry]);
-        ComeNear();
-        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        PlanBlows();
         _journey.Until(() => Spots().All(static spot => spot.Active)).Turn(2);
         Panels.ConfirmActionDialog.CancelButton.Click();
         _journey.Turn(8);
@@ -389,10 +383,7 @@ public sealed class WorldFightTests : IDisposable
     [Fact]
     public void Whoever_plans_his_blows_sees_the_weapon_that_he_holds()
     {
-        _journey.Get<GameSettings>().ShowAttackDialog = true;
-        Begin(8, [Sentry]);
-        ComeNear();
-        Push(Panels.CombatCommandPanel.AttackButton.Button);
+        PlanBlows();
         var held = _journey.Beside.World.Tables["things"].Find(Fight.MyCharacter!.GetThingId(SlotType.RIGHTHANDSLOT))!;
         var picture = _journey.Get<AtlasUtils>().GetThingSprite(held.Key);
         Assert.NotNull(picture);
@@ -635,6 +626,15 @@ public sealed class WorldFightTests : IDisposable
             _journey.Turn(60);
             Assert.All(Fight.Characters, fighter => Assert.InRange(camera.ToScreen(fighter.position).Y / camera.Size.Y, 0.14f, 0.8f));
         }
+    }
+
+    /// <summary>He stands before a sentry, and chooses his blows himself.</summary>
+    private void PlanBlows()
+    {
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        Begin(8, [Sentry]);
+        ComeNear();
+        Push(Panels.CombatCommandPanel.AttackButton.Button);
     }
 
     /// <summary>Until it is time for blows, and one would land.</summary>

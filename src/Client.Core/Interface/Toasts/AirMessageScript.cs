@@ -76,11 +76,8 @@ public sealed class AirMessageScript : Component
     /// <summary>What the player is writing stays free.</summary>
     private void GoBelow(CanvasTransform line)
     {
-        var (own, other) = (HeightsOf(this.Rect()), HeightsOf(line));
-        if (own.Low < other.High && own.High > other.Low) this.Rect().AnchoredPosition -= new Vector2(0, own.High - other.Low + AboveWindows);
-
-        (float Low, float High) HeightsOf(CanvasTransform rect) =>
-            (_canvasGameObject!.Rect().FromWorld(rect.ToWorld(Vector2.Zero)).Y, _canvasGameObject!.Rect().FromWorld(rect.ToWorld(rect.Size)).Y);
+        var (own, other) = (this.Rect().InWindow, line.InWindow);
+        if (own.Y < other.Top && own.Top > other.Y) this.Rect().AnchoredPosition -= new Vector2(0, (own.Top - other.Y) / Canvas.Of(Object)!.Scale + AboveWindows);
     }
 }
 

@@ -13,9 +13,6 @@ public sealed class CombatButtonsController : FightController
     private EarlyKeys _early = null!;
     private bool _isPhaseOver = true;
 
-    /// <summary>They stay when the last thing is used: the others would move away under his pointer.</summary>
-    private readonly HashSet<BaseCommandButton> _offered = [];
-
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
     [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
@@ -64,7 +61,11 @@ public sealed class CombatButtonsController : FightController
             if (View.Interface.ConfirmActionDialog is { Object.Active: true, IsAttackDialog: true } && chosen is { IsDown: false } && !Combat.IsAlly(chosen)) Attack(); // another enemy, another plan
         };
         _confirm.Closed += () => { if (_commands.AttackButton.Activated) _commands.AttackButton.CloseMenu(); };
-        foreach (var (command, holder) in Fans) command.BuildSubButtonsList = () => ViewsOf(holder);
+        foreach (var (command, holder) in Fans)
+        {
+            command.BuildSubButtonsList = () => ViewsOf(holder);
+            command.Object.Active = false; // until there is something in it
+        }
         _commands.SpellsButton.BuildComplexButtonSelectorViews = Views.BySchool;
         ShowButtons();
     }
@@ -97,8 +98,7 @@ public sealed class CombatButtonsController : FightController
         Enable(_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
         foreach (var (command, holder) in Fans)
         {
-            if (holder.GetButtonCount() > 0) _offered.Add(command);
-            command.Object.Active = _offered.Contains(command);
+            command.Object.Active |= holder.GetButtonCount() > 0; // it stays when the last thing is used: the others would move away under his pointer
             var buttons = holder.GetButtonsByRoundType(Combat.RoundType);
             command.Refusal = buttons is [{ DisableCause: var cause }, ..] && buttons.All(button => !button.Enabled && button.DisableCause == cause) ? cause : null;
             Enable(command, isDone ? buttons.Any(button => holder.Validator.ValidateLater(UserData, button).IsUsable()) : buttons.Count > 0 && command.Refusal is null);

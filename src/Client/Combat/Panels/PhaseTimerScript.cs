@@ -12,7 +12,7 @@ public sealed class PhaseTimerScript : Component
 
     private float _roundTime;
     private int _maxIndicator;
-    private bool _timerEnabled = true, _runs, _isLastMoment;
+    private bool _timerEnabled = true, _runs;
 
     public TimerBar TimerBar { get; set; } = null!;
     public EndPhaseButton EndPhaseButton { get; set; } = null!;
@@ -48,7 +48,7 @@ public sealed class PhaseTimerScript : Component
         if (roundTime < 0) _timerEnabled = false;
         _maxIndicator = roundTime < 0 ? (int)EndlessSeconds : roundTime / 1000;
         _roundTime = MathF.Max(0, _maxIndicator - (float)secondsGone);
-        (_runs, _isLastMoment) = (true, false);
+        _runs = true;
         EndPhaseButton.Enable();
         TimerBar.Show(roundType);
         ShowTime();
@@ -74,13 +74,10 @@ public sealed class PhaseTimerScript : Component
     protected override void OnUpdate()
     {
         if (!_runs) return;
+        var before = _roundTime;
         _roundTime = Math.Max(0, _roundTime - Stage.Time.RealFrame);
         ShowTime();
-        if (!_isLastMoment && _timerEnabled && _roundTime < LastSeconds)
-        {
-            _isLastMoment = true;
-            LastMomentEvent?.Invoke();
-        }
+        if (_timerEnabled && before >= LastSeconds && _roundTime < LastSeconds) LastMomentEvent?.Invoke();
         _runs = _roundTime > 0;
         if (!_runs && _timerEnabled) EndPhase();
     }
