@@ -100,7 +100,8 @@ internal sealed class KeyMoves(Keyboard keys, KeyListeners listeners, Stage stag
     {
         if (Waiting is not { } newest) return false;
         var seconds = !sendsAway ? SecondsToNotice : IsCovered ? SecondsToStop : SecondsToRead;
-        if (Now < Math.Max(newest.Since + seconds, _busyAt + SecondsToNotice) || !Enter()) return false;
+        var hasNothingElse = sendsAway && IsCovered && keys.Writing?.Text == ""; // he has said what he wrote
+        if (Now < Math.Max(newest.Since + seconds, hasNothingElse ? 0 : _busyAt + SecondsToNotice) || !Enter()) return false;
         if (!sendsAway) _ledAt = Now;
         return true;
     }

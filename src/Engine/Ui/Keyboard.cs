@@ -173,6 +173,7 @@ public sealed class Keyboard
     internal void Take(InputEvent e)
     {
         Modifiers = e.ModifiersAfter(Modifiers);
+        if (e is KeyPressed pressed) Words.HearPace(pressed);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
         if (IsInFieldAlready(e)) return;
         if (Writing is not null || !Words.Take(e, Hear)) Hear(e);

@@ -12,6 +12,7 @@ public sealed class LostWords
     private const double SecondsToWait = 0.4, Instant = 0.12, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
+    private readonly TypingPace _pace = new();
 
     /// <summary>Keys that wait until it is known whether they are hot keys or words, and when the last of them was pressed.</summary>
     private readonly List<InputEvent> _waiting = [];
@@ -54,7 +55,7 @@ public sealed class LostWords
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
-    private double Patience => IsTalking() ? SecondsToWait : Instant;
+    private double Patience => IsTalking() ? Math.Clamp(_pace.LongestPause, Instant, SecondsToWait) : Instant;
     private bool IsRecent => Now < _typedAt + SecondsOfWord;
 
     // Hot keys or words?
@@ -151,6 +152,9 @@ public sealed class LostWords
         HandOver();
         return true;
     }
+
+    /// <summary>A letter was pressed, wherever it goes.</summary>
+    internal void HearPace(KeyPressed letter) => _pace.Hear(letter);
 
     // In a field
 

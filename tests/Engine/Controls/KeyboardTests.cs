@@ -243,6 +243,38 @@ public class KeyboardTests
         Assert.Equal((1, "take"), (blows, words));
     }
 
+    /// <summary>Somebody strikes and comments on it at once. Whoever types slowly waits as long in the middle of a word.</summary>
+    [Theory]
+    [InlineData(0.04, "a blow, take")]
+    [InlineData(0.25, "atake")]
+    public void Whoever_types_fast_has_his_hot_keys_sooner(double pause, string expected)
+    {
+        var heard = "";
+        Talk(typed => heard += typed);
+        _player.Pointer.Keys.Words.IsHotKey = static key => key == Key.A;
+        Listen(Key.A, () => heard += "a blow, ");
+        var field = _player.Box<TextField>(0, 0, 300, 40);
+        field.Select();
+        var at = 1.0;
+        foreach (var letter in "he speaks before the blow as he always does") Press(letter, pause);
+        _player.Turn();
+        _player.Pointer.Keys.Select(null);
+        _player.Turn(40, seconds: 0.1);
+        at += 4;
+        Press('a', 1);
+        Press('t', 0.3);
+        foreach (var letter in "ake") Press(letter, pause);
+        _player.Turn();
+        Assert.Equal(expected, heard);
+
+        void Press(char letter, double before)
+        {
+            at += before;
+            _player.Turn(seconds: before);
+            _player.Do(new KeyPressed(letter == ' ' ? Key.Space : (Key)((int)Key.A + letter - 'a'), letter, Modifiers.None, false) { Written = letter, At = at });
+        }
+    }
+
     /// <summary>A blow that isn't possible, and the end of the phase right behind it, are no words. But whoever writes at once presses no hot key by that.</summary>
     [Fact]
     public void Whoever_does_not_talk_has_his_commands_after_an_instant()

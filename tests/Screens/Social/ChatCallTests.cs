@@ -65,8 +65,8 @@ public sealed class ChatCallTests : IDisposable
     {
         Journey.Get<UnheardLines>().Add("Six tufts");
         _town.Open();
-        Journey.Until(() => Window.ChatInputField.Text == "Six tufts", seconds: 0.1);
-        Window.ChatInputField.Text += " Careful!";
+        Journey.Until(() => Window.ChatInputField.Text == "Six tufts ", seconds: 0.1);
+        Window.ChatInputField.Text += "Careful!";
         Journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_COMMON, SenderId = _town.Me, Sender = "Me", Text = "Six tufts" });
         Journey.Until(() => Window.ChatInputField.Text == "Careful!");
     }
@@ -127,7 +127,7 @@ public sealed class ChatCallTests : IDisposable
         Journey.Turn(2).Push(Key.Enter).Turn(30);
         Assert.DoesNotContain(_town.Anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), static line => line.Text == "Here I am");
         if (hasParty) return;
-        Assert.Equal("Here I am", Window.ChatInputField.Text);
+        Assert.Equal("Here I am ", Window.ChatInputField.Text);
         var (name, hand) = (Window.Lines.Object.FindInTree("Body")!.Rect(), Journey.Client.Hand!);
         var (at, unit) = (name.ToWorld(new(10, name.Height - 10)), hand.Size.X / Canvas.Width);
         hand.Click(at.X / unit, (hand.Size.Y - at.Y) / unit);

@@ -136,6 +136,32 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((before + "no", Window.ChatInputField), (Window.ChatInputField.Text, Journey.Client.Pointer.Keys.Writing));
     }
 
+    /// <summary>He has looked at a tab in the moment in which his fight ended, and shouts. Nobody is addressed among his private messages.</summary>
+    [Theory]
+    [InlineData(EChatTab.FIND_GROUP, EChatTab.FIND_GROUP)]
+    [InlineData(EChatTab.PRIVATE, EChatTab.GENERAL)]
+    public void A_tab_that_a_window_has_just_covered_is_still_meant(EChatTab clicked, EChatTab speaksIn)
+    {
+        _town.Open();
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        Journey.Beside.World.HeroOf(_town.Me)!.Player!.FellFoes();
+        Journey.Until(() =>
+        {
+            if (Journey.Stage.Find<CombatInterfaceView>()?.EndPhaseButton.EndButton is { IsUsable: true } end) end.Click();
+            return !Journey.Stage.ResolveController<ChatWindowController>()!.IsLineSeen;
+        }).Turn(5);
+        var (place, hand) = (Window.Tabs.Places.Find(tab => tab.Tab == clicked).Place, Journey.Client.Hand!);
+        var unit = hand.Size.X / Canvas.Width;
+        hand.Click((place.X + place.Width / 2) / unit, (hand.Size.Y - place.Y - place.Height / 2) / unit);
+        Journey.Turn(5);
+        Write("We have won\n");
+        Journey.Until(() => Journey.Get<IChat>().GetChatContent(speaksIn).Content.Any(static line => line.Message.Text == "We have won"));
+        Assert.NotNull(Journey.Stage.Find<CombatResultDialog>());
+        Journey.Turn(60).Client.Hand!.Type("Who is next");
+        Journey.Turn(2).Push(Key.Enter).Turn(4).Push(Key.Escape).Until(() => Journey.Stage.Find<CombatResultDialog>() is null); // his line is empty: only the window can be meant
+    }
+
     /// <summary>Letters come as text only when the line has told the system that it wants some: a frame after Return.</summary>
     [Fact]
     public void Whoever_writes_right_behind_his_Return_loses_no_letter()
@@ -470,10 +496,10 @@ public sealed class ChatTests : IDisposable
         Journey.Click(Window.ChatInputField);
         Write("Just us\n");
         Journey.Turn(10);
-        Assert.Equal((0, "Just us"), (Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
+        Assert.Equal((0, "Just us "), (Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
         var (notice, line) = (Journey.Stage.Find<AirMessageScript>()!.Rect(), Window.ChatInputField.Rect());
         Assert.False(notice.Contains(line.ToWorld(line.Size / 2))); // it tells him to look there
-        Write(" and others\n");
+        Write("and others\n");
         Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
         Assert.Equal("Just us and others", Journey.LastSaid);
     }
@@ -627,7 +653,7 @@ public sealed class ChatTests : IDisposable
         _town.Open();
         Window.ChatInputField.Text = "Is anybody there?";
         Journey.Click(Window.SendMessageButton);
-        Journey.Until(() => _town.Shows("Nobody hears you")).Until(() => Window.ChatInputField.Text == "Is anybody there?");
+        Journey.Until(() => _town.Shows("Nobody hears you")).Until(() => Window.ChatInputField.Text == "Is anybody there? ");
     }
 
     [Fact]

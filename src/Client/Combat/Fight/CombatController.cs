@@ -104,6 +104,9 @@ public sealed class CombatController : FightController
         return false;
     }
 
+    /// <summary>He has been asked in this phase, and hasn't answered yet.</summary>
+    public string? Question => _asked.Round == Combat.RoundNum && !Combat.IsPhaseOver && !Combat.TimeUnitsManager.HasActed ? GivenAway : null;
+
     /// <summary>The notice about what he would give away; null for nothing.</summary>
     private string? GivenAway => Combat.Characters.Any(enemy => HeroAttack.HandsFor(Combat, enemy).Any()) ? "combat.gui.endphase.sure"
         : View.Interface.IsTaught ? null

@@ -41,7 +41,8 @@ public sealed class AdviceController : FightController
     {
         while (true)
         {
-            Panels.TimerBar.Advise(Panels.IsTaught || Combat.RoundNum == 0 || Combat.MyCharacter is not { Dead: false } hero || Look(hero) is not { } advice ? null : Texts + advice,
+            Panels.TimerBar.Advise(Panels.IsTaught || Combat.RoundNum == 0 || Combat.MyCharacter is not { Dead: false } hero ? null
+                : Stage.ResolveController<CombatController>()?.Question ?? (Look(hero) is { } advice ? Texts + advice : null),
                 Combat.GetCharacter(Combat.ButtonManager.Dodges.Hunted)?.Login);
             var (steps, actions) = CostUnderPointer();
             Panels.TimerBar.TimeUnits.Preview(steps, actions);

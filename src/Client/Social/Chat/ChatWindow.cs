@@ -26,6 +26,9 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     /// <summary>The part beside the list of players.</summary>
     internal SceneObject Talk { get; set; } = null!;
 
+    /// <summary>He is about to say something, and there is still time to choose a tab.</summary>
+    public event Action? Speaking;
+
     /// <summary>Told the addressee if there is one, the text, and whether nobody else may read it.</summary>
     public event Action<int?, string, bool>? OnSendChatMessage;
 
@@ -45,11 +48,14 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
 
     public void SendChatMessage(bool isPrivate)
     {
-        var (text, recipient) = (ChatInputField.Text.Trim(), Recipient.ContextMenuData?.Id);
+        var text = ChatInputField.Text.Trim();
         ChatInputField.Select(); // whoever clicks a key beside the line goes on writing
         if (text == "") return;
+        Speaking?.Invoke();
+        var recipient = Recipient.ContextMenuData?.Id;
         if (recipient is null && (isPrivate || Tabs.SelectedTab == EChatTab.PRIVATE))
         {
+            GiveBack(text);
             Stage.ShowInformationNotification("gui.chat.errors.recipient_needed");
             return;
         }
@@ -58,6 +64,9 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);
     }
+
+    /// <summary>Words that weren't said stand in the line again. What he writes next is a sentence of its own.</summary>
+    public void GiveBack(string text) => ChatInputField.GoOnWith($"{text} ");
 
     void IResizeHandler.OnResized() => Frame.KeepOnScreen();
 

@@ -6,13 +6,16 @@ namespace Ostrel.Client.Social;
 // anywhere else, and from one place to the next.
 public sealed partial class ChatWindowController
 {
-    private const double SecondsToBegin = 10;
+    private const double SecondsToBegin = 10, SecondsToSeeWindow = 0.8;
 
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
 
     /// <summary>It has come out over a window that had hidden it.</summary>
     private bool _isOut;
+
+    /// <summary>When nothing lay over the chat, by <see cref="Clock.Watched"/>.</summary>
+    private double _seenAt;
 
     /// <summary>Whoever plays may talk at any moment, wherever the cursor is. But a password is for nobody, though he has missed its field.</summary>
     private bool MayTalk
@@ -38,7 +41,9 @@ public sealed partial class ChatWindowController
         });
         Loader.OnComplete += RestoreChat;
         AtEnd(() => Loader.OnComplete -= RestoreChat);
-        if (Keys is not { Words: var words } keys) return;
+        if (Stage.Optional<PointerSystem>() is not { Keys: { Words: var words } keys } pointer) return;
+        pointer.Pressed += ChooseCoveredTab;
+        AtEnd(() => pointer.Pressed -= ChooseCoveredTab);
         if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
         words.Typed = Take;
         AtEnd(() => words.Typed = null);
@@ -127,6 +132,15 @@ public sealed partial class ChatWindowController
         }
     }
 
+    /// <summary>
+    /// Behind a window he doesn't see that nobody is addressed among his private messages. He may have looked there, and what he says now is for
+    /// those to whom he spoke before.
+    /// </summary>
+    private void LeaveUnaddressed()
+    {
+        if (!IsLineSeen && ActiveTab == EChatTab.PRIVATE && _window!.Recipient.ContextMenuData is null) ActiveTab = LeaveTalk();
+    }
+
     // From one place to the next
 
     /// <summary>
@@ -149,7 +163,7 @@ public sealed partial class ChatWindowController
 
         void Choose(PointerEvent press)
         {
-            if (tabs.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) Chat.Choose(tab, _writer.ReadersOf(tab));
+            if (IsPlaceComing && tabs.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) Chat.Choose(tab, _writer.ReadersOf(tab));
         }
 
         void Arrive()
@@ -157,6 +171,19 @@ public sealed partial class ChatWindowController
             pointer.Pressed -= Choose;
             Loader.OnComplete -= Arrive;
         }
+    }
+
+    /// <summary>The same for a window that comes over the tabs as he clicks: the end of a fight, or who bars the way.</summary>
+    private void ChooseCoveredTab(PointerEvent press)
+    {
+        if (_window.IsAlive() && Stage.Time.Watched is var now && now > _seenAt && now < _seenAt + SecondsToSeeWindow
+            && _window.Tabs.Places.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) ActiveTab = tab;
+    }
+
+    private IEnumerator<Wait> WatchWindow()
+    {
+        for (; _window.IsAlive(); yield return Wait.Frame)
+            if (Stage.Service<CanvasSystem>().IsSeen(_window.Frame.Object)) _seenAt = Stage.Time.Watched;
     }
 
     /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when none comes.</summary>

@@ -133,6 +133,9 @@ public sealed partial class ChatWindowController : Controller
         GoToLine(words);
     }
 
+    /// <summary>See <see cref="ChatWindow.GiveBack"/>.</summary>
+    public void GiveBack(string text) => _window.OrNull()?.GiveBack(text);
+
     /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
     public void SetMessageRecipient(UserContextMenuData data)
     {
@@ -161,6 +164,7 @@ public sealed partial class ChatWindowController : Controller
         _window = Stage.Dialogs().Get<ChatWindow>();
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
+        _window.Speaking += LeaveUnaddressed;
         _window.OnSendChatMessage += _writer.Say;
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
@@ -174,6 +178,7 @@ public sealed partial class ChatWindowController : Controller
         Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, tab ?? TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
+        Run(WatchWindow());
         Run(_writer.GiveBack()); // the connection may have been lost
         MarkUnseen();
         if (Chat.Recipient is { } other) Address(other);

@@ -18,7 +18,7 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && readers != chat.Readers && !IsStillWithFriends(readers))
         {
             chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
-            Write(text);
+            window.GiveBack(text);
             window.Stage.ShowInformationNotification("gui.chat.errors.other_readers");
             return;
         }
@@ -29,6 +29,7 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
+        if (!window.IsLineSeen) window.Stage.ShowInformationNotification("gui.chat.said", window.Stage.Text(ChatTabButton.KeyOf(route.Tab)), text); // he writes blind
     }
 
     /// <summary>The fight is over, and those with whom he travels have stood beside him there.</summary>
@@ -41,20 +42,14 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         var from = time.Watched;
         yield return Wait.Until(() => time.Watched > Math.Max(from, chat.SpokeAt) + SecondsToHear);
         if (window.Line is not { Text: "" } || unheard.TakeAll() is not { Length: > 0 } text) yield break;
-        Write(_givenBack = text);
+        window.GiveBack(_givenBack = text);
     }
 
     /// <summary>The world has said it after all, behind much else at the beginning of a fight: nobody should say it twice.</summary>
     public void Hear(string text)
     {
-        if (text != "" && text == _givenBack && window.Line?.Text is { } now && now.StartsWith(text, StringComparison.Ordinal)) Write(now[text.Length..].TrimStart());
+        if (text != "" && text == _givenBack && window.Line?.Text is { } now && now.StartsWith(text, StringComparison.Ordinal)) window.Line.GoOnWith(now[text.Length..].TrimStart());
         _givenBack = "";
-    }
-
-    private void Write(string text)
-    {
-        window.Line!.Text = text;
-        if (window.Line.IsSelected) window.Line.GoOn(); // behind it
     }
 
     private ChatRoute RouteOf(EChatTab tab, bool isPrivate = false, int? recipientId = null) =>
