@@ -182,8 +182,11 @@ public sealed partial class ChatWindowController
 
     private IEnumerator<Wait> WatchWindow()
     {
-        for (; _window.IsAlive(); yield return Wait.Frame)
+        while (_window.IsAlive())
+        {
             if (Stage.Service<CanvasSystem>().IsSeen(_window.Frame.Object)) _seenAt = Stage.Time.Watched;
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when none comes.</summary>
