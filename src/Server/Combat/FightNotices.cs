@@ -6,6 +6,9 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
     /// <summary>So many levels above the hero somebody looks stronger than he is here.</summary>
     private const int Frightening = 2;
 
+    /// <summary>In these rounds everybody reads that the fight is coming to its end.</summary>
+    private static readonly int[] Late = [Fight.LongestInRounds - 10, Fight.LongestInRounds - 3];
+
     private IEnumerable<(Combatant Who, Player Player)> Readers => combatants.Where(who => !who.HasLeft && who.Watcher is not null).Select(who => (who, who.Watcher!));
 
     /// <summary>What the world has to say, in his language.</summary>
@@ -34,11 +37,12 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
     private bool IsQuickerThanBefore(Combatant who) => who.Fighter.Level == PhaseClock.LastOfBeginners + 1 && plan.Phase is null
         && combatants.Exists(static other => other.Fighter.Monster is not null) && !who.Hero!.Get<Quickness>().IsKnown;
 
-    /// <summary>At the beginning of a round: what he can't do in it.</summary>
+    /// <summary>At the beginning of a round: what he can't do in it, and when the fight is about to end without a winner.</summary>
     public void TellWhatHinders()
     {
         foreach (var (who, player) in Readers)
         {
+            if (Late.Contains(fight.Round)) Tell(player, "fight_long", ("rounds", Fight.LongestInRounds - fight.Round));
             if (who.Fighter.Has(ELasting.Dazed, fight.Round)) Tell(player, "fight_dazed");
             if (fight.HolderOf(who.Fighter) is { } holder) Tell(player, "fight_held", ("name", combatants.Find(other => other.Fighter == holder)!.Name.In(player.Language)));
         }

@@ -115,7 +115,8 @@ public sealed class WorldFightTests : IDisposable
     [InlineData(false, false, "Defeat", "combat.result.comfort")]
     [InlineData(true, false, "You fell", "combat.result.comfort.friends")]
     [InlineData(false, true, "Defeat", "combat.result.comfort.heroes")]
-    public void A_defeat_has_words_that_fit(bool hasFriend, bool isAgainstHeroes, string caption, string comfort)
+    [InlineData(false, true, "Defeat", "combat.result.comfort.nobody", true)]
+    public void A_defeat_has_words_that_fit(bool hasFriend, bool isAgainstHeroes, string caption, string comfort, bool lastsTooLong = false)
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
         var locals = world.Part<CrowdPart>().Locals.Select(local => local.Local!).ToArray();
@@ -126,6 +127,8 @@ public sealed class WorldFightTests : IDisposable
         _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
         FightsPart.In(_journey.Hero, (fight, who) =>
         {
+            while (lastsTooLong && !fight.Rules.IsOver) fight.Rules.BeginRound();
+            if (lastsTooLong) return;
             who.Fighter.Life = 0;
             fight.Rules.Fallen.Add(who.Fighter);
         });

@@ -9,7 +9,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CombatController : FightController
 {
-    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7, SecondsToNotice = 1.5, SecondsToArrive = 0.8;
+    private const double LongestLoading = 8, LongestSilence = 20, SecondsToRead = 0.7, SecondsToNotice = 1.5, SecondsToArrive = 0.8, SecondsToStop = 0.5;
 
     private bool _isSeen;
     private (int Round, double When) _asked;
@@ -97,6 +97,7 @@ public sealed class CombatController : FightController
     /// </summary>
     private bool MayEnd()
     {
+        if (_endedByItself && Stage.Time.Watched - _phaseBegan < SecondsToStop) return false; // he was about to end the one before
         if (Combat.RoundType != RoundType.COMBAT_ROUND || Combat.TimeUnitsManager.HasActed || GivenAway is not { } notice) return true;
         if (_asked.Round == Combat.RoundNum) return Stage.Time.Watched - _asked.When > SecondsToRead; // a double click is no answer
         _asked = (Combat.RoundNum, Stage.Time.Watched);

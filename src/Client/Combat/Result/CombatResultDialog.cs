@@ -27,6 +27,9 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     /// <summary>The hero has fallen, and his friends still stand.</summary>
     public bool FriendsFightOn { get; set; }
 
+    /// <summary>The hero still stands, but the fight has lasted too long.</summary>
+    public bool HasNoWinner { get; set; }
+
     /// <summary>There were other heroes on the other side.</summary>
     public bool IsAgainstHeroes { get; set; }
 
@@ -65,7 +68,10 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     }
 
     /// <summary>What is said instead of experience.</summary>
-    private string Comfort => Winner ? "combat.result.honour" : FriendsFightOn ? "combat.result.comfort.friends" : IsAgainstHeroes ? "combat.result.comfort.heroes" : "combat.result.comfort";
+    private string Comfort => Winner ? "combat.result.honour"
+        : FriendsFightOn ? "combat.result.comfort.friends"
+        : HasNoWinner ? "combat.result.comfort.nobody"
+        : IsAgainstHeroes ? "combat.result.comfort.heroes" : "combat.result.comfort";
 
     protected override void DoBeforeShowDialogModification(Canvas canvas) => Fighters.ActOut(_isFeast);
 
@@ -106,6 +112,7 @@ public static class CombatResultDialogAccess
         if (fight?.MyCharacter is { } hero)
         {
             dialog.FriendsFightOn = hero.Dead && fight.Characters.Any(other => other.Team == hero.Team && !other.Dead);
+            dialog.HasNoWinner = !hero.Dead && message.Participants.TrueForAll(one => one.Team != message.WinnerTeam);
             dialog.IsAgainstHeroes = fight.Characters.Any(other => other.Team != hero.Team && !other.IsBot);
         }
         dialog.InitializeDialogWithoutShow(message);
