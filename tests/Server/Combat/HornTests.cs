@@ -70,6 +70,19 @@ public sealed class HornTests
         FightsPart.In(hero.Hero.Player!, (fight, who) => Assert.Null(World.Part<HornPart>().WhyNot(fight, who)));
     }
 
+    /// <summary>He would stand there again with all his life.</summary>
+    [Fact]
+    public void The_horn_calls_nobody_back_to_where_he_has_fallen()
+    {
+        var (hero, friend) = (new Visitor(World, "Mila"), new Visitor(World, "Yaroslav"));
+        World.Get<Clans>().All.Add(new Clan { Id = 99, Name = Wording.Of(_ => "Socks"), Emblem = 1, Rating = 300, Leader = hero.Hero.UserId, Members = { [hero.Hero.UserId] = 1, [friend.Hero.UserId] = 1 } });
+        hero.Hero.Things.Give(HornPart.Horn);
+        _ring.Begin([hero, friend], Ring.Sentry);
+        friend.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage(true));
+        Assert.False(FightsPart.IsFighting(friend.Hero));
+        FightsPart.In(hero.Hero.Player!, (fight, who) => Assert.Equal("fight_nobody_hears", World.Part<HornPart>().WhyNot(fight, who)));
+    }
+
     /// <summary>Whoever leads a clan of one, or has used something else already, reads why nobody comes.</summary>
     [Theory]
     [InlineData(2, false, "Nobody of your clan")]

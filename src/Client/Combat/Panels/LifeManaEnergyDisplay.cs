@@ -60,7 +60,8 @@ public sealed class LifeManaEnergyDisplay : Component
     {
         var skin = on.Skin();
         on.Rect().LowerLeft(0, 0, 0, 0).Pivot = new(0.5f, 0);
-        on.Add<Column>().Spacing = 1;
+        var column = on.Add<Column>();
+        (column.Spacing, column.AlignX, column.StretchesAcross) = (1, AlignX.Middle, false); // long words make no long life
         var size = on.Add<SizeFitter>();
         (size.Width, size.Height) = (Fit.Preferred, Fit.Preferred);
         var display = on.Add<LifeManaEnergyDisplay>();
@@ -73,7 +74,8 @@ public sealed class LifeManaEnergyDisplay : Component
         ProgressBar Bar(string name, Liquid liquid)
         {
             var bar = on.Bar(liquid, thin: true, name: name);
-            bar.Object.Add<LayoutItem>().PreferredHeight = BarHeight;
+            var item = bar.Object.Add<LayoutItem>();
+            (item.PreferredWidth, item.PreferredHeight) = (Width, BarHeight);
             return bar;
         }
     }

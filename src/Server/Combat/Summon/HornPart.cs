@@ -26,12 +26,12 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         requests.On<EmptyMessage>(MERCENARY_LIST_REQUEST, (player, _, reply) => FightsPart.In(player, (fight, who) =>
             reply(MERCENARY_LIST_RESPONCE, new MercenaryListResponceMessage
             {
-                NeedHorn = true, HornCount = HornsOf(who), Users = [.. Helpers(player.Hero).Select(helper => world.Part<CrowdPart>().RowOf(helper, player.Language))],
+                NeedHorn = true, HornCount = HornsOf(who), Users = [.. Helpers(fight, player.Hero).Select(helper => world.Part<CrowdPart>().RowOf(helper, player.Language))],
             })));
         requests.On<SingleIntMessage>(MERCENARY_INVITATION_REQUEST, (player, whom, reply) => FightsPart.In(player, (fight, who) =>
         {
             if (WhyNot(fight, who) is { } why) throw new Refusal(why);
-            Summon(fight, who, Helpers(player.Hero).Find(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
+            Summon(fight, who, Helpers(fight, player.Hero).Find(helper => helper.Id == whom.Value) ?? throw new Refusal("name_unknown"));
             reply(MERCENARY_RESPONCE, new BooleanStringMessage { Success = true });
             fight.Buttons.TellChanges(player, who);
         })).RefusedBy(MERCENARY_RESPONCE);
@@ -60,7 +60,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
             fight.Notices.Tell(player, why);
             return false;
         }
-        var helpers = Helpers(who.Hero!);
+        var helpers = Helpers(fight, who.Hero!);
         var helper = helpers[world.Dice.Next(helpers.Count)];
         Summon(fight, who, helper);
         fight.Notices.Tell(player, helper.Hero is null ? "fight_horn" : "fight_horn_player", ("name", helper.Hero?.Login ?? helper.Local!.Said("name", player.Language)));
@@ -78,7 +78,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
     /// <summary>Why the horn is of no use now, as a key of the answers.</summary>
     public string? WhyNot(RunningFight fight, Combatant who) => HornsOf(who) <= 0 ? "fight_no_horn" : !fight.Plan.AllowsHelp ? "fight_no_help"
         : fight.Buttons.WhyNoThings(who.Fighter) ?? (world.Get<Clans>().Of(who.Fighter.Id) is null ? "fight_no_clan"
-        : !FreeCells(fight, who.Fighter.Team).Any() ? "fight_side_full" : Helpers(who.Hero!).Count == 0 ? "fight_nobody_hears" : null);
+        : !FreeCells(fight, who.Fighter.Team).Any() ? "fight_side_full" : Helpers(fight, who.Hero!).Count == 0 ? "fight_nobody_hears" : null);
 
     private void Summon(RunningFight fight, Combatant who, Person helper)
     {
@@ -106,13 +106,13 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         _calls.RemoveAll(which);
     }
 
-    /// <summary>Who would come: of his clan and its allies, and in no other fight. The horn also wakes those who sleep.</summary>
-    private List<Person> Helpers(Hero hero)
+    /// <summary>Who would come: of his clan and its allies, and in no other fight. Nobody comes back to where he has fallen. The horn also wakes those who sleep.</summary>
+    private List<Person> Helpers(RunningFight fight, Hero hero)
     {
         var (clans, crowd) = (world.Get<Clans>(), world.Part<CrowdPart>());
         if (clans.Of(hero.UserId) is not { } own) return [];
         var friends = clans.All.Where(clan => clan == own || clans.Between(clan.Id, own.Id) == ClanRelationKind.Alliance).SelectMany(clan => clan.Members.Keys);
-        return [.. friends.Where(id => id != hero.UserId).Select(crowd.Find).OfType<Person>().Where(person => person.Hero is { } other
+        return [.. friends.Where(id => fight.Combatants.TrueForAll(who => who.Fighter.Id != id)).Select(crowd.Find).OfType<Person>().Where(person => person.Hero is { } other
             ? other.Player is not null && !FightsPart.IsFighting(other) : !crowd.IsBusy(person) || IsWaitingFor(hero, person))];
     }
 
