@@ -551,6 +551,30 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
+    /// <summary>A friend stands before the cell to which the hero wants to go, and it can be seen beside him.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.9f, false)]
+    public void A_click_beside_a_friend_means_the_lit_cell_behind_him(float aside, bool meansHim)
+    {
+        var world = _journey.Beside.World;
+        world.Part<FightsPart>().Begin(new(Vault, [
+            new() { Heroes = [_journey.Hero.Hero], Locals = [world.Part<CrowdPart>().Locals[0].Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!)),
+        ]));
+        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading).Turn(60);
+        var (own, hero) = (Fight.MyCharacter!.HexGridPosition!, Fight.MyCharacter);
+        var friend = Fight.Characters.First(fighter => fighter != hero && fighter.Team == hero.Team);
+        var goal = Fight.Cells.Cast<Cell?>().OfType<Cell>().First(cell => HexUtils.range(own, cell.Coord) == 1 && cell.IsLit && cell.Middle.Z > hero.position.Z
+            && Fight.Cells.Cast<Cell?>().OfType<Cell>().Any(before => IsBefore(before, cell)));
+        Fight.CharacterTeleported(friend.UserId, Fight.Cells.Cast<Cell?>().OfType<Cell>().First(before => IsBefore(before, goal)).Coord);
+        _journey.Turn(60);
+        var (camera, body) = (Engine.Space.Camera.Main(_journey.Stage)!, friend.CharacterCollider!);
+        ClickOn(friend.position + Vector3.UnitY * 1.2f + camera.Transform.Right * (body.Radius * aside));
+        Assert.Equal((meansHim, meansHim ? 0 : 1), (Fight.SelectedCharacter == friend, _journey.Asked(nameof(BaseRequest.COMBAT_MOVE_REQUEST))));
+
+        static bool IsBefore(Cell one, Cell other) => one.occupiedBy is null && one.Middle.Z < other.Middle.Z && HexUtils.range(one.Coord, other.Coord) == 1;
+    }
+
     /// <summary>The tea works while he reads the card of his spell.</summary>
     [Fact]
     public void A_card_knows_when_the_mana_is_back()

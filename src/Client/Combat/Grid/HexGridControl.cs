@@ -45,7 +45,18 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         var cell = hits.Where(hit => hit.Object == Object).Select(hit => CellAt(grid, hit.Point)).FirstOrDefault();
         return cell is { IsLit: true, occupiedBy: { } lit } && IsMeant(lit) ? lit : hits.Select(static hit => FighterOn(hit.Object)).Append(cell?.occupiedBy).FirstOrDefault(IsMeant);
 
-        bool IsMeant(AbstractCharacter? fighter) => fighter is { IsDown: false } && fighter != grid.Hero;
+        bool IsMeant(AbstractCharacter? fighter) => fighter is { IsDown: false } && fighter != grid.Hero
+            && !(fighter.Team == grid.Hero?.Team && cell is { IsLit: true, occupiedBy: null } && IsSeenBeside(fighter, at));
+    }
+
+    /// <summary>Bodies are a little wider for the pointer than they look. Beside a friend that would hide the way.</summary>
+    private bool IsSeenBeside(AbstractCharacter friend, Vector2 at)
+    {
+        const float slim = 0.7f;
+        if (Camera.Main(Stage) is not { } camera || friend.CharacterCollider is not { } body) return false;
+        var (feet, head, edge) = (camera.ToScreen(friend.position), camera.ToScreen(friend.Top), camera.ToScreen(friend.position + camera.Transform.Right * (body.Radius * slim)));
+        var middle = feet.X + (head.X - feet.X) * (at.Y - feet.Y) / (head.Y - feet.Y);
+        return MathF.Abs(at.X - middle) > MathF.Abs(edge.X - feet.X);
     }
 
     /// <summary>True when somebody has acted on the click.</summary>
