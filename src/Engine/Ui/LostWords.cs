@@ -9,7 +9,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class LostWords
 {
-    private const double SecondsToWait = 0.4, Instant = 0.12, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double SecondsToWait = 0.4, Instant = 0.12, Shortest = 0.06, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
     private readonly TypingPace _pace = new();
@@ -55,7 +55,7 @@ public sealed class LostWords
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
-    private double Patience => IsTalking() ? Math.Clamp(_pace.LongestPause, Instant, SecondsToWait) : Instant;
+    private double Patience => IsTalking() ? Math.Clamp(_pace.LongestPause, Shortest, SecondsToWait) : Instant;
     private bool IsRecent => Now < _typedAt + SecondsOfWord;
 
     // Hot keys or words?

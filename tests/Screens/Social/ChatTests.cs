@@ -2,6 +2,7 @@ using Ostrel.Client;
 using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
+using Ostrel.Client.Travel;
 using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Ui;
@@ -160,6 +161,23 @@ public sealed class ChatTests : IDisposable
         Assert.NotNull(Journey.Stage.Find<CombatResultDialog>());
         Journey.Turn(60).Client.Hand!.Type("Who is next");
         Journey.Turn(2).Push(Key.Enter).Turn(4).Push(Key.Escape).Until(() => Journey.Stage.Find<CombatResultDialog>() is null); // his line is empty: only the window can be meant
+    }
+
+    /// <summary>He arrives as he clicks.</summary>
+    [Fact]
+    public void Whoever_bars_the_way_takes_no_click_on_a_tab()
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(60);
+        _town.Open();
+        hero.Player!.Send(ResponseConsts.SCOUTING_RESPONSE, new ScoutingResponseMessage { Monsters = [new(31, 1)] });
+        Journey.Until(() => Journey.Stage.Find<ScoutingDialog>() is not null);
+        var (place, hand) = (Window.Tabs.Places.Find(static tab => tab.Tab == EChatTab.FIND_GROUP).Place, Journey.Client.Hand!);
+        var unit = hand.Size.X / Canvas.Width;
+        hand.Click((place.X + place.Width / 2) / unit, (hand.Size.Y - place.Y - place.Height / 2) / unit);
+        Journey.Turn(5);
+        Assert.Equal(EChatTab.FIND_GROUP, Window.Tabs.SelectedTab);
     }
 
     /// <summary>Letters come as text only when the line has told the system that it wants some: a frame after Return.</summary>

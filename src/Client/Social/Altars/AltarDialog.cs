@@ -46,11 +46,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
 
     protected override bool IsAutoCloseDialog() => true;
 
-    protected override bool ConfirmByKey()
-    {
-        if (OkButton.Usable) SendMessageEvent?.Invoke();
-        return true;
-    }
+    protected override Button? MainButton => OkButton;
 
     protected override void OnCreated()
     {

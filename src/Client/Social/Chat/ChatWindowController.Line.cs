@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 // anywhere else, and from one place to the next.
 public sealed partial class ChatWindowController
 {
-    private const double SecondsToBegin = 10, SecondsToSeeWindow = 0.8;
+    private const double SecondsToBegin = 10, SecondsToSeeWindow = 3;
 
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
@@ -173,10 +173,11 @@ public sealed partial class ChatWindowController
         }
     }
 
-    /// <summary>The same for a window that comes over the tabs as he clicks: the end of a fight, or who bars the way.</summary>
+    /// <summary>The same for a window that comes over the tabs as he clicks: the end of a fight, or who bars the way. Its own buttons are meant, of course.</summary>
     private void ChooseCoveredTab(PointerEvent press)
     {
         if (_window.IsAlive() && Stage.Time.Watched is var now && now > _seenAt && now < _seenAt + SecondsToSeeWindow
+            && Stage.Service<PointerSystem>().UnderPoint(press.At)?.GetAbove<Control>() is null
             && _window.Tabs.Places.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) ActiveTab = tab;
     }
 

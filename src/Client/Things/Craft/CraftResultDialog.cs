@@ -52,11 +52,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
 
     protected override void OnAnimationComplite() => Run(Drop());
 
-    protected override bool ConfirmByKey()
-    {
-        Close();
-        return true;
-    }
+    protected override Button? MainButton => CloseButton;
 
     private void AddResults(SceneObject on)
     {

@@ -54,11 +54,7 @@ public sealed class BuyPremiumDialog : BaseModalDialogWithCloseButton<Action>
             item.Init(this.Resolve<AtlasUtils>().GetPremiumImage(i + 1), this.Text($"gui.premium.item.{i + 1}"));
     }
 
-    protected override bool ConfirmByKey()
-    {
-        OnOkButtonClick();
-        return true;
-    }
+    protected override Button? MainButton => OkButton;
 
     private void OnOkButtonClick()
     {

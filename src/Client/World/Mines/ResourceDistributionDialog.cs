@@ -28,11 +28,7 @@ public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistrib
         return dialog;
     }
 
-    protected override bool ConfirmByKey()
-    {
-        Close();
-        return true;
-    }
+    protected override Button? MainButton => _okButton;
 
     protected override void OnCreated() => _okButton.Clicked += Close;
 
