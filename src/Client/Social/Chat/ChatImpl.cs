@@ -33,6 +33,9 @@ public interface IChat
     /// <summary>The player has chosen a tab himself.</summary>
     void Choose(EChatTab tab, EChatMessageType readers);
 
+    /// <summary>These are those to whom he has chosen to speak. His party is, after a fight, if he spoke to his side there.</summary>
+    bool IsStillReadBy(EChatMessageType readers);
+
     /// <summary>The tab that he has chosen last, of those that he has now: one goes with a fight or a party, and he is back in the one before.</summary>
     EChatTab? Chosen(IReadOnlyList<EChatTab> tabs);
 
@@ -62,6 +65,8 @@ public sealed class ChatImpl : IChat
 
     /// <summary>Those who stood beside him in a fight go on with him.</summary>
     private bool IsBackWithFriends(IReadOnlyList<EChatTab> tabs) => _chosen is [.., EChatTab.TEAM] && !tabs.Contains(EChatTab.TEAM) && tabs.Contains(EChatTab.TROOP);
+
+    public bool IsStillReadBy(EChatMessageType readers) => readers == Readers || (Readers, readers) == (EChatMessageType.MSG_TEAM, EChatMessageType.MSG_TROOP);
 
     public EChatTab? Chosen(IReadOnlyList<EChatTab> tabs) => IsBackWithFriends(tabs) ? EChatTab.TROOP : _chosen.FindLastIndex(tabs.Contains) is >= 0 and var last ? _chosen[last] : null;
 

@@ -15,7 +15,7 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
     public void Say(int? recipientId, string text, bool isPrivate)
     {
         if (window.ActiveTab == 0) return;
-        if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && readers != chat.Readers && !IsStillWithFriends(readers))
+        if (!isPrivate && ReadersOf(window.ActiveTab) is var readers && !chat.IsStillReadBy(readers))
         {
             chat.Readers = readers; // those to whom he wrote have gone, with their fight for instance: he has to want the others
             window.GiveBack(text);
@@ -31,9 +31,6 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
             : new ChatRequest(recipientId, route.Type, text));
         if (!window.IsLineSeen) window.Stage.ShowInformationNotification("gui.chat.said", window.Stage.Text(ChatTabButton.KeyOf(route.Tab)), text); // he writes blind
     }
-
-    /// <summary>The fight is over, and those with whom he travels have stood beside him there.</summary>
-    private bool IsStillWithFriends(EChatMessageType readers) => (chat.Readers, readers) == (EChatMessageType.MSG_TEAM, EChatMessageType.MSG_TROOP);
 
     /// <summary>What the world doesn't say within a moment stands in the field again, unless the player already writes something else.</summary>
     public IEnumerator<Wait> GiveBack()
