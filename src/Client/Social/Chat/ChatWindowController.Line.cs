@@ -6,16 +6,13 @@ namespace Ostrel.Client.Social;
 // anywhere else, and from one place to the next.
 public sealed partial class ChatWindowController
 {
-    private const double SecondsToBegin = 10, SecondsToSeeWindow = 3;
+    private const double SecondsToBegin = 10;
 
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
 
     /// <summary>It has come out over a window that had hidden it.</summary>
     private bool _isOut;
-
-    /// <summary>When nothing lay over the chat, by <see cref="Clock.Watched"/>.</summary>
-    private double _seenAt;
 
     /// <summary>Whoever plays may talk at any moment, wherever the cursor is. But a password is for nobody, though he has missed its field.</summary>
     private bool MayTalk
@@ -173,21 +170,11 @@ public sealed partial class ChatWindowController
         }
     }
 
-    /// <summary>The same for a window that comes over the tabs as he clicks: the end of a fight, or who bars the way. Its own buttons are meant, of course.</summary>
+    /// <summary>A window has come over the chat, which can still be seen behind it, and he clicks on a tab there.</summary>
     private void ChooseCoveredTab(PointerEvent press)
     {
-        if (_window.IsAlive() && Stage.Time.Watched is var now && now > _seenAt && now < _seenAt + SecondsToSeeWindow
-            && Stage.Service<PointerSystem>().UnderPoint(press.At)?.GetAbove<Control>() is null
+        if (_window.IsAlive() && Stage.Service<PointerSystem>().UnderPoint(press.At)?.GetAbove<DialogGround>() is not null
             && _window.Tabs.Places.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) ActiveTab = tab;
-    }
-
-    private IEnumerator<Wait> WatchWindow()
-    {
-        while (_window.IsAlive())
-        {
-            if (Stage.Service<CanvasSystem>().IsSeen(_window.Frame.Object)) _seenAt = Stage.Time.Watched;
-            yield return Wait.Frame;
-        }
     }
 
     /// <summary>For whoever opens the chat while a place is coming: he writes as soon as it is there. False when none comes.</summary>

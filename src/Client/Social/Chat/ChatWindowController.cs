@@ -178,7 +178,6 @@ public sealed partial class ChatWindowController : Controller
         Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, tab ?? TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
-        Run(WatchWindow());
         Run(_writer.GiveBack()); // the connection may have been lost
         MarkUnseen();
         if (Chat.Recipient is { } other) Address(other);
