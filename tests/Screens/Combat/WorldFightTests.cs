@@ -569,8 +569,13 @@ public sealed class WorldFightTests : IDisposable
         Fight.CharacterTeleported(friend.UserId, Fight.Cells.Cast<Cell?>().OfType<Cell>().First(before => IsBefore(before, goal)).Coord);
         _journey.Turn(60);
         var (camera, body) = (Engine.Space.Camera.Main(_journey.Stage)!, friend.CharacterCollider!);
-        ClickOn(friend.position + Vector3.UnitY * 1.2f + camera.Transform.Right * (body.Radius * aside));
+        var at = friend.position + Vector3.UnitY * 1.2f + camera.Transform.Right * (body.Radius * aside);
+        ClickOn(at);
         Assert.Equal((meansHim, meansHim ? 0 : 1), (Fight.SelectedCharacter == friend, _journey.Asked(nameof(BaseRequest.COMBAT_MOVE_REQUEST))));
+        if (!meansHim) return;
+        _journey.Turn(60);
+        ClickOn(at); // he is chosen already
+        Assert.Equal(1, _journey.Asked(nameof(BaseRequest.COMBAT_MOVE_REQUEST)));
 
         static bool IsBefore(Cell one, Cell other) => one.occupiedBy is null && one.Middle.Z < other.Middle.Z && HexUtils.range(one.Coord, other.Coord) == 1;
     }

@@ -76,7 +76,7 @@ public sealed class FightersController : FightController
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
         if (View.FighterAt(e.At) is { } meant) Combat.SelectedCharacter = meant;
-        else if (!View.MakePhisycsRaycast(e.At).Any(View.HandleCellClick)) Combat.SelectedCharacter = clicked;
+        else if (e.Clicks == 1 && !View.MakePhisycsRaycast(e.At).Any(View.HandleCellClick)) Combat.SelectedCharacter = clicked;
     }
 
     /// <summary>What is still played shows him where he was.</summary>

@@ -37,7 +37,7 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
 
     /// <summary>
     /// Whom a click there means: whoever stands on the cell under it if that is lit, though somebody else may stand before it, or else the
-    /// nearest body. The hero, who would be in his own way, and whoever has fallen let clicks through.
+    /// nearest body. The hero, who would be in his own way, a friend who is chosen already, and whoever has fallen let clicks through.
     /// </summary>
     public AbstractCharacter? FighterAt(Vector2 at)
     {
@@ -46,7 +46,7 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         return cell is { IsLit: true, occupiedBy: { } lit } && IsMeant(lit) ? lit : hits.Select(static hit => FighterOn(hit.Object)).Append(cell?.occupiedBy).FirstOrDefault(IsMeant);
 
         bool IsMeant(AbstractCharacter? fighter) => fighter is { IsDown: false } && fighter != grid.Hero
-            && !(fighter.Team == grid.Hero?.Team && cell is { IsLit: true, occupiedBy: null } && IsSeenBeside(fighter, at));
+            && !(fighter.Team == grid.Hero?.Team && cell is { IsLit: true, occupiedBy: null } && (fighter == grid.Chosen || IsSeenBeside(fighter, at)));
     }
 
     /// <summary>Bodies are a little wider for the pointer than they look. Beside a friend that would hide the way.</summary>
