@@ -9,8 +9,6 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class Keyboard
 {
-    private const double SecondsToGoOn = 2;
-
     private readonly PointerSystem _pointer;
     private readonly PointerSender _sender;
     private readonly Stage _stage;
@@ -19,7 +17,6 @@ public sealed class Keyboard
     private readonly KeyFrame _frame = new();
     private SceneObject? _selected, _focused;
     private bool _byKeys, _types;
-    private double _wroteAt = double.MinValue;
 
     /// <summary>A letter that has led into a field and stands there. It may still come as text, too.</summary>
     private string? _putInField;
@@ -178,17 +175,9 @@ public sealed class Keyboard
         Modifiers = e.ModifiersAfter(Modifiers);
         if (e is KeyPressed pressed) Words.HearPace(pressed);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
-        if (IsInFieldAlready(e) || IsBlankBeforeWords(e)) return;
+        if (IsInFieldAlready(e)) return;
         if (Writing is not null || !Words.Take(e, Hear)) Hear(e);
         else if (Writing is not null && e is KeyPressed letter) _putInField = $"{letter.Written}";
-    }
-
-    /// <summary>No words begin with a blank. Some time after the last ones it means what it means without a field, so that nobody has to think of the cursor.</summary>
-    private bool IsBlankBeforeWords(InputEvent e)
-    {
-        if (!e.IsFresh(Key.Space) || Writing is not { Text: "" } || _stage.Time.Watched < _wroteAt + SecondsToGoOn || !IsForListeners(e)) return false;
-        _putInField = " "; // it comes as text, too
-        return true;
     }
 
     private bool IsInFieldAlready(InputEvent e)
@@ -225,7 +214,6 @@ public sealed class Keyboard
         if (e.IsReturn && Writing is not null || e.IsFresh(Key.Escape)) Words.EndInField();
         if (Selected is not { } selected || !_sender.Ask(selected, e)) return false;
         _types = Writing is not null;
-        if (_types) _wroteAt = _stage.Time.Watched;
         _moves.Stay();
         Words.Forget();
         if (_types && (e is KeyPressed or TextTyped) && !e.IsReturn) Words.WriteInField();

@@ -80,7 +80,7 @@ public sealed class LostWords
     {
         if (IsInWords) return true;
         if (!IsWritten(key) || !MayWrite(key.Key)) return false;
-        return IsFromField || (key.IsLetterOrDigit ? BeginsWords(key) : IsBehindWord);
+        return IsFromField || (key.IsLetterOrDigit ? BeginsWords(key) : IsBehindWord || IsAnswer(key));
     }
 
     /// <summary>Every key belongs to them, also Return.</summary>
@@ -97,6 +97,9 @@ public sealed class LostWords
 
     /// <summary>The space behind "I", which was no hot key.</summary>
     private bool IsBehindWord => _waiting.Count == 0 && Beginning.Length >= LettersBefore;
+
+    /// <summary>"?", "+" and ":)" say enough.</summary>
+    private bool IsAnswer(KeyPressed sign) => sign.Written > ' ' && _waiting.Count == 0 && IsTalking() && !IsHotKey(sign.Key);
 
     /// <summary>The next key will tell: a letter of somebody who talks, and what comes right behind it.</summary>
     private bool MayBecomeWord(KeyPressed key) => _waiting.Count == 0

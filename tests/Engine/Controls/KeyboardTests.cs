@@ -275,22 +275,13 @@ public class KeyboardTests
         }
     }
 
-    /// <summary>He has said something, looks on for a while, and ends his phase.</summary>
-    [Theory]
-    [InlineData(0.5, 0, " go")]
-    [InlineData(10, 1, "go")]
-    public void A_blank_begins_no_words(double pause, int commands, string text)
+    [Fact]
+    public void A_question_mark_is_an_answer()
     {
-        var heard = 0;
-        Listen(Key.Space, () => heard++);
-        var field = _player.Box<TextField>(0, 0, 300, 40);
-        field.Select();
-        _player.Key(Key.A).Turn();
-        field.Text = "";
-        _player.Turn(20, pause / 20);
-        _player.Do(new KeyPressed(Key.Space, ' ', Modifiers.None, false) { Written = ' ' }).Do(new TextTyped(" ")).Turn();
-        _player.Type("go").Turn();
-        Assert.Equal((commands, text), (heard, field.Text));
+        var words = "";
+        Talk(typed => words += typed);
+        _player.Do(new KeyPressed(Key.Slash, '/', Modifiers.Shift, false) { Written = '?' }).Key(Key.Enter).Turn(5);
+        Assert.Equal("?\n", words);
     }
 
     /// <summary>A blow that isn't possible, and the end of the phase right behind it, are no words. But whoever writes at once presses no hot key by that.</summary>

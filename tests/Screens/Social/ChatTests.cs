@@ -180,6 +180,27 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(EChatTab.FIND_GROUP, Window.Tabs.SelectedTab);
     }
 
+    /// <summary>He has spoken, and wants to strike. Whatever he says next is heard all the same.</summary>
+    [Fact]
+    public void A_moment_after_a_sentence_in_a_fight_keys_are_commands_again()
+    {
+        _town.Open();
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        Journey.Click(Window.ChatInputField);
+        var said = 0;
+        foreach (var sentence in (string[])["hello", "and go"])
+        {
+            Write($"{sentence}\n");
+            Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) > said).Turn(10);
+            Assert.Equal(sentence, Journey.LastSaid);
+            said++;
+            Assert.Equal(Window.ChatInputField, Journey.Client.Pointer.Keys.Writing);
+            Journey.Turn(120);
+            Assert.Null(Journey.Client.Pointer.Keys.Writing);
+        }
+    }
+
     /// <summary>Letters come as text only when the line has told the system that it wants some: a frame after Return.</summary>
     [Fact]
     public void Whoever_writes_right_behind_his_Return_loses_no_letter()

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 // anywhere else, and from one place to the next.
 public sealed partial class ChatWindowController
 {
-    private const double SecondsToBegin = 10;
+    private const double SecondsToBegin = 10, SecondsToGoOn = 1.5;
 
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
@@ -127,6 +127,14 @@ public sealed partial class ChatWindowController
             if (ActiveTab == EChatTab.PRIVATE && menu?.About is UserContextMenuData other) SetMessageRecipient(other);
             Write(words);
         }
+    }
+
+    /// <summary>In a fight his next keys are commands again, as their buttons say, unless he goes on at once. All that he writes later finds its way here.</summary>
+    private IEnumerator<Wait> LeaveLine()
+    {
+        var spokeAt = Chat.SpokeAt;
+        yield return Wait.Until(() => Stage.Time.Watched > spokeAt + SecondsToGoOn);
+        if (UserData.InCombat && Chat.SpokeAt == spokeAt && Line is { } line && Keys?.Writing == line && string.IsNullOrWhiteSpace(line.Text)) Keys.Select(null);
     }
 
     /// <summary>

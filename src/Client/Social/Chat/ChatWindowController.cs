@@ -166,6 +166,7 @@ public sealed partial class ChatWindowController : Controller
         _window.Lines.OnContentLinkClick += Follow;
         _window.Speaking += LeaveUnaddressed;
         _window.OnSendChatMessage += _writer.Say;
+        _window.OnSendChatMessage += (_, _, _) => Run(LeaveLine());
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>

@@ -5,8 +5,8 @@ public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
 
-    /// <summary>Occasions on which somebody would come, but can't: the party has no room or another leader, the fight has begun, or his place in it is taken.</summary>
-    public const string NoRoom = "troop_full", AskedByAnother = "troop_leader", TooLate = "troop_late", NoPlace = "troop_no_place";
+    /// <summary>Occasions on which somebody would come, but can't: the party has no room or another leader, the fight has begun, he stands in one himself, or his place in it is taken.</summary>
+    public const string NoRoom = "troop_full", AskedByAnother = "troop_leader", TooLate = "troop_late", Fights = "troop_fights", NoPlace = "troop_no_place";
 
     /// <summary>Somebody sends him home who doesn't lead him.</summary>
     private const string Stays = "troop_stays";
@@ -145,7 +145,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <returns>The occasion for his answer, and the level that he would want.</returns>
     public (string Occasion, int Level) Ask(Person local, Hero hero, string yes, bool isFaceToFace = false)
     {
-        if (FightsPart.IsFighting(hero)) return (TooLate, 0);
+        if (FightsPart.IsFighting(hero)) return (world.Part<FightsPart>().IsFighting(local) ? Fights : TooLate, 0);
         if (AreTogether(local.Id, hero.UserId)) return (yes, 0);
         if (Of(hero.UserId) is { IsFull: true }) return (NoRoom, 0);
         if (!world.Part<NoticeBoards>().HasPlaceBeside(hero)) return (NoPlace, 0);
