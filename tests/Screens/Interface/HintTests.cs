@@ -67,7 +67,7 @@ public sealed class HintTests
         thing.Rect().UpperLeft(100, 100, 60, 60);
         thing.InteractiveIcon = thing.Object.Cell();
         thing.InteractiveIcon.Rect().Fill();
-        thing.Initialize(new() { ItemType = (int)EDialogDescriptionItemType.ITEM_TYPE_THING, Id = wool, Value = 1 });
+        thing.Initialize(new() { ItemType = (int)EDialogDescriptionItemType.ITEM_TYPE_THING, Id = wool, Value = 1, Image = "wolf_fur" });
         player.Turn();
         player.Hand.Point(130, 130);
         player.Pass(0.5);

@@ -73,7 +73,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Get<INetworkConnection>().SendRequest(new CombatMoveRequest(fight.RoundNum, away.Coord));
         _journey.Until(() => fight.RoundType == RoundType.COMBAT_ROUND && arrows.IsShown);
         Assert.Equal(_journey.Stage.FightView()!.EndPhaseButton.EndButton.Object, arrows.Target);
-        _journey.Click(arrows.Target!).Until(() => fight.RoundType == RoundType.WALK_ROUND).Turn(30);
+        _journey.Turn(60).Click(arrows.Target!).Until(() => fight.RoundType == RoundType.WALK_ROUND).Turn(30); // what comes at once was meant for the phase before
         Assert.Equal((true, null), (arrows.IsShown, arrows.Target)); // at a cell
     }
 

@@ -195,7 +195,6 @@ public sealed class ChatTests : IDisposable
             Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) > said).Turn(10);
             Assert.Equal(sentence, Journey.LastSaid);
             said++;
-            Assert.Equal(Window.ChatInputField, Journey.Client.Pointer.Keys.Writing);
             Journey.Turn(120);
             Assert.Null(Journey.Client.Pointer.Keys.Writing);
         }

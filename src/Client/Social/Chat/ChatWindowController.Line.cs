@@ -6,7 +6,7 @@ namespace Ostrel.Client.Social;
 // anywhere else, and from one place to the next.
 public sealed partial class ChatWindowController
 {
-    private const double SecondsToBegin = 10, SecondsToGoOn = 1.5;
+    private const double SecondsToBegin = 10, SecondsToGoOn = 0.5;
 
     /// <summary>The cursor is on its way to the line.</summary>
     private bool _isComing;
