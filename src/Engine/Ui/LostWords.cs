@@ -9,7 +9,7 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 public sealed class LostWords
 {
-    private const double SecondsToWait = 0.4, Instant = 0.12, Shortest = 0.06, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
+    private const double SecondsToWait = 0.4, Instant = 0.12, Shortest = 0.2, SecondsOfPause = 1, SecondsOfWord = 3, Never = double.MinValue;
 
     private readonly Stage _stage;
     private readonly TypingPace _pace = new();

@@ -246,8 +246,10 @@ public class KeyboardTests
     /// <summary>Somebody strikes and comments on it at once. Whoever types slowly waits as long in the middle of a word.</summary>
     [Theory]
     [InlineData(0.04, "a blow, take")]
+    [InlineData(0.15, "atake", 0.15)]
+    [InlineData(0.04, "atake", 0.15)] // he hunts for a letter
     [InlineData(0.25, "atake")]
-    public void Whoever_types_fast_has_his_hot_keys_sooner(double pause, string expected)
+    public void Whoever_types_fast_has_his_hot_keys_sooner(double pause, string expected, double behindFirst = 0.3)
     {
         var heard = "";
         Talk(typed => heard += typed);
@@ -262,7 +264,7 @@ public class KeyboardTests
         _player.Turn(40, seconds: 0.1);
         at += 4;
         Press('a', 1);
-        Press('t', 0.3);
+        Press('t', behindFirst);
         foreach (var letter in "ake") Press(letter, pause);
         _player.Turn();
         Assert.Equal(expected, heard);

@@ -129,12 +129,15 @@ public sealed partial class ChatWindowController
         }
     }
 
-    /// <summary>In a fight his next keys are commands again, as their buttons say, unless he goes on at once. All that he writes later finds its way here.</summary>
+    /// <summary>
+    /// He has spoken, or looked at a tab. In a fight his next keys are commands again, as their buttons say, unless he goes on at once. All that he
+    /// writes later finds its way here.
+    /// </summary>
     private IEnumerator<Wait> LeaveLine()
     {
-        var spokeAt = Chat.SpokeAt;
-        yield return Wait.Until(() => Stage.Time.Watched > spokeAt + SecondsToGoOn);
-        if (UserData.InCombat && Chat.SpokeAt == spokeAt && Line is { } line && Keys?.Writing == line && string.IsNullOrWhiteSpace(line.Text)) Keys.Select(null);
+        var from = Stage.Time.Watched;
+        yield return Wait.Until(() => Stage.Time.Watched > from + SecondsToGoOn);
+        if (UserData.InCombat && Line is { } line && Keys?.Writing == line && string.IsNullOrWhiteSpace(line.Text)) Keys.Select(null);
     }
 
     /// <summary>

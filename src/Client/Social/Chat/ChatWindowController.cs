@@ -184,6 +184,7 @@ public sealed partial class ChatWindowController : Controller
         if (Chat.Recipient is { } other) Address(other);
         Chat.Readers ??= _writer.ReadersOf(ActiveTab);
         _window.Tabs.Clicked += Choose;
+        _window.Tabs.Clicked += () => Run(LeaveLine());
         _window.Recipient.Changed += RememberRecipient;
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
