@@ -176,9 +176,15 @@ public sealed class Keyboard
         if (e is KeyPressed pressed) Words.HearPace(pressed);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
         if (IsInFieldAlready(e)) return;
-        if (Writing is not null || !Words.Take(e, Hear)) Hear(e);
-        else if (Writing is not null && e is KeyPressed letter) _putInField = $"{letter.Written}";
+        var isForField = Writing is { } field && !IsForOthers(e, field);
+        if (!isForField && Writing is not null && e is TextTyped) return;
+        if (isForField || !Words.Take(e, Hear)) Hear(e);
+        else if (Writing is { Accepts: null } && e is KeyPressed letter) _putInField = $"{letter.Written}";
     }
+
+    /// <summary>He has entered a number, and says something now. So the Return behind his words isn't meant for the number either.</summary>
+    private bool IsForOthers(InputEvent e, TextField field) => field.Accepts is { } accepts
+        && (e is KeyPressed { Written: var letter } && char.IsLetter(letter) && !accepts(letter) || Words.AreGoingOn);
 
     private bool IsInFieldAlready(InputEvent e)
     {

@@ -45,6 +45,9 @@ public sealed class LostWords
     /// <summary>What he has typed since his last hot key.</summary>
     public string Letters => _hotKeys < _text.Length ? _text[_hotKeys..] : "";
 
+    /// <summary>He is in the middle of them, or a letter waits for the next one.</summary>
+    internal bool AreGoingOn => _waiting.Count > 0 || IsInWords;
+
     /// <summary>The player is in the middle of them: a single letter is no word yet.</summary>
     public bool AreWritten => IsRecent && Letters[(Letters.LastIndexOf('\n') + 1)..].Count(char.IsLetterOrDigit) > 1;
 

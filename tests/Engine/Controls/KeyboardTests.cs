@@ -277,6 +277,27 @@ public class KeyboardTests
         }
     }
 
+    /// <summary>The cursor still stands in the field for the amount when he says something to a friend.</summary>
+    [Fact]
+    public void Words_typed_into_a_number_are_for_others()
+    {
+        var (words, bought) = ("", 0);
+        var chat = _player.Box<TextField>(0, 300, 300, 40);
+        Talk(typed =>
+        {
+            words += typed;
+            chat.Select();
+        });
+        var number = _player.Box<TextField>(0, 0, 300, 40);
+        (number.Accepts, number.Text) = (char.IsAsciiDigit, "1");
+        Listen(Key.Enter, () => bought++);
+        _player.Click(20, 20).Turn();
+        _player.Do(new KeyPressed(Key.Digit5, '5', Modifiers.None, false) { Written = '5' }).Do(new TextTyped("5")).Turn();
+        foreach (var letter in "no cheese") _player.Do(new KeyPressed(letter == ' ' ? Key.Space : (Key)((int)Key.A + letter - 'a'), letter, Modifiers.None, false) { Written = letter }).Do(new TextTyped($"{letter}"));
+        _player.Turn();
+        Assert.Equal(("5", "no cheese", 0), (number.Text, words + chat.Text, bought));
+    }
+
     [Fact]
     public void A_question_mark_is_an_answer()
     {

@@ -14,6 +14,9 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     private TextPage? _page;
     private bool _password, _multiline, _wrong;
 
+    /// <summary>He hasn't clicked here since he came.</summary>
+    private bool _isNew;
+
     /// <summary>Raised with the new text on every edit, also from code.</summary>
     public Action<string>? Changed { get; set; }
 
@@ -59,7 +62,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
 
     public int Limit { get; set; } = int.MaxValue;
 
-    /// <summary>Which characters the player may enter; all when it is null.</summary>
+    /// <summary>Which characters the player may enter, for a number; all when it is null. Any letter that he types there is meant for others.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
     /// <summary>Marks what has been entered as a mistake.</summary>
@@ -117,6 +120,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     {
         base.OnSelect();
         // Whoever comes by keys to a single line mostly wants to write another one. A page is written on.
+        _isNew = true;
         if (Keys?.Focused == Object && _multiline) _editor.MoveTo(_editor.Text.Length);
         else if (Keys?.Focused == Object) _editor.SelectAll();
         Show();
@@ -155,7 +159,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     void IDragHandler.OnDragEnd(PointerEvent e) { }
     void IDragHandler.OnDrag(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && e.Clicks == 1 && IsEditing) PutCaret(e.At, select: true);
+        if (e.Button == PointerButton.Left && e.Clicks == 1 && IsEditing && Accepts is null) PutCaret(e.At, select: true);
     }
 
     public override void OnPress(PointerEvent e)
@@ -163,6 +167,8 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
         base.OnPress(e);
         if (e.Button != PointerButton.Left || !IsEditing) return;
         PutCaret(e.At, e.Modifiers.HasFlag(Modifiers.Shift));
+        if (Accepts is not null && _isNew) _editor.SelectAll(); // he wants another number
+        _isNew = false;
         if (e.Clicks == 2 && !_password) _editor.SelectWord(_editor.Caret);
         else if (e.Clicks >= 2) _editor.SelectAll();
         Show();
