@@ -50,6 +50,17 @@ public sealed class TradeWindowTests : IDisposable
         if (door is { } open) _journey.Get<Client.World.Doors>().Open(open)();
     }
 
+    /// <summary>Gives him some, and opens the question at which price he sells it.</summary>
+    private PutOnMarketConfirmDialog OfferFur(int count)
+    {
+        Hero.Things.Give(Fur, count);
+        GoTo(Fair, Protocol.EObjectType.MarketSell);
+        Wait<StandardContentWindowPanel>(panel => panel.Tabs.Count > 0).SetSelectedTabByTabId((int)Protocol.EThingTabType.COMPONENTS_TAB);
+        _journey.Click(Wait<InventoryThingItemRenderer>(cell => cell.Data is not null));
+        Press(Wait<ThingHintDialog>().ActionButtonsParent);
+        return Wait<PutOnMarketConfirmDialog>();
+    }
+
     [Fact]
     public void No_mage_is_told_to_grow_into_plate()
     {
@@ -252,12 +263,7 @@ public sealed class TradeWindowTests : IDisposable
     [Fact]
     public void A_heap_is_sold_in_part_and_the_rest_stays_in_the_bag()
     {
-        Hero.Things.Give(Fur, 7);
-        GoTo(Fair, Protocol.EObjectType.MarketSell);
-        Wait<StandardContentWindowPanel>(panel => panel.Tabs.Count > 0).SetSelectedTabByTabId((int)Protocol.EThingTabType.COMPONENTS_TAB);
-        _journey.Click(Wait<InventoryThingItemRenderer>(cell => cell.Data is not null));
-        Press(Wait<ThingHintDialog>().ActionButtonsParent);
-        var box = Wait<PutOnMarketConfirmDialog>();
+        var box = OfferFur(7);
         box.QuantityInputField.ValueInputField.Text = "4";
         box.TallPriceInputField.InputField.Text = "2,5";
         _journey.Click(box.MbOkButton);
@@ -270,12 +276,7 @@ public sealed class TradeWindowTests : IDisposable
     [Fact]
     public void Whoever_speaks_behind_an_amount_has_said_something()
     {
-        Hero.Things.Give(Fur, 7);
-        GoTo(Fair, Protocol.EObjectType.MarketSell);
-        Wait<StandardContentWindowPanel>(panel => panel.Tabs.Count > 0).SetSelectedTabByTabId((int)Protocol.EThingTabType.COMPONENTS_TAB);
-        _journey.Click(Wait<InventoryThingItemRenderer>(cell => cell.Data is not null));
-        Press(Wait<ThingHintDialog>().ActionButtonsParent);
-        var box = Wait<PutOnMarketConfirmDialog>();
+        var box = OfferFur(7);
         _journey.Click(box.QuantityInputField.ValueInputField).Turn(2);
         foreach (var words in (string[])["4", "no cheese\n"])
         {

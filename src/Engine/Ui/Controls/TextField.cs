@@ -119,8 +119,8 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     public override void OnSelect()
     {
         base.OnSelect();
-        // Whoever comes by keys to a single line mostly wants to write another one. A page is written on.
         _isNew = true;
+        // Whoever comes by keys to a single line mostly wants to write another one. A page is written on.
         if (Keys?.Focused == Object && _multiline) _editor.MoveTo(_editor.Text.Length);
         else if (Keys?.Focused == Object) _editor.SelectAll();
         Show();
