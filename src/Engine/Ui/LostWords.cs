@@ -39,6 +39,9 @@ public sealed class LostWords
     /// <summary>Whether the key has a meaning here, though it may be in vain just now.</summary>
     public Func<Key, bool> IsHotKey { get; set; } = static _ => false;
 
+    /// <summary>Whether the key leads to the field: right before his words it is none of their letters.</summary>
+    public Func<Key, bool> LeadsToField { get; set; } = static _ => false;
+
     /// <summary>Hears words that may be written. A line feed stands for Return.</summary>
     public Action<string>? Typed { get; set; }
 
@@ -58,7 +61,7 @@ public sealed class LostWords
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
-    private double Patience => IsTalking() ? Math.Clamp(_pace.LongestPause, Shortest, SecondsToWait) : Instant;
+    private double Patience => !IsTalking() ? Instant : WaitingLetters.LastOrDefault() is { } last && IsSpace(last) ? SecondsToWait : Math.Clamp(_pace.LongestPause, Shortest, SecondsToWait);
     private bool IsRecent => Now < _typedAt + SecondsOfWord;
 
     // Hot keys or words?
@@ -69,7 +72,8 @@ public sealed class LostWords
     {
         if (e is KeyReleased) return _waiting.Count > 0 ? Wait(e) : IsInWords;
         if (e is not KeyPressed key) return false;
-        if (HaveWaitedFor(key)) Release(press);
+        if (IsCapital(key)) _waiting.RemoveAll(waiting => waiting is KeyPressed before && LeadsToField(before.Key));
+        if (HaveWaitedFor(key) || IsCapital(key) && !WaitingLetters.Any(IsSpace)) Release(press);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
             if (IsWord(key)) return TakeWord(key);
@@ -83,13 +87,19 @@ public sealed class LostWords
     {
         if (IsInWords) return true;
         if (!IsWritten(key) || !MayWrite(key.Key)) return false;
-        return IsFromField || (key.IsLetterOrDigit ? BeginsWords(key) : IsBehindWord || IsAnswer(key));
+        return IsFromField || (key.IsLetterOrDigit ? IsCapital(key) || BeginsWords(key) : IsBehindWord || IsAnswer(key));
     }
 
     /// <summary>Every key belongs to them, also Return.</summary>
-    private bool IsInWords => IsFieldComing() || Now <= _inWordsAt + SecondsOfPause;
+    private bool IsInWords => IsFieldComing() || AreBlind;
+
+    /// <summary>He is in the middle of them, and sees no cursor.</summary>
+    public bool AreBlind => Now <= _inWordsAt + SecondsOfPause;
 
     private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
+
+    /// <summary>Nobody holds Shift for a hot key.</summary>
+    private static bool IsCapital(KeyPressed letter) => letter.Modifiers == Modifiers.Shift && char.IsUpper(letter.Written);
 
     /// <summary>Words begin with two letters when he talks, and else with three: so many come before the one that makes them words.</summary>
     private int LettersBefore => IsTalking() ? 1 : 2;
@@ -111,6 +121,8 @@ public sealed class LostWords
 
     /// <summary>The last key that waits was pressed so long before this one that it was a hot key, though both have come in one frame.</summary>
     private bool HaveWaitedFor(KeyPressed next) => _waiting.OfType<KeyPressed>().LastOrDefault() is { At: > 0 and var before } && next.At > before + Patience;
+
+    private static bool IsSpace(KeyPressed key) => key.Written == ' ';
 
     private static bool IsWritten(KeyPressed key) => key.Modifiers is Modifiers.None or Modifiers.Shift && !char.IsControl(key.Written);
 
@@ -149,6 +161,7 @@ public sealed class LostWords
     private bool TakeWord(KeyPressed key)
     {
         // Whoever doesn't talk has his hot keys at once, so the first letters of his word may have been taken for some.
+        if (IsCapital(key) && _waiting.Count == 0 && !IsInWords) Forget();
         Keep(_waiting.Count == 0 && IsRecent && !IsTalking() ? _text : Beginning);
         _waiting.Clear();
         _inWordsAt = Now;

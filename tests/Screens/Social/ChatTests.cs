@@ -274,6 +274,32 @@ public sealed class ChatTests : IDisposable
         Journey.Click(Window.CloseButton!).Turn(30).Push(Key.C).Until(() => Window is not null); // alone it opens the chat still
     }
 
+    /// <summary>He hasn't spoken yet, and types slowly. Nobody holds Shift to strike.</summary>
+    [Fact]
+    public void A_sentence_begins_with_its_capital_letter()
+    {
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
+        foreach (var letter in "At last\n")
+        {
+            Write($"{letter}");
+            Journey.Turn(12);
+        }
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
+        Assert.Equal("At last", Journey.LastSaid);
+    }
+
+    [Fact]
+    public void Its_key_leads_to_friends_over_a_window_and_Esc_back()
+    {
+        Journey.Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(30).Push(Key.C).Turn(60);
+        Write("very cheap\n");
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
+        Assert.Equal("very cheap", Journey.LastSaid);
+        Journey.Push(Key.Escape).Turn(30);
+        Assert.Equal((false, true), (Journey.Stage.ResolveController<ChatWindowController>()!.IsLineSeen, Journey.Get<OpenNow>().IsSceneCovered));
+    }
+
     /// <summary>His menu has opened, but he looks at his keyboard.</summary>
     [Fact]
     public void Among_private_messages_words_are_for_whose_name_was_clicked()
@@ -452,6 +478,25 @@ public sealed class ChatTests : IDisposable
         Journey.Turn(seconds: 3).Push(Key.Enter).Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1 && !Journey.IsLoading).Turn(30);
         Assert.Equal("come everybody", Journey.LastSaid);
         Assert.False(Journey.Get<OpenNow>().IsSceneCovered);
+    }
+
+    /// <summary>The only key that he presses on the way is the chat's own, or Return. Before that he may have written behind a window, without a cursor.</summary>
+    [Theory]
+    [InlineData("ba", "c", "k\n", false)]
+    [InlineData("back", "\n", "", true)]
+    public void One_key_on_the_way_still_belongs_to_the_line(string before, string onTheWay, string after, bool isBehindWindow)
+    {
+        _town.Open();
+        Write("hello\n");
+        if (isBehindWindow) Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(90);
+        Write(before);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.IsLoading);
+        Write(onTheWay);
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(10);
+        Write(after);
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 2 && Journey.LastSaid == "back");
     }
 
     /// <summary>He writes and presses Return within the very frame in which one place takes the turn of the other, and goes on after a pause.</summary>

@@ -83,9 +83,9 @@ public sealed class HotKeyTests : IDisposable
     {
         var keys = _journey.Get<HotkeyDispatcher>();
         keys.UpdateHotkeys([.. keys.HotKeys.Select(static entry => entry.ActionType == Chat ? entry with { KeyCode = Key.LeftShift } : entry)]);
-        foreach (var key in (Key[])[Key.Tab, Key.B]) _journey.Client.Hand!.PushWithShift(key);
+        _journey.Client.Hand!.PushWithShift(Key.Tab);
         _journey.Turn(10);
-        Assert.Equal((0, 1), (_chats, _bags));
+        Assert.Equal(0, _chats);
         _journey.Push(Key.LeftShift);
         Assert.Equal(1, _chats);
     }

@@ -13,7 +13,7 @@ internal sealed class ChatKeys : Component, IKeyHandler
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
-        if (key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival();
+        if (key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.HandleButton.IsUsable && chat.ToggleOverWindow();
         return key is Key.Enter or Key.PadEnter ? !IsForFight && Write(chat) : key == Key.Escape && Leave(chat);
     }
 

@@ -48,6 +48,7 @@ public sealed partial class ChatWindowController
         words.IsFieldComing = () => _isComing || Chat.IsOpen && IsPlaceComing;
         words.IsTalking = () => IsTalking;
         words.IsHotKey = Stage.Resolve<HotkeyDispatcher>().IsHotKey;
+        words.LeadsToField = key => key == ChatKey;
         words.MayWrite = key => MayTalk && (IsTalking || Chat.IsOpen || key != ChatKey);
     }
 
@@ -115,6 +116,15 @@ public sealed partial class ChatWindowController
         _isOut = false;
     }
 
+    /// <summary>What the chat's key does where a window hides its button.</summary>
+    public bool ToggleOverWindow()
+    {
+        if (!Stage.Resolve<OpenNow>().IsSceneCovered || !MayTalk) return false;
+        if (Line is not null && IsLineSeen) LeaveWindowBelow();
+        else OpenToWrite();
+        return true;
+    }
+
     /// <summary>He has typed words elsewhere. Among private messages a click on a name may just have said for whom.</summary>
     private void Take(string words)
     {
@@ -159,7 +169,7 @@ public sealed partial class ChatWindowController
     {
         if (Line is not { } line) return;
         var isAboutToWrite = Keys?.SelectedAt > Math.Max(Chat.SpokeAt, Stage.Time.Watched - SecondsToBegin);
-        Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || isAboutToWrite);
+        Chat.IsWriting = Keys?.Writing == line && (line.Text != "" || isAboutToWrite) || line.Text != "" && Words?.AreBlind == true;
     }
 
     /// <summary>Until the next place is there he may still see the tabs of this one. What he writes on the way is for those of the tab on which he clicks.</summary>
@@ -181,10 +191,10 @@ public sealed partial class ChatWindowController
         }
     }
 
-    /// <summary>A window has come over the chat, which can still be seen behind it, and he clicks on a tab there.</summary>
+    /// <summary>A window has just come over the chat, as he clicks on a tab there.</summary>
     private void ChooseCoveredTab(PointerEvent press)
     {
-        if (_window.IsAlive() && Stage.Service<PointerSystem>().UnderPoint(press.At)?.GetAbove<DialogGround>() is not null
+        if (_window.IsAlive() && Stage.Service<PointerSystem>().UnderPoint(press.At)?.GetAbove<DialogGround>() is { IsNew: true }
             && _window.Tabs.Places.Find(tab => tab.Place.Contains(press.At)) is { Tab: > 0 and var tab }) ActiveTab = tab;
     }
 
@@ -217,7 +227,7 @@ public sealed partial class ChatWindowController
         if (Words is { Letters: var letters } && (letters.Length > 1 || IsChatKey(letters))) OpenToWrite(words: WordsOnTheWay);
     }
 
-    private string WordsOnTheWay => Words is { Letters: var letters } && !IsChatKey(letters) ? letters : "";
+    private string WordsOnTheWay => Words is { Letters: var letters } && (Drafts[ChatWindow.Draft] != "" || !IsChatKey(letters)) ? letters : "";
 
     private bool IsChatKey(string letters) => ChatKey is { } key && Stage.LabelOf(key).Equals(letters, StringComparison.OrdinalIgnoreCase);
 }
