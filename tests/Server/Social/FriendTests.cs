@@ -66,6 +66,17 @@ public sealed class FriendTests
         Assert.ThrowsAny<InvalidOperationException>(() => _village.Join("Дарена"));
     }
 
+    [Theory]
+    [InlineData("Ксения", "Ksenia")]
+    [InlineData("Ксения", "kseniya ")]
+    [InlineData("Yuri", "Юрий")]
+    [InlineData("Martha", "марта")]
+    public void A_letter_in_the_other_alphabet_is_told_who_may_be_meant(string name, string written)
+    {
+        _village.Join(name);
+        Assert.EndsWith($"Did you mean {name}?", _anna.Ask<BooleanStringMessage>(OFFLINE_MESSAGE_COST_REQUEST, new TextMessage(written), OFFLINE_MESSAGE_RESPONSE).Message);
+    }
+
     [Fact]
     public void A_letter_to_nobody_costs_nothing()
     {

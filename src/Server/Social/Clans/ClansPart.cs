@@ -36,7 +36,7 @@ public sealed class ClansPart(World world) : IWorldPart
             if (who.Value is { } member) Expel(player.UserId, member);
             else Leave(player.UserId);
         });
-        requests.Do<TextMessage>(ADD_CANDIDATE_REQUEST, ADD_CANDIDATE_RESPONCE, (player, login) => Invite(player.Hero, Crowd.Find(login.Value ?? "") ?? throw NobodyOfThatName(player.Hero)));
+        requests.Do<TextMessage>(ADD_CANDIDATE_REQUEST, ADD_CANDIDATE_RESPONCE, (player, login) => Invite(player.Hero, Crowd.Find(login.Value ?? "") ?? throw NobodyCalled(login.Value, player.Hero)));
         requests.Do<SingleIntMessage>(CHANGE_CLAN_LEADER_REQUEST, CHANGE_CLAN_LEADER_RESPONSE, (player, who) => HandOver(player.UserId, who.Value));
         requests.Do<SingleIntMessage>(CHANGE_CLAN_ICON_REQUEST, CHANGE_CLAN_ICON_RESPONSE, (player, emblem) =>
         {
@@ -159,7 +159,8 @@ public sealed class ClansPart(World world) : IWorldPart
         _hall.Tell(clan, "clan_joined", clan, words: ("hero", local.Name));
     }
 
-    private Refusal NobodyOfThatName(Hero by) => WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown");
+    private Refusal NobodyCalled(string? name, Hero by) =>
+        Crowd.WhoeverIsMeant(name) ?? (WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown"));
 
     /// <summary>The local heroes who have no clan and would come into his; null when there are none.</summary>
     public Wording? WhoIsFree(Hero by)

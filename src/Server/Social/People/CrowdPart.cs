@@ -26,6 +26,8 @@ public sealed class CrowdPart : IWorldPart
 
     public IReadOnlyList<Person> Locals { get; }
 
+    private IEnumerable<Person> People => Locals.Concat(_world.Heroes.Select(Of));
+
     /// <summary>Parts that keep people of one place out of each other's sight say so: who is there, and whose player looks.</summary>
     public List<Func<Person, Hero, bool>> Screens { get; } = [];
 
@@ -48,13 +50,16 @@ public sealed class CrowdPart : IWorldPart
     public Person? Find(string name)
     {
         name = name.Trim();
-        var people = Locals.Concat(_world.Heroes.Select(Of));
-        return people.FirstOrDefault(person => person.Name.Is(name))
-            ?? people.FirstOrDefault(person => Ear.Plain(person.Name.Russian).Equals(Ear.Plain(name), StringComparison.OrdinalIgnoreCase));
+        return People.FirstOrDefault(person => person.Name.Is(name))
+            ?? People.FirstOrDefault(person => Ear.Plain(person.Name.Russian).Equals(Ear.Plain(name), StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Refuses the request when there is nobody of this name.</summary>
-    public Person Need(string? name) => Find(name ?? "") ?? throw new Refusal("name_unknown");
+    public Person Need(string? name) => Find(name ?? "") ?? throw WhoeverIsMeant(name) ?? new Refusal("name_unknown");
+
+    /// <summary>Says who "Vera" may be when there is only a "Вера". Null when nobody's name sounds like this.</summary>
+    public Refusal? WhoeverIsMeant(string? name) =>
+        People.FirstOrDefault(person => Spelling.Sound(person.Name.Russian) == Spelling.Sound(name ?? "")) is { } meant ? new("name_meant", ("hero", meant.Name)) : null;
 
     public Person Need(int id) => Find(id) ?? throw new Refusal("name_unknown");
 
