@@ -176,6 +176,7 @@ public sealed class Keyboard
         if (e is KeyPressed pressed) Words.HearPace(pressed);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
         if (IsInFieldAlready(e)) return;
+        if (e is KeyPressed { Key: var key } && Words.LeadsToField(key) && Writing is { Text: "" } && _moves.Cover is not null) Select(null); // he sees no cursor, and looks for it
         var isForField = Writing is { } field && !IsForOthers(e, field);
         if (!isForField && Writing is not null && e is TextTyped) return;
         if (isForField || !Words.Take(e, Hear)) Hear(e);

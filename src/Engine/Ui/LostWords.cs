@@ -160,9 +160,8 @@ public sealed class LostWords
 
     private bool TakeWord(KeyPressed key)
     {
-        // Whoever doesn't talk has his hot keys at once, so the first letters of his word may have been taken for some.
         if (IsCapital(key) && _waiting.Count == 0 && !IsInWords) Forget();
-        Keep(_waiting.Count == 0 && IsRecent && !IsTalking() ? _text : Beginning);
+        Keep(WereLettersHotKeys ? _text + string.Concat(WaitingLetters.Select(static one => one.Written)) : Beginning);
         _waiting.Clear();
         _inWordsAt = Now;
         if (key.IsReturn) _text += '\n';
@@ -171,6 +170,9 @@ public sealed class LostWords
         HandOver();
         return true;
     }
+
+    /// <summary>Whoever doesn't talk has his hot keys at once, so the first letters of his word may have been taken for some.</summary>
+    private bool WereLettersHotKeys => !IsTalking() && (_waiting.Count == 0 ? IsRecent : _pressedAt < _typedAt + SecondsToWait);
 
     /// <summary>A letter was pressed, wherever it goes.</summary>
     internal void HearPace(KeyPressed letter) => _pace.Hear(letter);

@@ -289,15 +289,43 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("At last", Journey.LastSaid);
     }
 
-    [Fact]
-    public void Its_key_leads_to_friends_over_a_window_and_Esc_back()
+    [Theory]
+    [InlineData(PlacesPart.Windford)]
+    [InlineData(1000)] // a travel map
+    public void Its_key_leads_to_friends_over_a_window_and_Esc_back(int place)
     {
-        Journey.Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(30).Push(Key.C).Turn(60);
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, place));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(60);
+        Journey.Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(30).Push(Key.C).Until(() => Journey.Stage.ResolveController<ChatWindowController>()!.IsLineSeen).Turn(30);
         Write("very cheap\n");
         Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
         Assert.Equal("very cheap", Journey.LastSaid);
         Journey.Push(Key.Escape).Turn(30);
         Assert.Equal((false, true), (Journey.Stage.ResolveController<ChatWindowController>()!.IsLineSeen, Journey.Get<OpenNow>().IsSceneCovered));
+    }
+
+    /// <summary>The cursor was in its line when that came, and he sees none.</summary>
+    [Fact]
+    public void Its_key_leads_to_friends_over_whoever_bars_the_way()
+    {
+        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
+        world.Post(() => world.Part<PlacesPart>().Enter(hero, 1000));
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(60);
+        var chat = Journey.Stage.ResolveController<ChatWindowController>()!;
+        _town.Open();
+        Write("hello\n");
+        Journey.Turn(120);
+        hero.Player!.Send(ResponseConsts.SCOUTING_RESPONSE, new ScoutingResponseMessage { Monsters = [new(31, 1)] });
+        Journey.Until(() => Journey.Stage.Find<ScoutingDialog>() is not null).Turn(300);
+        Assert.False(chat.IsLineSeen);
+        Journey.Push(Key.C).Until(() => chat.IsLineSeen).Turn(30);
+        Write("come\n");
+        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 2).Turn(10);
+        Assert.Equal("come", Journey.LastSaid);
+        Journey.Push(Key.Escape).Turn(30);
+        Assert.False(chat.IsLineSeen);
+        Journey.Turn(200).Push(Key.Escape).Until(() => Journey.Stage.Find<ScoutingDialog>() is null);
     }
 
     /// <summary>His menu has opened, but he looks at his keyboard.</summary>

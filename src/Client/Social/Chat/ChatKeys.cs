@@ -6,20 +6,22 @@ namespace Ostrel.Client.Social;
 
 /// <summary>
 /// Keys that mean nothing to any window: Return opens the chat and leads into its line, and Esc closes it. The chat's own key counts also
-/// while a place is coming and no button can be pressed, and so does Return for whoever has had it open. It stands on the chat's button.
+/// while a place is coming and no button can be pressed, and so does Return for whoever has had it open. A window hides its button, but not its key.
 /// </summary>
 internal sealed class ChatKeys : Component, IKeyHandler
 {
+    public Button Button { get; set; } = null!;
+
     bool IKeyHandler.OnKey(InputEvent e)
     {
         if (e is not KeyPressed { Repeated: false, Key: var key } || Stage.ResolveController<ChatWindowController>() is not { } chat) return false;
-        if (key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.HandleButton.IsUsable && chat.ToggleOverWindow();
+        if (key == this.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat)) return chat.WriteOnArrival() || Button.IsUsable && chat.ToggleOverWindow();
         return key is Key.Enter or Key.PadEnter ? !IsForFight && Write(chat) : key == Key.Escape && Leave(chat);
     }
 
     private bool Write(ChatWindowController chat)
     {
-        if (chat.Line is not { } line) return this.Resolve<IChat>().IsOpen && chat.WriteOnArrival() || Object.Get<HotkeyHandler>()!.MakeAction();
+        if (chat.Line is not { } line) return this.Resolve<IChat>().IsOpen && chat.WriteOnArrival() || Button.Object.Get<HotkeyHandler>()!.MakeAction();
         if (line.IsSelected || !chat.IsLineSeen || Stage.Service<PointerSystem>().Keys.Words.AreUnsaid) return false;
         chat.OpenToWrite();
         return true;
@@ -42,8 +44,9 @@ internal sealed class ChatOverWindow : Component, IKeyHandler
 {
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || !this.Resolve<OpenNow>().IsSceneCovered && !HasWindowBelow) return false;
-        if (Stage.ResolveController<ChatWindowController>() is not { Line.IsSelected: true } chat) return false;
+        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || Stage.ResolveController<ChatWindowController>() is not { Line.IsSelected: true } chat) return false;
+        var now = this.Resolve<OpenNow>();
+        if (!now.IsSceneCovered && !HasWindowBelow && !(now.IsDialogOpen && chat.IsLineSeen)) return false;
         chat.LeaveWindowBelow();
         return true;
     }

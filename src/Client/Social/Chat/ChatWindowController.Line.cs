@@ -41,7 +41,12 @@ public sealed partial class ChatWindowController
         if (Stage.Optional<PointerSystem>() is not { Keys: { Words: var words } keys } pointer) return;
         pointer.Pressed += ChooseCoveredTab;
         AtEnd(() => pointer.Pressed -= ChooseCoveredTab);
-        if (Stage.Location()?.LeftBottomMenuScript is { } menu) keys.ListenLast(menu.ChatMenuButton.Object.Add<ChatKeys>());
+        if (Stage.Location()?.LeftBottomMenuScript is { } menu)
+        {
+            var chatKeys = Stage.Create(nameof(ChatKeys)).Add<ChatKeys>();
+            chatKeys.Button = menu.ChatMenuButton;
+            keys.ListenLast(chatKeys);
+        }
         words.Typed = Take;
         AtEnd(() => words.Typed = null);
         // The others are also asked between two places, until the next chat is there.
@@ -111,19 +116,42 @@ public sealed partial class ChatWindowController
     /// <summary>He is done with it, and means the window below again: the chat goes back to where it was, or closes.</summary>
     public void LeaveWindowBelow()
     {
-        if (_isOut && Stage.Resolve<OpenNow>().IsSceneCovered) _window!.Canvas!.Object.Active = false; // it comes back with the world
+        var now = Stage.Resolve<OpenNow>();
+        if (_isOut && now.IsSceneCovered) _window!.Canvas!.Object.Active = false; // it comes back with the world
+        else if (_isOut && now.IsDialogOpen)
+        {
+            _window!.Object.Need<Canvas>().Order = 0;
+            Keys?.Select(null);
+        }
         else CloseWindow();
         _isOut = false;
     }
 
-    /// <summary>What the chat's key does where a window hides its button.</summary>
+    /// <summary>What the chat's key does where a window lies over its button. A question wants its answer first.</summary>
     public bool ToggleOverWindow()
     {
-        if (!Stage.Resolve<OpenNow>().IsSceneCovered || !MayTalk) return false;
+        if (!Stage.Resolve<OpenNow>().IsDialogOpen || !MayTalk || Stage.DialogsWithKeys().Any(one => one.SceneObject.Parent?.Get<Canvas>()?.Order > HighestBelow)) return false;
         if (Line is not null && IsLineSeen) LeaveWindowBelow();
-        else OpenToWrite();
+        else
+        {
+            if (_window.OrNull() is { Canvas: { } canvas } below)
+            {
+                below.Object.Need<Canvas>().Order = canvas.Order + 1;
+                _isOut = true;
+                Run(GoBelow());
+            }
+            OpenToWrite();
+        }
         return true;
+
+        IEnumerator<Wait> GoBelow()
+        {
+            yield return Wait.Until(() => !Stage.Resolve<OpenNow>().IsDialogOpen);
+            if (_window.IsAlive()) _window.Object.Need<Canvas>().Order = 0; // the next window lies over it again
+        }
     }
+
+    private int HighestBelow => Stage.Canvases().GetOrderBelow(ECanvasType.ModalWindow);
 
     /// <summary>He has typed words elsewhere. Among private messages a click on a name may just have said for whom.</summary>
     private void Take(string words)
