@@ -14,28 +14,27 @@ static class ContactSheet
         var sprites = package.Assets.Where(asset => asset is { Type: AssetType.Sprite or AssetType.Texture, Scales: not null }).ToArray();
         if (sprites.Length == 0)
             return false;
-        var scale = sprites[0].Scales!.Max();
-        var pages = sprites.DistinctBy(sprite => sprite.File).ToDictionary(sprite => sprite.File, sprite => Picture(package.Bytes(sprite, scale)));
+        var pages = sprites.DistinctBy(sprite => sprite.File).ToDictionary(sprite => sprite.File, sprite => Picture(package.Bytes(sprite, sprite.Scales!.Max())));
 
         using var nothing = new SKNoDrawCanvas(PageWidth, 1);
-        var height = Draw(nothing, sprites, pages, scale);
+        var height = Draw(nothing, sprites, pages);
         using var surface = SKSurface.Create(new SKImageInfo(PageWidth, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         surface.Canvas.Clear(SKColor.Parse("28323F"));
-        Draw(surface.Canvas, sprites, pages, scale);
+        Draw(surface.Canvas, sprites, pages);
         using var png = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, png.ToArray());
         return true;
     }
 
-    private static int Draw(SKCanvas canvas, Asset[] sprites, Dictionary<string, SKImage> pages, float scale)
+    private static int Draw(SKCanvas canvas, Asset[] sprites, Dictionary<string, SKImage> pages)
     {
         using var font = new SKFont(Face, 11);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         float x = Margin, y = Margin, shelf = 0;
         foreach (var sprite in sprites)
         {
-            var page = pages[sprite.File];
+            var (page, scale) = (pages[sprite.File], sprite.Scales!.Max());
             var part = sprite.Rect is { } rect
                 ? SKRect.Create(rect[0] * scale, rect[1] * scale, rect[2] * scale, rect[3] * scale)
                 : SKRect.Create(page.Width, page.Height);

@@ -1,6 +1,9 @@
 using System.IO.Compression;
 using System.Text;
+using Ostrel.ContentBuilder.Brushes;
+using Ostrel.ContentBuilder.Core;
 using Ostrel.Engine.Packages;
+using Ostrel.Tests.Content.Building;
 
 namespace Ostrel.Tests.Content.Packages;
 
@@ -32,6 +35,22 @@ public class PackageTests
         Assert.Empty(package.Bytes("assets/odd name.mp3", AssetType.Sound)!);
         Assert.Null(package.Bytes("song", AssetType.Font));
         Assert.Null(package.Find("Song"));
+    }
+
+    [Fact]
+    public void Pictures_of_different_scales_can_be_looked_at_on_one_sheet()
+    {
+        var writer = new PackageWriter();
+        foreach (var (name, scale) in new[] { ("fine", 3f), ("rough", 1f) })
+        {
+            var page = new PicturePage();
+            page.Add(name, 8, 8, static (canvas, _) => canvas.Clear());
+            page.Arrange();
+            page.Save(writer, name, [scale]);
+            writer.Add(new Asset(name, AssetType.Sprite, name) { Scales = [scale], Rect = [2, 2, 8, 8] });
+        }
+        using var folder = new TempFolder();
+        Assert.True(ContactSheet.TryWrite(Package.Read(new MemoryStream(Saved(writer))), folder["sheet.png"]));
     }
 
     [Fact]
