@@ -85,6 +85,19 @@ public sealed class TravelTests
         Assert.True(journey.Turn(5).Stage.Says("Not here: Zoya. Whoever stands beside you fights along."));
     }
 
+    [Fact]
+    public void Whoever_rests_before_a_fight_sees_his_life_grow()
+    {
+        using var journey = InTheCellars();
+        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
+        var now = journey.Get<IUserData>().Indicators;
+        foreach (var life in (int[])[7, 8])
+        {
+            now.CurrentLife = life;
+            Assert.Equal($"{now.CurrentLife} / {now.MaxLife}", ScoutingDialog.CurrentInstance!.Hero.CountText.Text);
+        }
+    }
+
     /// <summary>Its buttons lie above most windows.</summary>
     [Fact]
     public void A_fan_makes_way_for_a_window_that_opens_by_itself()

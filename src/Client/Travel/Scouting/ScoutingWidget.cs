@@ -8,6 +8,7 @@ public sealed class ScoutingWidget : Component, IWidget<object>
     private RoundFace _face = null!;
     private Button _raceButton = null!;
     private bool _isPlayer;
+    private BaseIndicators? _life;
 
     /// <summary>Whether it is a player, and his number or that of the race.</summary>
     public event Action<bool, int>? OnFaceClick;
@@ -42,15 +43,20 @@ public sealed class ScoutingWidget : Component, IWidget<object>
         else if (data is UserRowInfoMessage user) Show(user);
     }
 
-    /// <summary>Beside his name, instead of how many there are: nobody should attack half dead without noticing.</summary>
+    /// <summary>Beside his name, instead of how many there are: nobody should attack half dead without noticing. It grows while he waits.</summary>
     public void ShowLife(BaseIndicators now)
     {
-        var red = this.Skin().Material("crimson").Light;
-        (CountText.Object.Active, CountText.Text, CountText.Style) = (true, $"{now.CurrentLife} / {now.MaxLife}", CountText.Style.In(red));
+        (CountText.Object.Active, CountText.Style) = (true, CountText.Style.In(this.Skin().Material("crimson").Light));
         Object.Show(this.Skin().Icon("heart"), "Heart").Object.Fix(Heart);
+        _life = now;
+        _life.IndicatorsChangedEvent += ShowLife;
+        ShowLife();
     }
 
     protected override void OnCreated() => _raceButton.Clicked += () => OnFaceClick?.Invoke(_isPlayer, Id);
+    protected override void OnDestroyed() => _life?.IndicatorsChangedEvent -= ShowLife;
+
+    private void ShowLife() => CountText.Text = $"{_life!.CurrentLife} / {_life.MaxLife}";
 
     private void Show(RaceInfo race)
     {
