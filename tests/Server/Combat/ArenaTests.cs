@@ -272,10 +272,11 @@ public sealed class ArenaTests
         Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
     }
 
-    /// <summary>Whoever calls for help gives the sign himself, and waits on with all who have come.</summary>
+    /// <summary>Whoever calls for help gives the sign himself, and waits on with all who have come. Meanwhile his call hangs there only for those who find a place.</summary>
     [Fact]
     public void A_place_that_somebody_leaves_is_taken_again()
     {
+        var reader = Come("Anna", HelpingHands);
         var (host, guest, boards, places) = (Come("Mila", HelpingHands), Come("Yaroslav", HelpingHands), _world.Part<NoticeBoards>(), _world.Tables["places"]);
         var notice = new Notice(ENotice.Help, places.Find(HelpingHands)!, places.Find(MeetingStump)!, sides: 1)
         {
@@ -283,13 +284,16 @@ public sealed class ArenaTests
         };
         boards.Announce(notice, host.Hero);
         guest.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(notice.Id));
+        Assert.Equal((false, true), (notice.IsFull, Hangs()));
         Pass(TimeSpan.FromSeconds(30));
-        Assert.True(notice.IsFull);
+        Assert.Equal((true, false), (notice.IsFull, Hangs()));
         _world.Part<PlacesPart>().Enter(guest.Hero, HelpingHands);
         guest.Say(MAP_LOADED_REQUEST);
-        Assert.False(notice.IsFull);
+        Assert.Equal((false, true), (notice.IsFull, Hangs()));
         Pass(TimeSpan.FromSeconds(10));
-        Assert.True(notice.IsFull);
+        Assert.Equal((true, false), (notice.IsFull, Hangs()));
+
+        bool Hangs() => reader.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last(call => call.Id == notice.Id).Type == 1;
     }
 
     [Fact]

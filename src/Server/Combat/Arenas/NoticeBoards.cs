@@ -80,7 +80,7 @@ public sealed partial class NoticeBoards : IWorldPart
     public void Hang(Notice notice)
     {
         _notices.Add(notice);
-        foreach (var player in Crowd.PlayersIn(notice.Arena.Id)) Show(notice, player);
+        Show(notice);
         if (notice.Begins is { } begins) BeginAfter(notice, begins - _world.Now);
         Hung?.Invoke(notice);
     }
@@ -124,9 +124,18 @@ public sealed partial class NoticeBoards : IWorldPart
         foreach (var player in Crowd.PlayersIn(arena.Id).ToArray()) Read?.Invoke(player, arena);
     }
 
+    /// <summary>All who read the board see what has become of it.</summary>
+    private void Show(Notice notice)
+    {
+        foreach (var player in Crowd.PlayersIn(notice.Arena.Id)) Show(notice, player);
+    }
+
+    /// <summary>What nobody can join doesn't hang there.</summary>
     private void Show(Notice notice, Player player)
     {
-        for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, notice.Describe(side, player));
+        var hangs = _notices.Contains(notice) && !notice.IsFull;
+        for (var side = 0; side < notice.Sides; side++)
+            player.Send(UPDATE_FIGHT_ANONCE, hangs ? notice.Describe(side, player) : new FightAnnounce { Id = notice.Id + side, Type = Gone });
     }
 
     /// <summary>A place stands before a player's eyes.</summary>
@@ -147,7 +156,9 @@ public sealed partial class NoticeBoards : IWorldPart
     /// <summary>A player who calls for help gives the sign himself.</summary>
     private void BeginIfFull(Notice notice)
     {
-        if (notice.IsFull && (notice.Kind != ENotice.Help || notice.Host?.Hero is null)) Begin(notice);
+        if (!notice.IsFull) return;
+        if (notice is { Kind: ENotice.Help, Host.Hero: not null }) Show(notice);
+        else Begin(notice);
     }
 
     /// <summary>Whoever was fetched from the bench into another fight misses this one.</summary>
@@ -174,6 +185,7 @@ public sealed partial class NoticeBoards : IWorldPart
             notice.Fighters.RemoveAll(fighter => fighter.Who.Id == hero.UserId || CompanionsOf(hero).Any(companion => companion.Id == fighter.Who.Id));
             var isOff = notice.Host?.Id == hero.UserId;
             if (isOff || !notice.Players.Any()) CallOff(notice);
+            else Show(notice); // there is a free place
         }
     }
 
@@ -193,8 +205,7 @@ public sealed partial class NoticeBoards : IWorldPart
     private bool Remove(Notice notice)
     {
         if (!_notices.Remove(notice)) return false;
-        foreach (var player in Crowd.PlayersIn(notice.Arena.Id))
-            for (var side = 0; side < notice.Sides; side++) player.Send(UPDATE_FIGHT_ANONCE, new FightAnnounce { Id = notice.Id + side, Type = Gone });
+        Show(notice);
         return true;
     }
 
