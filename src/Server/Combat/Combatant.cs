@@ -16,9 +16,6 @@ public sealed class Combatant
     public int Gender => Hero is not null ? (int)Hero.Gender : Row!.Has("gender") ? Row.Int("gender") : (int)EGender.MALE;
     public string Avatar => Hero?.Avatar ?? Row!.Key;
 
-    /// <summary>The level beside his name. Heroes of the world keep theirs, though they fight at the players'.</summary>
-    public int Level => Sheet is not null && Row is not null ? Row.Int("level") : Fighter.Level;
-
     /// <summary>Who sees the fight at this moment: he has a line, and the ground stands before his eyes.</summary>
     public Player? Watcher => IsReady ? Hero?.Player : null;
 

@@ -3,9 +3,6 @@ namespace Ostrel.Server;
 /// <summary>Lines that a player reads over the picture while he fights on. There is room for one at a time, so the newest covers the one before.</summary>
 public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<Combatant> combatants)
 {
-    /// <summary>So many levels above the hero somebody looks stronger than he is here.</summary>
-    private const int Frightening = 2;
-
     /// <summary>In these rounds everybody reads that the fight is coming to its end.</summary>
     private static readonly int[] Late = [Fight.LongestInRounds - 10, Fight.LongestInRounds - 3];
 
@@ -29,7 +26,7 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
                 player.Hero.Get<Quickness>().IsKnown = true;
                 Tell(player, "fight_quicker", ("level", who.Fighter.Level), ("seconds", (int)PhaseClock.Usual.TotalSeconds));
             }
-            else ExplainLevels(who, player);
+            else ExplainLevels(player);
         }
     }
 
@@ -48,14 +45,13 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         }
     }
 
-    /// <summary>Beside the names of local heroes stands their own level, at which they don't fight. Once in an evening is enough, and once for each who is a friend or might frighten him.</summary>
-    private void ExplainLevels(Combatant who, Player player)
+    /// <summary>Outside fights another level stands beside the names of local heroes. Once in an evening is enough.</summary>
+    private void ExplainLevels(Player player)
     {
-        var known = player.Hero.Now<Explained>().Levels;
-        var isFirst = known.Count == 0;
-        var others = combatants.Where(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != plan.Level
-            && (isFirst || other.Fighter.Team == who.Fighter.Team || row.Int("level") > plan.Level + Frightening));
-        if (others.Count(other => known.Add(other.Fighter.Id)) > 0) Tell(player, "fight_levels");
+        var explained = player.Hero.Now<Explained>();
+        if (explained.Levels || !combatants.Exists(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != other.Fighter.Level)) return;
+        explained.Levels = true;
+        Tell(player, "fight_levels");
     }
 
     [Saved("quicker fights")]
@@ -66,6 +62,6 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
 
     private sealed class Explained
     {
-        public HashSet<int> Levels { get; } = [];
+        public bool Levels { get; set; }
     }
 }

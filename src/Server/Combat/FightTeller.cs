@@ -78,7 +78,7 @@ public sealed class FightTeller(Fight fight, List<Combatant> combatants)
         var fighter = who.Fighter;
         return new()
         {
-            ElementId = FightMap.ElementOf(combatants.IndexOf(who)), UserId = fighter.Id, Team = fighter.Team, Level = who.Level, Gender = who.Gender, Race = who.Race,
+            ElementId = FightMap.ElementOf(combatants.IndexOf(who)), UserId = fighter.Id, Team = fighter.Team, Level = fighter.Level, Gender = who.Gender, Race = who.Race,
             Bot = fighter.Monster is not null, X = fighter.Cell.X, Y = fighter.Cell.Y, Rank = who.Sheet?.Rank ?? 0,
             Login = fighter.Monster is null ? who.Name.In(language) : null,
             Avatar = fighter.Monster is null ? who.Avatar : null,

@@ -3,7 +3,7 @@ using Ostrel.Tests.Quests;
 
 namespace Ostrel.Tests.Social;
 
-/// <summary>Every local hero is at one place, does one thing there and has one level, wherever players look.</summary>
+/// <summary>Every local hero is at one place, and does one thing there, wherever players look.</summary>
 public sealed class WhereaboutsTests
 {
     private const int Heap = 14, UsAndThem = 19, Fanfare = 9014;
@@ -49,12 +49,12 @@ public sealed class WhereaboutsTests
     }
 
     [Fact]
-    public void Beside_the_name_of_a_local_hero_stands_the_same_level_in_fights_and_in_lists()
+    public void In_fights_the_level_at_which_a_local_hero_fights_stands_beside_his_name()
     {
         Fight(UsAndThem);
         var shown = _anna.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Last().Players.Where(player => Person.IsLocal(player.UserId)).ToArray();
         Assert.NotEmpty(shown);
-        Assert.All(shown, player => Assert.Equal(Crowd.RowOf(Crowd.Find(player.UserId)!, "en").Level, player.Level));
+        Assert.All(shown, player => Assert.Equal(_anna.Hero.Level, player.Level));
     }
 
     /// <summary>Whom the map names is drawn, has his name under the pointer and answers a click.</summary>
