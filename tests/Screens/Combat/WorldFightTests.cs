@@ -319,6 +319,33 @@ public sealed class WorldFightTests : IDisposable
         Assert.True(Panels.CombatCommandPanel.DodgesButton.Activated);
     }
 
+    /// <summary>A friend has begun the fight just before he clicked on something that lay there.</summary>
+    [Fact]
+    public void A_click_on_what_lay_there_before_the_fight_opens_no_tricks_and_a_key_does()
+    {
+        Begin(8, [Clerk]);
+        var tricks = Panels.CombatCommandPanel.DodgesButton;
+        _journey.Click(tricks);
+        Assert.False(tricks.Activated);
+        _journey.Push(Key.Q).Turn(30); // it may be the first letter of a word
+        Assert.Equal((true, false), (tricks.Activated, tricks.Button.Enabled));
+        _journey.Turn(60).Click(tricks);
+        Assert.False(tricks.Activated);
+    }
+
+    [Fact]
+    public void Attack_is_grey_where_no_weapon_reaches_and_still_leads_to_the_blocks()
+    {
+        _journey.Get<GameSettings>().ShowAttackDialog = true;
+        BeginFarAway();
+        Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND).Turn(60);
+        var attack = Panels.CombatCommandPanel.AttackButton;
+        Assert.Equal((ControlState.Disabled, true), (attack.Button.State, attack.Refusal?.Contains("only cover yourself")));
+        _journey.Click(attack);
+        Assert.True(Panels.ConfirmActionDialog.IsAttackDialog);
+    }
+
     [Fact]
     public void Whoever_thinks_better_of_it_at_once_breaks_nothing()
     {
@@ -341,7 +368,10 @@ public sealed class WorldFightTests : IDisposable
         PlanBlows();
         var (round, asked) = (Fight.RoundNum, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
         _journey.Until(() => _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Active).Turn(2);
-        _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Get<Button>()!.Click();
+        var (head, hand) = (_journey.Stage.Find("Kicks")!.FindInTree("Head")!.Rect(), _journey.Client.Hand!);
+        var besideTheStone = head.ToWorld(head.Size / 2 + new Vector2(8, 30));
+        hand.Click(besideTheStone.X, hand.Size.Y - besideTheStone.Y);
+        _journey.Turn(2);
         while (Fight.RoundNum == round) _journey.Turn(10, seconds: 0.1);
         Assert.Equal(asked + 1, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
     }

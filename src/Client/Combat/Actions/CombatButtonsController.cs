@@ -95,7 +95,7 @@ public sealed class CombatButtonsController : FightController
     private void ShowButtons()
     {
         var isDone = Combat.TimeUnitsManager.IsDone(Combat.RoundType);
-        Enable(_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick());
+        ShowAttack();
         foreach (var (command, holder) in Fans)
         {
             command.Object.Active |= holder.GetButtonCount() > 0; // it stays when the last thing is used: the others would move away under his pointer
@@ -105,6 +105,15 @@ public sealed class CombatButtonsController : FightController
         }
     }
 
+    /// <summary>Whoever chooses his blows himself can also only cover himself. But nobody is to hope for a blow then: it is as grey as without that.</summary>
+    private void ShowAttack()
+    {
+        var (attack, isTooFar) = (_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.Characters.Any(Combat.CanStrike));
+        attack.Refusal = !isTooFar ? null : Stage.Text(Settings.ShowAttackDialog ? "combat.gui.attack.only_cover" : "combat.error.invalid.distance");
+        attack.Button.Posed = isTooFar ? ControlState.Disabled : null;
+        Enable(attack, Combat.RoundType == RoundType.COMBAT_ROUND && CanKick() && (Settings.ShowAttackDialog || !isTooFar));
+    }
+
     private void Enable(BaseCommandButton command, bool isPossible)
     {
         if (Combat.RoundType != RoundType.UNKNOWN_ROUND) command.ChangeButtonViewByRoundType(Combat.RoundType);
@@ -112,9 +121,7 @@ public sealed class CombatButtonsController : FightController
         else if (!command.Disabled && (_isPhaseOver || !isPossible)) command.Disable();
     }
 
-    /// <summary>Whoever chooses his blows himself can also only cover himself.</summary>
-    private bool CanKick() => Combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right))
-        && (Settings.ShowAttackDialog || Combat.Characters.Any(Combat.CanStrike));
+    private bool CanKick() => Combat is { MyCharacter: { RightHandWeapon: var right }, TimeUnitsManager: { } units } && (units.CanLeftHandKick(right) || units.CanRightHandKick(right));
 
     private IReadOnlyList<SubButtonView> ViewsOf(IQuickButtonStateHolder holder)
     {

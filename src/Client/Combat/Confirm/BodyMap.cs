@@ -120,8 +120,7 @@ public sealed class BodySpot : Component
     {
         var skin = on.Skin();
         var spot = on.Add<BodySpot>();
-        var area = on.Add<Picture>();
-        area.Colour = Colour.Clear;
+        on.Add("Around").Add<BodySpotGround>().Rect().Middle(BodySpotGround.Size, BodySpotGround.Size);
         spot.Button = on.Add<Button>();
         on.Add<ButtonClickSound>();
         spot._light = on.Show(skin["glow"], "Light");
@@ -145,4 +144,21 @@ public sealed class BodySpot : Component
         _sign.Object.Active = times > 0;
         _times.Text = times > 1 ? $"×{times}" : "";
     }
+}
+
+/// <summary>All of the part, not its stone alone: whoever clicks beside the stones means the nearest.</summary>
+public sealed class BodySpotGround : Graphic
+{
+    public const float Size = 180;
+
+    public override bool Covers(Vector2 point)
+    {
+        var (own, world) = (Object.Parent!, this.Rect().ToWorld(point));
+        var room = own.Parent!;
+        var at = room.Rect().FromWorld(world);
+        return room.Rect().Contains(world) && room.Children.Where(static other => other.Active && other.Get<BodySpot>() is not null)
+            .MinBy(other => Vector2.Distance(other.Rect().AnchoredPosition, at)) == own;
+    }
+
+    protected override void Paint(Painter painter) { }
 }

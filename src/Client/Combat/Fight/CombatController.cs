@@ -85,7 +85,7 @@ public sealed class CombatController : FightController
         var question = new CellToMoveValidationData(to);
         CellToMoveValidationEvent?.Invoke(question);
         // Somebody may have been called here in the middle of something else: that click was meant for what stood there before.
-        if (!question.Valid || Stage.Time.Watched - _curtainRose < SecondsToArrive) return false;
+        if (!question.Valid || HasJustArrived) return false;
         Combat.ClearActionSelection(); // one step at a time
         Send(new CombatMoveRequest(Combat.RoundNum, to));
         return true;
@@ -157,6 +157,17 @@ public sealed class CombatController : FightController
         while (Stage.Time.RealNow < limit && !IsReady()) yield return Wait.Frame;
         Preloader.Close();
         _curtainRose = Stage.Time.Watched;
+        LetPointerCommand(false);
+        yield return Wait.Until(() => !HasJustArrived);
+        LetPointerCommand(true);
+    }
+
+    private bool HasJustArrived => Stage.Time.Watched - _curtainRose < SecondsToArrive;
+
+    /// <summary>Keys always do.</summary>
+    private void LetPointerCommand(bool may)
+    {
+        foreach (var command in View.Interface.CombatCommandPanel.All) command.Button.Enabled = may;
     }
 
     private bool IsReady() => Combat.Characters.All(fighter => fighter.Initialized) && (Stage.Optional<ISpace>() is null || Stage.Find<PlaceDrawer>() is not { IsReady: false });
