@@ -8,6 +8,9 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     private readonly List<InputEvent> _events = [];
     private bool _hasField, _writes;
 
+    /// <summary>The keyboard's clock, for whoever types at a pace of his own.</summary>
+    public double Now { get; set; }
+
     public void Point(float x, float y) => _events.Add(new PointerMoved(At(x, y)));
     public void Press(float x, float y, int clicks = 1) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, clicks));
     public void Release(float x, float y) => _events.Add(new PointerReleased(At(x, y), PointerButton.Left));
@@ -15,22 +18,31 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     public void Type(string text) => _events.Add(new TextTyped(text));
 
     /// <summary>Key by key, as a person does it: letters come as text, too, if there is a field when they are heard.</summary>
-    /// <param name="words">Letters and spaces; a line feed is Return.</param>
+    /// <param name="words">Letters of both alphabets and spaces; a line feed is Return.</param>
     public void Write(string words)
     {
         _writes = true;
         foreach (var letter in words)
         {
-            if (char.IsUpper(letter)) PushWithShift((Key)((int)Key.A + letter - 'A'));
-            else Push(letter switch { '\n' => Key.Enter, ' ' => Key.Space, '0' => Key.Digit0, >= '1' and <= '9' => (Key)((int)Key.Digit1 + letter - '1'), _ => (Key)((int)Key.A + letter - 'a') });
-            if (letter != '\n') Type($"{letter}");
+            if (letter == '\n') Push(Key.Enter);
+            else if (char.IsUpper(letter)) PushWithShift(KeyOf(char.ToLowerInvariant(letter)), letter);
+            else Push(KeyOf(letter), letter: letter);
         }
     }
 
-    public void Push(Key key, Modifiers with = Modifiers.None) => _events.AddRange([new KeyPressed(key, '\0', with, false) { Written = WrittenBy(key) }, new KeyReleased(key)]);
+    public void Push(Key key, Modifiers with = Modifiers.None, char? letter = null)
+    {
+        _events.Add(new KeyPressed(key, '\0', with, false) { Written = letter ?? WrittenBy(key), At = Now });
+        if (letter is not null) Type($"{letter}");
+        _events.Add(new KeyReleased(key));
+    }
 
-    public void PushWithShift(Key key) => _events.AddRange(
-        [new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false), new KeyPressed(key, '\0', Modifiers.Shift, false) { Written = char.ToUpperInvariant(WrittenBy(key)) }, new KeyReleased(key), new KeyReleased(Key.LeftShift)]);
+    public void PushWithShift(Key key, char? letter = null)
+    {
+        _events.Add(new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false) { At = Now });
+        Push(key, Modifiers.Shift, letter);
+        _events.Add(new KeyReleased(Key.LeftShift));
+    }
 
     private static char WrittenBy(Key key) => key is >= Key.A and <= Key.Z ? (char)('a' + (key - Key.A)) : key switch
     {
@@ -39,6 +51,22 @@ public sealed class SoftScreen(ISurface surface) : IScreen
         Key.Space => ' ',
         _ => '\0',
     };
+
+    private static Key KeyOf(char letter) => letter switch
+    {
+        ' ' => Key.Space,
+        '0' => Key.Digit0,
+        >= '1' and <= '9' => (Key)((int)Key.Digit1 + letter - '1'),
+        >= 'a' and <= 'z' => (Key)((int)Key.A + letter - 'a'),
+        _ => RussianKeys["йцукенгшщзхъфывапролджэячсмитьбю".IndexOf(letter)],
+    };
+
+    private static readonly Key[] RussianKeys =
+    [
+        Key.Q, Key.W, Key.E, Key.R, Key.T, Key.Y, Key.U, Key.I, Key.O, Key.P, Key.LeftBracket, Key.RightBracket,
+        Key.A, Key.S, Key.D, Key.F, Key.G, Key.H, Key.J, Key.K, Key.L, Key.Semicolon, Key.Quote,
+        Key.Z, Key.X, Key.C, Key.V, Key.B, Key.N, Key.M, Key.Comma, Key.Period,
+    ];
 
     /// <param name="clicks">2 for the second half of a double click.</param>
     public void Click(float x, float y, int clicks = 1)

@@ -14,9 +14,9 @@ public sealed class LostWords
     private readonly Stage _stage;
     private readonly TypingPace _pace = new();
 
-    /// <summary>Keys that wait until it is known whether they are hot keys or words, and when the last of them was pressed.</summary>
+    /// <summary>Keys that wait until it is known whether they are hot keys or words, and when the first and the last of them were pressed.</summary>
     private readonly List<InputEvent> _waiting = [];
-    private double _pressedAt = Never;
+    private double _waitsSince = Never, _pressedAt = Never;
 
     /// <summary>What he has typed without a field, when he did so last, and how many letters at its beginning were hot keys.</summary>
     private string _text = "";
@@ -61,7 +61,9 @@ public sealed class LostWords
     public bool AreUnsaid => Now < _inFieldAt + SecondsOfWord;
 
     private double Now => _stage.Time.Watched;
-    private double Patience => !IsTalking() ? Instant : WaitingLetters.LastOrDefault() is { } last && IsSpace(last) ? SecondsToWait : Math.Clamp(_pace.LongestPause, Shortest, SecondsToWait);
+    private double Patience => !IsTalking() ? Instant
+        : WaitingLetters.LastOrDefault() is { } last && IsSpace(last) ? SecondsToWait // between two words he thinks
+        : Math.Clamp(_pace.LongestPause, Shortest, SecondsToWait);
     private bool IsRecent => Now < _typedAt + SecondsOfWord;
 
     // Hot keys or words?
@@ -86,8 +88,8 @@ public sealed class LostWords
     private bool IsWord(KeyPressed key)
     {
         if (IsInWords) return true;
-        if (!IsWritten(key) || !MayWrite(key.Key)) return false;
-        return IsFromField || (key.IsLetterOrDigit ? IsCapital(key) || BeginsWords(key) : IsBehindWord || IsAnswer(key));
+        if (!IsWritten(key) || !MayWrite(IsCapital(key) ? Key.None : key.Key)) return false;
+        return IsFromField || (key.IsLetterOrDigit ? IsCapital(key) || IsInLetters(key) || BeginsWords(key) : IsBehindWord || IsAnswer(key));
     }
 
     /// <summary>Every key belongs to them, also Return.</summary>
@@ -100,6 +102,10 @@ public sealed class LostWords
 
     /// <summary>Nobody holds Shift for a hot key.</summary>
     private static bool IsCapital(KeyPressed letter) => letter.Modifiers == Modifiers.Shift && char.IsUpper(letter.Written);
+
+    /// <summary>Nobody looks for the field right behind another letter.</summary>
+    private bool IsInLetters(KeyPressed key) => LeadsToField(key.Key) && !IsTalking()
+        && (Now < _typedAt + Shortest ? _text + WaitingText : WaitingText) is [.., var before] && before != key.Written;
 
     /// <summary>Words begin with two letters when he talks, and else with three: so many come before the one that makes them words.</summary>
     private int LettersBefore => IsTalking() ? 1 : 2;
@@ -130,10 +136,13 @@ public sealed class LostWords
 
     /// <summary>What he has typed just now: letters that were no hot keys, and those that wait.</summary>
     private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "")
-        + string.Concat(WaitingLetters.Select(static key => key.Written));
+        + WaitingText;
+
+    private string WaitingText => string.Concat(WaitingLetters.Select(static key => key.Written));
 
     private bool Wait(InputEvent e)
     {
+        if (_waiting.Count == 0) _waitsSince = Now;
         if (e is KeyPressed) _pressedAt = Now;
         _waiting.Add(e);
         return true;
@@ -160,8 +169,8 @@ public sealed class LostWords
 
     private bool TakeWord(KeyPressed key)
     {
-        if (IsCapital(key) && _waiting.Count == 0 && !IsInWords) Forget();
-        Keep(WereLettersHotKeys ? _text + string.Concat(WaitingLetters.Select(static one => one.Written)) : Beginning);
+        if (IsCapital(key) && _waiting.Count == 0 && !IsInWords) Forget(); // what came before were hot keys
+        Keep(WereLettersHotKeys ? _text + WaitingText : Beginning);
         _waiting.Clear();
         _inWordsAt = Now;
         if (key.IsReturn) _text += '\n';
@@ -172,7 +181,7 @@ public sealed class LostWords
     }
 
     /// <summary>Whoever doesn't talk has his hot keys at once, so the first letters of his word may have been taken for some.</summary>
-    private bool WereLettersHotKeys => !IsTalking() && (_waiting.Count == 0 ? IsRecent : _pressedAt < _typedAt + SecondsToWait);
+    private bool WereLettersHotKeys => !IsTalking() && (_waiting.Count == 0 ? IsRecent : _waitsSince < _typedAt + Shortest);
 
     /// <summary>A letter was pressed, wherever it goes.</summary>
     internal void HearPace(KeyPressed letter) => _pace.Hear(letter);
@@ -202,7 +211,7 @@ public sealed class LostWords
         if (IsWritten(key)) _text += key.Written;
         else if (_text != "") _text = _text[..^1];
         _typedAt = Now;
-        if (IsHotKey(key.Key) && !IsInWords) WereHotKeys();
+        if ((IsHotKey(key.Key) || LeadsToField(key.Key)) && !IsInWords) WereHotKeys();
     }
 
     /// <summary>All that he has typed so far.</summary>

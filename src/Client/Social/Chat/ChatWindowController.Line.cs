@@ -127,22 +127,24 @@ public sealed partial class ChatWindowController
         _isOut = false;
     }
 
-    /// <summary>What the chat's key does where a window lies over its button. A question wants its answer first.</summary>
+    /// <summary>What the chat's key does where a window lies over its button. A question wants its answer first, and the card of a thing goes.</summary>
     public bool ToggleOverWindow()
     {
-        if (!Stage.Resolve<OpenNow>().IsDialogOpen || !MayTalk || Stage.DialogsWithKeys().Any(one => one.SceneObject.Parent?.Get<Canvas>()?.Order > HighestBelow)) return false;
+        var above = Stage.DialogsWithKeys().Where(one => IsOver(one, ECanvasType.MessageBox)).ToArray();
+        if (!Stage.Resolve<OpenNow>().IsDialogOpen || !MayTalk || !above.All(one => IsOver(one, ECanvasType.Hint))) return false;
+        foreach (var card in above) card.Close();
         if (Line is not null && IsLineSeen) LeaveWindowBelow();
         else
         {
-            if (_window.OrNull() is { Canvas: { } canvas } below)
-            {
-                below.Object.Need<Canvas>().Order = canvas.Order + 1;
-                _isOut = true;
-                Run(GoBelow());
-            }
+            _isOut = IsWindowOpened;
+            Open();
+            _window!.Object.Need<Canvas>().Order = Stage.Canvases().GetOrderBelow(ECanvasType.MessageBox);
+            Run(GoBelow());
             OpenToWrite();
         }
         return true;
+
+        bool IsOver(IDialog window, ECanvasType lowest) => window.SceneObject.Parent?.Get<Canvas>()?.Order > Stage.Canvases().GetOrderBelow(lowest);
 
         IEnumerator<Wait> GoBelow()
         {
@@ -150,8 +152,6 @@ public sealed partial class ChatWindowController
             if (_window.IsAlive()) _window.Object.Need<Canvas>().Order = 0; // the next window lies over it again
         }
     }
-
-    private int HighestBelow => Stage.Canvases().GetOrderBelow(ECanvasType.ModalWindow);
 
     /// <summary>He has typed words elsewhere. Among private messages a click on a name may just have said for whom.</summary>
     private void Take(string words)

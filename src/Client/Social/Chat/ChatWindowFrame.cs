@@ -46,7 +46,15 @@ public sealed class ChatWindowFrame : Component
 
     public void Save()
     {
-        (Settings.ChatPosition, Settings.ChatSize) = (this.Rect().AnchoredPosition, this.Rect().Size);
+        Settings.ChatPosition = this.Rect().AnchoredPosition;
+        SaveSize();
+    }
+
+    /// <summary>The place only where it was the player's own: in a fight it may stand elsewhere.</summary>
+    public void SaveSize()
+    {
+        if (Settings.ChatPosition is not null && Strip is null && !_isOverWindow) Settings.ChatPosition = this.Rect().AnchoredPosition;
+        Settings.ChatSize = this.Rect().Size;
         Moved.Tell();
     }
 
@@ -155,5 +163,5 @@ public sealed class ChatResizer : Component, IDragHandler, IPointerShaper
 
     void IDragHandler.OnDragStart(PointerEvent e) { }
     void IDragHandler.OnDrag(PointerEvent e) => ContainerTransform.ResizeBy(e.Moved, Sides);
-    void IDragHandler.OnDragEnd(PointerEvent e) => ContainerTransform.Save();
+    void IDragHandler.OnDragEnd(PointerEvent e) => ContainerTransform.SaveSize();
 }
