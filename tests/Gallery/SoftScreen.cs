@@ -55,6 +55,7 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     private static Key KeyOf(char letter) => letter switch
     {
         ' ' => Key.Space,
+        '?' => Key.Slash,
         '0' => Key.Digit0,
         >= '1' and <= '9' => (Key)((int)Key.Digit1 + letter - '1'),
         >= 'a' and <= 'z' => (Key)((int)Key.A + letter - 'a'),
