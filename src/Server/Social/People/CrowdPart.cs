@@ -58,8 +58,11 @@ public sealed class CrowdPart : IWorldPart
     public Person Need(string? name) => Find(name ?? "") ?? throw WhoeverIsMeant(name) ?? new Refusal("name_unknown");
 
     /// <summary>Says who "Vera" may be when there is only a "Вера". Null when nobody's name sounds like this.</summary>
-    public Refusal? WhoeverIsMeant(string? name) =>
-        People.FirstOrDefault(person => Spelling.Sound(person.Name.Russian) == Spelling.Sound(name ?? "")) is { } meant ? new("name_meant", ("hero", meant.Name)) : null;
+    public Refusal? WhoeverIsMeant(string? name)
+    {
+        var sound = Spelling.Sound(name ?? "");
+        return sound != "" && People.FirstOrDefault(person => Spelling.Sound(person.Name.Russian) == sound) is { } meant ? new("name_meant", ("hero", meant.Name)) : null;
+    }
 
     public Person Need(int id) => Find(id) ?? throw new Refusal("name_unknown");
 
