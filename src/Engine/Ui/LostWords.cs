@@ -3,9 +3,11 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// What is typed where there is no field: hot keys, or words. Whoever is in the middle of words goes on with them, though his field has gone or is
-/// still to come. Whoever talks begins with two letters, unless both are hot keys, and so a letter waits a moment for the next one. All others begin
-/// with three, and have their hot keys after an instant in which only somebody who writes presses another key.
+/// What is typed where there is no field: hot keys, or words?
+/// - Whoever is in the middle of words goes on with them, though his field has gone or is still to come.
+/// - A capital letter begins words. Nobody holds Shift for a hot key.
+/// - So do two letters of somebody who talks, unless both are hot keys. Therefore a letter waits a moment for the next one.
+/// - So do three letters of anybody else. He has his hot keys after an instant, in which only somebody who writes presses another key.
 /// </summary>
 public sealed class LostWords
 {
@@ -74,8 +76,7 @@ public sealed class LostWords
     {
         if (e is KeyReleased) return _waiting.Count > 0 ? Wait(e) : IsInWords;
         if (e is not KeyPressed key) return false;
-        if (IsCapital(key)) _waiting.RemoveAll(waiting => waiting is KeyPressed before && LeadsToField(before.Key));
-        if (HaveWaitedFor(key) || IsCapital(key) && !WaitingLetters.Any(IsSpace)) Release(press);
+        if (HaveWaitedFor(key) || IsCapital(key) && !WaitingLetters.Any(one => IsSpace(one) || LeadsToField(one.Key))) Release(press);
         if (key.Key is not (Key.Escape or Key.Tab))
         {
             if (IsWord(key)) return TakeWord(key);
@@ -100,7 +101,6 @@ public sealed class LostWords
 
     private bool IsFromField => Now < _inFieldAt + SecondsOfPause;
 
-    /// <summary>Nobody holds Shift for a hot key.</summary>
     private static bool IsCapital(KeyPressed letter) => letter.Modifiers == Modifiers.Shift && char.IsUpper(letter.Written);
 
     /// <summary>Nobody looks for the field right behind another letter.</summary>
@@ -135,8 +135,7 @@ public sealed class LostWords
     private IEnumerable<KeyPressed> WaitingLetters => _waiting.OfType<KeyPressed>().Where(IsWritten);
 
     /// <summary>What he has typed just now: letters that were no hot keys, and those that wait.</summary>
-    private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "")
-        + WaitingText;
+    private string Beginning => (IsFieldComing() || Now < _typedAt + (IsTalking() ? SecondsOfWord : SecondsOfPause) ? Letters : "") + WaitingText;
 
     private string WaitingText => string.Concat(WaitingLetters.Select(static key => key.Written));
 
