@@ -369,6 +369,18 @@ public sealed class ChatTests
         Assert.Contains("es", text); // yes
     }
 
+    [Theory]
+    [InlineData(EChatMessageType.MSG_FIND_GROUP, "I'm looking for the Late Arrivals")]
+    [InlineData(EChatMessageType.MSG_FIND_GROUP, "Where is Boris?")]
+    [InlineData(EChatMessageType.MSG_COMMON, "Boris, come along!")]
+    public void Nobody_comes_along_with_whoever_means_others(EChatMessageType channel, string words)
+    {
+        _boris.Say(CHANGE_MAP_REQUEST, new TwoIntMessage(13, 0));
+        _anna.Write(channel, words);
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.DoesNotContain(_anna.Heard<TroopMembersResponceMessage>(TARVO3D_TROOP_MEMBERS_RESPONSE).SelectMany(static party => party.TroopMember), static member => member.Login != "Anna");
+    }
+
     [Fact]
     public void Nobody_is_left_with_jokes_for_what_he_wants_to_know()
     {

@@ -68,9 +68,17 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     };
 
     /// <summary>Somebody looks for company and names nobody. Where one looks for it, only thanks and the like aren't meant so.</summary>
-    private bool IsForAnybody(ChatPart.Speech speech) => _ear.Hear(speech.Text).Occasion is var occasion && speech.Channel == EChatMessageType.MSG_FIND_GROUP
-        ? occasion is Ear.Invitation or Ear.Question or Ear.Help or Ear.Nothing
-        : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text));
+    private bool IsForAnybody(ChatPart.Speech speech)
+    {
+        var occasion = _ear.Hear(speech.Text).Occasion;
+        return !IsForSomebody(speech) && (speech.Channel == EChatMessageType.MSG_FIND_GROUP
+            ? occasion is Ear.Invitation or Ear.Question or Ear.Help or Ear.Nothing
+            : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text)));
+    }
+
+    /// <summary>He names a clan, or another player, who may have just left.</summary>
+    private bool IsForSomebody(ChatPart.Speech speech) => Clans.All.Select(static clan => clan.Name)
+        .Concat(world.Players.Where(player => player.Hero != speech.Speaker.Hero).Select(player => crowd.Of(player.Hero).Name)).Any(name => Ear.Mentions(speech.Text, name));
 
     private static bool IsAmongPlayers(ChatPart.Speech speech) => speech.Listeners.Any(person => person.Hero is { Player: not null } other && other != speech.Speaker.Hero);
 
@@ -100,6 +108,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         var locals = LocalsAwake(speech);
         if (Array.Find(locals, local => _ear.IsCalled(local.Name, speech.Text)) is { } named) return named;
         var occasion = _ear.Hear(speech.Text).Occasion;
+        if (occasion == Ear.Invitation && IsForSomebody(speech)) return null;
         if (occasion == Ear.Recruitment && Array.Find(locals, local => Clans.Of(local.Id) is null && Willingness.TooFarApart(local, speech.Speaker.Hero) is null) is { } free) return free;
         if (IsAmongPlayers(speech) && occasion != Ear.Greeting) return null; // they talk with each other
         var company = speech.Speaker.Hero.Now<Company>();
