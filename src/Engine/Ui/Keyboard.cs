@@ -176,12 +176,15 @@ public sealed class Keyboard
         if (e is KeyPressed pressed) Words.HearPace(pressed);
         if (e is KeyPressed { Written: > ' ', Modifiers: Modifiers.None or Modifiers.Shift }) Focused?.Get<IWriteHandler>()?.OnWrite();
         if (IsInFieldAlready(e)) return;
-        if (e is KeyPressed { Key: var key } && Words.LeadsToField(key) && Writing is { Text: "" } && _moves.Cover is not null) Select(null); // he sees no cursor, and looks for it
+        if (e is KeyPressed { Key: var key } && Writing is { Text: "" } && IsNoBeginning(key)) Select(null);
         var isForField = Writing is { } field && !IsForOthers(e, field);
         if (!isForField && Writing is not null && e is TextTyped) return;
         if (isForField || !Words.Take(e, Hear)) Hear(e);
         else if (Writing is { Accepts: null } && e is KeyPressed letter) _putInField = $"{letter.Written}";
     }
+
+    /// <summary>He sees no cursor and looks for it, or ends his phase right behind a sentence: nobody begins one with a space.</summary>
+    private bool IsNoBeginning(Key key) => Words.LeadsToField(key) && _moves.Cover is not null || key == Key.Space && Words.IsHotKey(key);
 
     /// <summary>He has entered a number, and says something now. So the Return behind his words isn't meant for the number either.</summary>
     private bool IsForOthers(InputEvent e, TextField field) => field.Accepts is { } accepts

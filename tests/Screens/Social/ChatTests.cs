@@ -200,6 +200,17 @@ public sealed class ChatTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_space_right_behind_a_sentence_ends_the_phase()
+    {
+        _town.Open();
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90).Click(Window.ChatInputField);
+        Write("let us go\n");
+        Journey.Turn(10).Push(Key.Space).Until(() => Journey.Asked(nameof(BaseRequest.END_TURN_REQUEST)) == 1);
+        Assert.Equal("", Window.ChatInputField.Text);
+    }
+
     /// <summary>Letters come as text only when the line has told the system that it wants some: a frame after Return.</summary>
     [Fact]
     public void Whoever_writes_right_behind_his_Return_loses_no_letter()

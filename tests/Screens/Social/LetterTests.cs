@@ -1,3 +1,4 @@
+using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Client.Things;
@@ -45,6 +46,18 @@ public sealed class LetterTests : IDisposable
         Assert.Equal(EPaymentDialogType.DIALOG_TYPE_GOLD, _journey.Stage.Find<PaymentsDialog>()!.SelectedDialogType);
         _journey.Push(Key.Escape).Until(() => _journey.Stage.Find<PaymentsDialog>() is null).Turn(30);
         Assert.True(letter.IsAlive());
+    }
+
+    /// <summary>He has looked at her page from there. A line in the chat costs nothing.</summary>
+    [Fact]
+    public void Whoever_wants_to_write_to_somebody_sees_where()
+    {
+        _journey.Get<Doors>().Open(EObjectType.Mail)();
+        var chat = _journey.Turn(30).Stage.ResolveController<ChatWindowController>()!;
+        chat.WriteTo(new(9003, "Velline"));
+        _journey.Until(() => chat is { IsLineSeen: true, Line.IsSelected: true });
+        _journey.Turn(30).Push(Key.Escape).Turn(30);
+        Assert.NotNull(_journey.Stage.Find<OfflineMessageDialog>());
     }
 
     [Fact]

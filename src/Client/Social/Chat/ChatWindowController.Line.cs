@@ -136,15 +136,22 @@ public sealed partial class ChatWindowController
         if (Line is not null && IsLineSeen) LeaveWindowBelow();
         else
         {
-            _isOut = IsWindowOpened;
-            Open();
-            _window!.Object.Need<Canvas>().Order = Stage.Canvases().GetOrderBelow(ECanvasType.MessageBox);
-            Run(GoBelow());
+            OpenOverWindow();
             OpenToWrite();
         }
         return true;
 
         bool IsOver(IDialog window, ECanvasType lowest) => window.SceneObject.Parent?.Get<Canvas>()?.Order > Stage.Canvases().GetOrderBelow(lowest);
+    }
+
+    /// <summary>Only a question lies above it then, until the windows have gone.</summary>
+    private void OpenOverWindow(EChatTab? tab = null)
+    {
+        _isOut = IsWindowOpened;
+        Open(tab);
+        if (!Stage.Resolve<OpenNow>().IsDialogOpen) return;
+        _window!.Object.Need<Canvas>().Order = Stage.Canvases().GetOrderBelow(ECanvasType.MessageBox);
+        Run(GoBelow());
 
         IEnumerator<Wait> GoBelow()
         {

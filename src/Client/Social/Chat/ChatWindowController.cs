@@ -128,7 +128,7 @@ public sealed partial class ChatWindowController : Controller
     /// <summary>What is written now is for him alone. Opens the chat if it has to.</summary>
     public void WriteTo(UserContextMenuData data, string words = "")
     {
-        Open(EChatTab.PRIVATE);
+        OpenOverWindow(EChatTab.PRIVATE);
         SetMessageRecipient(data);
         GoToLine(words);
     }
