@@ -105,7 +105,7 @@ public sealed class DeedTests : IDisposable
     {
         Go(_journey, PostOne).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling).Push(Key.C).Until(() => _journey.Client.Pointer.Keys.Writing is not null);
         _journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1).Turn(150);
-        Assert.Equal("Tab", ScoutingDialog.CurrentInstance!.AttackButton.Object.Child("KeyThatLeads")?.GetInTree<Label>()?.Text);
+        Assert.Equal("Tab, Enter", ScoutingDialog.CurrentInstance!.AttackButton.Object.Child("KeyThatLeads")?.GetInTree<Label>()?.Text);
         _journey.Push(Key.Escape).Turn(60);
         Assert.Equal((null, _journey.Stage.Find<ChatWindow>()!.ChatInputField), (ScoutingDialog.CurrentInstance, _journey.Client.Pointer.Keys.Writing));
     }

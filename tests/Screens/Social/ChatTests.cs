@@ -598,7 +598,7 @@ public sealed class ChatTests : IDisposable
         Journey.Until(() => _town.Shows("Where are you?")).Turn(90);
         Journey.Push(Key.T).Until(() => !_town.Shows("Where are you?")).Turn(90);
         Journey.Push(Key.Escape).Until(() => _town.Shows("Where are you?")).Turn(90);
-        Assert.Equal("Tab", Sign());
+        Assert.Equal("Tab, Enter", Sign());
         Journey.Push(Key.Tab).Turn(5);
         Assert.Equal("Enter", Sign());
 
