@@ -73,7 +73,7 @@ public sealed class AdviceTests
         journey.Until(() => journey.Stage.Says("The others are still thinking"));
         friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
         journey.Until(() => journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(20);
-        journey.Push(Key.A).Until(() => journey.Stage.Says("The others are still thinking. What is lit"));
+        journey.Push(Key.A).Until(() => journey.Stage.Says("Use what is still lit, or press “Done”"));
         var commands = journey.Stage.Find<CombatInterfaceView>()!.CombatCommandPanel;
         Assert.Equal((true, true, false), (commands.AttackButton.Disabled, commands.SpellsButton.Disabled, commands.DodgesButton.Disabled));
         journey.Get<IUserData>().Combat()!.Characters.Single(fighter => fighter.IsBot).Indicators.IsDead = true;

@@ -90,7 +90,7 @@ public sealed class AdviceController : FightController
         return tricks.GetButton(Elsewhere) is { } trick && tricks.Validator.ValidateLater(UserData, trick).IsUsable() ? "heavy" : Settings.ShowAttackDialog ? "heavy_cover" : null;
     }
 
-    /// <summary>He has done what he could. Monsters never think that long, so it is a friend for whom he waits.</summary>
+    /// <summary>He has struck. Monsters never think that long, so it is a friend for whom he waits, or who waits for him: as long as he can do more, his phase isn't over.</summary>
     private string? LookForOthers() => Stage.Time.RealNow - (_spentAt ??= Stage.Time.RealNow) <= SecondsToWonder ? null
         : Panels.CombatCommandPanel.All.Any(static command => command is { Disabled: false, Object.Active: true }) ? "wait_lit" : "wait";
 
