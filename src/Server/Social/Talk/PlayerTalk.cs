@@ -71,9 +71,10 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     private bool IsForAnybody(ChatPart.Speech speech)
     {
         var occasion = _ear.Hear(speech.Text).Occasion;
-        return !IsForSomebody(speech) && (speech.Channel == EChatMessageType.MSG_FIND_GROUP
+        return (speech.Channel == EChatMessageType.MSG_FIND_GROUP
             ? occasion is Ear.Invitation or Ear.Question or Ear.Help or Ear.Nothing
-            : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text)));
+            : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text)))
+            && !IsForSomebody(speech);
     }
 
     /// <summary>He names a clan, or another player, who may have just left.</summary>
