@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>What a hero takes out of a fight: experience, silver, finds, wounds and worn steel. All of it happens at once, or nothing.</summary>
 public sealed class Spoils(World world, RunningFight fight)
 {
-    private const int Weak = 3, FreshVictories = 8, Common = 5;
+    private const int Weak = 3, FreshVictories = 8;
     private const int Archivist = 1, Rockhound = 2, Hunter = 3;
     private const float WakesWith = 0.1f;
 
@@ -116,7 +116,7 @@ public sealed class Spoils(World world, RunningFight fight)
         var (known, profession) = (hero.Professions, ProfessionFor(kind));
         var more = 1 + (hero.Sheet.Skill("find") + known.GainOf(world, profession)) / 100.0;
         int[] found = [.. kind.Loot.Where(entry => entry.Profession == 0 || known.LevelOf(entry.Profession) > 0)
-            .Where(entry => hero.Get<Luck>().Comes($"find {entry.Thing}", Odds[entry.Odds] * more / 100, world.Dice, beginsWell: entry.Odds == Common)).Select(entry => entry.Thing)];
+            .Where(entry => world.Dice.NextDouble() * 100 < Odds[entry.Odds] * more).Select(entry => entry.Thing)];
         known.Practise(profession, found.Length);
         return found;
     }

@@ -30,7 +30,8 @@ public sealed class OddsTests
     [InlineData(true), InlineData(false)]
     public void What_is_shown_holds_against_heroes(bool casts)
     {
-        var (first, later) = (new Tally(), new Tally());
+        var (first, later, again) = (new Tally(), new Tally(), new Tally());
+        var hasJustWorked = false;
         for (var fight = 0; fight < Fights; fight++)
         {
             Begin(level: 3 + fight % 10, isHeap: fight % 2 == 0);
@@ -38,13 +39,19 @@ public sealed class OddsTests
             {
                 EndPhase(END_TURN_REQUEST); // he doesn't walk
                 var (odds, results) = casts ? Cast(BringSomebodyNear()) : Strike(BringSomebodyNear());
-                foreach (var hasWorked in results) (round == 1 ? first : later).Add(odds, hasWorked);
+                foreach (var hasWorked in results)
+                {
+                    (round == 1 ? first : later).Add(odds, hasWorked);
+                    if (hasJustWorked) again.Add(odds, hasWorked);
+                    hasJustWorked = hasWorked;
+                }
                 EndPhase(END_COMBAT_ANIMATION_REQUEST);
             }
             _hero.Say(RETURN_TO_VUZEROVI_REQUEST, new SingleBoolMessage(true));
         }
         first.Check();
         later.Check();
+        again.Check();
     }
 
     /// <summary>Whom nobody plays any more covers himself with both hands. Whoever has chosen him hears that he has to ask anew.</summary>

@@ -220,12 +220,12 @@ public sealed class BagTests : IDisposable
         _hero.Hero.Professions.Levels[recipe.Profession] = 1;
         Assert.StartsWith("Still missing", _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).ErrorMessage, StringComparison.Ordinal);
         foreach (var need in recipe.Needs) _hero.Hero.Things.Give(need.Thing, need.Count * 3);
-        _hero.Dice.Load(0.99, 0.99, 0.99);
+        _hero.Dice.Load(0.99, 0.91, 0.89);
         Assert.True(_hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).Success);
         Assert.Equal(recipe.Makes.Count, _hero.Hero.Things.Count(recipe.Makes.Thing));
         Assert.Single(_hero.Hero.Get<WaitingLines>().Lines, static line => line.Words.In("en").Contains("the chance is 90%", StringComparison.Ordinal)); // he reads it in the next place
         _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1);
-        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1); // at 90 in 100 nothing fails twice running
+        _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1);
         Assert.Equal([(1, 1), (1, 0), (1, 1)], _hero.Visitor.Heard<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE).Select(result => (result.TryCount, result.SuccessCreatedCount)));
         Assert.All(recipe.Needs, need => Assert.Equal(0, _hero.Hero.Things.Count(need.Thing)));
     }

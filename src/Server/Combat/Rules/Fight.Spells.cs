@@ -37,7 +37,7 @@ public sealed partial class Fight
         fighter.Mana -= mana;
         if (IsDistracted(fighter)) return true;
 
-        var succeeds = fighter.SpellLuck.Comes("cast", OddsOf(fighter, spell) / 100.0, dice);
+        var succeeds = Happens(OddsOf(fighter, spell));
         var shown = Script.Begin(1, fighter, target, succeeds ? spell.Animation : "cast", succeeds ? SpellEffect : null, succeeds ? spell.Id : null, succeeds ? mana : 0);
         if (!succeeds)
         {

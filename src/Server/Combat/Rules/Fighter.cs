@@ -62,12 +62,6 @@ public sealed class Fighter
     /// <summary>Steps in this round. After one nothing reaches far.</summary>
     public int Walked { get; set; }
 
-    /// <summary>
-    /// Whether his spells succeed: as often as he reads, and never badly for long. It begins anew with each fight, or whoever has failed on a
-    /// sentry would know that nothing fails in the tournament behind it.
-    /// </summary>
-    public Luck SpellLuck { get; } = new();
-
     /// <summary>All blows so far: every third of some monsters is heavy.</summary>
     public int Blows { get; set; }
 

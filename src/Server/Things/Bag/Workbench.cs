@@ -39,7 +39,7 @@ public static class Workbench
 
     private static bool Succeeds(Hero hero, ThingKind kind, int chance)
     {
-        if (!hero.Get<Luck>().Comes($"craft {kind.Id}", (double)chance / Certain, hero.World.Dice)) return false;
+        if (hero.World.Dice.Next(Certain) >= chance) return false;
         hero.Professions.Begun.Add(kind.Recipe!.Profession);
         hero.Professions.Practise(kind.Recipe.Profession);
         return true;
