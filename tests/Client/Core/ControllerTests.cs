@@ -31,9 +31,35 @@ public sealed class ControllerTests
         }
     }
 
+    private sealed class Waiting : Controller
+    {
+        public void Price(int key) => SendAndWait(new SystemPriceRequest((EPriceKey)key), SYSTEM_PRICE_RESPONSE, MESSAGE_RESPONCE);
+    }
+
     private sealed class Parts(List<string> said) : IFeature
     {
-        public void Register(Container container, Step step) => container.RegisterInstance(said).RegisterType<Busy>();
+        public void Register(Container container, Step step) => container.RegisterInstance(said).RegisterType<Busy>().RegisterType<Waiting>();
+    }
+
+    [Theory]
+    [InlineData(SYSTEM_PRICE_RESPONSE)]
+    [InlineData(MESSAGE_RESPONCE)]
+    [InlineData(SHOW_MESSAGE_BOX_RESPONSE)]
+    public void The_same_request_is_sent_again_only_after_one_of_its_answers(short answer)
+    {
+        var line = new TestLine();
+        using var client = new TestClient(null, new Parts([]), line);
+        client.Start();
+        var waiting = client.Get<Waiting>();
+        waiting.Price(1);
+        waiting.Price(1);
+        waiting.Price(2);
+        waiting.Price(1);
+        Assert.Equal(2, line.Sent.Count);
+        ((NetworkConnection)client.Get<INetworkConnection>()).Receive(answer, 0, null);
+        client.Turn(2);
+        waiting.Price(1);
+        Assert.Equal(3, line.Sent.Count);
     }
 
     [Theory]

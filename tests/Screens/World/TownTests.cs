@@ -74,18 +74,16 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_clicked_is_asked_once_and_the_player_sees_that_he_waits_until_he_is_told_of_the_silence()
+    public void A_person_is_asked_once_whatever_else_is_clicked_and_a_silent_server_is_told_of()
     {
         _journey.Beside.World.Trouble.Ignore(QUEST_DIALOG_REQUEST);
         _journey.Click("veda").Click("veda").Turn(5);
         Assert.Equal(1, _journey.Asked(nameof(QUEST_DIALOG_REQUEST)));
-        Assert.NotNull(_journey.Stage.Find<BlockScreen>());
-        _journey.Turn(16, seconds: 1);
         Assert.Null(_journey.Stage.Find<BlockScreen>());
+        _journey.Turn(16, seconds: 1);
         Assert.True(_journey.Stage.Says("messages.errors.silence"));
         _journey.Beside.World.Trouble.End();
         _journey.Click("veda").Until(() => _journey.Stage.Find<QuestDialog>() is not null);
-        Assert.Null(_journey.Stage.Find<BlockScreen>());
     }
 
     [Fact]

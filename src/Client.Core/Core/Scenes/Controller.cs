@@ -16,9 +16,9 @@ public abstract class Controller : IController, IDependent
 {
     private readonly Stack<Action> _ends = [];
     private readonly List<Routine> _routines = [];
+    private readonly List<byte[]> _unanswered = []; // requests whose answer is still out
     private MessageListeners? _listeners;
     private ResponseCallbackContext? _questions;
-    private Routine? _waiting;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -45,14 +45,14 @@ public abstract class Controller : IController, IDependent
         (_questions ??= new(Connection)).Ask(request, answer, disableTwiceSendValue, unanswered);
 
     /// <summary>
-    /// For what the player has clicked: he sees at once that it is on its way, and another click asks nothing. It ends with the first of
-    /// these responses, with a word of the world why not, or with a word of ours after 15 seconds. What listens to the response is still
-    /// within the wait: it uses <see cref="Send"/>.
+    /// Sends what a click or key asks for, and tells the player when none of the given responses has come after 15 seconds. Until one of them
+    /// has come, or a refusal, the same request with the same fields isn't sent again. Nothing else has to wait.
     /// </summary>
     protected void SendAndWait(BaseRequest request, params short[] answers)
     {
-        if (_waiting is { IsRunning: true } || !Connection.IsConnected()) return;
-        _waiting = Run(AwaitOne([.. answers, SHOW_MESSAGE_BOX_RESPONSE, INSUFFICIENT_CASH_RESPONSE]));
+        var bytes = Frame.Encode(request.Id, 0, request.GenerateMessage());
+        if (!Connection.IsConnected() || _unanswered.Exists(sent => sent.AsSpan().SequenceEqual(bytes))) return;
+        Run(AwaitOne(bytes, [.. answers, SHOW_MESSAGE_BOX_RESPONSE, INSUFFICIENT_CASH_RESPONSE]));
         Send(request);
     }
 
@@ -86,23 +86,22 @@ public abstract class Controller : IController, IDependent
         finally { End(); }
     }
 
-    private IEnumerator<Wait> AwaitOne(short[] answers)
+    private IEnumerator<Wait> AwaitOne(byte[] request, short[] answers)
     {
         const double patience = 15;
-        var (answered, until) = (false, Stage.Time.RealNow + patience);
-        MessageHandler hear = _ => answered = true;
+        var until = Stage.Time.RealNow + patience;
+        MessageHandler hear = _ => _unanswered.Remove(request);
+        _unanswered.Add(request);
         foreach (var id in answers) Connection.AddAfterMessageListener(id, hear);
-        BlockScreen.CreateBlockScreen(Stage, needIndicator: true);
         try
         {
-            while (!answered && Stage.Time.RealNow < until) yield return Wait.Frame;
+            while (_unanswered.Contains(request) && Stage.Time.RealNow < until) yield return Wait.Frame;
         }
         finally
         {
             foreach (var id in answers) Connection.RemoveAfterMessageListener(id, hear);
-            BlockScreen.Close(Stage);
         }
-        if (answered) yield break;
+        if (!_unanswered.Remove(request)) yield break;
         Stage.Log.Warning($"None of the responses {string.Join(", ", answers)} came within {patience} seconds");
         Stage.ShowErrorNotification("messages.errors.silence");
     }

@@ -38,7 +38,7 @@ public sealed class OfflineMessageController : Controller
         if (!_dialog.IsAlive()) return;
         _dialog.Price.UpdatePrice(cost);
         if (isOnlyLooking) return;
-        if (price.Value == 0) Send(Letter()); // one still waits for this answer
+        if (price.Value == 0) SendAndWait(Letter(), OFFLINE_MESSAGE_RESPONSE);
         else Stage.Dialogs().ShowPriceConfirmMessageBox(Texts + "caption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK && _dialog.IsAlive()) SendAndWait(Letter(), OFFLINE_MESSAGE_RESPONSE);

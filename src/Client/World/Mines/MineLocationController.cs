@@ -17,7 +17,7 @@ public sealed class MineLocationController : Controller
         On<TwoIntMessage>(SIMPLE_CASTLE_INFO_RESPONCE, castle => buttons.ShowOwner(castle.Value2 == Owner));
         On<BooleanStringMessage>(BUILD_RESPONCE, answer => { if (!Refuse(answer)) _buildingDialog.OrNull()?.Close(); });
         On<BooleanStringMessage>(CASTLE_BONUS_RESPONCE, answer => { if (!Refuse(answer)) Stage.ShowSuccessNotification("castle.bonus.success.message"); });
-        buttons.Attack.Clicked += () => SendAndWait(new AttackResourceRequest(), MAP_RESPONCE, STANDARD_RESPONCE);
+        buttons.Attack.Clicked += () => SendAndWait(new AttackResourceRequest(), MAP_RESPONCE, STANDARD_RESPONCE, MESSAGE_RESPONCE);
         buttons.Resources.Clicked += () => Send(new GetResourcesRequest());
         buttons.Build.Clicked += () => SendAndWait(new ResourceBuildingsRequest(), CASTLE_BUILDINGS_RESPONCE, STANDARD_RESPONCE);
     }

@@ -77,7 +77,11 @@ public sealed partial class ClanListController : Controller
         _view = Stage.Prefabs().Make<ClanListView>();
         _view.ShowDialog(list.Clans, ECanvasType.Shop);
         _view.MembersClickEvent += () => ShowMembers(_view.SelectedClan);
-        _view.EnterClanClickEvent += clan => SendAndWait(new EnterClanRequest(clan), CLAN_RESPONCE);
+        _view.EnterClanClickEvent += clan =>
+        {
+            Send(new EnterClanRequest(clan));
+            Send(new ClanRightsRequest());
+        };
         _view.LeaveClanClickEvent += () => Confirm(Title, _view.IsLastMember ? "clan.leave.last" : "clan.leave.text", () => Send(new LeaveClanRequest()));
         _view.EditClanImageClickEvent += EditEmblem;
         _view.CreateClanClickEvent += Create;
