@@ -100,7 +100,7 @@ public sealed class ArenaTests
         Assert.Equal(2, sides.Length);
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(sides[1].Id));
         hero.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromSeconds(25));
+        Pass(TimeSpan.FromSeconds(41));
         var duel = new Duellist(hero, _clock, _world);
         duel.Fight();
         Assert.Equal([3, 3], duel.Ledger.Fighters.Values.GroupBy(fighter => fighter.Team).Select(team => team.Count()));
@@ -115,7 +115,7 @@ public sealed class ArenaTests
         Assert.Equal("yes", _world.Part<TroopsPart>().Ask(_world.Part<CrowdPart>().Find(pip)!, hero.Hero, "yes", isFaceToFace: true).Occasion);
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).ToArray()[1].Id));
         hero.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromSeconds(25));
+        Pass(TimeSpan.FromSeconds(41));
         var duel = new Duellist(hero, _clock, _world);
         duel.Fight();
         Assert.Equal(2, duel.Ledger.Fighters[pip].Team);
@@ -179,50 +179,23 @@ public sealed class ArenaTests
         Assert.InRange(hero.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).First().Time, 1000 * promised - 3000, 1000 * promised);
     }
 
+    /// <summary>By then local heroes have filled the bench, and the clock there has told how long a friend can still come.</summary>
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void A_place_is_kept_for_whoever_travels_with_the_host(bool areFriends)
-    {
-        var (host, friend) = areFriends ? Friends(Heap) : (Come("Mila", Heap), Come("Yaroslav", Heap));
-        host.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 120, 5, false));
-        host.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromMinutes(1)); // long enough for four local heroes
-        Assert.Equal(areFriends, !FightsPart.IsFighting(host.Hero));
-        if (!areFriends) return;
-        friend.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(friend.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Id));
-        Assert.True(FightsPart.IsFighting(friend.Hero));
-    }
-
-    /// <summary>Companions take what a friend leaves, and the clock on the bench knows how long he has.</summary>
-    [Theory]
-    [InlineData(UsAndThem), InlineData(HelpingHands)]
-    public void A_friend_goes_before_companions(int arena)
+    [InlineData(UsAndThem, 0, 40), InlineData(UsAndThem, 2, 40), InlineData(HelpingHands, 0, 30), InlineData(HelpingHands, 2, 30)]
+    public void A_local_hero_makes_room_for_a_friend(int arena, int companions, int seconds)
     {
         var (hero, friend) = Friends(arena);
-        Bring(hero, companions: 2);
-        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
-        hero.Say(MAP_LOADED_REQUEST);
-        Assert.Contains(hero.Heard<ChatResponseMessage>(CHAT_RESPONCE), static line => line.Text!.Contains("is kept for Yaroslav", StringComparison.Ordinal));
-        Pass(TimeSpan.FromSeconds(25));
-        friend.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(friend.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
-        friend.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromSeconds(10));
-        Assert.Contains(friend.Hero.UserId, FightsPart.SideOf(hero.Hero).Select(who => who.Fighter.Id));
-    }
-
-    [Theory]
-    [InlineData(UsAndThem, 2), InlineData(UsAndThem, 0), InlineData(HelpingHands, 2), InlineData(HelpingHands, 0)]
-    public void The_clock_on_the_bench_counts_the_time_that_a_friend_has(int arena, int companions)
-    {
-        var (hero, _) = Friends(arena);
         Bring(hero, companions);
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
         hero.Say(MAP_LOADED_REQUEST);
-        var promised = hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last();
-        Pass(TimeSpan.FromMilliseconds(promised.Timeout) - TimeSpan.FromSeconds(9));
+        Assert.Equal(1000 * seconds, hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Timeout);
+        Pass(TimeSpan.FromSeconds(seconds - 2));
         Assert.False(FightsPart.IsFighting(hero.Hero));
-        Pass(TimeSpan.FromSeconds(9));
-        Assert.Equal(promised.MaxCount, FightsPart.SideOf(hero.Hero).Concat(FightsPart.FoesOf(hero.Hero)).Count(who => who.Fighter.Monster is null));
+        friend.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(friend.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
+        friend.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(3));
+        Assert.Contains(friend.Hero.UserId, FightsPart.SideOf(hero.Hero).Select(who => who.Fighter.Id));
+        Assert.Equal(companions == 2, hero.Heard<ChatResponseMessage>(CHAT_RESPONCE).Any(static line => line.Text!.Contains("beside you", StringComparison.Ordinal)));
     }
 
     /// <summary>What stands beside a name on the bench is what he fights with, and whoever came too late finds another fight.</summary>
@@ -232,7 +205,7 @@ public sealed class ArenaTests
         var (hero, late) = (Come("Mila", UsAndThem), Come("Yaroslav", UsAndThem));
         hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
         hero.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromSeconds(25));
+        Pass(TimeSpan.FromSeconds(41));
         hero.Say(MAP_LOADED_REQUEST);
         var ranks = hero.Heard<GamersUpdateResponseMessage>(GAMERS_UPDATE).Where(static update => update.Type == 1).ToLookup(static update => update.UserId, static update => update.UserInfo!.Rank);
         foreach (var fighter in hero.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Last().Players.Where(fighter => fighter.UserId != hero.Hero.UserId))
@@ -272,7 +245,7 @@ public sealed class ArenaTests
         Assert.DoesNotContain(_world.Part<CrowdPart>().Locals, _world.Part<CrowdPart>().IsBusy);
     }
 
-    /// <summary>Whoever calls for help gives the sign himself, and waits on with all who have come. Meanwhile his call hangs there only for those who find a place.</summary>
+    /// <summary>A player who calls for help gives the sign himself, and waits on with all who have come. His call hangs there while a player finds a place.</summary>
     [Fact]
     public void A_place_that_somebody_leaves_is_taken_again()
     {
@@ -286,12 +259,12 @@ public sealed class ArenaTests
         guest.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(notice.Id));
         Assert.Equal((false, true), (notice.IsFull, Hangs()));
         Pass(TimeSpan.FromSeconds(30));
-        Assert.Equal((true, false), (notice.IsFull, Hangs()));
+        Assert.Equal((true, true), (notice.IsFull, Hangs()));
         _world.Part<PlacesPart>().Enter(guest.Hero, HelpingHands);
         guest.Say(MAP_LOADED_REQUEST);
         Assert.Equal((false, true), (notice.IsFull, Hangs()));
         Pass(TimeSpan.FromSeconds(10));
-        Assert.Equal((true, false), (notice.IsFull, Hangs()));
+        Assert.Equal((true, true), (notice.IsFull, Hangs()));
 
         bool Hangs() => reader.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last(call => call.Id == notice.Id).Type == 1;
     }
@@ -313,7 +286,7 @@ public sealed class ArenaTests
         hero.Say(FIGHT_JOIN_REQUEST, side);
         hero.Say(FIGHT_JOIN_REQUEST, side);
         hero.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromSeconds(25));
+        Pass(TimeSpan.FromSeconds(41));
         Assert.True(FightsPart.IsFighting(hero.Hero));
     }
 

@@ -32,22 +32,22 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     /// <summary>The camp where help is wanted.</summary>
     public TableRow? Camp { get; init; }
 
-    /// <summary>When it begins by itself. Null: when everybody is there, or when its host gives the sign.</summary>
+    /// <summary>When it begins by itself. Null before a player has come, and where the host gives the sign.</summary>
     public DateTimeOffset? Begins { get; set; }
-
-    /// <summary>When the first player has come.</summary>
-    public DateTimeOffset Since { get; set; }
-
-    /// <summary>Without a clock it begins when everybody is there: at the latest then.</summary>
-    public DateTimeOffset IsFullAt { get; set; }
 
     /// <summary>Everybody who waits, with his side from 0 on.</summary>
     public List<(Person Who, int Side)> Fighters { get; } = [];
     public int Most => MostOnASide * sides;
     public bool IsFull => Fighters.Count >= Most;
 
-    /// <summary>The side with the fewest, of those with more than so many free places; null when there is none.</summary>
-    public int? WeakestWith(int free) => Enumerable.Range(0, sides).Where(side => FreeOn(side) > free).Cast<int?>().MinBy(side => CountOn(side!.Value));
+    /// <summary>The side with the fewest fighters; null when all are full.</summary>
+    public int? Weakest => Enumerable.Range(0, sides).Where(side => FreeOn(side) > 0).Cast<int?>().MinBy(side => CountOn(side!.Value));
+
+    /// <summary>The local heroes who have joined, the last one first. They make room for players.</summary>
+    public IEnumerable<(Person Who, int Side)> Locals => Fighters.Where(fighter => fighter.Who.Local is not null && fighter.Who != Host).Reverse();
+
+    /// <summary>Whether a player can join this side.</summary>
+    public bool HasRoom(int side) => FreeOn(side) > 0 || Locals.Any(fighter => fighter.Side == side);
     public int CountOn(int side) => Fighters.Count(fighter => fighter.Side == side);
     public int FreeOn(int side) => MostOnASide - CountOn(side);
     public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
@@ -60,8 +60,6 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public Footing? Footing => Players.FirstOrDefault() is { } first ? new(first.Level, IsAmongHeroes: kind != ENotice.Help) : null;
     public IEnumerable<Hero> Players => Fighters.OrderBy(static fighter => fighter.Side).Select(static fighter => fighter.Who.Hero).OfType<Hero>();
 
-    private TimeSpan TimeLeft(DateTimeOffset now) => Begins is { } begins ? begins - now : Host is not null || !Players.Any() ? TimeSpan.Zero : IsFullAt - now;
-
     /// <summary>How long a phase would be for somebody who came now.</summary>
     private TimeSpan PhaseFor(Hero reader) =>
         kind == ENotice.Help && reader.Level <= PhaseClock.LastOfBeginners && Players.All(hero => hero == reader) ? PhaseClock.ForABeginner : Phase;
@@ -69,13 +67,13 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     /// <summary>As the board shows one side of it, or as those on the bench see all.</summary>
     public FightAnnounce Describe(int side, Player reader, bool fromBench = false)
     {
-        var (now, language) = (reader.World.Now, reader.Language);
+        var language = reader.Language;
         var face = Host ?? Fighters.FirstOrDefault(fighter => fighter.Side == side).Who;
         return new()
         {
             Id = Id + side, Type = 1, MaxCount = fromBench ? Most : MostOnASide, LeaderId = face?.Id, LeaderLogin = face?.Name.In(language), LeaderAvatar = face?.Avatar,
             MinLevel = From, MaxLevel = To, RoundTimeout = (int)PhaseFor(reader.Hero).TotalSeconds, ClaimType = (int)kind,
-            Timeout = (int)Math.Max(0, TimeLeft(now).TotalMilliseconds),
+            Timeout = Begins is { } begins ? (int)Math.Max(0, (begins - reader.World.Now).TotalMilliseconds) : 0,
         };
     }
 }

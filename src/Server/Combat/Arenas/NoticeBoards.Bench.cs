@@ -1,16 +1,10 @@
 namespace Ostrel.Server;
 
-// Who waits with a player: companions whom he leads, friends who may still come, and other heroes of the world.
+// Who waits with a player: companions whom he leads, and other heroes of the world until players take their places.
 public sealed partial class NoticeBoards
 {
     /// <summary>One of the heroes of the world comes so often.</summary>
     public static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
-
-    /// <summary>A fight without a clock keeps places for friends so long.</summary>
-    private static readonly TimeSpan ForFriends = TimeSpan.FromSeconds(40);
-
-    /// <summary>A fight with a clock gives them away so long before it begins.</summary>
-    private static readonly TimeSpan ForOthers = TimeSpan.FromSeconds(30);
 
     /// <summary>Whether somebody who joins a hero now could also fight beside him. Whoever waits for no fight has room for everybody.</summary>
     public bool HasPlaceBeside(Hero hero) => _notices.Find(notice => notice.Has(hero.UserId)) is not { } notice || notice.FreeOn(notice.SideOf(hero.UserId)) > 0;
@@ -34,10 +28,9 @@ public sealed partial class NoticeBoards
         return _notices.Find(notice => notice.Players.Any(hero => hero.UserId == leader))?.Arena.Id;
     }
 
-    /// <summary>Somebody new stands on the bench, or a place there has become free for him.</summary>
+    /// <summary>Somebody new stands on the bench.</summary>
     private void Gather(Notice notice)
     {
-        notice.IsFullAt = FullAt(notice);
         TellSides(notice);
         foreach (var (who, _) in notice.Fighters.Where(static fighter => fighter.Who.Local is not null).ToArray())
         {
@@ -57,11 +50,11 @@ public sealed partial class NoticeBoards
 
     private IEnumerable<Person> CompanionsOf(Hero hero) => _world.Part<TroopsPart>().LedBy(hero);
 
-    /// <summary>The local heroes whom players lead stand on the bench with them, so they fight, too. But a friend who may still come goes first.</summary>
+    /// <summary>The local heroes whom players lead stand on the bench with them while there is room, and fight, too.</summary>
     private void BringCompanions(Notice notice)
     {
         foreach (var (companion, side) in WithoutPlace(notice).ToArray())
-            if (notice.FreeOn(side) > PlacesForFriends(notice)) notice.Fighters.Add((companion, side));
+            if (notice.FreeOn(side) > 0) notice.Fighters.Add((companion, side));
         Gather(notice);
     }
 
@@ -73,13 +66,11 @@ public sealed partial class NoticeBoards
         where !notice.Has(companion.Id)
         select (companion, leader.Side);
 
-    /// <summary>For whom there is no place says so. For whose place a friend is awaited, the hero reads it.</summary>
+    /// <summary>A hero's companions for whom there is no place tell him so.</summary>
     private void TellWhoStays(Notice notice, Hero hero)
     {
-        var friends = Wording.List(FriendsOf(notice).Select(friend => Crowd.Of(friend).Name));
-        foreach (var (companion, side) in WithoutPlace(notice).Where(one => CompanionsOf(hero).Contains(one.Who)).ToArray())
-            if (notice.FreeOn(side) == 0) _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
-            else _world.Part<ChatPart>().Tell(hero, _world.Words("fight_place_kept", ("hero", friends), ("companion", companion.Name)), lasts: ForFriends);
+        foreach (var (companion, _) in WithoutPlace(notice).Where(one => CompanionsOf(hero).Contains(one.Who)).ToArray())
+            _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
     }
 
     /// <summary>Whoever has joined a party wants nothing else any more, and where its leader waits for a fight, he waits, too.</summary>
@@ -96,31 +87,19 @@ public sealed partial class NoticeBoards
         BeginIfFull(waiting);
     }
 
-    // Friends
+    // Heroes of the world
 
-    /// <summary>Players who travel with somebody on the bench, and may still come.</summary>
-    private IEnumerable<Hero> FriendsOf(Notice notice) => notice.Players.SelectMany(hero => _world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static friend => friend.Hero)
-        .OfType<Hero>().Distinct().Where(friend => friend.Player is not null && !notice.Has(friend.UserId) && !FightsPart.IsFighting(friend) && notice.Suits(friend.Level));
-
-    /// <summary>So many places stay free for them on each side: they may fight beside their friend or against him, as they like.</summary>
-    private int PlacesForFriends(Notice notice) => _world.Now < KeepsPlacesUntil(notice) ? FriendsOf(notice).Count() : 0;
-
-    /// <summary>Whoever calls for help waits for his friends until he begins.</summary>
-    private static DateTimeOffset KeepsPlacesUntil(Notice notice) => notice switch
+    /// <summary>A player takes the place of a local hero: of one who came by himself, or else of a companion.</summary>
+    private void MakeRoom(Notice notice, int side)
     {
-        { Kind: ENotice.Help } => notice.Begins ?? DateTimeOffset.MaxValue,
-        { Begins: { } begins } => begins - ForOthers,
-        _ => notice.Since + ForFriends,
-    };
-
-    /// <summary>Heroes of the world come one after the other, and those who take the place of a friend only when his time is over.</summary>
-    private DateTimeOffset FullAt(Notice notice)
-    {
-        var late = Enumerable.Range(0, notice.Sides).Sum(side => Math.Min(notice.FreeOn(side), PlacesForFriends(notice)));
-        return late == 0 ? _world.Now + Between * (notice.Most - notice.Fighters.Count) : notice.Since + ForFriends + Between * (late - 1);
+        if (notice.FreeOn(side) > 0) return;
+        var local = notice.Locals.Where(fighter => fighter.Side == side).MinBy(fighter => LeaderOf(fighter.Who) is not null).Who;
+        notice.Fighters.RemoveAll(fighter => fighter.Who == local);
+        Crowd.Follow(local);
+        if (LeaderOf(local) is { } leader) _world.Part<TalkPart>().Reply(local, leader, TroopsPart.NoPlace);
     }
 
-    // Heroes of the world
+    private Hero? LeaderOf(Person local) => _world.Part<TroopsPart>().Of(local.Id)?.Leader.Hero;
 
     /// <summary>Every few seconds somebody joins those who wait.</summary>
     private void Fill(Notice notice)
@@ -136,7 +115,7 @@ public sealed partial class NoticeBoards
     /// <summary>One of them joins the weaker side. Gives false when there is no place for him, or nobody.</summary>
     private bool AddLocal(Notice notice)
     {
-        if (notice.WeakestWith(PlacesForFriends(notice)) is not { } side || Free().ToArray() is not { Length: > 0 } free) return false;
+        if (notice.Weakest is not { } side || Free().ToArray() is not { Length: > 0 } free) return false;
         if (free.Where(local => !IsAgainstHisClan(notice, local, side)).ToArray() is { Length: > 0 } willing) free = willing;
         var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
         notice.Fighters.Add((who, side));

@@ -9,8 +9,8 @@ public sealed partial class NoticeBoards : IWorldPart
     private const string Arena = "arena", Bench = "wait";
     private const int Gone = 0;
 
-    /// <summary>Heroes of the world who want help begin so soon after somebody has come.</summary>
-    private static readonly TimeSpan AfterHeCame = TimeSpan.FromSeconds(30);
+    /// <summary>Fights that no player has called begin so long after the first one has come: those in which a local hero wants help, and those of teams.</summary>
+    private static readonly TimeSpan UntilHelp = TimeSpan.FromSeconds(30), UntilTeams = TimeSpan.FromSeconds(40);
 
     private readonly World _world;
     private readonly List<Notice> _notices = [];
@@ -102,18 +102,19 @@ public sealed partial class NoticeBoards : IWorldPart
         if (notice.Has(hero.UserId)) return; // he has clicked twice
         if (Places.PlaceOf(hero) != notice.Arena) throw new Refusal("not_here");
         if (!notice.Suits(hero.Level)) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
-        if (notice.FreeOn(side) == 0) throw new Refusal("fight_full");
+        if (!notice.HasRoom(side)) throw new Refusal("fight_full");
         var isFirst = !notice.Players.Any();
         if (isFirst && notice.Host is { Hero: null } host && Crowd.IsBusy(host)) throw new Refusal("fight_called_off");
         Release(hero);
+        MakeRoom(notice, side);
         notice.Fighters.Add((new(hero), side));
-        if (isFirst) notice.Since = _world.Now;
         BringCompanions(notice);
         TellWhoStays(notice, hero);
         Places.Enter(hero, notice.Bench.Id);
         TellSides(notice);
         if (isFirst) _world.Later(Between, () => Fill(notice));
-        if (isFirst && notice.Host?.Local is not null) BeginAfter(notice, AfterHeCame);
+        if (isFirst && notice.Host?.Hero is null) BeginAfter(notice, notice.Host is null ? UntilTeams : UntilHelp);
+        if (!notice.HasRoom(side)) Show(notice);
         Joined?.Invoke(notice, hero);
         BeginIfFull(notice);
     }
@@ -133,9 +134,9 @@ public sealed partial class NoticeBoards : IWorldPart
     /// <summary>What nobody can join doesn't hang there.</summary>
     private void Show(Notice notice, Player player)
     {
-        var hangs = _notices.Contains(notice) && !notice.IsFull;
+        var hangs = _notices.Contains(notice);
         for (var side = 0; side < notice.Sides; side++)
-            player.Send(UPDATE_FIGHT_ANONCE, hangs ? notice.Describe(side, player) : new FightAnnounce { Id = notice.Id + side, Type = Gone });
+            player.Send(UPDATE_FIGHT_ANONCE, hangs && notice.HasRoom(side) ? notice.Describe(side, player) : new FightAnnounce { Id = notice.Id + side, Type = Gone });
     }
 
     /// <summary>A place stands before a player's eyes.</summary>
@@ -153,12 +154,15 @@ public sealed partial class NoticeBoards : IWorldPart
         else if (place["kind"] == Bench) Places.Enter(player.Hero, place.Numbers("neighbours")[0]);
     }
 
-    /// <summary>A player who calls for help gives the sign himself.</summary>
+    /// <summary>
+    /// A player's heap begins at once, but he who calls for help gives the sign himself. A fight that no player has called waits for its time,
+    /// unless all who stand there have come together.
+    /// </summary>
     private void BeginIfFull(Notice notice)
     {
-        if (!notice.IsFull) return;
-        if (notice is { Kind: ENotice.Help, Host.Hero: not null }) Show(notice);
-        else Begin(notice);
+        var isReady = notice.Host?.Hero is not null ? notice.Kind != ENotice.Help : notice.Locals.All(fighter =>
+            _world.Part<TroopsPart>().Of(fighter.Who.Id) is { } party && party.Members.All(friend => friend.Hero is null || notice.Has(friend.Id)));
+        if (notice.IsFull && isReady) Begin(notice);
     }
 
     /// <summary>Whoever was fetched from the bench into another fight misses this one.</summary>
@@ -166,9 +170,7 @@ public sealed partial class NoticeBoards : IWorldPart
     {
         notice.Fighters.RemoveAll(fighter => _world.Part<FightsPart>().IsFighting(fighter.Who));
         if (!notice.Players.Any() || !_notices.Contains(notice)) return;
-        notice.Begins = _world.Now;
-        BringCompanions(notice); // no friend comes any more
-        while (notice.Host?.Local is not null && AddLocal(notice)) { } // as many as he has promised
+        while (notice.Host?.Hero is null && AddLocal(notice)) { } // as many as the board has promised
         if (!notice.HasOpponents) CallOff(notice);
         else if (Remove(notice))
         {
