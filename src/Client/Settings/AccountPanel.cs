@@ -26,7 +26,7 @@ public sealed class AccountPanel : Component
         words.WriteLong(stage.Text(SetupDialog.Texts + "account_hint"), skin.Body.At(14).In(skin.Soft), name: "HintText");
 
         panel.Add(ESocialNetwork.GOOGLE, "PlatformButton", "Google").Letters("G", "leaf");
-        if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, stage.Resolve<ClientSettings>())) panel.Add(ESocialNetwork.VKONTAKTE, "VKButton", "VK").Letters("VK", "azure");
+        panel.Add(ESocialNetwork.VKONTAKTE, "VKButton", "VK").Letters("VK", "azure");
         panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton", stage.Text(SetupDialog.Texts + "buttons.email")).Show(skin.Icon("mail")).Rect().Fill(2);
 
         panel.HotkeysButton = panel.Object.Button(stage.Text(SetupDialog.Texts + "hotkeys.caption"), name: "HotkeysButton");

@@ -26,6 +26,7 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
         _socialAuthorizationHelper = new(this, Stage);
         var listeners = new MessageListeners(Connection);
         listeners.On<SingleIntMessage>(GET_ATTACHED_SOCIAL_NETWORKS_RESPONSE, mask => _setupDialog.OrNull()?.ShowAttached(mask.Value));
+        listeners.On<BooleanStringIntegerMessage>(ATTACH_SOCIAL_NETWORK_RESPONSE, OnAttached);
     }
 
     /// <summary>It opens at once: volume and the way out need no server. Which networks are linked to the account comes a little later.</summary>
@@ -99,7 +100,7 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
     }
 
     private void Attach(ESocialNetwork network, string identificator, string? password = null) =>
-        new ResponseCallbackContext(Connection).Ask(new AttachSocialNetworkRequest(network, identificator, Prefs.GetDeviceUID(), password), OnAttached, disableTwiceSendValue: (int)network);
+        Connection.SendRequest(new AttachSocialNetworkRequest(network, identificator, Prefs.GetDeviceUID(), password));
 
     private void OnAttached(BooleanStringIntegerMessage answer)
     {

@@ -63,7 +63,8 @@ public sealed class CenterButton : Component
         var way = point - camera.Size / 2;
         if (way == Vector2.Zero) way = Vector2.UnitY;
         var half = Object.Parent!.Rect().Size / 2;
-        this.Rect().AnchoredPosition = way * MathF.Min(half.X / MathF.Max(1e-3f, MathF.Abs(way.X)), half.Y / MathF.Max(1e-3f, MathF.Abs(way.Y)));
-        _needle.Transform.LocalDegrees = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90);
+        var edge = CohenSutherland.CohenSutherlandLineClip(-half, half, Vector2.Normalize(way) * half.Length(), Vector2.Zero)!.Value;
+        this.Rect().AnchoredPosition = edge.IntersectionPoint;
+        _needle.Transform.LocalDegrees = new(0, 0, edge.Angle - 90);
     }
 }

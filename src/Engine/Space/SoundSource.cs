@@ -44,10 +44,10 @@ public sealed class SoundSource : Component
 
     private (float Volume, float Pan) Heard()
     {
-        if (Camera.Main(Stage) is not { } camera) return (Volume, 0);
-        var way = Transform.Position - camera.Transform.Position;
+        if (SpaceSystem.Of(Stage).Ear is not { } ear) return (Volume, 0);
+        var way = Transform.Position - ear.Eye;
         var far = way.Length();
-        var aside = far < 0.01f ? 0 : Vector3.Dot(way, camera.Lens.Right) / far;
+        var aside = far < 0.01f ? 0 : Vector3.Dot(way, ear.Right) / far;
         return (Volume * MathF.Min(1, FullUpTo / MathF.Max(far, 0.01f)), Math.Clamp(aside, -1, 1));
     }
 }

@@ -7,6 +7,7 @@ namespace Ostrel.Engine.Space;
 public sealed class SpaceSystem : IFramePart
 {
     private readonly Stage _stage;
+    private Lens? _lastSeen;
 
     private SpaceSystem(Stage stage)
     {
@@ -35,6 +36,9 @@ public sealed class SpaceSystem : IFramePart
         }
     }
 
+    /// <summary>From where the player hears: the main camera, or where it last was while a window hides the place. Null before there was one.</summary>
+    internal Lens? Ear => MainCamera?.Lens ?? _lastSeen;
+
     internal List<Camera> Cameras { get; } = [];
     internal List<PlaceDrawer> Places { get; } = [];
     internal List<Body> Bodies { get; } = [];
@@ -57,6 +61,7 @@ public sealed class SpaceSystem : IFramePart
 
     void IFramePart.Draw()
     {
+        _lastSeen = Ear;
         if (_stage.Optional<ISpace>() is not { } space) return;
         foreach (var camera in Cameras)
         {

@@ -72,7 +72,7 @@ public sealed class HudTests : IDisposable
         Party(new TroopMember { Id = hero.UserId });
         Assert.Equal((false, false), (Panel.LeaderMark.Active, panel.Active));
 
-        static float Life(TroopPanelWidget widget) => widget.Object.GetInTree<ProgressBar>()!.Value;
+        static double Life(TroopPanelWidget widget) => widget.Object.GetInTree<ProgressBar>()!.Value;
     }
 
     [Fact]

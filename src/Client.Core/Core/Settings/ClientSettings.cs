@@ -34,10 +34,11 @@ public sealed record ClientSettings
     public string WebFiles { get; init => field = value.TrimEnd('/'); } = "http://127.0.0.1:8080";
     public string StorePage { get; init; } = "http://127.0.0.1:8080/store/apps/details?id=com.harlundo.velk";
 
-    /// <summary>Where social networks ask who somebody is, and what they know the game by. Without a page the game's own site stands in.</summary>
-    public string? VKontaktePage { get; init; }
+    /// <summary>Takes letters to the support. It is the web site, unless another one is set.</summary>
+    public string FeedbackSite { get => field ?? WebSite; init => field = value.TrimEnd('/'); }
+
+    /// <summary>By which numbers the social networks know the game.</summary>
     public string VKontakteClient { get; init; } = "";
-    public string? FacebookPage { get; init; }
     public string FacebookClient { get; init; } = "";
 
     /// <summary>The first screen begins with e-mail and password instead of one button to play.</summary>

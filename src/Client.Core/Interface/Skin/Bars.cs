@@ -8,7 +8,7 @@ public enum Liquid { Red, Blue, Green, Amber, Teal, Fire }
 /// <summary>A bar that shows how much there is of something.</summary>
 public sealed class ProgressBar : Component
 {
-    private float _value = -1;
+    private double _value = -1;
 
     public Picture Full { get; set; } = null!;
     public Picture Part { get; set; } = null!;
@@ -16,11 +16,11 @@ public sealed class ProgressBar : Component
     /// <summary>On a thin bar there is no room for words.</summary>
     public Label? Words { get; set; }
 
-    /// <summary>Green while at least two thirds are left, then amber, and red in the last third: for what wears out.</summary>
+    /// <summary>Green while more than two thirds are left, then amber, and red in the last third: for what wears out.</summary>
     public bool ShowsNeed { get; set; }
 
     /// <summary>From 0 to 1.</summary>
-    public float Value
+    public double Value
     {
         get => _value;
         set
@@ -30,14 +30,14 @@ public sealed class ProgressBar : Component
             _value = value;
             Full.Object.Active = value >= 1;
             Part.Object.Active = value is > 0 and < 1;
-            Part.Rect().AnchorMax = new(value, 1);
+            Part.Rect().AnchorMax = new((float)value, 1);
             if (ShowsNeed) SetLiquid(value >= 2 / 3f ? Liquid.Green : value >= 1 / 3f ? Liquid.Amber : Liquid.Red);
         }
     }
 
     public void Show(float value, float most, string words = "")
     {
-        Value = most > 0 ? value / most : 0;
+        Value = most > 0 ? (double)value / most : 0;
         if (Words.IsAlive()) Words.Text = words;
     }
 

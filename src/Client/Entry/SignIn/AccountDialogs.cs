@@ -63,6 +63,12 @@ public sealed class RegistrationAccountDialog : BaseInternalAccountCredentialDia
         EmailInputField.Accept(Credentials.FaultOfNewEmail(EmailInputField.Text)) &&
         PasswordInputField.Accept(Credentials.FaultOfNewPassword(PasswordInputField.Text)) &&
         (PasswordCheckInputField is not { } again || again.Accept(Credentials.FaultOfRepeated(again.Text, PasswordInputField.Text)));
+
+    protected override void ClearValidationResults()
+    {
+        base.ClearValidationResults();
+        PasswordCheckInputField?.Clear();
+    }
 }
 
 public static class AccountDialogs

@@ -20,7 +20,14 @@ public abstract class BaseInternalAccountCredentialDialog : ConfirmMessageBox
         PasswordInputField.Select();
     }
 
+    /// <summary>Shows the first fault below its field. False when there is one.</summary>
     protected abstract bool ValidateInput();
+
+    protected virtual void ClearValidationResults()
+    {
+        EmailInputField.Clear();
+        PasswordInputField.Clear();
+    }
 
     protected override void InitializeDialog(MessageBoxShowDialogParams dialogParams)
     {
@@ -34,6 +41,7 @@ public abstract class BaseInternalAccountCredentialDialog : ConfirmMessageBox
     {
         if (result == EMessageBoxResult.MB_OK)
         {
+            ClearValidationResults();
             if (!ValidateInput()) return;
             (Email, Password) = (EmailInputField.Text.Trim(), PasswordInputField.Text);
             base.OnButtonClick(result);

@@ -45,8 +45,7 @@ public sealed class LoginComponent : AbstractLoginComponent
         var row = panel.Add<Row>();
         (row.Padding, row.Spacing, row.StretchesAlong) = (new(this.Skin().Wide, Padding), 12, true);
         NetworkButton(panel, "G", "leaf", "scenes.launchscene.authorization.platform_hint").Clicked += () => FireLoginButtonClick(ELoginComponentButton.DefaultPlatformButton);
-        if (SocialAuthorizationHelper.CanSignInAt(ESocialNetwork.VKONTAKTE, this.Resolve<ClientSettings>()))
-            NetworkButton(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
+        NetworkButton(panel, "VK", "azure", "gui.webportal.captions.vkontakteauth").Clicked += () => FireLoginButtonClick(ELoginComponentButton.VKontakteAccountButton);
         var mail = panel.PictureButton(this.Skin().Icon("mail"), name: "EmailAccountButton");
         mail.Object.Explain("messages.confirms.emaildialog.caption");
         mail.Clicked += OpenDialog;

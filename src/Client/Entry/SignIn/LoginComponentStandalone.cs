@@ -4,10 +4,10 @@ namespace Ostrel.Client.Entry;
 public sealed class LoginComponentStandalone : AbstractLoginComponent
 {
     private const string Texts = "scenes.launchscene.authorization.";
-    private static readonly (ESocialNetwork Network, string Sign, string Hint, ELoginComponentButton Button)[] Networks =
+    private static readonly (string Sign, string Hint, ELoginComponentButton Button)[] Networks =
     [
-        (ESocialNetwork.FACEBOOK, "f", "gui.webportal.captions.facebookauth", ELoginComponentButton.FacebookAccountButton),
-        (ESocialNetwork.VKONTAKTE, "VK", "gui.webportal.captions.vkontakteauth", ELoginComponentButton.VKontakteAccountButton),
+        ("f", "gui.webportal.captions.facebookauth", ELoginComponentButton.FacebookAccountButton),
+        ("VK", "gui.webportal.captions.vkontakteauth", ELoginComponentButton.VKontakteAccountButton),
     ];
 
     private CredentialField _emailInput = null!, _passwordInput = null!;
@@ -30,10 +30,8 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         login._stayLoggedToggle.Object.Add<LayoutItem>().PreferredHeight = skin.RowHeight;
         login.AddButton(panel, "messages.confirms.emaildialog.forgotpassword", ELoginComponentButton.ForgotPasswordButton);
         login.AddButton(panel, "messages.confirms.emaildialog.registration", ELoginComponentButton.RegistrationNewEmailAccount);
-        var networks = Networks.Where(one => SocialAuthorizationHelper.CanSignInAt(one.Network, stage.Resolve<ClientSettings>())).ToArray();
-        if (networks.Length == 0) return login;
         panel.Write(stage.Text(Texts + "standalone.enter_through_label"), skin.Small, name: "EnterThroughLabel");
-        login.AddNetworks(panel, networks);
+        login.AddNetworks(panel);
         return login;
     }
 
@@ -49,6 +47,8 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
 
     private void Enter()
     {
+        _emailInput.Clear();
+        _passwordInput.Clear();
         if (_emailInput.Accept(Credentials.EmptyEmail(_emailInput.Text)) && _passwordInput.Accept(Credentials.EmptyPassword(_passwordInput.Text)))
             FireEmailAcountAuthorization(_emailInput.Text.Trim(), _passwordInput.Text, _stayLoggedToggle.IsOn);
     }
@@ -60,11 +60,11 @@ public sealed class LoginComponentStandalone : AbstractLoginComponent
         button.Clicked += () => FireLoginButtonClick(choice);
     }
 
-    private void AddNetworks(SceneObject panel, (ESocialNetwork Network, string Sign, string Hint, ELoginComponentButton Button)[] networks)
+    private void AddNetworks(SceneObject panel)
     {
         var row = panel.Add("Networks").Add<Row>();
         row.Object.Add<LayoutItem>().PreferredHeight = panel.Skin().ButtonHeight;
         (row.Spacing, row.StretchesAlong) = (12, true);
-        foreach (var (_, sign, hint, button) in networks) NetworkButton(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
+        foreach (var (sign, hint, button) in Networks) NetworkButton(row.Object, sign, "azure", hint).Clicked += () => FireLoginButtonClick(button);
     }
 }

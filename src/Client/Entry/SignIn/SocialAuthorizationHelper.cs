@@ -11,14 +11,6 @@ public sealed partial class SocialAuthorizationHelper(ISocialAuthorizationHelper
 
     private ClientSettings Settings => stage.Resolve<ClientSettings>();
 
-    /// <summary>Whether the game can show the page where a network asks who somebody is. Pages of other sites need a whole browser.</summary>
-    public static bool CanSignInAt(ESocialNetwork network, ClientSettings settings) => network switch
-    {
-        ESocialNetwork.VKONTAKTE => settings.VKontaktePage is null,
-        ESocialNetwork.FACEBOOK => settings.FacebookPage is null,
-        _ => true,
-    };
-
     public void OnLoginDefaultPlatformButtonClick()
     {
         callbackReceiver.BeginAuthorization();
@@ -31,16 +23,16 @@ public sealed partial class SocialAuthorizationHelper(ISocialAuthorizationHelper
     }
 
     public void OnLoginVKontakteAccountButtonClick() => SignInAt(ESocialNetwork.VKONTAKTE, "gui.webportal.captions.vkontakteauth",
-        Settings.VKontaktePage ?? Settings.WebSite + "/social/vk/authorize", $"client_id={Settings.VKontakteClient}&scope=0&display=mobile", "/social/oauth/vkweb");
+        "/social/vk/authorize", $"client_id={Settings.VKontakteClient}&scope=0&display=mobile", "/social/oauth/vkweb");
 
     public void OnLoginFacebookAccountButtonClick() => SignInAt(ESocialNetwork.FACEBOOK, "gui.webportal.captions.facebookauth",
-        Settings.FacebookPage ?? Settings.WebSite + "/social/fb/authorize", $"client_id={Settings.FacebookClient}&display=touch", "/social/oauth/fbweb/");
+        "/social/fb/authorize", $"client_id={Settings.FacebookClient}&display=touch", "/social/oauth/fbweb/");
 
-    /// <summary>The network leads back to the game's own site, and that tells who the player is.</summary>
+    /// <summary>A page of the game's own site asks the network, and tells who the player is.</summary>
     private void SignInAt(ESocialNetwork network, string caption, string page, string query, string back)
     {
         var redirect = Uri.EscapeDataString($"{Settings.WebSite}{back}?r=5");
-        stage.Dialogs().ShowWebPortal(caption, new Uri($"{page}?{query}&response_type=code&redirect_uri={redirect}"), (portal, path, address) =>
+        stage.Dialogs().ShowWebPortal(caption, new Uri($"{Settings.WebSite}{page}?{query}&response_type=code&redirect_uri={redirect}"), (portal, path, address) =>
         {
             portal.Close();
             OnSocialAuthorization(network, path, address);

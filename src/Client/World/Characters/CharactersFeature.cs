@@ -14,9 +14,9 @@ public sealed class CharactersFeature : IFeature
             .RegisterSingleton<CharacterModels>()
             .RegisterSingleton<CharacterDefaultMaterialsManager>()
             .RegisterSingleton<ThingRecolorDatabase>()
-            .RegisterSingleton<KnownHeroes>()
+            .RegisterSingleton<PeopleDatabase>()
             .RegisterSingleton<CombatSoundManager>();
-        container.Resolve<StartTables>().Add<ThingRecolorDatabase>().Add<KnownHeroes>();
+        container.Resolve<StartTables>().Add<ThingRecolorDatabase>().Add<PeopleDatabase>();
         var cleanUps = container.Resolve<CleanUps>();
         foreach (var list in (CleanUpList[])[cleanUps.AfterScene, cleanUps.ApplicationState])
         {

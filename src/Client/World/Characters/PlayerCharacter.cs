@@ -2,7 +2,7 @@ namespace Ostrel.Client.World;
 
 /// <summary>A hero: a body of one of the races, what it wears, and what it holds in its hands.</summary>
 public sealed partial class PlayerCharacter(Stage stage, int userId, string login, int team, EGender gender, ERaces race, int level, string avatar)
-    : AbstractCharacter(stage, userId, login, team, gender, (int)race, stage.Resolve<KnownHeroes>().FigureOf(avatar) ?? GetCharacterBase(race, gender), level)
+    : AbstractCharacter(stage, userId, login, team, gender, (int)race, stage.Resolve<PeopleDatabase>().FigureOf(avatar) ?? GetCharacterBase(race, gender), level)
 {
     private readonly Dictionary<SlotType, InventorySlotMessage> _dressedThings = [];
 
@@ -15,7 +15,7 @@ public sealed partial class PlayerCharacter(Stage stage, int userId, string logi
     public Weapon? RightHandWeapon { get; private set; }
 
     /// <summary>He is known by his figure, which has its clothes and weapons already.</summary>
-    public bool HasOwnFigure { get; } = stage.Resolve<KnownHeroes>().FigureOf(avatar) is not null;
+    public bool HasOwnFigure { get; } = stage.Resolve<PeopleDatabase>().FigureOf(avatar) is not null;
 
     public override bool IsBot => false;
     public override SceneObject[]? LeftWeaponGameObject => LeftHandWeapon?.WeaponGameObjects;

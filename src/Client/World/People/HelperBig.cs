@@ -3,8 +3,8 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// The greeting: Iskra as large as life before the darkened town, with the first thing to do as one large button. Without a button
-/// she only has something to say, and a click anywhere lets her go.
+/// Iskra as large as life with something to say, which a click anywhere closes. When she greets a newcomer, the place behind her is
+/// darkened, and one large button is the first thing to do.
 /// </summary>
 public sealed class HelperBig : HelperBase, IClickHandler
 {
@@ -46,9 +46,9 @@ public sealed class HelperBig : HelperBase, IClickHandler
         on.Rect().Fill();
         var helper = on.Add<HelperBig>();
         var back = on.Add("Back").Add<Picture>();
-        back.Colour = Colour.Black.Fade(0.5f);
+        back.Colour = canSkip ? Colour.Black.Fade(0.5f) : Colour.Clear;
         back.Rect().Fill();
-        on.Shade("edges", 0.7f).Fill();
+        if (canSkip) on.Shade("edges", 0.7f).Fill();
         var scene = on.Add("Scene");
         var transform = scene.Rect();
         (transform.AnchorMin, transform.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
@@ -92,10 +92,11 @@ public sealed class HelperBig : HelperBase, IClickHandler
         }
     }
 
-    /// <summary>Nothing else is to be seen or pressed while a newcomer is being greeted.</summary>
+    /// <summary>The buttons of the place are hidden while a newcomer is greeted.</summary>
     protected override void DoBeforeShowDialogModification(Canvas canvas)
     {
         canvas.TakesInput = true;
+        if (Skip is null) return;
         _place = Stage.Location();
         _place?.DisableMainCanvas();
     }

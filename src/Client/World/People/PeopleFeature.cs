@@ -15,7 +15,6 @@ public sealed class PeopleFeature : IFeature
     public void Register(Container container, Step step)
     {
         if (step != Step.Common) return;
-        container.RegisterSingleton<PeopleDatabase>().RegisterSingleton<HelperFactory>();
-        container.Resolve<StartTables>().Add<PeopleDatabase>();
+        container.RegisterSingleton<HelperFactory>();
     }
 }

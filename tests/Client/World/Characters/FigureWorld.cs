@@ -63,7 +63,7 @@ internal sealed class FigureWorld : IDisposable
     {
         FigurePart weapon = new(Triangle("weapon_r") with { Bones = ["Female_RightHand_weapon"] }, MaterialData.Plain);
         Write($"bots/{name}", new(name, [new(Triangle(name) with { Bones = ["Female_Hips_Anim", "Female_LeftHand_weapon"] }, MaterialData.Plain), weapon]) { Skeleton = Skeleton, Animator = Animator, Clips = [new("death", 10, false, Still(11), new Vector3[11], [])] });
-        InitializeTable(Client.Get<KnownHeroes>(), $$"""{"figure":"{{name}}"}""");
+        InitializeTable(Client.Get<PeopleDatabase>(), $$"""{"face":"{{name}}","figure":"{{name}}"}""");
         var hero = new PlayerCharacter(Client.Stage, ++_lastId, name, 0, EGender.MALE, ERaces.RACE_HUMAN, 1, name);
         Engine.AddCharacter(hero, EPriority.HIGH, wear);
         Client.Until(() => hero.Initialized).Turn();
