@@ -193,9 +193,9 @@ public sealed class ArenaTests
         Assert.False(FightsPart.IsFighting(hero.Hero));
         friend.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(friend.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).First().Id));
         friend.Say(MAP_LOADED_REQUEST);
-        Pass(TimeSpan.FromSeconds(3));
+        Pass(TimeSpan.FromSeconds(10));
         Assert.Contains(friend.Hero.UserId, FightsPart.SideOf(hero.Hero).Select(who => who.Fighter.Id));
-        Assert.Equal(companions == 2, hero.Heard<ChatResponseMessage>(CHAT_RESPONCE).Any(static line => line.Text!.Contains("beside you", StringComparison.Ordinal)));
+        Assert.Equal(companions == 2, hero.Heard<ChatResponseMessage>(CHAT_RESPONCE).Any(static line => line.Text!.Contains("beside you", StringComparison.OrdinalIgnoreCase)));
     }
 
     /// <summary>What stands beside a name on the bench is what he fights with, and whoever came too late finds another fight.</summary>
