@@ -18,6 +18,7 @@ public static class FatalErrorScene
         var well = panel.Surface("well");
         var room = well.Add<Column>();
         room.Padding = new(12, 10);
+        well.Write(stage.Text("initialize_game.fatal_error_scene.details"), skin.Strong.At(13), name: "DetailsCaption");
         var details = well.WriteLong("", skin.Small, name: "DetailErrorInfoText");
         details.ReadsMarkup = false;
         var button = canvas.ForwardButton(name: "FixButton");

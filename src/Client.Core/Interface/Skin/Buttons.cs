@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>Everything that is pressed.</summary>
 public static class Buttons
 {
-    /// <summary>A button with words on it, and a picture before them if there is one.</summary>
+    /// <summary>A button with words on it, and a picture before them if there is one. Main buttons have the letters of titles.</summary>
     public static Button Button(this SceneObject on, string text, Role role = Role.Secondary, Sprite? icon = null, TextStyle? letters = null, string name = "Button")
     {
         var (button, _) = on.Body(on.Skin().Looks.Button(role), name);
@@ -47,7 +47,7 @@ public static class Buttons
             picture.Object.FixWidth(30);
             button.Wear(picture, skin.Looks.ButtonPicture);
         }
-        var label = line.Object.Write(text, letters ?? skin.Letters("button"), AlignX.Middle);
+        var label = line.Object.Write(text, letters ?? skin.Letters(role == Role.Primary ? "big-button" : "button"), AlignX.Middle);
         button.Wear(label, skin.Looks.ButtonLetters(role, label.Style));
     }
 

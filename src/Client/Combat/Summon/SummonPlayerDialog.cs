@@ -69,7 +69,7 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
 
     private void AddHorn(SceneObject inside)
     {
-        Button = inside.Button(inside.Stage.Text("combat.gui.summon.dialog.call"), Role.Primary, letters: inside.Skin().Letters("big-button"), name: "Button");
+        Button = inside.Button(inside.Stage.Text("combat.gui.summon.dialog.call"), Role.Primary, name: "Button");
         Button.Rect().AlongBottom(HornSize, left: HornSize + 10);
         _horn = inside.Show(this.Resolve<AtlasUtils>().GetDisableSummonHornIconSprite(), "ButtonImage");
         _horn.Rect().LowerLeft(0, 0, HornSize, HornSize);

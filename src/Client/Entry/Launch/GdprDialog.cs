@@ -31,7 +31,7 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
         Document("terms_button", "scroll", "generalprovisions");
         Document("policy_button", "lock", "privacypolicy");
 
-        dialog.CloseButton = window.Inside.Button(stage.Text(Texts + "accept_button"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
+        dialog.CloseButton = window.Inside.Button(stage.Text(Texts + "accept_button"), Role.Primary, name: "CloseButton");
         dialog.CloseButton.Object.Add<LayoutItem>().PreferredHeight = ButtonHeight;
         return dialog;
 

@@ -87,7 +87,7 @@ internal static class QuestDialogLayout
         var skin = words.Skin();
         dialog.TravelButtonWrapper = words.Add("TravelButtonWrapper");
         dialog.TravelButtonWrapper.Add<LayoutItem>().PreferredHeight = skin.BigButtonHeight;
-        dialog.TravelButton = dialog.TravelButtonWrapper.Button("", Role.Primary, skin.Icon("signpost"), skin.Letters("big-button"), "TravelButton");
+        dialog.TravelButton = dialog.TravelButtonWrapper.Button("", Role.Primary, skin.Icon("signpost"), name: "TravelButton");
         dialog.TravelButton.Rect().Fill();
         dialog.TravelButtonText = dialog.TravelButton.Caption();
         var letters = skin.Strong.At(19).In(skin.Tone("on-amber")) with { Shadow = false };

@@ -38,7 +38,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
         dialog._preview = preview.WriteLong("", skin.Body, name: "Words");
         dialog._preview.AlignY = AlignY.Middle;
         dialog._preview.Rect().Fill(new Edges(60, 6, 14, 6));
-        dialog.OkButton = frame.Inside.Button(stage.Text(Texts + "send"), Role.Primary, letters: skin.Letters("big-button"), name: "OkButton");
+        dialog.OkButton = frame.Inside.Button(stage.Text(Texts + "send"), Role.Primary, name: "OkButton");
         dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = 52;
         return dialog;
     }

@@ -34,7 +34,7 @@ public sealed class SingleEliminationRegistrationDialog : BaseModalDialogWithClo
         frame.Inside.WriteLong(on.Stage.Text("tournament.team.by_names"), skin.Body.In(skin.Soft), name: "Explanation");
         dialog._contentRoot = frame.Inside.Add("ContentRoot");
         dialog._contentRoot.Add<Column>().Spacing = skin.Gap;
-        dialog.OkButton = frame.Inside.Button(on.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, letters: skin.Letters("big-button"), name: "OkButton");
+        dialog.OkButton = frame.Inside.Button(on.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, name: "OkButton");
         dialog.OkButton.Object.Add<LayoutItem>().PreferredHeight = 52;
         return dialog;
     }

@@ -38,7 +38,7 @@ public sealed class TournamentClanRegistrationDialog : BaseModalDialogWithCloseB
         dialog.Main = Side(teams, "Main").Build("Team", ClanTournamentMembers.Build);
         dialog.Reserve = Side(teams, "Reserve").Build("Team", ClanTournamentMembers.Build);
         foreach (var team in new[] { dialog.Main, dialog.Reserve }) team.Rect().Fill();
-        dialog.OkButton = frame.Inside.Button(on.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, letters: skin.Letters("big-button"), name: "OkButton");
+        dialog.OkButton = frame.Inside.Button(on.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, name: "OkButton");
         dialog.OkButton.Rect().Lower(0, 280, skin.BigButtonHeight - 8);
         return dialog;
     }

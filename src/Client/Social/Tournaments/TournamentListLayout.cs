@@ -81,7 +81,7 @@ internal static class TournamentListLayout
         foot.Write(about.Stage.Text("dialogs.tournamentlist.regprice"), skin.Body.In(skin.Muted), name: "RegpriceText").Shrinks = false;
         dialog.RegPrice = foot.Build("RegPrice", price => price.Amount<DialogPrice>(skin.Strong.At(22)));
         dialog.RegPrice.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        dialog.RegButton = foot.Button(about.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, letters: skin.Letters("big-button"), name: "RegButton");
+        dialog.RegButton = foot.Button(about.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, name: "RegButton");
         dialog.RegButton.Object.Fix(230, FootHeight);
     }
 }

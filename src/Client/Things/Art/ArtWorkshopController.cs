@@ -9,6 +9,7 @@ public sealed class ArtWorkshopController : Controller
 
     private Button _createArtButton = null!, _updateArtButton = null!, _reshoeArtButton = null!;
     private CreateArtDialog? _currentDialog;
+    private (int Thing, int Level) _asked;
 
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
@@ -74,14 +75,18 @@ public sealed class ArtWorkshopController : Controller
     private CreateArtDialog OpenWizard(int operation)
     {
         var wizard = _currentDialog = Stage.Dialogs().ShowCreateArtDialog(operation);
-        wizard.RequestArtInfoEvent += () => SendAndWait(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel), ARTEFACT_INFO_RESPONSE);
+        wizard.RequestArtInfoEvent += () =>
+        {
+            _asked = (wizard.ThingSubtypeInventory, wizard.SelectedLevel);
+            SendAndWait(new ArtefactInfoRequest(operation, wizard.ThingSubtypeInventory, wizard.SelectedLevel), ARTEFACT_INFO_RESPONSE);
+        };
         wizard.WizardCompletedEvent += () => OnWizardCompleted(wizard);
         return wizard;
     }
 
     private void OnArtefactInfoResponse(ArtefactInfoResponseMessage info)
     {
-        if (!_currentDialog.IsAlive()) return;
+        if (!_currentDialog.IsAlive() || _asked != (_currentDialog.ThingSubtypeInventory, _currentDialog.SelectedLevel)) return; // the player has chosen something else since
         _currentDialog.ArtefactInfo = info;
         _currentDialog.ShowCurrentPanel();
     }

@@ -57,7 +57,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
         dialog.SelectArtPanel = Add(SelectArtPanel.Build);
         dialog.ChangeArtParamsPanel = Add(ChangeArtParamsPanel.Build);
         const string texts = "gui.create_new_character.navigate_buttons.";
-        dialog.PreviousStepButton = window.Inside.Button(on.Stage.Text(texts + "back"), name: "PreviousStepButton");
+        dialog.PreviousStepButton = window.Inside.Button(on.Stage.Text(texts + "back"), letters: on.Skin().Letters("big-button"), name: "PreviousStepButton");
         dialog.PreviousStepButton.Rect().LowerLeft(0, 0, ButtonWidth, Buttons);
         dialog.NextStepButton = window.Inside.Button(on.Stage.Text(texts + "forward.next"), Role.Primary, name: "NextStepButton");
         dialog.NextStepButton.Rect().LowerRight(0, 0, ButtonWidth, Buttons);

@@ -29,7 +29,7 @@ public sealed class CraftResultDialog : BaseModalDialog<CraftResultDialogRespons
         dialog._share = window.Inside.Bar(Liquid.Green, thin: true);
         dialog._share.Object.Add<LayoutItem>().PreferredHeight = 8;
         dialog.AddResults(window.Inside.Surface("paper", "Results"));
-        dialog.CloseButton = window.Inside.Button(on.Stage.Text("dialog.button.ok"), Role.Primary, letters: skin.Letters("big-button"), name: "CloseButton");
+        dialog.CloseButton = window.Inside.Button(on.Stage.Text("dialog.button.ok"), Role.Primary, name: "CloseButton");
         dialog.CloseButton.Object.Add<LayoutItem>().PreferredHeight = 52;
         return dialog;
     }

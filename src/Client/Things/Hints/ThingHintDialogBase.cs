@@ -106,8 +106,9 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         var keys = Stage.Optional<PointerSystem>()?.Keys;
         var isByKeys = keys?.Focused is not null;
         ActionButtonsParent.Empty();
-        CreateActionPanel((int)actionButton);
+        ButtonLetters = this.Skin().Letters("big-button");
         CreateCancelButton();
+        CreateActionPanel((int)actionButton);
         PairKeys();
         if (isByKeys && FirstByKeys is { } first) keys!.Focus(IsDangerous(first) ? Choices.Last() : first); // one Return too many sells nothing
     }

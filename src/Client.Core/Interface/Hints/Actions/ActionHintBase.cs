@@ -19,6 +19,8 @@ public interface IActionCard
 /// <summary>A card about a thing or a spell that ends in buttons for what can be done with it. A click beside it closes it.</summary>
 public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<TParams>, IActionCard
 {
+    private const string Cancel = "Cancel";
+
     private static readonly (EThingActionButton Action, Role Role, string Text)[] Actions =
     [
         (EThingActionButton.DRESS, Role.Secondary, "dress"), (EThingActionButton.DRESS_ADDITIONAL_SLOT, Role.Secondary, "dressadditionalslot"),
@@ -50,13 +52,17 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
 
     protected override bool IsAutoCloseDialog() => true;
 
+    /// <summary>Of the buttons that are made from now on; null for the usual ones.</summary>
+    protected TextStyle? ButtonLetters { get; set; }
+
+    /// <summary>"Cancel" comes last, though it stands at the left.</summary>
     protected override IEnumerable<SceneObject> Choices
     {
         get
         {
             var buttons = new List<Button>();
             ActionButtonsParent.GetAllInTree(buttons);
-            return buttons.Where(static button => button.Object.ActiveInTree).Select(static button => button.Object);
+            return buttons.Where(static button => button.Object.ActiveInTree).Select(static button => button.Object).OrderBy(static button => button.Name == Cancel);
         }
     }
 
@@ -101,7 +107,7 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     }
 
     /// <summary>A button that only closes the card.</summary>
-    protected void CreateCancelButton(string text = "dialog.button.cancel") => AddButton(text, Role.Secondary, "Cancel").Clicked += Close;
+    protected void CreateCancelButton(string text = "dialog.button.cancel") => AddButton(text, Role.Secondary, Cancel).Clicked += Close;
 
     /// <summary>Changes a button that has just been made.</summary>
     protected virtual void PrepareActionButton(EThingActionButton actionButton, Button button) { }
@@ -110,7 +116,7 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
 
     private Button AddButton(string text, Role role, string name)
     {
-        var button = ActionButtonsParent.Button(text == "" ? "" : this.Text(text), role, name: name);
+        var button = ActionButtonsParent.Button(text == "" ? "" : this.Text(text), role, letters: ButtonLetters, name: name);
         button.Object.Add<LayoutItem>().PreferredHeight = this.Skin().ButtonHeight;
         return button;
     }
