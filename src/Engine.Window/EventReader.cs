@@ -18,17 +18,14 @@ internal sealed unsafe class EventReader(SDL_Window* window)
     /// <summary>The system lost what the window showed, since this was last set to false.</summary>
     public bool IsStale { get; set; }
 
-    /// <param name="givesText">Off: text only tells what the keys before it have written.</param>
-    public void Take(List<InputEvent> events, bool givesText)
+    public void Take(List<InputEvent> events)
     {
         AllowForFrame();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
             Note(e.Type);
-            var read = Read(e);
-            if (read is TextTyped { Text: [var letter] } && events is [.., KeyPressed key]) events[^1] = key with { Written = letter };
-            if (read is not null && (givesText || read is not (TextTyped or TextComposed))) events.Add(read);
+            if (Read(e) is { } read) events.Add(read);
         }
     }
 
@@ -63,11 +60,7 @@ internal sealed unsafe class EventReader(SDL_Window* window)
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN => new PointerPressed(Pixels(e.button.x, e.button.y), (PointerButton)e.button.button, e.button.clicks),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => new PointerReleased(Pixels(e.button.x, e.button.y), (PointerButton)e.button.button),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new WheelTurned(Pixels(e.wheel.mouse_x, e.wheel.mouse_y), new(e.wheel.x, e.wheel.y)),
-        SDL_EventType.SDL_EVENT_KEY_DOWN => new KeyPressed((Key)e.key.scancode, Letter(e.key.key), Held(e.key.mod), e.key.repeat)
-        {
-            Written = Letter(SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false)),
-            At = X11Events.AreUsed ? X11Events.TimeOf(e.key.raw) : e.key.timestamp / (double)SDL_NS_PER_SECOND,
-        },
+        SDL_EventType.SDL_EVENT_KEY_DOWN => new KeyPressed((Key)e.key.scancode, Letter(e.key.key), Held(e.key.mod), e.key.repeat) { Written = Letter(SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false)) },
         SDL_EventType.SDL_EVENT_KEY_UP => new KeyReleased((Key)e.key.scancode),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new TextTyped(e.text.GetText() ?? ""),
         SDL_EventType.SDL_EVENT_TEXT_EDITING => new TextComposed(e.edit.GetText() ?? ""),

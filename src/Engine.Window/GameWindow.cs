@@ -10,7 +10,6 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     private readonly EventReader _reader;
     private readonly Pointers _pointers = new();
     private volatile bool _comesForward;
-    private bool _editsText;
 
     /// <summary>Opens it in the middle of the screen. The size is in pixels of an ordinary screen; a dense one gets more of them.</summary>
     /// <exception cref="NoWindowException">This machine has no screen, or can't draw on it.</exception>
@@ -34,7 +33,6 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         SDL_GL_SetSwapInterval(1); // whole pictures only, no tearing
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         _reader = new EventReader(_window);
-        HearLetters();
     }
 
     public GL Gl { get; }
@@ -129,23 +127,17 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         var area = new SDL_Rect { x = (int)at.X, y = (int)at.Y, w = 1, h = (int)lineHeight };
         SDL_SetTextInputArea(_window, &area, 0);
         if (!SDL_TextInputActive(_window)) SDL_StartTextInput(_window); // to start anew would forget half-typed letters
-        _editsText = true;
     }
 
-    public void EndText()
-    {
-        SDL_StopTextInput(_window);
-        _editsText = false;
-        HearLetters();
-    }
+    public void EndText() => SDL_StopTextInput(_window);
 
     public bool GivesText { get; private set; }
 
     public void TakeEvents(List<InputEvent> events)
     {
-        GivesText = _editsText;
+        GivesText = SDL_TextInputActive(_window);
         var first = events.Count;
-        _reader.Take(events, GivesText);
+        _reader.Take(events);
         for (var i = first; i < events.Count; i++) IsClosing |= events[i] is CloseRequested;
     }
 
@@ -189,15 +181,6 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-    }
-
-    /// <summary>
-    /// X11 tells only with the text in which layout a key was pressed: asked later, it names the present one. Elsewhere the text would wake input
-    /// methods that nobody needs without a field.
-    /// </summary>
-    private void HearLetters()
-    {
-        if (X11Events.AreUsed) SDL_StartTextInput(_window);
     }
 
     /// <summary>The system wants colours that are not multiplied by their opacity.</summary>

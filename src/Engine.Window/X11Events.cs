@@ -6,27 +6,11 @@ namespace Ostrel.Engine.Window;
 /// <summary>Looks at what X11 tells before the system's events are made of it.</summary>
 internal static unsafe class X11Events
 {
-    private const int KeyPress = 2, GenericEvent = 35, ButtonPress = 4, ButtonRelease = 5;
-    private const double Second = 1000;
-
-    private static readonly Queue<(uint Key, double Seconds)> _keys = [];
-
-    /// <summary>Known as soon as the system is there.</summary>
-    public static bool AreUsed { get; private set; }
+    private const int GenericEvent = 35, ButtonPress = 4, ButtonRelease = 5;
 
     public static void Watch()
     {
-        AreUsed = SDL_GetCurrentVideoDriver() == "x11";
-        if (AreUsed) SDL_SetX11EventHook(&IsWanted, 0);
-    }
-
-    /// <summary>When a key was pressed; 0 when nobody knows. The system's own event only tells when the game has asked for it, behind a long frame.</summary>
-    /// <param name="key">Its number on this keyboard.</param>
-    public static double TimeOf(uint key)
-    {
-        while (_keys.TryDequeue(out var pressed))
-            if (pressed.Key == key) return pressed.Seconds;
-        return 0;
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&IsWanted, 0);
     }
 
     /// <summary>
@@ -37,7 +21,6 @@ internal static unsafe class X11Events
     private static SDLBool IsWanted(nint _, nint happened)
     {
         var frame = (Frame*)happened;
-        if (frame->Type == KeyPress) _keys.Enqueue((((KeyData*)happened)->Key, ((KeyData*)happened)->Time / Second));
         if (frame->Type != GenericEvent || frame->Kind is not (ButtonPress or ButtonRelease) || frame->Press is null) return true;
         return frame->Press->Device == frame->Press->Source;
     }
@@ -64,17 +47,5 @@ internal static unsafe class X11Events
         public int Extension, Kind;
         public nuint Time;
         public int Device, Source;
-    }
-
-    [StructLayout(LayoutKind.Sequential)]
-    private struct KeyData
-    {
-        public int Type;
-        public nuint Serial;
-        public int Sent;
-        public nint Display;
-        public nuint Window, Root, Child, Time;
-        public int X, Y, RootX, RootY;
-        public uint State, Key;
     }
 }

@@ -8,9 +8,6 @@ public sealed class SoftScreen(ISurface surface) : IScreen
     private readonly List<InputEvent> _events = [];
     private bool _hasField, _writes;
 
-    /// <summary>The keyboard's clock, for whoever types at a pace of his own.</summary>
-    public double Now { get; set; }
-
     public void Point(float x, float y) => _events.Add(new PointerMoved(At(x, y)));
     public void Press(float x, float y, int clicks = 1) => _events.Add(new PointerPressed(At(x, y), PointerButton.Left, clicks));
     public void Release(float x, float y) => _events.Add(new PointerReleased(At(x, y), PointerButton.Left));
@@ -32,14 +29,14 @@ public sealed class SoftScreen(ISurface surface) : IScreen
 
     public void Push(Key key, Modifiers with = Modifiers.None, char? letter = null)
     {
-        _events.Add(new KeyPressed(key, '\0', with, false) { Written = letter ?? WrittenBy(key), At = Now });
+        _events.Add(new KeyPressed(key, '\0', with, false) { Written = letter ?? WrittenBy(key) });
         if (letter is not null) Type($"{letter}");
         _events.Add(new KeyReleased(key));
     }
 
     public void PushWithShift(Key key, char? letter = null)
     {
-        _events.Add(new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false) { At = Now });
+        _events.Add(new KeyPressed(Key.LeftShift, '\0', Modifiers.Shift, false) );
         Push(key, Modifiers.Shift, letter);
         _events.Add(new KeyReleased(Key.LeftShift));
     }

@@ -39,18 +39,19 @@ public sealed class InputTests : PlayTest
         Screen.Do(loop => loop.Window.EndText());
     }
 
-    /// <summary>
-    /// Where there is no field, no letters arrive as text. What was typed there is found by its keys, though the layout has changed again before
-    /// the game hears of them. For shortcuts they are Latin.
-    /// </summary>
+    /// <summary>Where there is no field, no letters arrive as text. What is typed there is found by its keys. For shortcuts they are Latin.</summary>
     [Fact]
     public void A_key_tells_what_it_would_write_in_the_players_alphabet()
     {
-        Screen.Do(_ => Hands.Type("Привет, Ann!")); // all within one frame
-        Screen.Until("all keys", () => _events.OfType<KeyReleased>().Any(static released => released.Key == Key.Digit1));
-        var keys = _events.OfType<KeyPressed>().Where(static pressed => pressed.Key != Key.LeftShift).ToArray();
-        Assert.All(keys, static key => Assert.True(key.At > 0));
-        Assert.Equal(("Привет, Ann!", "ghbdtn"), (string.Concat(keys.Select(static key => key.Written)), string.Concat(keys.Take(6).Select(static key => key.Letter))));
+        Hands.UseLayout(Hands.Russian);
+        Screen.Until("the Russian layout", () => Screen.Stage.Service<IScreen>().LabelOf(Key.Q) == "Й");
+        Hands.Press(Key.LeftShift, Key.G);
+        Hands.Press(Key.H);
+        Screen.Until("both letters", () => Keys().Select(static key => key.Written) .SequenceEqual("Пр"));
+        Assert.Equal('h', Keys()[1].Letter);
+        Hands.UseLayout(Hands.English);
+
+        KeyPressed[] Keys() => [.. _events.OfType<KeyPressed>().Where(static pressed => pressed.Key != Key.LeftShift)];
     }
 
     private sealed class Listener(Stage stage, List<InputEvent> events) : IFramePart

@@ -15,8 +15,5 @@ public sealed class OpenNow
     /// <summary>Something stands in the middle of the window to be read.</summary>
     public bool IsDialogOpen => IsSceneCovered || Grounds > 0;
 
-    /// <summary>The chat lies beside the world. Return leads into its line, and is no answer to what opens by itself.</summary>
-    public bool IsChatOpen { get; set; }
-
     public ContextMenu? Menu { get; internal set; }
 }

@@ -13,9 +13,6 @@ public sealed record KeyPressed(Key Key, char Letter, Modifiers Modifiers, bool 
 {
     /// <summary>What it would write in a field, in the player's own alphabet.</summary>
     public char Written { get; init; }
-
-    /// <summary>The seconds at which it was pressed, by the keyboard's clock: several come in a long frame. 0 when nobody knows.</summary>
-    public double At { get; init; }
 }
 public sealed record KeyReleased(Key Key) : InputEvent;
 public sealed record TextTyped(string Text) : InputEvent;

@@ -48,10 +48,7 @@ public sealed class CanvasSystem : IFramePart
     }
 
     /// <summary>Nothing else lies over its middle.</summary>
-    public bool IsSeen(SceneObject on) => FindOver(on)?.IsWithin(on) == true;
-
-    /// <summary>What the pointer would meet in the middle of something: itself, if nothing lies over it.</summary>
-    public SceneObject? FindOver(SceneObject on) => Find(on.Rect().ToWorld(on.Rect().Size / 2));
+    public bool IsSeen(SceneObject on) => Find(on.Rect().ToWorld(on.Rect().Size / 2))?.IsWithin(on) == true;
 
     public void Arrange()
     {

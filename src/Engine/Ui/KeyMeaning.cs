@@ -11,9 +11,6 @@ internal static class KeyMeaning
 
         public bool IsTab => e is KeyPressed { Key: Key.Tab, Modifiers: Modifiers.None or Modifiers.Shift };
 
-        /// <summary>A letter of any alphabet, of which Russian has some where others have commas; or a digit. Words begin with both.</summary>
-        public bool IsLetterOrDigit => e is KeyPressed { Repeated: false, Modifiers: Modifiers.None or Modifiers.Shift, Written: var written } && char.IsLetterOrDigit(written);
-
         /// <summary>Where an arrow points; null for all else.</summary>
         public Vector2? Way => e is not KeyPressed { Modifiers: Modifiers.None, Key: var key } ? null : key switch
         {

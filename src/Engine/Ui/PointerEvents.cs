@@ -80,12 +80,6 @@ public interface ISelectHandler { void OnSelect(); void OnDeselect(); }
 /// <summary>Return or keypad Enter while it is selected; true when that meant something. Without this handler the object is clicked.</summary>
 public interface ISubmitHandler { bool OnSubmit(); }
 
-/// <summary>Leads to a field: whoever has come to it by keys and begins to write wants to be there.</summary>
-public interface IWriteHandler { void OnWrite(); }
-
-/// <summary>Listens to keys for a window, and says where Tab leads whoever writes beside it: to what Return means there.</summary>
-public interface IMainControl { SceneObject? Main { get; } }
-
 /// <summary>Keys and letters while it is selected, or while it listens (<see cref="Keyboard.Listen"/>). True: nobody else needs to see it.</summary>
 public interface IKeyHandler { bool OnKey(InputEvent e); }
 

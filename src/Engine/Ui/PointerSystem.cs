@@ -77,7 +77,6 @@ public sealed class PointerSystem : IFramePart
         _events.Clear();
         _screen.TakeEvents(_events);
         foreach (var e in _events) Take(e);
-        Keys.EndFrame();
         if (_seen) Follow();
     }
 
@@ -156,7 +155,6 @@ public sealed class PointerSystem : IFramePart
 
     private void Press(PointerPressed by)
     {
-        Keys.BeforeClick();
         Follow();
         if (IsDoubleClick(by) || IsLeftOver(by)) return;
         _lastPressed.SetTarget(Over);
@@ -164,7 +162,7 @@ public sealed class PointerSystem : IFramePart
         var press = new PointerPress(_sender, by, At, Over);
         _held.Add(press);
         Tell(Pressed, press.Event(Over));
-        Keys.SelectByPointer(_sender.Nearest<ISelectHandler>(Over), Over);
+        Keys.SelectByPointer(_sender.Nearest<ISelectHandler>(Over));
         press.Begin();
     }
 

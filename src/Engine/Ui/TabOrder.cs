@@ -6,15 +6,12 @@ namespace Ostrel.Engine.Ui;
 /// </summary>
 internal static class TabOrder
 {
-    /// <summary>The next stop, or the one before.</summary>
-    /// <param name="isLeftOut">What Tab doesn't come to on its way.</param>
-    /// <param name="goesRound">From the last stop to the first; without it there is none behind the last.</param>
-    public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step, Func<SceneObject, bool> isLeftOut, bool goesRound)
+    /// <summary>The next stop, or the one before; behind the last comes the first.</summary>
+    public static SceneObject? Next(CanvasSystem canvases, SceneObject? from, int step)
     {
-        var stops = Stops([.. Reachable(canvases, from).Where(control => !isLeftOut(control.Object))]);
+        var stops = Stops(Reachable(canvases, from));
         if (stops.Count == 0) return null;
         var now = stops.FindIndex(stop => stop.Exists(control => control.Object == from));
-        if (!goesRound && now >= 0 && (now + step < 0 || now + step >= stops.Count)) return null;
         return Entry(stops[now < 0 ? step > 0 ? 0 : ^1 : (now + step + stops.Count) % stops.Count]);
     }
 

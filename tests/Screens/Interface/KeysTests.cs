@@ -12,7 +12,7 @@ using Ostrel.Tests.Screens;
 
 namespace Ostrel.Tests.Interface;
 
-/// <summary>Keys belong to whoever asked for them: what opens by itself takes none before the player has come to it.</summary>
+/// <summary>Which window hears a key, and when.</summary>
 public sealed class KeysTests : IDisposable
 {
     private readonly Journey _journey = new();
@@ -55,159 +55,52 @@ public sealed class KeysTests : IDisposable
             Assert.Equal(0, _journey.Asked(answer));
     }
 
-    [Fact]
-    public void A_window_that_opened_by_itself_hears_keys_once_the_player_has_come_to_it()
-    {
-        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
-        Invite();
-        _journey.Until(() => Box is not null).Turn(30).Push(Key.Escape).Turn(30);
-        Assert.Equal((null, true), (_journey.Stage.Find<InventoryPanelContent>(), Box is not null)); // the bag was meant
-        Assert.True(_journey.Stage.Says("Tab")); // so much for whoever wonders
-        _journey.Push(Key.Escape).Push(Key.Enter).Push(Key.Enter).Turn(70);
-        Assert.True(_journey.Stage.Says("Tab")); // a second Esc was meant for the bag, too
-        _journey.Push(Key.Enter).Turn(30);
-        Assert.Equal(Box!.MbOkButton.Object, _journey.Client.Pointer.Keys.Focused); // nobody was meant: it only shows itself, and what the next one presses
-        Assert.False(_journey.Stage.Says("Tab"));
-        _journey.Push(Key.Escape).Turn(30);
-        Assert.Null(Box);
-
-        Invite();
-        _journey.Until(() => Box is not null).Turn(70).Push(Key.Escape).Turn(130);
-        Assert.NotNull(Box); // nobody reads so fast: something else was meant
-        _journey.Push(Key.Escape).Turn(30);
-        Assert.Null(Box); // or the next Return would be its answer
-
-        Invite();
-        _journey.Until(() => Box is not null).Turn(10).Push(Key.Tab).Push(Key.Tab).Push(Key.Enter).Turn(70);
-        Assert.Equal((true, 0), (Box is not null, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)))); // he was on his way to something else
-        _journey.Push(Key.Escape).Turn(2);
-
-        Invite();
-        _journey.Until(() => Box is not null).Turn(70).Push(Key.Tab).Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
-    }
-
-    [Fact]
-    public void Whoever_is_in_the_middle_of_a_word_reads_how_to_come_to_a_window_even_of_his_own()
-    {
-        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
-        _journey.Client.Hand!.Type("To");
-        _journey.Turn(2).Stage.Dialogs().ShowConfirmMessageBox("Really?", static _ => { }, null);
-        Assert.True(_journey.Turn(30).Stage.Says("Tab"));
-    }
-
-    /// <summary>He has asked for the window himself, and then said something to a friend.</summary>
-    [Fact]
-    public void Whoever_has_written_beside_his_window_is_led_back_to_it()
-    {
-        var answer = EMessageBoxResult.MB_CANCEL;
-        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
-        _journey.Push(Key.Escape).Stage.Dialogs().ShowConfirmMessageBox("Really?", result => answer = result, null);
-        _journey.Turn(90).Client.Hand!.Write("one moment\n");
-        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10);
-        Assert.True(_journey.Stage.Says("Tab"));
-        _journey.Push(Key.Tab).Turn(10);
-        Assert.Equal(Box!.MbOkButton.Object, _journey.Client.Pointer.Keys.Focused);
-        _journey.Push(Key.Enter).Turn(10);
-        Assert.Equal(EMessageBoxResult.MB_OK, answer);
-    }
-
-    /// <summary>The bag has hidden the chat. It comes out for whoever writes, and goes back to where it was.</summary>
-    [Fact]
-    public void Nobody_writes_blind_over_his_bag()
-    {
-        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30).Push(Key.Escape).Turn(30);
-        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(200);
-        _journey.Client.Hand!.Write("look at my new hat");
-        _journey.Turn(10);
-        var (line, frame) = (_journey.Stage.Find<ChatWindow>()!.ChatInputField, _journey.Stage.Find<ChatWindowFrame>()!.Rect());
-        Assert.Equal(frame.Size.Y, frame.AnchoredPosition.Y); // at the lower edge
-        Assert.Equal(("look at my new hat", true), (line.Text, _journey.Stage.Service<CanvasSystem>().IsSeen(line.Object)));
-        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Escape).Turn(30);
-        Assert.Equal((false, true), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>() is not null));
-        _journey.Push(Key.Escape).Turn(30);
-        Assert.Equal((true, null), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>()));
-        Assert.NotEqual(frame.Size.Y, frame.AnchoredPosition.Y);
-    }
-
-    /// <summary>The bag hides the line, and he has pressed Return once too often.</summary>
-    [Fact]
-    public void Return_behind_a_sentence_presses_nothing_that_has_no_frame()
-    {
-        var answer = EMessageBoxResult.MB_CANCEL;
-        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30).Push(Key.Escape).Turn(30);
-        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
-        _journey.Stage.Dialogs().ShowConfirmMessageBox("Really?", result => answer = result, null);
-        _journey.Turn(90).Client.Hand!.Write("look at my new hat\n");
-        _journey.Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10).Push(Key.Enter).Turn(10);
-        Assert.Equal((EMessageBoxResult.MB_CANCEL, Box?.MbOkButton.Object), (answer, _journey.Client.Pointer.Keys.Focused));
-        _journey.Push(Key.Enter).Turn(10);
-        Assert.Equal(EMessageBoxResult.MB_OK, answer);
-    }
-
-    /// <summary>His words have opened it over what he is told, and nothing else there hears Esc.</summary>
-    [Fact]
-    public void Esc_takes_the_chat_from_a_greeting()
-    {
-        using var newcomer = new Journey(isLed: true);
-        newcomer.Until(() => newcomer.Stage.Find<HelperBig>() is not null).Turn(60).Client.Hand!.Write("hello there\n");
-        newcomer.Until(() => newcomer.Asked(nameof(CHAT_REQUEST)) == 1).Turn(30).Push(Key.Escape).Turn(30);
-        Assert.Equal((null, true), (newcomer.Stage.Find<ChatWindow>(), newcomer.Stage.Find<HelperBig>() is not null));
-    }
-
-    /// <summary>He can't see his bag any more, but for the first moment.</summary>
-    [Fact]
-    public void Esc_closes_what_is_seen()
-    {
-        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
-        Invite();
-        _journey.Until(() => Box is not null).Turn(150).Push(Key.Escape).Turn(30);
-        Assert.Equal((null, true), (Box, _journey.Stage.Find<InventoryPanelContent>() is not null));
-        _journey.Push(Key.Escape).Turn(30);
-        Assert.Null(_journey.Stage.Find<InventoryPanelContent>());
-    }
-
+    /// <summary>Until he has clicked into it or has come there by Tab, Return and Esc act as if it weren't there.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_answers_an_invitation_goes_on_writing(bool isByKeys)
+    public void An_invitation_is_answered_only_by_a_key_that_is_meant_for_it(bool isByTab)
+    {
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
+        Invite();
+        _journey.Until(() => Box is not null).Turn(200).Push(Key.Enter).Turn(30).Push(Key.Escape).Turn(30);
+        Assert.Equal((null, true), (_journey.Stage.Find<InventoryPanelContent>(), Box is not null));
+        _journey.Push(Key.Enter).Turn(30);
+        Assert.Equal((true, 0), (_journey.Client.Pointer.Keys.Writing is not null, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST))));
+        _journey.Push(Key.Escape);
+        if (isByTab)
+            while (_journey.Client.Pointer.Keys.Focused != Box!.MbOkButton.Object) _journey.Push(Key.Tab);
+        else _journey.Click(Box!.CaptionText);
+        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST)) == 1);
+    }
+
+    /// <summary>The chat comes out over the bag that has hidden it, and goes back with the cursor.</summary>
+    [Fact]
+    public void The_line_lies_over_windows_while_it_has_the_cursor()
+    {
+        _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30).Push(Key.Escape).Turn(2);
+        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30).Push(Key.C).Turn(2).Client.Hand!.Write("look at my new hat");
+        _journey.Turn(2);
+        var line = _journey.Stage.Find<ChatWindow>()!.ChatInputField;
+        Assert.Equal(("look at my new hat", true), (line.Text, _journey.Stage.Service<CanvasSystem>().IsSeen(line.Object)));
+        _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Push(Key.Escape).Turn(2);
+        Assert.Equal((false, true), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>() is not null));
+        _journey.Push(Key.Escape).Turn(30);
+        Assert.Equal((true, null), (line.Object.ActiveInTree, _journey.Stage.Find<InventoryPanelContent>()));
+    }
+
+    [Fact]
+    public void Whoever_answers_an_invitation_goes_on_writing()
     {
         _journey.Push(Key.C).Until(() => _journey.Stage.Find<ChatWindow>() is not null).Turn(30);
         Invite();
         Invite();
         _journey.Until(() => Box is not null).Turn(70);
-        if (isByKeys) _journey.Push(Key.Tab).Push(Key.Escape);
-        else _journey.Click(Box!.MbCancelButton);
-        _journey.Turn(5);
+        _journey.Click(Box!.MbCancelButton).Turn(5);
         Assert.Null(Box); // whoever asks twice has one question
         _journey.Client.Hand!.Type("Yay");
         _journey.Turn(2);
         Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);
-    }
-
-    /// <summary>He has spoken just now, and closed the chat. T is a hot key, and in the window that it opens a space would press what the keyboard stands on.</summary>
-    [Fact]
-    public void Words_that_are_typed_where_there_is_no_field_are_said()
-    {
-        _journey.Get<IChat>().SpokeAt = _journey.Stage.Time.Watched;
-        foreach (var letter in "tell me")
-        {
-            _journey.Client.Hand!.Write($"{letter}");
-            _journey.Turn(7);
-        }
-        Invite();
-        _journey.Until(() => Box is not null).Push(Key.Enter).Until(() => _journey.Asked(nameof(CHAT_REQUEST)) == 1).Turn(10);
-        Assert.Equal("tell me", _journey.LastSaid);
-        Assert.Equal((false, 0), (_journey.Get<OpenNow>().IsSceneCovered, _journey.Asked(nameof(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST))));
-    }
-
-    [Fact]
-    public void Whoever_writes_over_his_bag_goes_back_to_it()
-    {
-        _journey.Push(Key.B).Until(() => _journey.Stage.Find<InventoryPanelContent>() is not null).Turn(30);
-        _journey.Stage.ResolveController<ChatWindowController>()!.OpenToWrite(EChatTab.GENERAL);
-        _journey.Turn(30);
-        _journey.Push(Key.Escape).Turn(5);
-        Assert.Equal((null, true), (_journey.Stage.Find<ChatWindow>(), _journey.Stage.Find<InventoryPanelContent>() is not null));
     }
 
     [Fact]

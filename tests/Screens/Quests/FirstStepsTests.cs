@@ -175,8 +175,8 @@ public sealed class FirstStepsTests : IDisposable
         Assert.False(sell.Overlaps(Place(iskra.Text.Object)) || sell.Overlaps(Place(iskra.HelperFigure.Object)));
         _journey.Push(Key.Escape).Until(ShowsAmulet);
 
-        // The chat comes out over the bag for whoever writes, but not over the amulet.
-        _journey.Client.Hand!.Write("where do I put it?");
+        // The chat comes out over the bag, but not over the amulet.
+        _journey.Push(Key.C).Client.Hand!.Write("where do I put it?");
         _journey.Turn(30);
         var (chat, amulet) = (_journey.Stage.Find<ChatWindow>()!, _journey.Get<HelperArrows>().Target!);
         Assert.True(chat.Object.ActiveInTree);

@@ -19,21 +19,6 @@ public sealed class ChatCallTests : IDisposable
 
     public void Dispose() => _town.Dispose();
 
-    /// <summary>B is the key of his bag, and he hasn't said anything yet.</summary>
-    [Fact]
-    public void Whoever_answers_a_call_at_once_opens_nothing_by_his_first_letter()
-    {
-        _town.Whisper("Where are you?");
-        Journey.Until(() => _town.Shows("Where are you?")).Turn(30);
-        foreach (var letter in "b here")
-        {
-            Journey.Client.Hand!.Write($"{letter}");
-            Journey.Turn(3);
-        }
-        Journey.Until(() => Window is { ChatInputField.Text: "b here" });
-        Assert.Null(Journey.Stage.Find<Client.Things.UserMenuPanelContentWindow>());
-    }
-
     [Fact]
     public void A_call_leads_to_the_answer()
     {

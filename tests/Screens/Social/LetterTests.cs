@@ -55,7 +55,7 @@ public sealed class LetterTests : IDisposable
         _journey.Get<Doors>().Open(EObjectType.Mail)();
         var chat = _journey.Turn(30).Stage.ResolveController<ChatWindowController>()!;
         chat.WriteTo(new(9003, "Velline"));
-        _journey.Until(() => chat is { IsLineSeen: true, Line.IsSelected: true });
+        _journey.Until(() => chat.Line is { IsSelected: true } line && _journey.Stage.Service<CanvasSystem>().IsSeen(line.Object));
         _journey.Turn(30).Push(Key.Escape).Turn(30);
         Assert.NotNull(_journey.Stage.Find<OfflineMessageDialog>());
     }

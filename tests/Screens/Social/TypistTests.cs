@@ -9,7 +9,7 @@ using Ostrel.Tests.Screens;
 
 namespace Ostrel.Tests.Social;
 
-/// <summary>Somebody writes without looking up, whatever comes meanwhile and however slow the frames are: every line is said whole, and no key does anything else.</summary>
+/// <summary>A player writes in the chat's line while all sorts of things open: each sentence is said whole, and no key does anything else.</summary>
 public sealed class TypistTests : IDisposable
 {
     private const int Sentry = 31, Cellars = 1000, Smithy = 13;
@@ -21,7 +21,7 @@ public sealed class TypistTests : IDisposable
     ];
 
     private readonly TwoInTown _town = new();
-    private readonly List<string> _said = [], _meant = [];
+    private readonly List<string> _said = [];
 
     public TypistTests() => World.Part<ChatPart>().Said += speech =>
     {
@@ -34,10 +34,8 @@ public sealed class TypistTests : IDisposable
 
     public void Dispose() => _town.Dispose();
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)] // he has clicked into the world before each line
-    public void Nothing_that_comes_takes_a_key_of_whoever_writes(bool isInLine)
+    [Fact]
+    public void Nothing_that_comes_takes_the_cursor_from_the_line()
     {
         Action[] arrivals =
         [
@@ -45,69 +43,35 @@ public sealed class TypistTests : IDisposable
             () => Journey.Until(() => Journey.Stage.Find<CombatResultDialog>() is not null), () => Journey.Stage.Find<CombatResultDialog>()!.Close(),
             () => Enter(Smithy), LevelUp, EndTask, CallToTournament, () => Enter(Cellars),
         ];
-        _town.Open();
-        Write("hello\n");
-        _meant.Add("hello");
+        var meant = new List<string>();
         foreach (var arrive in arrivals)
         {
-            if (!isInLine) Journey.Client.Pointer.Keys.Select(null);
+            if (Journey.Client.Pointer.Keys.Writing is null) Journey.Push(Key.C);
             Write("the bag"); // T opens the tasks, B the bag, and a space ends a phase
             arrive();
-            Write(" at");
-            Journey.Turn(seconds: 3);
-            Write(" my place\nmaybe");
-            Journey.Turn(10);
-            Write(" quick");
-            Journey.Turn(seconds: 1);
-            Write("ly\n");
-            _meant.AddRange(["the bag at my place", "maybe quickly"]);
-            Journey.Until(() => _said.Count >= _meant.Count && !Journey.IsLoading, seconds: 1 / 30.0).Turn(5);
-            Assert.Equal(_meant, _said);
+            Journey.Turn(40).Until(() => !Journey.IsLoading).Turn(10);
+            Write(" at my place\n");
+            meant.Add("the bag at my place");
+            Journey.Until(() => _said.Count >= meant.Count).Turn(5);
+            Assert.Equal(meant, _said);
         }
         foreach (var answer in Answers) Assert.Equal(0, Journey.Asked(answer));
     }
 
-    /// <summary>He does this and that between his sentences, by keys too, and writes them wherever he is then.</summary>
-    [Theory]
-    [InlineData(22)]
-    [InlineData(146)]
-    [InlineData(208)]
-    [InlineData(270)]
-    public void Whoever_plays_and_writes_for_a_quarter_of_an_hour_is_never_misunderstood(int seed)
+    [Fact]
+    public void Words_without_a_cursor_reach_nobody()
     {
-        const int sentences = 40;
-        var random = new Random(seed);
-        var hand = new TypingHand(Journey, random, isRussian: random.Next(2) == 0);
-        (Action Arrive, bool IsForPeace)[] arrivals =
-        [
-            (Invite, false), (Whisper, false), (ShowNews, false), (ShowBox, false), (EndTask, false), (() => Hero.Player?.FellFoes(), false), (Scout, true), (Hire, true),
-            (LevelUp, true), (CallToTournament, true), (_town.BeginFight, true), (() => Enter(Cellars), true), (() => Enter(Smithy), true), (() => Enter(PlacesPart.Windford), true),
-        ];
-        _town.Open();
-        while (_meant.Count < sentences)
-        {
-            for (var deeds = random.Next(3); deeds > 0; deeds--)
-            {
-                hand.DoSomething();
-                hand.Wait(0.7, 3.7);
-            }
-            var asked = Answers.Sum(Journey.Asked);
-            var coming = arrivals.Where(one => !one.IsForPeace || !Journey.Get<IUserData>().InCombat).ToArray();
-            _meant.Add(hand.Write(random.Next(3) == 0 ? null : coming[random.Next(coming.Length)].Arrive));
-            hand.Wait(0.5, random.Next(8) == 0 ? 150 : 4); // after a while he talks no longer
-            Journey.Until(() => _said.Count >= _meant.Count || hand.TakeBack(_meant), seconds: 1 / 30.0);
-            Assert.Equal(_meant, _said);
-            Assert.Equal(asked, Answers.Sum(Journey.Asked));
-        }
+        Write("my word is lost\n");
+        Journey.Turn(60);
+        Assert.Equal((0, null), (Journey.Asked(nameof(CHAT_REQUEST)), _town.Window));
     }
 
-    /// <summary>Short pieces letter by letter, and long ones within one frame.</summary>
     private void Write(string words)
     {
         foreach (var letter in words)
         {
             Journey.Client.Hand!.Write($"{letter}");
-            if (words.Length < 8) Journey.Turn(3);
+            Journey.Turn(2);
         }
     }
 

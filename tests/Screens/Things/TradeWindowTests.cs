@@ -272,18 +272,4 @@ public sealed class TradeWindowTests : IDisposable
         Assert.Equal((4, 2.5m), _journey.Beside.World.Part<FairPart>().Fair.Offers.Where(offer => offer.Seller == Hero.UserId).Select(offer => (offer.Piece.Quantity, offer.Price)).Single());
     }
 
-    /// <summary>The cursor still stands in the field for the amount. His Return sells nothing.</summary>
-    [Fact]
-    public void Whoever_speaks_behind_an_amount_has_said_something()
-    {
-        var box = OfferFur(7);
-        _journey.Click(box.QuantityInputField.ValueInputField).Turn(2);
-        foreach (var words in (string[])["4", "no cheese\n"])
-        {
-            _journey.Client.Hand!.Write(words);
-            _journey.Turn(30);
-        }
-        _journey.Until(() => _journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(20);
-        Assert.Equal(("no cheese", "4", 7), (_journey.LastSaid, box.QuantityInputField.ValueInputField.Text, Hero.Things.Count(Fur)));
-    }
 }

@@ -12,30 +12,27 @@ namespace Ostrel.Tests.Screens;
 public sealed class HotKeyTests : IDisposable
 {
     private readonly Journey _journey = new();
-    private int _chats, _bags;
+    private int _bags;
 
-    public HotKeyTests()
-    {
-        _journey.Get<Doors>().Lead<IUserData>(EMenuButton.Chat, _ => _chats++);
-        _journey.Get<Doors>().Lead<IUserData>(EMenuButton.Inventory, _ => _bags++);
-    }
+    public HotKeyTests() => _journey.Get<Doors>().Lead<IUserData>(EMenuButton.Inventory, _ => _bags++);
 
     public void Dispose() => _journey.Dispose();
 
     [Fact]
-    public void A_key_clicks_its_button_unless_that_is_covered_or_off()
+    public void A_key_clicks_its_button_in_the_same_frame_unless_that_is_covered_or_off()
     {
-        _journey.Push(Key.C).Push(Key.B).Turn(10);
-        Assert.Equal((1, 1), (_chats, _bags));
+        _journey.Client.Hand!.Push(Key.B);
+        _journey.Turn();
+        Assert.Equal(1, _bags);
 
         _journey.Stage.Dialogs().ShowErrorMessageBox("troop.error.accept");
-        _journey.Turn(30).Push(Key.C);
-        Assert.Equal(1, _chats);
+        _journey.Turn(30).Push(Key.B);
+        Assert.Equal(1, _bags);
 
         _journey.Push(Key.Escape).Turn(30);
         _journey.Stage.Location()!.LeftBottomMenuScript!.DisableChatAndInventory();
         _journey.Push(Key.C).Push(Key.B).Turn(10);
-        Assert.Equal((1, 1), (_chats, _bags));
+        Assert.Equal((1, null), (_bags, _journey.Stage.Find<ChatWindow>()));
     }
 
     [Fact]
@@ -50,18 +47,6 @@ public sealed class HotKeyTests : IDisposable
     }
 
     [Fact]
-    public void No_row_waits_for_a_key_while_the_player_writes()
-    {
-        _journey.Get<IChat>().SpokeAt = _journey.Stage.Time.Watched;
-        Open();
-        _journey.Click(Row(Map));
-        Assert.True(Row(Map).Selected);
-        _journey.Client.Hand!.Write("ok I wait");
-        _journey.Turn(10);
-        Assert.Equal(("ok I wait", false, Key.M), (_journey.Stage.Find<ChatWindow>()!.ChatInputField.Text, Row(Map).Selected, Row(Map).Entry.KeyCode));
-    }
-
-    [Fact]
     public void A_key_that_is_taken_changes_places_and_counts_from_OK_on()
     {
         Open();
@@ -69,12 +54,12 @@ public sealed class HotKeyTests : IDisposable
         Assert.Equal((Key.B, Key.C), (Row(Chat).Entry.KeyCode, Row(Inventory).Entry.KeyCode));
         Assert.Null(Stored(Chat));
         _journey.Click("OkButton").Turn(30).Push(Key.C).Turn(10);
-        Assert.Equal((0, 1), (_chats, _bags));
+        Assert.Equal(1, _bags);
         Assert.Equal(("B", "C", null), (Stored(Chat), Stored(Inventory), Stored(Map)));
 
         Open();
         _journey.Click("ResetToDefaultButton").Click("Cross").Turn(30).Push(Key.C).Turn(10);
-        Assert.Equal((0, 2), (_chats, _bags));
+        Assert.Equal(2, _bags);
         Assert.Equal("B", Stored(Chat));
     }
 
@@ -82,12 +67,12 @@ public sealed class HotKeyTests : IDisposable
     public void Shift_does_its_own_only_when_it_leads_no_other_key()
     {
         var keys = _journey.Get<HotkeyDispatcher>();
-        keys.UpdateHotkeys([.. keys.HotKeys.Select(static entry => entry.ActionType == Chat ? entry with { KeyCode = Key.LeftShift } : entry)]);
+        keys.UpdateHotkeys([.. keys.HotKeys.Select(static entry => entry.ActionType == Inventory ? entry with { KeyCode = Key.LeftShift } : entry)]);
         _journey.Client.Hand!.PushWithShift(Key.Tab);
         _journey.Turn(10);
-        Assert.Equal(0, _chats);
+        Assert.Equal(0, _bags);
         _journey.Push(Key.LeftShift);
-        Assert.Equal(1, _chats);
+        Assert.Equal(1, _bags);
     }
 
     [Fact]

@@ -228,7 +228,10 @@ public sealed class TravelTests
             journey.Turn(2);
             var sign = journey.Stage.Find(travels.NameOf(place))!;
             foreach (var part in (string[])["Mark", "Name"])
-                Assert.Contains(canvases.FindOver(sign.Child(part)!), (SceneObject?[])[sign.Child("Mark"), sign.Child("Plaque")]);
+            {
+                var rect = sign.Child(part)!.Rect();
+                Assert.Contains(canvases.Find(rect.ToWorld(rect.Size / 2)), (SceneObject?[])[sign.Child("Mark"), sign.Child("Plaque")]);
+            }
         }
     }
 

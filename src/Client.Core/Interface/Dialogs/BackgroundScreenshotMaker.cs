@@ -85,11 +85,14 @@ public sealed class BackgroundScreenshotMaker : Component
         ContextMenu.CloseContextMenu(Stage); // or it would be there again afterwards
         if (Now.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
         foreach (var root in Stage.Roots.ToArray())
-            if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null) && !IsWaiting(root)) Hide(root);
+            if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null) && !HasBlockScreen(root) && !HasCursor(root)) Hide(root);
     }
 
-    /// <summary>Whoever waits for something still does, and nobody finds what is hidden when it is time to end that.</summary>
-    private static bool IsWaiting(SceneObject canvas) => canvas.Children.Any(static child => child.Get<BlockScreen>() is not null);
+    /// <summary>The block screen stays: <see cref="BlockScreen.Close"/> looks for it by name, and hidden objects aren't found.</summary>
+    private static bool HasBlockScreen(SceneObject canvas) => canvas.Children.Any(static child => child.Get<BlockScreen>() is not null);
+
+    /// <summary>The chat stays in which the player is writing.</summary>
+    private static bool HasCursor(SceneObject canvas) => canvas.Stage.Optional<PointerSystem>()?.Keys.Writing?.Object.IsWithin(canvas) == true;
 
     private void Hide(SceneObject thing)
     {

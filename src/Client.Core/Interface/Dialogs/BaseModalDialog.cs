@@ -105,10 +105,8 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
         if (Object.Index > 0) Object.Need<Canvas>(); // what it covers may have some of its own
-        var isExpected = IsExpected; // it is none of the open windows yet
         AddCloseDelegateToList();
-        if (TakesKeys && isExpected) TakeKeys();
-        else if (TakesKeys) WaitForKeys();
+        TakeKeys();
         DoBeforeShowDialogModification(canvas);
         if (!NeedShowAnimation() || GetDialogWindow() is not { } window) return;
         window.Add<CanvasGroupVisibilityChanger>().OnAnimationComplite += OnAnimationComplite;

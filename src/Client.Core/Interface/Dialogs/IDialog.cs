@@ -1,18 +1,15 @@
 namespace Ostrel.Client.Interface;
 
-/// <summary>Who has opened a window. Keys belong to whoever asked for them.</summary>
+/// <summary>Who has opened a window, and so from when on it hears keys.</summary>
 public enum EOpenedBy
 {
-    /// <summary>The player, with the last thing that he did, though the world may have answered first: Return and Esc are meant for it at once.</summary>
+    /// <summary>The player, with his last click or key, though the world may have answered first. The window hears keys at once.</summary>
     Player,
 
-    /// <summary>
-    /// The player, a while ago: the end of his journey, a new level, a task that is done. It is the same, once he has had the time to see it;
-    /// but if he writes or looks at another window by then, it has come by itself.
-    /// </summary>
+    /// <summary>The player, a while ago: the end of his journey, a new level, a reward. The window hears no key in its first second.</summary>
     PlayerBefore,
 
-    /// <summary>Somebody else: an invitation, a message. Keys are not meant for it before the player has clicked into it or has come to it by Tab.</summary>
+    /// <summary>Somebody else: an invitation, a message. The window hears no key before the player has clicked into it or has come there by Tab.</summary>
     Others,
 }
 
@@ -30,9 +27,6 @@ public interface IDialog
     /// <summary>Set before it is shown.</summary>
     EOpenedBy OpenedBy { set; }
 
-    /// <summary>Whether Esc and Return are meant for it now, rather than for a window below.</summary>
+    /// <summary>Whether Esc and Return are meant for it, if it is the topmost.</summary>
     bool HearsKeys { get; }
-
-    /// <summary>The player writes elsewhere now: it says which key leads back.</summary>
-    void ShowWay();
 }

@@ -87,7 +87,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     {
         if (Stage.Optional<PointerSystem>() is not { } pointer) return;
         _openedByKeys ??= pointer.Keys.Focused;
-        pointer.Keys.Listen(this, before: _openedByKeys);
+        pointer.Keys.Listen(this);
         pointer.Wheeled += OnWheeled;
     }
 

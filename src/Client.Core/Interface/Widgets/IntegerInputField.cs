@@ -7,10 +7,8 @@ namespace Ostrel.Client.Interface;
 public sealed class IntegerInputField : Component
 {
     private const int MostOfAll = 9999;
-    private const double SecondsOfNumber = 1.5;
 
     private int _minValue, _maxValue, _currentValue;
-    private double _typedAt = double.MinValue;
     private bool _directSetValue, _interactable = true;
 
     public Label LabelText { get; set; } = null!;
@@ -43,13 +41,6 @@ public sealed class IntegerInputField : Component
 
     /// <summary>Null while what was typed is no number within the range.</summary>
     public int? GetValue() => _currentValue >= _minValue && _currentValue <= _maxValue ? _currentValue : null;
-
-    /// <summary>Typed without the cursor: a new number, or one more digit right behind the last.</summary>
-    internal void Add(char digit)
-    {
-        ValueInputField.Text = Stage.Time.Watched < _typedAt + SecondsOfNumber ? ValueInputField.Text + digit : $"{digit}";
-        _typedAt = Stage.Time.Watched;
-    }
 
     protected override void OnCreated()
     {

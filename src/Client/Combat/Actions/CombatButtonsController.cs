@@ -31,7 +31,6 @@ public sealed class CombatButtonsController : FightController
         base.OnStarted();
         _commands = View.Interface.CombatCommandPanel;
         _early = _commands.Object.Add<EarlyKeys>();
-        _commands.Object.Add<LateReturn>().Question = View.Interface.ConfirmActionDialog;
         _confirm = Stage.ResolveController<ConfirmActionDialogController>()!;
         _confirm.ActionConfirmed += OnActionConfirmed;
         _numbers = new(Connection, Numbers);

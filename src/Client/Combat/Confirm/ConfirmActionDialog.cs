@@ -11,14 +11,14 @@ namespace Ostrel.Client.Combat;
 public sealed class ConfirmActionDialog : Component, IKeyHandler
 {
     private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
-    private const double SecondsTooLate = 2.5, SecondsToSee = 0.6;
+    private const double SecondsToSee = 0.6;
 
     private readonly Dictionary<EActionParamIconType, Label> _actionParams = [];
     private Label _actionNameText = null!, _actionDescriptionText = null!, _validatorMessageText = null!, _confirmText = null!;
     private InteractiveIcon _dialogImage = null!;
     private SceneObject _action = null!, _actionParamsContainer = null!, _validatorMessageWrapper = null!;
     private AttackDescription? _attack;
-    private double _missedAt = double.MinValue, _closedAt = double.MinValue;
+    private double _closedAt = double.MinValue;
 
     public Button ConfirmButton { get; private set; } = null!;
     public Button CancelButton { get; private set; } = null!;
@@ -31,9 +31,6 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
 
     /// <summary>It is a trick for the blow that is about to come: whoever strikes now means both.</summary>
     public Func<bool> GoesWithBlow { get; set; } = static () => false;
-
-    /// <summary>It is open or has just closed, or the player has wanted it in vain: a Return that nobody takes now was meant for it.</summary>
-    public bool IsMissed => Object.Active || Stage.Time.Watched < _missedAt + SecondsTooLate;
 
     /// <summary>A click there was meant for it: it has closed a moment ago, perhaps by itself with its phase.</summary>
     public bool IsMissedAt(Vector2 point) => Stage.Time.Watched < _closedAt + SecondsToSee && this.Rect().Contains(point);
@@ -120,11 +117,7 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
         Object.Active = false;
     }
 
-    /// <summary>The player may have wanted it, but there is nothing to confirm: see <see cref="LateReturn"/>.</summary>
-    public void Miss() => _missedAt = Stage.Time.Watched;
-
     protected override void OnCreated() => CancelButton.Clicked += Close;
-    protected override void OnDisabled() => Miss();
 
     /// <summary>Whoever has come by keys goes on to the answer that uses it.</summary>
     protected override void OnEnabled()

@@ -80,14 +80,6 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     /// <summary>What a repair costs is asked first.</summary>
     protected override Button? MainButton => CloseWithRepairButton.Object.Active ? CloseWithRepairButton : CloseButton;
 
-    protected override bool IsSurprise => true;
-
-    /// <summary>Whoever has been writing as it came, and has sent his line, has nothing else to do here than to close it.</summary>
-    protected override void OnLateUpdate()
-    {
-        if (Stage.Optional<PointerSystem>()?.Keys is { Writing.Text: "" } keys && Canvas is not null && MainButton is { } main) keys.Focus(main.Object);
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();

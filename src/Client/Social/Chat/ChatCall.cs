@@ -47,7 +47,6 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         call.AnswerButton = plate.Add("Answer").Button(on.Stage.Text("gui.chat.call.answer"), Role.Primary, letters: skin.Strong.At(14), name: "AnswerButton");
         call.AnswerButton.Object.Parent!.Add<LayoutItem>().PreferredHeight = ButtonHeight + 4;
         call.AnswerButton.Rect().LowerRight(0, 0, 112, ButtonHeight);
-        call.AnswerButton.Object.Add<Writer>().Call = call;
         call.CloseButton = plate.Cross();
         call.CloseButton.Object.Add<LayoutItem>().LeftOut = true;
         call.CloseButton.Rect().UpperRight(8, 7, 28, 28);
@@ -136,15 +135,4 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     protected override Button? MainButton => AnswerButton;
 
     protected override void AddCloseDelegateToList() { }
-
-    /// <summary>Whoever has come to the button that opens the chat need not press it: his first letter does.</summary>
-    private sealed class Writer : Component, IWriteHandler
-    {
-        public ChatCall Call { get; set; } = null!;
-
-        void IWriteHandler.OnWrite()
-        {
-            if (Call._message.Urls.Count == 0) Call.AnswerButton.Click();
-        }
-    }
 }

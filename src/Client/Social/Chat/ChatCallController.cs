@@ -36,8 +36,7 @@ public sealed class ChatCallController : Controller
         }
         if (UserData.InCombat) return;
         var isSeen = !Now.IsSceneCovered && (!chat.IsWindowOpened || chat.ActiveTab == ChatRoutes.GetMessageTab(message.Type));
-        var isBehindWindow = chat.IsWindowOpened && !chat.IsLineSeen; // he may be in the middle of a talk
-        if (isBehindWindow || !isSeen && (EChatMessageType)message.Type is not (EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP))
+        if (!isSeen && (EChatMessageType)message.Type is not (EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP))
             Stage.ShowInformationNotification(string.IsNullOrEmpty(message.Sender) ? message.Text : $"{message.Sender}: {message.Text}");
     }
 

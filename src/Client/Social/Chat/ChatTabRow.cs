@@ -69,9 +69,6 @@ public sealed class ChatTabRow : Component, IResizeHandler
 
     void IResizeHandler.OnResized() => ShowNames();
 
-    /// <summary>Where each stands in the window, in pixels.</summary>
-    public List<(EChatTab Tab, Area Place)> Places => _tabs.ConvertAll(static tab => (tab.Tab, tab.Rect().InWindow));
-
     /// <summary>A line has come. Nothing needs to be said about the tab that is open.</summary>
     public void ShowNews(EChatTab tab, bool isForReader)
     {

@@ -6,10 +6,10 @@ namespace Ostrel.Client.Social;
 public sealed record ChatWindowParams(IReadOnlyList<EChatTab> Tabs, EChatTab SelectedTab);
 
 /// <summary>
-/// The chat: tabs, lines, who is there, and a line to write in. It lies over the world, which goes on around it. Its owner fills
-/// <see cref="Lines"/> and <see cref="Users"/> when a tab is chosen, and sends what is written.
+/// The chat: tabs, lines, who is there, and a line to write in. It lies over the world, which goes on around it, and over all other windows
+/// while the player is at it. Its owner fills <see cref="Lines"/> and <see cref="Users"/> when a tab is chosen, and sends what is written.
 /// </summary>
-public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams>, IResizeHandler
+public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams>, IResizeHandler, IKeyHandler
 {
     public const string Draft = "chat";
 
@@ -23,11 +23,10 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     public Button SendPrivateMessageButton { get; internal set; } = null!;
     public Button UsersButton { get; internal set; } = null!;
 
+    private bool _isInFront, _isWriting;
+
     /// <summary>The part beside the list of players.</summary>
     internal SceneObject Talk { get; set; } = null!;
-
-    /// <summary>He is about to say something, and there is still time to choose a tab.</summary>
-    public event Action? Speaking;
 
     /// <summary>Told the addressee if there is one, the text, and whether nobody else may read it.</summary>
     public event Action<int?, string, bool>? OnSendChatMessage;
@@ -46,12 +45,19 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         UsersButton.Object.Explain(active ? "gui.chat.users.hide" : "gui.chat.users.show");
     }
 
+    /// <summary>Gives the line the cursor, and brings the chat out if a large window has hidden it.</summary>
+    public void Write()
+    {
+        Canvas!.Object.Active = Frame.Object.Need<Group>().Usable = true; // also while it still grows, or the first letters would be lost
+        ChatInputField.GoOn();
+        ShowInUse();
+    }
+
     public void SendChatMessage(bool isPrivate)
     {
         var text = ChatInputField.Text.Trim();
-        ChatInputField.Select(); // whoever clicks a key beside the line goes on writing
+        ChatInputField.Select(); // also behind a click on a button beside the line
         if (text == "") return;
-        Speaking?.Invoke();
         var recipient = Recipient.ContextMenuData?.Id;
         if (recipient is null && (isPrivate || Tabs.SelectedTab == EChatTab.PRIVATE))
         {
@@ -63,6 +69,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         // A talk between two goes on: without a name the next words would be for everybody.
         if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);
+        if (this.Resolve<IUserData>().InCombat) Keys?.Select(null); // they are the fight's again
     }
 
     /// <summary>Words that weren't said stand in the line again. What he writes next is a sentence of its own.</summary>
@@ -83,19 +90,47 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         ChatInputField.Limit = TextLimits.Line;
         this.Resolve<Drafts>().Keep(Draft, ChatInputField);
         Tabs.OnTabSelected += _ => SayWhoReads();
-        Tabs.Clicked += ChatInputField.GoOn; // or what he writes there would be hot keys
+        Tabs.Clicked += () =>
+        {
+            if (ChatInputField.Text != "" || !this.Resolve<IUserData>().InCombat) ChatInputField.GoOn();
+        };
         Recipient.Changed += SayWhoReads;
         ShowUsersPanel(this.Resolve<GameSettings>().ChatUsersPanelActive);
         Tabs.SetTabs(dialogParams.Tabs, dialogParams.SelectedTab);
     }
 
-    protected override void OnEnabled() => this.Resolve<OpenNow>().IsChatOpen = true;
-    protected override void OnDisabled() => this.Resolve<OpenNow>().IsChatOpen = false;
-
     protected override void OnStarted()
     {
         base.OnStarted();
-        GetDialogWindow()!.Need<Group>().Usable = true; // while it still grows he may be writing, and his first letters would be hot keys
+        Keys?.Listen(this, Frame.Object);
+    }
+
+    protected override void OnUpdate()
+    {
+        ShowInUse();
+        if (_isWriting != ChatInputField.IsSelected) SayWhoReads();
+    }
+
+    /// <summary>Esc first takes the cursor out of the line, and then closes the chat, unless another window lies over it.</summary>
+    bool IKeyHandler.OnKey(InputEvent e)
+    {
+        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || ChatInputField.IsSelected || !(IsInUse || Stage.DialogsWithKeys() is [])) return false;
+        CloseByKey();
+        return true;
+    }
+
+    /// <summary>The cursor is in it, or the last click was.</summary>
+    private bool IsInUse => Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Selected ?? pointer.LastPressed)?.IsWithin(Object) == true;
+
+    /// <summary>Over all other windows while it is in use, and else where it was: below them, or hidden with the scene by a large one.</summary>
+    private void ShowInUse()
+    {
+        var (isInUse, order) = (IsInUse, Object.Need<Canvas>());
+        if (isInUse == _isInFront) return;
+        _isInFront = isInUse;
+        order.Order = isInUse ? Stage.Canvases().GetOrderBelow(ECanvasType.TutorialHigh) : 0;
+        if (isInUse) Keys?.Listen(this, Frame.Object);
+        else BackgroundScreenshotMaker.AddCanvasOrCanvasGroupToDisable(Canvas!.Object);
     }
 
     protected override bool IsAutoCloseDialog() => true;
@@ -109,8 +144,10 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         var recipient = Recipient.ContextMenuData;
         // The story of a fight can be read after it, but then there is no side to speak to.
         var tab = Tabs.SelectedTab == EChatTab.COMBAT && !this.Resolve<IUserData>().InCombat ? EChatTab.GENERAL : Tabs.SelectedTab;
-        ChatInputField.Hint = recipient is null ? this.Text($"gui.chat.write.{(int)tab}")
+        var words = recipient is null ? this.Text($"gui.chat.write.{(int)tab}")
             : this.Text(Tabs.SelectedTab == EChatTab.PRIVATE ? "gui.chat.write.to" : "gui.chat.write.aloud", recipient.Login);
+        _isWriting = ChatInputField.IsSelected;
+        ChatInputField.Hint = !_isWriting && ReturnToChat.KeyName(this) is { } key ? $"{key}: {words}" : words;
         SendPrivateMessageButton.Usable = recipient is not null;
         SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");
     }

@@ -78,7 +78,7 @@ public sealed partial class ChatWindowController : Controller
         if (ActiveTab == EChatTab.GENERAL && Line!.Text == "" && _tabs.Contains(EChatTab.TROOP)) ActiveTab = EChatTab.TROOP;
         if (ActiveTab != tab)
             foreach (var line in Chat.GetChatContent(tab).Content.Where(line => news.Contains(line.Message)).ToArray()) Chat.GetChatContent(ActiveTab).Add(line);
-        GoToLine();
+        _window!.Write();
     }
 
     public void CloseWindow()
@@ -87,20 +87,23 @@ public sealed partial class ChatWindowController : Controller
         _window.OrNull()?.Close();
     }
 
-    /// <summary>
-    /// What the chat's button does. If somebody has called, his words can be read at once, unless the player has begun to write to others. Who
-    /// answers one alone has to say so: he may not have looked who has called. Without the cursor his letters would be hot keys.
-    /// </summary>
+    /// <summary>What the chat's button does.</summary>
     public void Toggle()
     {
-        if (IsWindowOpened)
-        {
-            CloseWindow();
-            return;
-        }
+        if (IsWindowOpened) CloseWindow();
+        else OpenByKey();
+    }
+
+    /// <summary>
+    /// Gives the line the cursor. A chat that was closed opens where somebody has called, unless the player has begun to write to others. Who
+    /// answers one alone has to say so: he may not have looked who has called.
+    /// </summary>
+    private void OpenByKey()
+    {
+        var wasOpen = IsWindowOpened;
         var call = Stage.ResolveController<LeftBottomMenuController>()?.Called;
         OpenToWrite();
-        if (call is not null) Answer(call);
+        if (!wasOpen && call is not null) Answer(call);
     }
 
     /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for those to whom he spoke before.</summary>
@@ -125,12 +128,15 @@ public sealed partial class ChatWindowController : Controller
         else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
     }
 
-    /// <summary>What is written now is for him alone. Opens the chat if it has to.</summary>
+    /// <summary>Opens the chat for a message that only one player reads.</summary>
+    /// <param name="words">Said at once.</param>
     public void WriteTo(UserContextMenuData data, string words = "")
     {
-        OpenOverWindow(EChatTab.PRIVATE);
+        OpenToWrite(EChatTab.PRIVATE);
         SetMessageRecipient(data);
-        GoToLine(words);
+        if (words == "") return;
+        Line!.Text = words;
+        _window!.SendChatMessage(isPrivate: false);
     }
 
     /// <summary>See <see cref="ChatWindow.GiveBack"/>.</summary>
@@ -164,9 +170,7 @@ public sealed partial class ChatWindowController : Controller
         _window = Stage.Dialogs().Get<ChatWindow>();
         _window.Tabs.OnTabSelected += ShowTab;
         _window.Lines.OnContentLinkClick += Follow;
-        _window.Speaking += LeaveUnaddressed;
         _window.OnSendChatMessage += _writer.Say;
-        _window.OnSendChatMessage += (_, _, _) => Run(LeaveLine());
         _window.CloseButtonClicked += CloseWindow;
         _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
         _window.OnDialogDestroy += () =>
@@ -176,7 +180,6 @@ public sealed partial class ChatWindowController : Controller
             CallForUnseen();
             Run(GiveRoomBack());
         };
-        Keys?.Listen(_window.Object.Add<ChatOverWindow>(), _window.Frame.Object);
         (Chat.IsOpen, _tab) = (true, 0);
         _window.ShowDialog(new(_tabs, tab ?? TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
         Run(_writer.GiveBack()); // the connection may have been lost
@@ -184,7 +187,6 @@ public sealed partial class ChatWindowController : Controller
         if (Chat.Recipient is { } other) Address(other);
         Chat.Readers ??= _writer.ReadersOf(ActiveTab);
         _window.Tabs.Clicked += Choose;
-        _window.Tabs.Clicked += () => Run(LeaveLine());
         _window.Recipient.Changed += RememberRecipient;
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();

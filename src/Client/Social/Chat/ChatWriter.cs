@@ -29,7 +29,6 @@ internal sealed class ChatWriter(ChatWindowController window, IUserData user, IC
         send(route.IsForClans
             ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
             : new ChatRequest(recipientId, route.Type, text));
-        if (!window.IsLineSeen) window.Stage.ShowInformationNotification("gui.chat.said", window.Stage.Text(ChatTabButton.KeyOf(route.Tab)), text); // he writes blind
     }
 
     /// <summary>What the world doesn't say within a moment stands in the field again, unless the player already writes something else.</summary>

@@ -58,7 +58,7 @@ public sealed class UserContextMenuController : Controller
         var menu = new UserContextMenuResolver(Stage);
         menu.UserInfoEvent += player => Pages?.ShowUserInfoDialog(player.Id);
         menu.InviteToTroopEvent += player => InviteToTroop(player.Id);
-        menu.LetGoEvent += player => WriteTo(player, Stage.Text("gui.contextmenu.usercontextmenu.letgo.words") + "\n");
+        menu.LetGoEvent += player => WriteTo(player, Stage.Text("gui.contextmenu.usercontextmenu.letgo.words"));
         menu.SendGiftEvent += player =>
         {
             Pages?.CloseWindow(); // it would cover the shelf
@@ -69,7 +69,7 @@ public sealed class UserContextMenuController : Controller
 
     private void WriteTo(UserContextMenuData player) => WriteTo(player, "");
 
-    /// <param name="words">He says them at once when they end with a line feed.</param>
+    /// <param name="words">Said at once.</param>
     private void WriteTo(UserContextMenuData player, string words)
     {
         Pages?.CloseWindow();

@@ -113,7 +113,7 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         if (isByKeys && FirstByKeys is { } first) keys!.Focus(IsDangerous(first) ? Choices.Last() : first); // one Return too many sells nothing
     }
 
-    protected override IntegerInputField Amount => Card.Quantity;
+    protected override TextField? FirstField => Card.Quantity.ValueInputField;
 
     protected virtual int GetMaxQuantity(EThingActionButton actionButton) =>
         ((AsksHowMany | MovesThings) & actionButton) != 0 ? CurrentQuantity ?? 1 : -1;

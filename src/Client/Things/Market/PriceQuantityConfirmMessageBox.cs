@@ -15,7 +15,7 @@ public sealed class PriceQuantityConfirmMessageBox : BasePriceConfirmMessageBox<
     public InteractiveIcon ThingIcon { get; private set; } = null!;
     public IntegerInputField QuantityInputField { get; private set; } = null!;
 
-    protected override IntegerInputField Amount => QuantityInputField;
+    protected override TextField FirstField => QuantityInputField.ValueInputField;
 
     /// <summary>Null while it is no number that is allowed.</summary>
     public int? GetValue() => QuantityInputField.GetValue();

@@ -47,23 +47,18 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
             return shift == (released.Key, Selected) && Act(released.Key);
         }
         if (e is not KeyPressed { Repeated: false } pressed || (pressed.Modifiers & Shortcuts) != 0) return false;
-        if (this.Resolve<ISceneLoader>().IsAppearing) return false; // whoever has written while it loaded gets his field first
+        if (this.Resolve<ISceneLoader>().IsAppearing) return false; // the new place can't be seen yet
         _shift = pressed.Key is Key.LeftShift or Key.RightShift ? (pressed.Key, Selected) : null;
         return _shift is null && Act(pressed.Key);
     }
 
     private SceneObject? Selected => Stage.Service<PointerSystem>().Keys.Selected;
 
-    /// <summary>It has a button in this place, though that may be grey or hidden just now.</summary>
-    public bool IsHotKey(Key key) => HandlerOf(key) is not null;
-
-    private bool Act(Key pressed) => HandlerOf(pressed)?.MakeAction() == true;
-
-    private HotkeyHandler? HandlerOf(Key pressed)
+    private bool Act(Key pressed)
     {
         foreach (var (action, key) in _hotKeys)
-            if (key == pressed && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler;
-        return null;
+            if (key == pressed && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler.MakeAction();
+        return false;
     }
 
     protected override void OnCreated() => Stage.Container().RegisterInstance(this);

@@ -6,6 +6,9 @@ public sealed class HotkeyHandler : Component, IHotkeyOwner
     public EHotkeyActions Action { get; set; }
     public Button HandleButton { get; set; } = null!;
 
+    /// <summary>What the key does instead of a click, also where the button is covered.</summary>
+    public Action? Instead { get; set; }
+
     private HotkeyDispatcher Dispatcher => this.Resolve<HotkeyDispatcher>();
 
     public string? KeyName => Dispatcher.GetKeyCodeByAction(Action) is { } key ? Stage.LabelOf(key) : null;
@@ -13,6 +16,11 @@ public sealed class HotkeyHandler : Component, IHotkeyOwner
     /// <summary>Clicks the button, if the player could do so: what a window covers does not answer. Tells whether it did.</summary>
     public bool MakeAction()
     {
+        if (Instead is not null && HandleButton.IsUsable)
+        {
+            Instead();
+            return true;
+        }
         if (!Object.ActiveInTree || !HandleButton.IsUsable) return false;
         var middle = HandleButton.Rect().ToWorld(HandleButton.Rect().Size / 2);
         for (var under = Stage.Service<CanvasSystem>().Find(middle); under != HandleButton.Object; under = under.Parent)

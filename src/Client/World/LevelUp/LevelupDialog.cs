@@ -82,8 +82,6 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override Button? MainButton => ConfirmButton;
 
-    protected override SceneObject? MainControl => HasChosen ? ConfirmButton.Object : FirstSkill;
-
     private bool HasChosen => _layout.OptionalSkills is not { Count: > 0, SelectedWidget: null };
     private SceneObject FirstSkill => _layout.OptionalSkills.Widgets[0].SelectableButton.Object;
 
