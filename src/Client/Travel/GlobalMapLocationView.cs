@@ -85,7 +85,7 @@ public sealed class GlobalMapLocationView : BaseLocationView
     {
         var skin = canvas.Skin();
         var plate = canvas.Surface("plate", "GlobalMap");
-        plate.PutInCorner(EInCorner.WayOut, ButtonWidth + 12);
+        plate.PutAtWayOut(ButtonWidth + 12);
         plate.Active = false;
         var light = plate.Surface("row-hover", "GlobalMapButton");
         light.Rect().Fill();

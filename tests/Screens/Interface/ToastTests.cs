@@ -75,14 +75,15 @@ public sealed class ToastTests
     [InlineData(1920, 1080)]
     [InlineData(1280, 600)]
     [InlineData(3440, 1440)]
-    public void A_long_toast_takes_two_thirds_of_any_window(int width, int height)
+    public void A_long_toast_wraps_between_the_panels_at_both_edges(int width, int height)
     {
         using var player = new Player(width, height);
         player.Stage.ShowErrorNotification(Long + Long);
         player.Turn(2);
         var (text, toast) = (TextOf(player), player.All<AirMessageScript>().Single().Rect());
         var canvas = Canvas.Of(toast.Object)!;
-        Assert.Equal(width * 2 / 3f, text.Rect().Width * canvas.Scale, tolerance: 1);
+        Assert.InRange(text.Rect().Width * canvas.Scale, 0, width * 2 / 3f);
+        Assert.InRange(text.Rect().Height, text.Style.Size * 2, float.MaxValue);
         Assert.Equal(text.HeightAt(text.Rect().Width), text.Rect().Height, tolerance: 1);
         Assert.Equal(text.Rect().Size + new Vector2(125, 10), toast.Size);
     }

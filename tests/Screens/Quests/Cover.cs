@@ -10,7 +10,7 @@ namespace Ostrel.Tests.Screens.Quests;
 /// <summary>What a player sees lying over the things that lead him: the arrow, what it points at, and Iskra's words.</summary>
 internal static class Cover
 {
-    private const float Touch = 3, Seen = 0.05f;
+    private const float Touch = 3, Seen = 0.05f, Shade = 0.25f; // what has faded so far lets the rest be seen
 
     /// <summary>They only darken the corners of the window, and softly what lies around a fan of tricks.</summary>
     private static readonly string[] _shades = ["edges", "Shade"];
@@ -19,7 +19,7 @@ internal static class Cover
     public static IEnumerable<string> OverWhatLeads(this Stage stage)
     {
         var (arrow, iskra) = (stage.Find<HelperArrow>(), stage.Find<HelperSmall>());
-        var drawn = stage.Service<CanvasSystem>().Canvases.Where(static canvas => !canvas.InWorld && Opacity(canvas.Object) > Seen)
+        var drawn = stage.Service<CanvasSystem>().Canvases.Where(static canvas => !canvas.InWorld && Opacity(canvas.Object) > Shade)
             .SelectMany(static canvas => Drawn(canvas.Object, canvas)).Where(static graphic => graphic is not Spotlight && !_shades.Contains(graphic.Object.Name)).ToList();
         if (arrow is { ArrowImage.Object.ActiveInTree: true })
         {
@@ -42,7 +42,7 @@ internal static class Cover
     /// <summary>In the order in which it is drawn.</summary>
     private static IEnumerable<Graphic> Drawn(SceneObject at, Canvas canvas)
     {
-        if (!at.Active || at.Get<Canvas>() is { } other && other != canvas || at.Get<Group>() is { Enabled: true, Opacity: <= Seen }) yield break;
+        if (!at.Active || at.Get<Canvas>() is { } other && other != canvas || at.Get<Group>() is { Enabled: true, Opacity: <= Shade }) yield break;
         foreach (var graphic in at.Components.OfType<Graphic>())
             if (graphic.Enabled && graphic.Colour.Opacity > Seen && graphic is not Label { ShownText: "" }) yield return graphic;
         foreach (var child in at.Children)

@@ -101,25 +101,6 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
-    public void The_chest_of_the_day_stays_beside_Iskra_while_she_speaks()
-    {
-        _journey.SignInAgain(hero => hero.Learn(100));
-        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
-        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
-        Assert.True(_journey.Stage.Find<OpenDailyChestButton>() is { Object.ActiveInTree: true });
-        _journey.Stage.Find<HelperSmall>()!.StandClearOf(new(100, 150));
-        _journey.Turn(60);
-        var (chest, words) = (_journey.Stage.Find<OpenDailyChestButton>()!.Object, _journey.Stage.Find<HelperSmall>()!.Text.Object.Parent!);
-        Assert.True(chest.ActiveInTree);
-        Assert.InRange(chest.Rect().ToWorld(Vector2.Zero).X, words.Rect().ToWorld(words.Rect().Size).X, float.MaxValue);
-
-        _journey.Get<GameSettings>().ChatPosition = new(400, 280); // beside the chest, and the arrow is on her other side
-        _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(120);
-        Assert.Equal(true, _journey.Stage.Service<CanvasSystem>().Find(chest.Rect().ToWorld(chest.Rect().Size / 2))?.IsWithin(chest));
-        Assert.InRange(words.Rect().ToWorld(Vector2.Zero).Y, chest.Rect().ToWorld(chest.Rect().Size).Y, float.MaxValue);
-    }
-
-    [Fact]
     public void Iskra_can_be_read_beside_the_open_chat()
     {
         _journey.SignInAgain(hero => hero.Learn(100));
@@ -169,10 +150,10 @@ public sealed class FirstStepsTests : IDisposable
         tabs[^1].SelectedItemIndex = 0;
         _journey.Until(ShowsAmulet);
 
-        // Whoever explains it hides nothing of its card.
+        // Nothing lies over its card.
         _journey.Click(_journey.Get<HelperArrows>().Target!).Until(() => _journey.Stage.Find<ThingHintDialog>() is not null).Turn(60);
-        var (sell, iskra) = (Place(_journey.Stage.Find(nameof(EThingActionButton.SELL))!), _journey.Stage.Find<HelperSmall>()!);
-        Assert.False(sell.Overlaps(Place(iskra.Text.Object)) || sell.Overlaps(Place(iskra.HelperFigure.Object)));
+        Assert.True(_journey.Stage.Service<CanvasSystem>().IsSeen(_journey.Stage.Find(nameof(EThingActionButton.SELL))!));
+        Assert.Null(_journey.Stage.Find<HelperSmall>());
         _journey.Push(Key.Escape).Until(ShowsAmulet);
 
         // The chat comes out over the bag, but not over the amulet.
@@ -181,12 +162,6 @@ public sealed class FirstStepsTests : IDisposable
         var (chat, amulet) = (_journey.Stage.Find<ChatWindow>()!, _journey.Get<HelperArrows>().Target!);
         Assert.True(chat.Object.ActiveInTree);
         Assert.True(_journey.Stage.Service<CanvasSystem>().IsSeen(amulet));
-
-        static Area Place(Engine.SceneObject on)
-        {
-            var (low, high) = (on.Rect().ToWorld(Vector2.Zero), on.Rect().ToWorld(on.Rect().Size));
-            return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        }
 
         bool ShowsAmulet() => _journey.Stage.GetArrowTarget(EHelperArrowType.Amulet) is { } amulet && _journey.Get<HelperArrows>().Target == amulet;
     }

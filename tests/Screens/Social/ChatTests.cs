@@ -173,7 +173,6 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Words_for_who_has_gone_are_not_for_everybody()
     {
-        (Journey.Get<GameSettings>().ChatSize, Journey.Get<GameSettings>().ChatPosition) = (SystemConsts.MIN_CHAT_SIZE, new(400, 764)); // its line lies where notices come
         _town.Open();
         Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 });
         Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2).Click("CLAN").Turn(2);
@@ -183,8 +182,6 @@ public sealed class ChatTests : IDisposable
         Write("Just us\n");
         Journey.Turn(10);
         Assert.Equal((0, "Just us "), (Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
-        var (notice, line) = (Journey.Stage.Find<AirMessageScript>()!.Rect(), Window.ChatInputField.Rect());
-        Assert.False(notice.Contains(line.ToWorld(line.Size / 2))); // it tells him to look there
         Write("and others\n");
         Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
         Assert.Equal("Just us and others", Journey.LastSaid);
@@ -292,17 +289,19 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void It_steps_aside_for_what_a_newcomer_is_led_to()
+    public void Over_the_goal_of_the_arrow_it_is_a_shade_that_lets_clicks_through()
     {
         _town.Open();
-        var frame = Window.Frame;
-        var house = frame.Rect().ToWorld(new Vector2(100, 100));
-        frame.StandClearOf(house);
-        Assert.False(frame.Rect().Contains(house));
-        var place = frame.Rect().AnchoredPosition;
-        var room = frame.Object.Parent!.Rect();
-        frame.StandClearOf(room.ToWorld(room.Size / 2)); // it would lie over the middle on both sides
-        Assert.Equal(place, frame.Rect().AnchoredPosition);
+        var goal = Window.Frame.Rect().ToWorld(new Vector2(100, 100));
+        Assert.True(IsHit());
+        Journey.Get<HelperFactory>().Goal = goal;
+        Journey.Turn(3);
+        Assert.False(IsHit());
+        Journey.Get<HelperFactory>().Goal = null;
+        Journey.Turn(3);
+        Assert.True(IsHit());
+
+        bool IsHit() => Journey.Stage.Service<CanvasSystem>().Find(goal)?.IsWithin(Window.Object) == true;
     }
 
     [Fact]

@@ -3,12 +3,12 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// A short notice that floats over everything and is gone after two seconds, or when a long one can have been read. There is one
-/// at most: a new text takes the place of the old one. It never stands in the way of a click.
+/// A short notice at the top of the window, below the panels. It is gone after two seconds, or when a long one can have been read. There is
+/// one at most: a new text takes the place of the old one. Clicks go through it.
 /// </summary>
 public sealed class AirMessageScript : Component
 {
-    private const float SecondsToLive = 1.9f, SecondsForLetter = 0.05f, Height = 0.78f, AboveWindows = 3, WidestShare = 2 / 3f, Mark = 16;
+    private const float SecondsToLive = 1.9f, SecondsForLetter = 0.05f, Height = 0.78f, AboveWindows = 3, Widest = 500, Mark = 16;
     private const float Side = 51, MarkAndGap = Mark + 7;
     private static readonly Vector2 Margin = new(Side + MarkAndGap + Side, 10);
 
@@ -64,20 +64,11 @@ public sealed class AirMessageScript : Component
     {
         (_childText.Text, _childText.Style) = (text, _childText.Style.In(colour));
         _readAt = _age + text.Length * SecondsForLetter;
-        var widest = _canvasGameObject!.Rect().Width * WidestShare;
-        var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), widest);
+        var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), Widest); // between what stands at both edges
         var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
         _childText.Rect().At(new(0.5f), new(MarkAndGap / 2, 0), size.X, size.Y);
         var isOverWindow = !this.Resolve<ModalDialogList>().IsEmpty(); // whose title and first line are being read
         this.Rect().At(new(0.5f, 1), new(0, isOverWindow ? -AboveWindows : (Height - 1) * _canvasGameObject!.Rect().Height), size.X + Margin.X, size.Y + Margin.Y);
-        if (Stage.Optional<PointerSystem>()?.Keys.Writing is { } line) GoBelow(line.Rect());
-    }
-
-    /// <summary>What the player is writing stays free.</summary>
-    private void GoBelow(CanvasTransform line)
-    {
-        var (own, other) = (this.Rect().InWindow, line.InWindow);
-        if (own.Y < other.Top && own.Top > other.Y) this.Rect().AnchoredPosition -= new Vector2(0, (own.Top - other.Y) / Canvas.Of(Object)!.Scale + AboveWindows);
     }
 }
 

@@ -35,7 +35,7 @@ public static class HelperArrowTypeExtention
         EHelperArrowType.UndergroundExit_3D => World(DownRight), // its name stands below it
         EHelperArrowType.AttackButton or EHelperArrowType.RepairAllThings or EHelperArrowType.Npc or EHelperArrowType.DodgesButton
             or EHelperArrowType.ConfirmDialogButtonConfirm => Control(0, 70, Down),
-        EHelperArrowType.LocationExitButton => Control(-5, 70, Down),
+        EHelperArrowType.LocationExitButton => Control(-62, 0, Right), // above it speaks Iskra
         EHelperArrowType.EndPhaseButton => Control(50, 0, Left), // it stands at the upper edge, above the sentence that explains the phase
         EHelperArrowType.ZairaFace or EHelperArrowType.TorvaldFace => Control(-40, 0, Right),
         EHelperArrowType.Inventory => Control(0, 34, Down), // from aside it would stand over the gear

@@ -1,4 +1,3 @@
-using Ostrel.Client.Social;
 using Ostrel.Client.World;
 using Ostrel.Engine.Space;
 
@@ -88,33 +87,24 @@ public sealed class HelperArrow : Component
     protected override void OnLateUpdate()
     {
         ArrowImage.Rect().AnchoredPosition = new(-Nod * (0.5f + 0.5f * MathF.Cos((float)(Stage.Time.RealNow * NodsInSecond % 1) * MathF.Tau)), 0);
-        if (_follow is null)
+        if (_follow is not null)
         {
-            AskForRoom();
-            return;
+            var found = _follow();
+            ArrowImage.Object.Active = found is not null;
+            if (found is var (at, angle))
+            {
+                Transform.Position = new(at, 0);
+                Turn(angle);
+            }
         }
-        var found = _follow();
-        ArrowImage.Object.Active = found is not null;
-        if (found is not var (at, angle)) return;
-        Transform.Position = new(at, 0);
-        Turn(angle);
-        AskForRoom();
-        StayAboveChat();
+        this.Resolve<HelperFactory>().Goal = ArrowImage.Object.Active ? new(Transform.Position.X, Transform.Position.Y) : null;
     }
 
-    /// <summary>The only window that lies over a place while somebody is led through it. It steps aside, as its call does; where it can't, the arrow is seen above it.</summary>
-    private void StayAboveChat()
+    protected override void OnDestroyed()
     {
-        var at = new Vector2(Transform.Position.X, Transform.Position.Y);
-        Stage.Find<ChatWindowFrame>()?.StandClearOf(at);
-        Stage.Find<ChatCallPlace>()?.StandClearOf(at);
-        if (Stage.Find(Stage.Canvases().GetDynamicCanvasName(ECanvasType.ModalWindowHigh))?.Get<Canvas>() is { } chat && Canvas.Order <= chat.Order) Canvas.Order = chat.Order + 1;
+        this.Resolve<HelperFactory>().Goal = null;
+        Stage.Canvases().ReleaseCanvas(_arrowCanvas);
     }
-
-    /// <summary>Whoever explains it steps aside.</summary>
-    private void AskForRoom() => Stage.Find<HelperSmall>()?.StandClearOf(new(Transform.Position.X, Transform.Position.Y));
-
-    protected override void OnDestroyed() => Stage.Canvases().ReleaseCanvas(_arrowCanvas);
 
     private void Follow(ECanvasType canvasType, Func<(Vector2, float)?> follow)
     {

@@ -28,7 +28,6 @@ public sealed class HelperArrows
             Make().PointAt(target, type);
         }
         else if (type == EHelperArrowType.TargetCell && Stage.GetTargetCell() is { } cell) Make().PointAt(() => cell.Middle, type.Angle());
-        Helpers.Arrow = type.GetPositionType() == EHelperArrowPositionType.Arrow_3D ? null : _arrow; // houses stand where nothing else shines
         return IsShown;
     }
 
@@ -46,7 +45,6 @@ public sealed class HelperArrows
     {
         _arrow.OrNull()?.Object.Destroy();
         _arrow = null;
-        if (Helpers.Arrow is not null) Helpers.Arrow = null;
     }
 
     private HelperArrow Make() => _arrow = Stage.Prefabs().Make<HelperArrow>();

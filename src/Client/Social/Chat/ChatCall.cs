@@ -5,11 +5,11 @@ namespace Ostrel.Client.Social;
 /// <summary>
 /// What the player has to hear while the chat is closed: always the newest message. What somebody has written to him alone waits until it is
 /// answered or put away; all else goes by itself, and can be read in the chat. In a fight it can only be read: it goes by itself, and takes
-/// neither clicks nor keys. <see cref="ChatCallPlace"/> knows where it stands.
+/// neither clicks nor keys.
 /// </summary>
 public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessage>
 {
-    private const float MostText = 88, ButtonHeight = 30, Bottom = 152, OverClan = 366, OverQuestion = 158, WidthInFight = 320, Icon = 46, TextLeft = 72, SecondsForNews = 14, SecondsInFight = 8, SecondsToGo = 0.5f;
+    private const float Left = 18, Width = 372, MostText = 88, ButtonHeight = 30, Bottom = 152, OverClan = 366, OverQuestion = 158, WidthInFight = 320, Icon = 46, TextLeft = 72, SecondsForNews = 14, SecondsInFight = 8, SecondsToGo = 0.5f;
     private const string Texts = "gui.chat.call.";
 
     private ChatResponseMessage _message = null!;
@@ -29,10 +29,9 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
     {
         var skin = on.Skin();
         var call = on.Add<ChatCall>();
-        on.Add<ChatCallPlace>();
         on.Rect().Fill();
         var plate = on.Surface("sign", "Plate");
-        plate.Rect().LowerLeft(ChatCallPlace.Left, on.Stage.Find<ClanPage>() is null ? Bottom : OverClan, ChatCallPlace.Width, 0);
+        plate.Rect().LowerLeft(Left, on.Stage.Find<ClanPage>() is null ? Bottom : OverClan, Width, 0);
         var column = plate.Add<Column>();
         (column.Padding, column.Spacing) = (new(TextLeft, 11, 14, 11), 4);
         plate.Add<SizeFitter>().Height = Fit.Preferred;
@@ -117,7 +116,7 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
         {
             AnswerButton.Object.Parent!.Active = CloseButton!.Object.Active = false;
             Object.Need<Canvas>().TakesInput = false;
-            Plate.Rect().LowerLeft(ChatCallPlace.Left, OverQuestion, WidthInFight, 0); // what the player is about to do lies below it
+            Plate.Rect().LowerLeft(Left, OverQuestion, WidthInFight, 0); // what the player is about to do lies below it
         }
         ShowMessage(dialogParams);
         AnswerButton.Clicked += () =>
@@ -126,8 +125,6 @@ public sealed class ChatCall : BaseModalDialogWithCloseButton<ChatResponseMessag
             AnswerEvent?.Invoke(_message);
         };
     }
-
-    protected override void DoBeforeShowDialogModification(Canvas canvas) => Object.Get<ChatCallPlace>()!.ComeUp();
 
     protected override bool IsAutoCloseDialog() => true;
 

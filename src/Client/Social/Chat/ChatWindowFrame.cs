@@ -58,26 +58,6 @@ public sealed class ChatWindowFrame : Component
         Moved.Tell();
     }
 
-    /// <summary>
-    /// Goes elsewhere when it lies over this point or near it, if there is a place where it wouldn't be in the way, too: beside Iskra if it can,
-    /// who speaks from one of the sides. The place that the player has chosen isn't forgotten.
-    /// </summary>
-    /// <param name="pixel">Something at which a newcomer is led.</param>
-    public void StandClearOf(Vector2 pixel)
-    {
-        const float near = 60, side = 18;
-        var (room, corner, size) = (Object.Parent!.Rect(), this.Rect().AnchoredPosition, this.Rect().Size);
-        var point = room.FromWorld(pixel);
-        if (!Covers(corner)) return;
-        var (right, iskra) = (room.Width - size.X - side, side + HelperSmall.Width);
-        float[] sides = Stage.Find<HelperSmall>() is { Object.IsEnding: false } ? [right - iskra, side + iskra, right, side] : [right, side];
-        var places = sides.Where(left => left >= side && left <= right).Select(left => corner with { X = left });
-        if (InTheSky(size) is { } sky) places = places.Prepend(sky);
-        if (places.Where(place => !Covers(place)).ToArray() is [var free, ..]) Put(free, size);
-
-        bool Covers(Vector2 place) => point.X > place.X - near && point.X < place.X + size.X + near && point.Y > place.Y - size.Y - near && point.Y < place.Y + near;
-    }
-
     /// <summary>The window may have become smaller since.</summary>
     public void KeepOnScreen() => Put(this.Rect().AnchoredPosition, this.Rect().Size);
 

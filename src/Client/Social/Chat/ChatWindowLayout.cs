@@ -1,3 +1,5 @@
+using Ostrel.Client.World;
+
 namespace Ostrel.Client.Social;
 
 /// <summary>What the chat looks like.</summary>
@@ -11,6 +13,7 @@ public static class ChatWindowLayout
         var window = on.Add<ChatWindow>();
         var frame = on.Surface("chat", "_chatwindow_");
         window.Frame = frame.Add<ChatWindowFrame>();
+        on.Add<FadesOverGoal>().Part = frame.Rect();
         AddHead(window, frame);
         var body = frame.Add("Body");
         body.Rect().Fill(new Edges(Side, HeadHeight + 7, Side, 7));

@@ -21,10 +21,8 @@ public sealed class DailyBonusWindowController : IDependent
     [Dependency] public SceneWorkFlow Flow { get; init; } = null!;
     [Dependency] public ChestThings ChestThings { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
-    [Dependency] public HelperFactory Helpers { get; init; } = null!;
-    [Dependency] public OpenNow Now { get; init; } = null!;
 
-    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene) && !Helpers.NeedsCorner;
+    private bool IsDailyBonusWindowButtonVisible => Scenes.Any(Flow.IsCurrentScene);
 
     public void OnInjected()
     {
@@ -36,8 +34,6 @@ public sealed class DailyBonusWindowController : IDependent
         {
             if (!IsDailyBonusWindowButtonVisible) ShowButton(); // what comes instead of a place has no room for it
         };
-        Helpers.LeadingChanged += ShowButton;
-        Helpers.CornerRoom = () => _chestButton.IsAlive() && Scenes.Any(Flow.IsCurrentScene) && !Now.IsSceneCovered ? OpenDailyChestButton.Room : Vector2.Zero;
     }
 
     /// <summary>The player has left.</summary>

@@ -4,17 +4,14 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Things;
 
 /// <summary>
-/// The chest of the day in the corner of the window. It counts down while the player is about, also when it can't be seen, then
+/// The chest of the day, above the party. It counts down while the player is about, also when it can't be seen, then
 /// springs open and waits for a click. It stays when the scene changes.
 /// </summary>
 public sealed class OpenDailyChestButton : Component, IDailyChest
 {
     private const string Package = "scenes/daily_bonus_chests/daily_bonus_scene_button.assetbundle";
     private const double OpenDelayTimeInSecond = 300, Rounding = 0.5;
-    private const float Glow = 64, Metre = 72, Foot = 40, PlateHeight = 84;
-
-    /// <summary>What it takes beside the edge of the window and above the lower one, with the light around it.</summary>
-    public static readonly Vector2 Room = new(LowerRightCorner.HeightOf(EInCorner.Chest) + 46, LowerRightCorner.TopOf(EInCorner.Chest) + Glow);
+    private const float Glow = 54, Metre = 60, Foot = 33, PlateHeight = 70;
 
     private Portrait _portrait = null!;
     private Button _button = null!;
@@ -31,8 +28,8 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
 
     public static OpenDailyChestButton Create(Stage stage)
     {
-        const int order = 11;
-        var canvas = Canvas.Create(stage, "daily_bonus_scene_button", order).Object;
+        const int belowPlace = -1; // a greeting covers it as it does the place
+        var canvas = Canvas.Create(stage, "daily_bonus_scene_button", belowPlace).Object;
         canvas.Add<StaticCanvasFitter>();
         canvas.Persistent = true;
         return canvas.Build("Chest", Build);
@@ -41,8 +38,8 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
     public static OpenDailyChestButton Build(SceneObject on)
     {
         var (chest, skin) = (on.Add<OpenDailyChestButton>(), on.Skin());
-        var side = LowerRightCorner.HeightOf(EInCorner.Chest);
-        on.PutInCorner(EInCorner.Chest, side);
+        const float side = RightEdge.Chest;
+        on.Rect().UpperRight(skin.Space, RightEdge.ChestTop(skin), side, side);
         on.Add<KeyGroup>().IsLast = true; // wherever it stands, the hero has come for something else
         on.Show(skin["plate"], "Plate").Rect().AlongBottom(PlateHeight);
         var window = on.Add("Picture");
@@ -56,7 +53,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
         chest._button.Clicked += () => { if (chest.IsOpened) chest.OnClick?.Invoke(); };
         var timer = on.Add("Timer");
         timer.Add<Canvas>().TakesInput = false; // above the picture, which has one of its own
-        timer.Rect().AlongBottom(24, 7);
+        timer.Rect().AlongBottom(22, 5);
         chest._timerText = timer.Write("", skin.Letters("number").At(16), AlignX.Middle, "timerText");
         chest._timerText.Rect().Fill();
         return chest;
@@ -75,14 +72,6 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
     }
 
     protected override void OnCreated() => _startTime = Stage.Time.RealNow;
-
-    /// <summary>It has made room for something, a fight or Iskra. Whoever has forgotten it meanwhile sees it come back.</summary>
-    protected override void OnEnabled()
-    {
-        const float small = 0.4f, seconds = 0.6f;
-        this.Rect().LocalScale = new(small, small, 1);
-        Object.ScaleTo(1, seconds).With(Ease.Spring);
-    }
 
     protected override void OnStarted()
     {

@@ -10,7 +10,7 @@ public interface INpcFaces
 /// <summary>One face for each quest, from the upper right corner to the left.</summary>
 public sealed class NpcFaceWidgetManager : Component, INpcFaces
 {
-    private const float Face = 64, Gap = 16;
+    private const float Face = RightEdge.Faces, Gap = 16;
     private const int Most = 8;
 
     private Grid<NpcFaceMessageWrapper> _npcFacesGrid = null!;

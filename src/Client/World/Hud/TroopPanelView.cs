@@ -1,9 +1,9 @@
 namespace Ostrel.Client.World;
 
-/// <summary>The companions in the upper right corner. The arrow folds the list away, the door leaves the party.</summary>
+/// <summary>The companions at the right edge. The arrow folds the list away, the door leaves the party.</summary>
 public sealed class TroopPanelView : Component
 {
-    private const float Width = 224, Top = 96, Head = 28, Gap = 6;
+    private const float Width = 224, Head = 28, Gap = 6;
 
     private Picture _expandCollapseImage = null!;
 
@@ -18,7 +18,7 @@ public sealed class TroopPanelView : Component
     {
         var skin = canvas.Skin();
         var view = canvas.Add("TroopPanel").Add<TroopPanelView>();
-        view.Rect().UpperRight(skin.Space, Top, Width, 0);
+        view.Rect().UpperRight(skin.Space, RightEdge.PartyTop(skin), Width, 0);
         var panel = view.Object.Surface("plate", "Panel");
         panel.Rect().AlongTop(0);
         var column = panel.Add<Column>();

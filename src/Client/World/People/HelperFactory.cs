@@ -19,41 +19,20 @@ public sealed class HelperFactory
 
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
 
-    /// <summary>She speaks, or points at a button. Whatever else shines over the place makes room for that.</summary>
-    public bool IsLeading => _helper.IsAlive() || Arrow.IsAlive();
+    /// <summary>She speaks, or an arrow points at what comes next. Other news wait so long.</summary>
+    public bool IsLeading => _helper.IsAlive() || Goal is not null;
 
-    /// <summary>She or what she points with may need the lower right corner of the window, where the chest of the day stands.</summary>
-    public bool NeedsCorner => Arrow.IsAlive() || _helper.OrNull() is HelperBig or HelperSmall { IsInCorner: true };
-
-    /// <summary>How wide and high the chest is there, from the corner of the window. For a short sentence she stands beside it or, where there is no room, above it.</summary>
-    public Func<Vector2> CornerRoom { get; set; } = static () => Vector2.Zero;
-
-    /// <summary>She begins, ends, or goes to the other side.</summary>
-    public event Action? LeadingChanged;
-
-    /// <summary>What she points with.</summary>
-    public Component? Arrow
-    {
-        get;
-        set
-        {
-            field = value;
-            LeadingChanged.Tell();
-        }
-    }
+    /// <summary>The point at which the arrow of the first steps points now, in pixels; null without an arrow.</summary>
+    public Vector2? Goal { get; set; }
 
     public HelperBig ShowBigHelper(HelperData data) => Show<HelperBig>(data, EHelperType.Big);
     public HelperBig ShowBigHelperWithSkipTutorial(HelperData data) => Show<HelperBig>(data, EHelperType.BigWithSkipTutorial);
     public HelperSmall ShowSmallHelper(HelperData data) => Show<HelperSmall>(data, EHelperType.Small);
 
-    /// <summary>She has gone to the other side.</summary>
-    internal void Moved() => LeadingChanged.Tell();
-
     public void Hide()
     {
         _helper.OrNull()?.Close();
         _helper = null;
-        LeadingChanged.Tell();
     }
 
     private T Show<T>(HelperData data, EHelperType type) where T : HelperBase
@@ -66,7 +45,6 @@ public sealed class HelperFactory
         Hide();
         var made = Dialogs.Show<T, HelperData>(data, ECanvasType.Helper, type == EHelperType.BigWithSkipTutorial ? WithSkip : null);
         _helper = made;
-        LeadingChanged.Tell();
         return made;
     }
 }

@@ -51,7 +51,7 @@ public sealed class BottomPanel : Component, IBottomPanel
         var ways = plate.Children.Count;
         var width = ways > 1 ? WideButtonWidth : ButtonWidth;
         foreach (var way in plate.Children) way.Need<LayoutItem>().PreferredWidth = width;
-        plate.PutInCorner(EInCorner.WayOut, width * ways);
+        plate.PutAtWayOut(width * ways);
         return button;
     }
 
