@@ -20,6 +20,12 @@ public sealed class TradeFeature : IFeature
 
     public void Register(Container container, Step step)
     {
+        if (step == Step.Common)
+        {
+            container.RegisterSingleton<KeepersDatabase>();
+            container.Resolve<StartTables>().Add<KeepersDatabase>();
+            MarketFlows.AddTo(container.Resolve<ActionFlows>(), container.Stage);
+        }
         if (step != Step.StaticLocation) return;
         container.RegisterController<ArtWorkshopController>(ETarvoScene.ArtWorkshop);
         container

@@ -1,15 +1,15 @@
 namespace Ostrel.ContentBuilder.Tables;
 
 /// <summary>
-/// The game's data tables. The server does not send what stands here: models and sounds of races, who has which face, loot, what
-/// quests give, music of places, and where each sprite lies in the large atlases.
+/// The game's data tables. The server does not send what stands here: models and sounds of races, who has which face, who keeps
+/// which house, loot, what quests give, music of places, and where each sprite lies in the large atlases.
 /// </summary>
 sealed class TablesRecipe : IRecipe
 {
-    private const string Sounds = "content/sounds.tsv", Chests = "content/chest_things.tsv";
+    private const string Sounds = "content/sounds.tsv", Chests = "content/chest_things.tsv", Keepers = "content/keepers.tsv";
 
     public string Name => "database/database";
-    public string[] Inputs => [WorldTables.Folder, Sounds, Chests, .. AtlasTable.Inputs];
+    public string[] Inputs => [WorldTables.Folder, Sounds, Chests, Keepers, .. AtlasTable.Inputs];
 
     public void Make(PackageWriter to, Quality quality)
     {
@@ -30,12 +30,16 @@ sealed class TablesRecipe : IRecipe
         Add(to, "icons", AtlasTable.States().Select(name => Row(("id", name), ("name", name)))
             .Concat(world["things"].Rows.Select(thing => Row(("id", $"thing{thing["id"]}"), ("name", thing["key"])))));
         Add(to, "chest_things", Sheet.Read(Chests).Rows.Select(row => Row(("id", row.Int("thing")), ("name", row["object"]))));
+        Add(to, "keepers", Sheet.Read(Keepers).Rows.Select(row => Row(("place", Known(world, row, "place", "places")), ("person", Known(world, row, "person", "people")))));
         Add(to, "people", world["people"].Rows.Select(person => Row(("face", $"npc_{person["id"]}"), ("figure", person["key"]))));
         Add(to, "quest_gains", world["quests"].Rows.SelectMany(quest => Gains(world, quest)));
         Add(to, "thing_recolor", world["things"].Rows.Where(thing => thing["colours"] != "").Select(Recolouring));
     }
 
     private static void Add(PackageWriter to, string name, IEnumerable<IEnumerable<(string, object)>> rows) => to.Add(name, AssetType.Table, SheetJson.Write(rows));
+
+    private static int Known(WorldTables world, SheetRow row, string column, string table) =>
+        world.Find(table, row.Int(column)) is null ? throw row.Wrong(column, $"an id of {table}.tsv") : row.Int(column);
 
     private static (string, object)[] Row(params (string, object)[] fields) => fields;
 

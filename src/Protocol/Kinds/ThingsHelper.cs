@@ -22,15 +22,6 @@ public static class ThingsHelper
 
     public static bool CanThingBeWorn(EThingSubType subtype) => ESlots.GetSlotsByThingSubtype(subtype).Count > 0;
 
-    /// <summary>So far a weapon reaches whose owner has walked in this round.</summary>
-    public const int ReachAfterSteps = 2;
-
-    /// <summary>A bow: it hurts less whoever stands beside the archer.</summary>
-    public static bool IsForFarEnemies(int? reach) => reach > 3;
-
-    /// <summary>Whether a thing with so much use left does only half of what it should.</summary>
-    public static bool IsShabby(int wear) => wear < 10;
-
     public static bool IsMount(EThingSubType subtype) => subtype is >= EThingSubType.RIDEABLE_ANIMAL_1 and <= EThingSubType.RIDEABLE_ANIMAL_5
         or >= EThingSubType.RIDEABLE_ANIMAL_6 and <= EThingSubType.RIDEABLE_ANIMAL_15 or EThingSubType.RIDEABLE_ANIMAL_16;
 

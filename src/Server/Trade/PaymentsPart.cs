@@ -34,6 +34,12 @@ public sealed class PaymentsPart(World world) : IWorldPart
             .RefusedBy(BUY_GOLD_BY_INTERKASSA_RESPONSE);
     }
 
+    /// <summary>Tells everybody the prices of gold: in the morning there is some again.</summary>
+    public void BeginDay()
+    {
+        foreach (var player in world.Players) TellPrices(player, LotsFor(player.Hero), player.Send);
+    }
+
     private static int LotOf(int button) => button > 0 && button <= Lots.Length ? Lots[button - 1] : throw new Refusal("purchase_sold_out");
 
     /// <summary>There is nothing to pay, so no page opens: the answer is an empty text.</summary>

@@ -33,10 +33,6 @@ public class WorldTests
 
     /// <summary>For each thing the text names a place that sells it.</summary>
     [Theory]
-    [InlineData("trade.elsewhere.weapons", 146, 162)]
-    [InlineData("trade.elsewhere.armour", 252, 212, 232)]
-    [InlineData("trade.elsewhere.jewellery", 313, 331)]
-    [InlineData("trade.elsewhere.relics", 342, 343)]
     [InlineData("messages.usermenu.slots.relic", 342)]
     [InlineData("gui.levelup.advice.level.5", 252, 212)]
     [InlineData("gui.levelup.advice.level.7", 146)]

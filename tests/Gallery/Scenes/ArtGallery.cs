@@ -32,14 +32,12 @@ public class ArtKindGallery : DialogGallery
         dialog.SelectThingSubtypePanel.Items.Single(item => item.ThingSubtype == kind).Toggle.IsOn = true;
 }
 
-/// <summary>Nothing is chosen yet. What the master doesn't make for a mage is grey.</summary>
+/// <summary>Nothing is chosen yet.</summary>
 public sealed class ArtStartGallery : ArtKindGallery
 {
     public override string Name => "art-start";
     public override bool AlsoLarge => false;
-    protected override void Play(GalleryStage on, CreateArtDialog dialog) => dialog.SelectThingSubtypePanel.AllowOnly(dialog.SelectThingSubtypePanel.Items
-        .Select(static item => item.ThingSubtype).Where(static kind => !ThingsHelper.IsWeapon(kind) || kind is EThingSubType.STAFF or EThingSubType.WAND)
-        .ToDictionary(static kind => kind, static _ => 0));
+    protected override void Play(GalleryStage on, CreateArtDialog dialog) { }
 }
 
 /// <summary>Its points: some are still to be handed out.</summary>
@@ -85,8 +83,7 @@ public sealed class ArtDoneGallery : ArtPointsGallery
     {
         Choose(dialog, EThingSubType.EARING);
         dialog.NextStepButton.Click();
-        Press(dialog, ("Energy", 1), ("Luck", 2), ("Wisdom", 5), ("AstralMagicProtection", 1));
-        on.Stage.Find("AdviceButton")!.Get<Button>()!.Click();
+        Press(dialog, ("Energy", 1), ("Luck", 2), ("Wisdom", 5), ("AstralMagicProtection", 1), ("Intelligence", 4), ("WhiteMagicProtection", 3));
         on.Hand?.Click(990, 262);
         on.Hand?.Type(on.Say("Whisper of the Needle", "Шёпот Иглы"));
     }

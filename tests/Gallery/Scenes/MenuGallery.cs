@@ -80,7 +80,7 @@ public sealed class FriendRow : ItemRenderer<TableRow>, IGridItemSelection
         var atlases = this.Resolve<AtlasUtils>();
         (_face.Sprite, _class.Sprite) = (atlases.GetRaceRoundAvatar(data.Key), atlases.GetSmallClassIcon((ERPGClass)data.Int("class")));
         _name.Text = data.Said("name", this.Resolve<GameSettings>().ClientLanguage);
-        _level.Text = this.Text("character.params.level", data["level"]);
+        _level.Text = $"{this.Text("things.level")} {data["level"]}";
     }
 }
 

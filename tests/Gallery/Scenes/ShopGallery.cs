@@ -1,4 +1,5 @@
 using Ostrel.Client.Things;
+using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
@@ -67,7 +68,7 @@ public sealed class ShopBuyGallery : ShopGallery
         {
             ThingId = quillWand, ActionMask = (int)EThingActionButton.BUY,
             ParamDeltas = ThingComparison.Between(thing.AddedParams!, ThingSamples.Describe(on, ownWand).AddedParams),
-        }, EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION, new() { Talls = 140 }));
+        }, EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION, new() { Talls = ThingSamples.Row(quillWand).Int("silver") }));
     }
 }
 
@@ -79,7 +80,7 @@ public sealed class ShopLoadingGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(ShopPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Tuppence, "trade.keeper.shop");
+        panel.Keeper.ShowKeeperOf(TradeSamples.Windford, "shop");
         panel.InitializeFilter(TradeSamples.HeroLevel, TradeSamples.HeroLevel + 2, ERPGClass.MAGE);
         panel.ShowLoadingIndicator();
     }
@@ -112,7 +113,7 @@ public sealed class ShopPages : BaseTabSelectorPanelContentWindowController<EThi
     private static void FillShop(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(ShopPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Tuppence, "trade.keeper.shop");
+        panel.Keeper.ShowKeeperOf(TradeSamples.Windford, "shop");
         panel.InitializeFilter(TradeSamples.HeroLevel, TradeSamples.HeroLevel + 2, ERPGClass.MAGE);
         panel.ContentFiltered = true;
         panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.Shop(on, tab));

@@ -37,7 +37,7 @@ public class MagicShopGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(MagicShopPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Aspen, "trade.keeper.magic");
+        panel.Keeper.ShowKeeperOf(House, "magic");
         panel.TabContent = new([.. Tables.Read()["spells"].Rows.Where(spell => spell.Int("side") == (int)tab - 18 && spell["silver"] != "").Select(Teach)]);
     }
 
@@ -63,7 +63,7 @@ public sealed class MagicShopEmptyGallery : MagicShopGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(MagicShopPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Aspen, "trade.keeper.magic");
+        panel.Keeper.ShowKeeperOf(House, "magic");
         panel.TabContent = new([]);
     }
 }
@@ -76,12 +76,12 @@ public sealed class MarketGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(ShopPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Selvin, "trade.keeper.market");
+        panel.Keeper.ShowKeeperOf(House, "market");
         panel.InitializeFilter(TradeSamples.HeroLevel, TradeSamples.HeroLevel + 2, ERPGClass.MAGE);
         panel.ContentFiltered = true;
         panel.ThingContentFilter.ShowAvailableToggle.IsOn = false;
         int[] offered = [401, 402, 403, 342, 313, 261, 128, 112, 441];
-        panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.ListOf(on, offered.Select(id => TradeSamples.Offer(on, id, id % 7 + 1))));
+        panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.ListOf(offered.Select(id => TradeSamples.Offer(on, id, id % 7 + 1))));
     }
 }
 
@@ -93,10 +93,10 @@ public sealed class MarketRichGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(ShopPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Selvin, "trade.keeper.market");
+        panel.Keeper.ShowKeeperOf(House, "market");
         panel.ThingContentFilter.ExtendedFilter = false;
         ShopItemMessage[] offered = [TradeSamples.Rich(on, 5, 1), TradeSamples.Rich(on, 9, 2), TradeSamples.Rich(on, 12, 3)];
-        panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.ListOf(on, offered));
+        panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.ListOf(offered));
     }
 }
 
@@ -109,10 +109,10 @@ public sealed class OwnOffersGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(MarketOwnOffersPanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Selvin, "trade.keeper.offers");
+        panel.Keeper.ShowKeeperOf(House, "offers");
         panel.ThingContentFilter.ExtendedFilter = false;
         int[] offered = [302, 402, 342, 126];
-        panel.TabContent = new FilteredListWrapper<IThingTradeItem>(ShopTradeItemDto.ListOf(offered.Select(id => TradeSamples.Offer(on, id, id == 402 ? 12 : 1))));
+        panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.ListOf(offered.Select(id => TradeSamples.Offer(on, id, id == 402 ? 12 : 1))));
     }
 }
 
@@ -127,10 +127,10 @@ public sealed class StorageGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(StoragePanelContent.Build);
-        panel.Keeper.Show(HouseKeeper.Hummock, "trade.keeper.storage");
+        panel.Keeper.ShowKeeperOf(House, "storage");
         panel.ThingContentFilter.ExtendedFilter = false;
         int[] kept = [128, 141, 161, 201, 203, 224, 261, 302, 313, 322, 341, 401, 403, 408, 421, 424, 441];
-        var things = ShopTradeItemDto.ListOf(kept.Select(id => TradeSamples.Offer(on, id, id is > 400 and < 425 ? id % 9 + 2 : 1)));
+        var things = TradeSamples.ListOf(kept.Select(id => TradeSamples.Offer(on, id, id is > 400 and < 425 ? id % 9 + 2 : 1)));
         panel.TabContent = new FilteredListWrapper<IThingTradeItem>(things);
     }
 }
@@ -221,6 +221,7 @@ public sealed class RepairGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
+        on.Get<IUserData>().CurrentLocationId = 13;
         on.Stage.Dialogs().ShowRepairBox(onlyWorn: true, null).UpdateByPriceMessage(new() { Talls = 46 });
         yield break;
     }

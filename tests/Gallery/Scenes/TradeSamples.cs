@@ -6,8 +6,7 @@ namespace Ostrel.Tests.Gallery.Scenes;
 /// <summary>What the houses of Windford would show to a mage of level 4, who still wears what he came in.</summary>
 internal static class TradeSamples
 {
-    public const int HeroLevel = 4;
-    private const string HeroClass = "6";
+    public const int HeroLevel = 4, Windford = 2;
 
     private static readonly Table Things = Tables.Read()["things"];
 
@@ -15,16 +14,10 @@ internal static class TradeSamples
     public static List<IThingTradeItem> Shop(GalleryStage on, EThingTabType tab)
     {
         var offered = Things.Rows.Where(thing => thing["sold_at"] != "" && KindsOf(tab, (EThingSubType)thing.Int("subtype")));
-        return ListOf(on, offered.Select(thing => Offer(on, thing.Id)));
+        return ListOf(offered.Select(thing => Offer(on, thing.Id)));
     }
 
-    /// <summary>Compared with what the hero wears.</summary>
-    public static List<IThingTradeItem> ListOf(GalleryStage on, IEnumerable<ShopItemMessage> offers)
-    {
-        var items = ShopTradeItemDto.ListOf(offers);
-        foreach (var item in items.OfType<ShopTradeItemDto>()) item.Comparison = Compare(on, item);
-        return items;
-    }
+    public static List<IThingTradeItem> ListOf(IEnumerable<ShopItemMessage> offers) => [.. offers.Select(static offer => new ShopTradeItemDto(offer))];
 
     public static ShopItemMessage Offer(GalleryStage on, int id, int? quantity = null)
     {
@@ -103,15 +96,7 @@ internal static class TradeSamples
             },
             new InventoryItemMessage { InventoryId = thing.Id, Quantity = 1 }))];
 
-    private static GeneralThingInfoParamsMessage? Compare(GalleryStage on, ShopTradeItemDto item)
-    {
-        if (item.ThingInfo?.AddedParams is not { } offered || item.CanUse != 0) return null;
-        var worn = Things.Rows.FirstOrDefault(thing =>
-            thing.Int("subtype") == (int)item.ThingInfo.ThingSubType && thing.Int("level") == 0 && thing.List("classes").Contains(HeroClass));
-        return ThingComparison.Between(offered, worn is null ? null : ThingSamples.Describe(on, worn.Id).AddedParams);
-    }
-
-    private static bool GivesAnything(GeneralThingInfoParamsMessage gives) => ThingComparison.Verdict(ThingComparison.Between(gives, null)) != EComparison.Equal;
+    private static bool GivesAnything(GeneralThingInfoParamsMessage gives) => ThingComparison.IsBetter(ThingComparison.Between(gives, null));
 
     private static bool KindsOf(EThingTabType tab, EThingSubType kind) => tab switch
     {

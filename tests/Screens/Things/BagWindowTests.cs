@@ -40,29 +40,15 @@ public sealed class BagWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_second_one_of_what_is_worn_has_no_arrow_on_whatever_page_the_window_was_opened()
+    public void A_double_click_puts_a_thing_on_and_off()
     {
         Hero.Level = 5;
-        var (same, earring) = (Hero.Things.Give(Hero.Body.At(SlotType.ARMORSLOT)!.Thing).Id, Hero.Things.Give(Earring).Id);
-        _journey.Get<UserMenuController>().Open(EUserMenuTabs.SpellBook);
-        _journey.Turn(60);
-        Pages.SetSelectedTabByTabId((int)EUserMenuTabs.Inventory);
-        _journey.Until(() => All<InventoryPanelContent>().Length > 0 && Shown.Any(thing => thing.InventoryId == earring && thing.IsBetter)).Turn(30);
-        Assert.False(Shown.Single(thing => thing.InventoryId == same).IsBetter);
-    }
-
-    [Fact]
-    public void What_is_better_has_an_arrow_and_a_double_click_puts_it_on_and_off()
-    {
-        Hero.Level = 5;
-        var (better, worn, earring) = (Hero.Things.Give(BetterStaff).Id, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id, Hero.Things.Give(Earring).Id);
+        var (better, worn) = (Hero.Things.Give(BetterStaff).Id, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id);
         Open();
-        _journey.Until(() => Shown.Single(thing => thing.InventoryId == better).IsBetter);
+        Assert.Equal(0, _journey.Asked(nameof(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST)));
         _journey.Click(Cell(better)).Turn(6).Click(Cell(better), clicks: 2);
         _journey.Until(() => Hero.Body.Find(better) is not null && All<ThingHintDialog>().Length == 0 && Shown.Any(thing => thing.InventoryId == worn));
         _journey.Turn(30);
-        Assert.False(Shown.Single(thing => thing.InventoryId == worn).IsBetter);
-        Assert.True(Shown.Single(thing => thing.InventoryId == earring).IsBetter);
 
         var slot = All<InteractiveIcon>().Single(icon => icon.Id == better).Object;
         _journey.Beside.World.Trouble.Delay(BaseRequest.CONTEXT_INVENTORY_THING_HINT_REQUEST, TimeSpan.FromSeconds(0.3)); // the second click comes before the card

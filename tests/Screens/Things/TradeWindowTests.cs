@@ -62,17 +62,9 @@ public sealed class TradeWindowTests : IDisposable
     }
 
     [Fact]
-    public void No_mage_is_told_to_grow_into_plate()
-    {
-        const int smithy = 13;
-        GoTo(smithy, Protocol.EObjectType.Shop);
-        _journey.Until(() => Wait<HouseKeeper>().Object.FindInTree("Words")!.Get<Label>()!.Text == _journey.Stage.Text("trade.elsewhere.armour.502"));
-    }
-
-    [Fact]
     public void Beside_many_thousands_nobody_counts_hundredths()
     {
-        string[] told = [.. new[] { 186.5f, 1234548.25f, -10000.5f }.Select(after => Purse.Tell(_journey.Stage, [after]))];
+        string[] told = [.. new[] { 186.5f, 1234548.25f, -10000.5f }.Select(after => Purse.Tell(_journey.Stage, after))];
         Assert.Equal([_journey.Stage.Text("gui.price.left", "186.50"), _journey.Stage.Text("gui.price.left", "1234548"), _journey.Stage.Text("gui.price.short", "10001")], told);
     }
 
@@ -88,7 +80,7 @@ public sealed class TradeWindowTests : IDisposable
     private static ThingContextActionRequestMessage Wish(int id, Protocol.EThingActionButton button, Protocol.EThingContextWindow window, int quantity, float price = 0) =>
         new() { Id = id, ButtonId = (int)button, WindowId = (int)window, Quantity = quantity, Cash = new() { Talls = price } };
 
-    /// <summary>A world may also refuse a kind that it hasn't named before.</summary>
+    /// <summary>All kinds can be chosen; the world refuses those that aren't for this hero.</summary>
     [Fact]
     public void The_way_to_an_artefact_leads_on_after_a_refusal()
     {
@@ -101,8 +93,6 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Until(() => All<Client.World.BottomPanelButton>() is [{ Button.Usable: true }, ..]);
         All<Client.World.BottomPanelButton>()[0].Button.Click(); // another window asks about the new level
         var wizard = Wait<CreateArtDialog>();
-        _journey.Until(() => !Item(Protocol.EThingSubType.KNUCKLEDUSTER).Toggle.Usable);
-        Item(Protocol.EThingSubType.KNUCKLEDUSTER).Allow(true);
         Choose(Protocol.EThingSubType.KNUCKLEDUSTER);
         Wait<MessageBox>().MbOkButton.Click();
         _journey.Turn(60);
@@ -110,8 +100,8 @@ public sealed class TradeWindowTests : IDisposable
 
         Choose(Protocol.EThingSubType.RING);
         _journey.Until(() => wizard.ArtefactInfo is not null).Turn(10);
-        _journey.Stage.Find("AdviceButton")!.Get<Button>()!.Click();
-        _journey.Until(() => wizard.ArtefactInfo!.PointsCount == 0).Turn(5);
+        wizard.ChangeArtParamsPanel.Inputs.Single(static input => input.Quality.Name == "WhiteMagicProtection").Input.ValueInputField.Text = "8";
+        Assert.Equal(0, wizard.ArtefactInfo!.PointsCount);
         _journey.Stage.Find("NameInput")!.Get<TextField>()!.Text = "Ring of Patience";
         wizard.NextStepButton.Click();
         Wait<PriceConfirmMessageBox>().MbOkButton.Click();
@@ -149,9 +139,10 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == Fur).Icon);
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
         var row = Wait<MarketProposalListItemRowItemRenderer>(row => row.Data?.SellerLogin == "Dobrawa");
-        Assert.False(row.BuyButton.Usable);
+        var refused = _journey.Stage.Service<Skin>().Tone("refused");
+        Assert.Equal(refused, row.TallPrice.Text.Style.Colour);
         _journey.Beside.World.Post(() => Hero.Earn(new(Silver: 13.2m)));
-        _journey.Until(() => row.BuyButton.Usable).Turn(5).Push(Key.Tab).Turn(5);
+        _journey.Until(() => row.TallPrice.Text.Style.Colour != refused).Turn(5).Push(Key.Tab).Turn(5);
         var keys = _journey.Stage.Service<PointerSystem>().Keys;
         Assert.Equal(row.BuyButton.Object.Name, keys.Focused?.Name); // what the list is for, though somebody else may sell fur, too
         keys.Focus(row.BuyButton.Object);
@@ -186,16 +177,19 @@ public sealed class TradeWindowTests : IDisposable
     }
 
     [Fact]
-    public void What_a_shop_shows_is_compared_and_bought()
+    public void What_a_shop_marks_is_bought_and_then_marked_no_more()
     {
         _journey.Click("shop");
-        var row = Wait<ShopThingItemRenderer>(row => row.Data?.Comparison is not null);
+        Wait<ShopPanelContent>();
+        _journey.Click(All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.HANDS_ARMOR_TAB)!);
+        var row = Wait<ShopThingItemRenderer>(row => row.Data?.ShowNotificationIcon == true);
         var (thing, silver) = (row.Data!.Id, Hero.Money.Talls);
         _journey.Click(row.Icon);
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
         _journey.Until(() => Hero.Things.Count(thing) == 1 && All<ThingHintDialog>().Length == 0);
         Assert.True(Hero.Money.Talls < silver && _journey.Stage.Says("messages.shop.buysuccess"));
-        _journey.Until(() => _journey.Stage.Says("In your bag, not worn yet")); // it's praised no more, and nobody should think that he wears it
+        _journey.Until(() => All<ShopThingItemRenderer>().Any(row => row.Data is { ShowNotificationIcon: false } data && data.Id == thing));
+        Assert.Equal(1, _journey.Asked(nameof(BaseRequest.CONTEXT_THING_HINT_REQUEST))); // for the card
     }
 
     [Fact]
@@ -238,26 +232,8 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == bow).Icon);
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
         Wait<ConfirmMessageBox>();
-        Assert.True(_journey.Stage.Says("messages.shop.buy_other_class_confirm_msg"));
+        Assert.True(_journey.Stage.Says("messages.shop.buy_canuse_item_confirm_msg"));
         Assert.Equal(0, Hero.Things.Count(bow));
-    }
-
-    [Fact]
-    public void Whoever_has_outgrown_a_shop_still_sees_the_best_of_it()
-    {
-        _journey.SignInAgain(hero => hero.Learn(8000));
-        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
-        Wait<ShopThingItemRenderer>(row => row.Data?.ThingInfo?.Level == 4);
-        Assert.Equal("4", All<ShopThingFilterPanel>().Single().MinLevelInputField.Text);
-    }
-
-    /// <summary>Tuppence's better weapons are for level 4. Who has something to choose from already would buy a minute too early.</summary>
-    [Fact]
-    public void Whoever_lacks_one_level_for_something_better_is_told_so()
-    {
-        _journey.SignInAgain(static hero => hero.Level = 3);
-        _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
-        _journey.Until(() => Wait<HouseKeeper>().Object.FindInTree("Words")!.Get<Label>()!.Text == _journey.Stage.Text("trade.soon", 4));
     }
 
     [Fact]

@@ -57,6 +57,27 @@ public sealed class HouseTests : IDisposable
     }
 
     [Fact]
+    public void A_shop_marks_what_is_better_than_the_heros_own_until_he_has_it()
+    {
+        Assert.Equal((true, true), (IsMarked(Gloves), Row(Gloves).ThingInfo!.AddedParams!.Armor > 0));
+        Act(Gloves, EThingActionButton.BUY);
+        Assert.False(IsMarked(Gloves));
+
+        ShopItemMessage Row(int thing) => Look(EThingTabType.HANDS_ARMOR_TAB, SHOP_STORE_CONTENT_RESPONSE).Items.Find(item => item.ThingInfo!.ThingId == thing)!;
+        bool IsMarked(int thing) => Row(thing).NotificationIcon == 1;
+    }
+
+    /// <summary>The best that fits comes first, then what he may grow into.</summary>
+    [Fact]
+    public void What_can_be_worn_stands_in_the_order_of_its_use()
+    {
+        Hero.Level = 4;
+        (bool CanUse, int Level)[] rows = [.. Look(EThingTabType.WEAPON_TAB, SHOP_STORE_CONTENT_RESPONSE).Items.Select(static row => (row.CanUse == 0, row.ThingInfo!.Level ?? 0))];
+        Assert.Equal(rows.OrderByDescending(static row => row.CanUse).ThenBy(static row => row.CanUse ? -row.Level : row.Level), rows);
+        Assert.Contains(rows, static row => row.CanUse);
+    }
+
+    [Fact]
     public void A_shop_sells_what_it_has_to_whoever_can_pay()
     {
         var gloves = Look(EThingTabType.HANDS_ARMOR_TAB, SHOP_STORE_CONTENT_RESPONSE).Items.Find(item => item.ThingInfo!.ThingId == Gloves)!;

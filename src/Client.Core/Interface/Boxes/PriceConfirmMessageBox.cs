@@ -47,9 +47,6 @@ public sealed class PriceConfirmMessageBoxRefreshByNetwork : BasePriceConfirmMes
 
     public SceneObject? LoadingIndicator { get; set; }
 
-    /// <summary>The key of what is said when it costs nothing because there is nothing to do.</summary>
-    public string? WhenFree { get; set; }
-
     /// <summary>Asks for the price. While the same price is being asked for by another box, this one waits in vain.</summary>
     public void Ask(EPriceKey priceKey, IReadOnlyList<int>? ids)
     {
@@ -63,10 +60,8 @@ public sealed class PriceConfirmMessageBoxRefreshByNetwork : BasePriceConfirmMes
         if (Object.IsDestroyed) return;
         LoadingIndicator.OrNull()?.Destroy();
         var cash = new Cash(price.Talls ?? 0, price.Gold ?? 0, price.Crystal ?? 0, price.Warrior ?? 0, price.Relict ?? 0, price.Trophy ?? 0);
-        ContentText!.Object.Active = true;
-        MbOkButton.Usable = WhenFree is null || cash.Amounts() is not [];
-        if (MbOkButton.Usable) UpdatePrice(cash);
-        else ContentText.Text = this.Text(WhenFree!);
+        ContentText!.Object.Active = MbOkButton.Usable = true;
+        UpdatePrice(cash);
     }
 
     protected override void InitializeDialog(MessageBoxShowDialogParams dialogParams)

@@ -38,25 +38,31 @@ public static class Purse
         return [.. price.Amounts().Select(one => MathF.Round(has.GetValueOrDefault(one.Type) - one.Amount, 2)).DefaultIfEmpty()];
     }
 
-    /// <summary>Says in two words what is missing, or else what is left. Several currencies are told in the order of the price.</summary>
-    public static string Tell(Stage stage, float[] after)
+    /// <summary>Says in two words what is left, or how much is missing when it is below 0.</summary>
+    public static string Tell(Stage stage, float left) => stage.Text(left < 0 ? "gui.price.short" : "gui.price.left",
+        ResourceStrings.FloatToString(Math.Abs(Math.Abs(left) < LeastWithoutCents ? left : MathF.Floor(left))));
+
+    /// <summary>Paints red what the purse lacks for a price on paper.</summary>
+    /// <param name="amounts">Those of the price, in its order.</param>
+    public static void ShowMissing(this IEnumerable<DialogPrice> amounts, ICash purse, ICash price)
     {
-        var isShort = after.Min() < 0;
-        var told = after.Where(left => left < 0 == isShort).Select(static left =>
-            ResourceStrings.FloatToString(Math.Abs(Math.Abs(left) < LeastWithoutCents ? left : MathF.Floor(left))));
-        return stage.Text(isShort ? "gui.price.short" : "gui.price.left", string.Join(" + ", told));
+        foreach (var (amount, left) in amounts.Zip(purse.After(price)))
+            amount.Text.Style = amount.Text.Style.In(left < 0 ? amount.Skin().Tone("refused") : amount.Skin().Ink);
     }
 
-    /// <summary>Says it below a price, and again when the purse changes. Silent about what costs nothing, and about a clan's money.</summary>
+    /// <summary>
+    /// Says below a price what it leaves in the purse, and again when the purse changes. Silent about what costs nothing or several
+    /// currencies, and about a clan's money.
+    /// </summary>
     /// <param name="onlyWhatIsMissing">Says nothing while there is enough.</param>
     public static void ShowPurseAfter(this Label label, ICash price, bool onlyWhatIsMissing = false, bool onPaper = false)
     {
-        label.Object.Active = price.Amounts().Length > 0;
+        label.Object.Active = price.Amounts().Length == 1;
         PurseWatch.Follow(label.Object, purse =>
         {
-            var (after, skin) = (purse.After(price), label.Skin());
-            var isShort = after.Min() < 0;
-            (label.Text, label.Style) = (isShort || !onlyWhatIsMissing ? Tell(label.Stage, after) : "", label.Style.In((isShort, onPaper) switch
+            var (left, skin) = (purse.After(price)[0], label.Skin());
+            var isShort = left < 0;
+            (label.Text, label.Style) = (isShort || !onlyWhatIsMissing ? Tell(label.Stage, left) : "", label.Style.In((isShort, onPaper) switch
             {
                 (true, true) => skin.Tone("refused"), (true, false) => skin.Bad, (false, true) => skin.Ink.Fade(0.7f), _ => skin.Muted,
             }));

@@ -70,6 +70,6 @@ public sealed class CharacterSelectorComponent : Component
     private string DescriptionOf(int classId, int level)
     {
         var name = this.Text(classId > 0 ? $"character.params.class.{classId}" : "character.params.class.without_class");
-        return $"<b>{name}</b>\n<color={Color32Convertor.Convert(this.Skin().Soft)}>{this.Text("character.params.level", level)}</color>";
+        return $"<b>{name}</b>\n<color={Color32Convertor.Convert(this.Skin().Soft)}>{this.Text("things.level")} {level}</color>";
     }
 }

@@ -45,7 +45,7 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
 
     public void Show(Tarvo3DUserInfoResponseMessage info)
     {
-        (LoginText.Text, LevelText.Text) = (info.Login ?? "", this.Text("character.params.level", info.Level));
+        (LoginText.Text, LevelText.Text) = (info.Login ?? "", $"{this.Text("things.level")} {info.Level}");
         ClassImage.Sprite = this.Resolve<AtlasUtils>().GetBigClassIcon((ERPGClass)info.ClassId, enabled: true);
         ClassName.Text = this.Text($"character.params.class.{info.ClassId}");
         _singleImageLoader.LoadAvatarImage(info.Race, info.Avatar ?? "", null, roundAvatar: false);

@@ -5,13 +5,10 @@ public sealed class ArtPoints : Component
 {
     private const float Bounce = 1.22f, SecondsToRest = 0.18f, Strength = 6, SecondsToShake = 0.3f;
 
-    private Label _number = null!, _note = null!, _advice = null!;
+    private Label _number = null!, _note = null!;
     private ProgressBar _bar = null!;
 
     public Label PointsValueText { get; private set; } = null!;
-
-    /// <summary>Lets the master spend the rest, or gives all points back when there is none.</summary>
-    public Button AdviceButton { get; private set; } = null!;
 
     public static ArtPoints Build(SceneObject on)
     {
@@ -26,10 +23,7 @@ public sealed class ArtPoints : Component
         points._number.Rect().UpperLeft(218, 4, 64, 44);
         points._note = on.WriteLong("", skin.Body.At(14).In(skin.Soft), name: "Note");
         points._note.AlignY = AlignY.Middle;
-        points._note.Rect().Fill(new Edges(292, 4, 186, 4));
-        points.AdviceButton = on.Button("", name: "AdviceButton");
-        points._advice = points.AdviceButton.Caption();
-        points.AdviceButton.Rect().At(new(1, 0.5f), new(-8, 0), 166, 38);
+        points._note.Rect().Fill(new Edges(292, 4, 16, 4));
         return points;
     }
 
@@ -47,7 +41,6 @@ public sealed class ArtPoints : Component
         _note.Text = this.Text($"dialogs.artworkshop.points.{(left > 0 ? "help" : needsName ? "name" : "done")}");
         _note.Style = _note.Style.In(left == 0 && !needsName ? skin.Good : skin.Soft);
         _bar.Show(left, all);
-        _advice.Text = this.Text(left == 0 ? "dialogs.artworkshop.take_back" : "dialogs.artworkshop.advice");
     }
 
     /// <summary>So many are not there.</summary>

@@ -27,15 +27,4 @@ public sealed class ArtThingItem : Component
         item.LabelText.Rect().AlongBottom(34, 4, 5, 5);
         return item;
     }
-
-    /// <summary>Greys what the master doesn't make for this hero, and says so.</summary>
-    public void Allow(bool isAllowed)
-    {
-        const float faded = 0.3f;
-        if (!isAllowed) Toggle.IsOn = false;
-        Toggle.Usable = isAllowed;
-        ButtonImage.Colour = isAllowed ? Colour.White : Colour.White.Fade(faded);
-        LabelText.Style = LabelText.Style.In(isAllowed ? this.Skin().Ivory : this.Skin().Tone("faded"));
-        Object.Explain(isAllowed ? null : "dialogs.artworkshop.create.not_for_you");
-    }
 }

@@ -16,7 +16,7 @@ public sealed class ArtWorkshopController : Controller
 
     protected override void OnStarted()
     {
-        _createArtButton = AddButton(HintToCreate, "art_create", "create", OnArtCreate);
+        _createArtButton = AddButton(HintToCreate, "art_create", "create", () => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel());
         _updateArtButton = AddButton(HintToUpdate, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
         _reshoeArtButton = AddButton(HintToReshoe, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
         AddButton(64, "art_info", "info", () => Stage.Dialogs().ShowArtInfoDialog());
@@ -51,22 +51,10 @@ public sealed class ArtWorkshopController : Controller
         }
     }
 
-    /// <summary>Which kinds aren't for this hero is said as soon as the world has told.</summary>
-    private void OnArtCreate()
-    {
-        OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel();
-        Send(new ArtefactListForOperationRequest(ArtefactConsts.OPERATION_CREATE_ART));
-    }
-
     private void AskForArtefacts(int operation) => SendAndWait(new ArtefactListForOperationRequest(operation), ARTEFACT_LIST_FOR_OPERATION_RESPONSE);
 
     private void OnArtListResponse(ThingTabInventoryResponseMessage list)
     {
-        if (list.TabNumber == ArtefactConsts.OPERATION_CREATE_ART)
-        {
-            if (_currentDialog.IsAlive()) _currentDialog.SelectThingSubtypePanel.AllowOnly(list.Things.ToDictionary(static thing => (EThingSubType)thing.SubType, static thing => thing.Level));
-            return;
-        }
         var wizard = OpenWizard(operation: list.TabNumber);
         wizard.SetInventory([.. list.Things.SelectMany(static thing => thing.Inventories, static (thing, own) => new InventoryThingTabContentDto(thing, own))]);
         wizard.ShowCurrentPanel();

@@ -4,7 +4,7 @@ namespace Ostrel.Client.Things;
 public sealed class ArtefactCard : Component
 {
     private const float Picture = 76, Facts = 276;
-    private const int Lines = 7;
+    private const float Qualities = 176;
 
     private Picture _thingImage = null!;
     private SceneObject _facts = null!;
@@ -12,7 +12,7 @@ public sealed class ArtefactCard : Component
 
     public Label NameCaption { get; private set; } = null!;
     public TextField NameInput { get; private set; } = null!;
-    public ShopPrice Price { get; private set; } = null!;
+    public PricePanel Price { get; private set; } = null!;
 
     public static ArtefactCard Build(SceneObject on)
     {
@@ -32,7 +32,7 @@ public sealed class ArtefactCard : Component
         card._facts.Add<Column>();
         var numbers = on.Add("Qualities");
         numbers.Add<LayoutItem>().ShareOfHeight = 1;
-        card._numbers = new(numbers, Facts, Lines);
+        card._numbers = new(numbers, new(Facts, Qualities), linesOfOneColumn: 7);
         numbers.Get<Tiles>()!.AlignY = AlignY.Top;
         card.AddPrice(on.Add("PriceRow"));
         return card;
@@ -55,7 +55,7 @@ public sealed class ArtefactCard : Component
             ThingCard.Fact(_facts, this.Text("things.damage") + ":", $"{info.MinDamage}-{info.MaxDamage}");
             ThingCard.Fact(_facts, this.Text("things.range") + ":", $"{info.Range}");
         }
-        Price.Show(new() { ArtCrystals = info.ArtCrystalCost });
+        Price.UpdatePrice(new Cash(ArtCrystals: info.ArtCrystalCost));
     }
 
     /// <summary>The armour of all parts of the body is one number here, as on any other thing.</summary>
@@ -65,7 +65,7 @@ public sealed class ArtefactCard : Component
         Reaction = info.Reaction, Luck = info.Luck, AddStamina = info.Energy,
         Armor = (info.HeadArmor ?? 0) + (info.BodyArmor ?? 0) + (info.LeftHandArmor ?? 0) + (info.RightHandArmor ?? 0) + (info.LegsArmour ?? 0),
         WhiteMagicProtection = info.Wmp, BlackMagicProtection = info.Bmp, AstralMagicProtection = info.Amp,
-    }, null);
+    });
 
     private void AddPrice(SceneObject on)
     {
@@ -73,6 +73,6 @@ public sealed class ArtefactCard : Component
         var row = on.Add<Row>();
         row.AlignY = AlignY.Middle;
         on.Write(on.Stage.Text("messages.shop.cost"), skin.Letters("card-body"), name: "PriceLabelText").Object.Add<LayoutItem>().ShareOfWidth = 1;
-        Price = on.Build("Price", ShopPrice.Build);
+        Price = on.Price(skin.Letters("card-value").At(18));
     }
 }

@@ -9,7 +9,6 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
     private ArtefactInfoResponseMessage? _artefactInfo;
     private ArtPoints _points = null!;
     private ArtefactCard _card = null!;
-    private Routine? _advice;
     private int _all;
 
     public SceneObject EnergyPanel { get; private set; } = null!;
@@ -38,7 +37,6 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
         var panel = on.Add<ChangeArtParamsPanel>();
         panel._points = on.Build("Points", ArtPoints.Build);
         panel._points.Rect().UpperLeft(0, 0, 2 * Column + Gap, Points);
-        panel._points.AdviceButton.Clicked += panel.OnAdviceClick;
         var left = AddColumn("Left", 0);
         panel.AddGroup(left, "ParamsCaption", "messages.usermenu.params.caption", ArtQuality.Params);
         panel.EnergyPanel = panel.AddGroup(left, "EnergyCaption", "character.params.name.stamina", ArtQuality.Energy);
@@ -95,30 +93,6 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
         _artefactInfo.PointsCount = left;
         quality.Set(_artefactInfo, value);
         ShowPoints();
-    }
-
-    private void OnAdviceClick()
-    {
-        if (_advice is { IsRunning: true }) _advice.Stop();
-        else if (_artefactInfo!.PointsCount > 0) _advice = Run(SpendRest());
-        else
-            foreach (var input in _inputs) input.Input.ValueInputField.Text = "0";
-    }
-
-    /// <summary>Point by point, so that the player sees where they go.</summary>
-    private IEnumerator<Wait> SpendRest()
-    {
-        const float pause = 0.03f;
-        var rpgClass = this.Resolve<IUserData>().UserInfo?.RpgClass ?? default;
-        while (_artefactInfo!.PointsCount > 0)
-        {
-            if (ArtAdvice.Next(_artefactInfo, rpgClass) is { } more) InputOf(more).IncrementButton.Click();
-            else if (ArtAdvice.ToGiveBack(_artefactInfo) is { } less) InputOf(less).DecrementButton.Click();
-            else yield break;
-            yield return Wait.Seconds(pause);
-        }
-
-        IntegerInputField InputOf(ArtQuality quality) => _inputs.Find(input => input.Quality == quality)!.Input;
     }
 
     private void ShowPoints()

@@ -141,7 +141,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
             (0, true, _) => this.Text(texts + "create.caption"),
             (0, false, null) => this.Text($"{texts}{change}.caption"),
             (0, false, var name) => $"{this.Text($"{texts}{change}_selected.caption")} {Markup.Escape(name!)}",
-            _ => this.Text("character.params.kind_and_level", this.Text($"thingsubtypes.thingsubtype{ThingSubtypeInventory}.name"), SelectedLevel),
+            _ => $"{this.Text($"thingsubtypes.thingsubtype{ThingSubtypeInventory}.name")} {SelectedLevel} {this.Text("declination.level._1")}",
         };
     }
 }

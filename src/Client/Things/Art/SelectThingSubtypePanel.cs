@@ -17,7 +17,6 @@ public sealed class SelectThingSubtypePanel : BaseArtWizardPanel
 
     private EThingSubType? _selectedThingSubtype;
     private ArtShowcase _showcase = null!;
-    private IReadOnlyDictionary<EThingSubType, int> _lowest = new Dictionary<EThingSubType, int>();
 
     public DropDown LevelDropdown => _showcase.LevelDropdown;
     public IReadOnlyList<ArtThingItem> Items { get; private set; } = [];
@@ -53,20 +52,12 @@ public sealed class SelectThingSubtypePanel : BaseArtWizardPanel
         UpdateLevels(LevelDropdown, ArtefactConsts.MIN_ART_LEVEL, GetMaxArtLevel());
     }
 
-    /// <summary>All others aren't for this hero.</summary>
-    /// <param name="kinds">With the lowest level of each.</param>
-    public void AllowOnly(IReadOnlyDictionary<EThingSubType, int> kinds)
-    {
-        _lowest = kinds;
-        foreach (var item in Items) item.Allow(kinds.ContainsKey(item.ThingSubtype));
-    }
-
     private void OnToggleChanged(ArtThingItem item, bool isOn)
     {
         _selectedThingSubtype = isOn ? item.ThingSubtype : null;
         if (isOn)
         {
-            UpdateLevels(LevelDropdown, Math.Max(ArtefactConsts.MIN_ART_LEVEL, _lowest.GetValueOrDefault(item.ThingSubtype)), GetMaxArtLevel());
+            UpdateLevels(LevelDropdown, ArtefactConsts.MIN_ART_LEVEL, GetMaxArtLevel());
             var note = LevelOf(LevelDropdown) is null ? "dialogs.artworkshop.create.too_young" : "dialogs.artworkshop.level.help";
             _showcase.Show(item.ButtonImage.Sprite, item.LabelText.Text, note);
         }

@@ -41,10 +41,8 @@ public sealed class PrescriptionHintDialog : ThingHintDialogBase<PrescriptionHin
             CreateActionPanel(other.ActionMask);
         }
         PrepareHeaderSection(recipe);
-        var isRefused = ThingsHelper.IsProfessionRequired(CanUse);
         ThingCard.Fact(_facts, $"{this.Text($"professions.craft.id_{recipe.Profession}")}, {this.Text("things.level").ToLowerInvariant()}:",
-            $"{recipe.CurrentProfValue.ToString("0.##", CultureInfo.InvariantCulture)}/{recipe.ProfessionValue}", isRefused);
-        if (!isRefused && recipe.CurrentProfValue < recipe.ProfessionValue) Card.AddNote(this.Text("things.prescriptions.helped"), "gain");
+            $"{recipe.CurrentProfValue.ToString("0.00", CultureInfo.InvariantCulture)}/{recipe.ProfessionValue}", ThingsHelper.IsProfessionRequired(CanUse));
         ThingCard.Fact(_facts, this.Text("things.prescriptions.success_probability") + ":", $"{recipe.SuccessPercent}%");
     }
 

@@ -10,10 +10,6 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
     private ThingDurabilityIndicator _thingDurabilityIndicator = null!;
     private Button _repairButton = null!;
     private int? _durability;
-    private bool _isShabby;
-
-    /// <summary>He only has to grow for it.</summary>
-    private bool IsForLater => CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED;
 
     public static ThingHintDialog Build(SceneObject on)
     {
@@ -50,8 +46,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         PrepareHeaderSection(thing);
         PrepareGeneralSection(thing);
         (Card.Description.Text, Card.Description.Object.Active) = (thing.Description, thing.Description != "");
-        if (thing.ThingSubType == EThingSubType.COMBAT_USED_THING) Card.Description.Text += $"\n{this.Text("combat.gui.combatbutton.things.limit")}"; // before he has planned with the whole bag
-        _numbers.Show(_isShabby && thing.AddedParams is { } whole ? ThingComparison.Half(whole) : thing.AddedParams, deltas);
+        _numbers.Show(thing.AddedParams, deltas);
         if (_numbers.HasColumns) Card.Object.Rect().Width = WideWidth;
     }
 
@@ -61,14 +56,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         return base.GetMaxQuantity(actionButton) is > 0 and var most ? most : unlimited;
     }
 
-    /// <summary>What will be of use soon isn't only there to be sold.</summary>
-    protected override void SetActionButtons(ActionMaskParser mask)
-    {
-        if (IsForLater && mask.Test(EThingActionButton.SELL)) CreateCancelButton("things.actions.keep");
-        base.SetActionButtons(mask);
-    }
-
-    /// <summary>Nobody puts on a hammer.</summary>
+    /// <summary>Clothes are put on, weapons are taken in hand.</summary>
     protected override void PrepareActionButton(EThingActionButton actionButton, Button button)
     {
         if (actionButton == EThingActionButton.DRESS && ThingsHelper.IsWeapon(Subtype)) button.Caption().Text = this.Text("things.actions.wield");
@@ -82,15 +70,12 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         ClanTreasuryTakeOffWornPrice = isInBag ? new ClanCash(Crystalls: restoring) : new ClanCash(ClanCrystals: restoring);
         ClanTreasuryTakeFromClantreasuryPrice = own.ClantreasuryGivePrice is { } price ? new ClanCash(ClanTalls: price.Talls ?? 0) : null;
         CreateActionPanel(own.ActionMask);
-        if (IsForLater && thing.Level is { } level) Card.AddNote(this.Text("things.later", level), "gain");
         SetRemoveTime(own.RemoveTime);
         SetPersonalStatus(own.PersonalStatus, own.PersonalStatusRemoveIntervalInSeconds);
         var bound = ThingHintType == EThingHintType.ClanTreasury ? "things.mysticbinding.clantreasury" : "things.mysticbinding";
         if (own.Bound == true) Card.AddNote(this.Text(bound), "mystical-link");
         if (own.ClanThing == true) Card.AddNote(this.Text("things.clanthing"), "clan-thing");
         SetWear(own.Wear, thing.MaxDurability, needRepairButton: isInBag);
-        _isShabby = own.Wear is > 0 and var left && thing.MaxDurability > 0 && ThingsHelper.IsShabby(left);
-        if (_isShabby) Card.AddNote(this.Text("things.shabby"), "refused");
         if (ThingsHelper.IsRequired(CanUse, ERequiredUseThingConditions.BROKEN)) Card.AddNote(this.Text("things.broken"), "refused");
         return own.ParamDeltas;
     }
@@ -107,14 +92,6 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
 
     private void PrepareGeneralSection(GeneralThingInfoDescription thing)
     {
-        if (thing.AddedParams?.MaxDamage is not null && ThingsHelper.GetHandType(thing.ThingSubType) is var hand and not EHandType.NOT_WEAPON)
-        {
-            ThingCard.Fact(_facts, this.Text("things.blow_label") + ":", this.Text(hand == EHandType.TWO_HAND_WEAPON ? "things.blow.two_hand" : "things.blow.one_hand"));
-            if (hand != EHandType.TWO_HAND_WEAPON) ThingCard.Fact(_facts, this.Text("things.second_hand_label") + ":", this.Text("things.second_hand"));
-            if (thing.AddedParams.Range > ThingsHelper.ReachAfterSteps)
-                ThingCard.Fact(_facts, this.Text("things.after_steps_label") + ":", this.Text("things.after_steps", ThingsHelper.ReachAfterSteps));
-            if (ThingsHelper.IsForFarEnemies(thing.AddedParams.Range)) ThingCard.Fact(_facts, this.Text("things.up_close_label") + ":", this.Text("things.up_close"));
-        }
         if (thing.Level is { } level) ThingCard.Fact(_facts, this.Text("things.level") + ":", $"{level}", ThingsHelper.IsLevelRequired(CanUse));
         if (thing.PreferableClassMask is { } mask)
         {

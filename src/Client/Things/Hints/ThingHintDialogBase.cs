@@ -101,7 +101,6 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         };
         if (prefix is not null) Card.Name.Text = $"{this.Text(prefix)}: {Card.Name.Text}";
         Card.Description.Object.Active = false; // it has been read, and the card needs the room
-        if (actionButton == EThingActionButton.SELL) Card.AddNote(this.Text("things.sell_fair"), "gain");
         ShowQuantityPanel(actionButton, showMaxValueAsDefault);
         var keys = Stage.Optional<PointerSystem>()?.Keys;
         var isByKeys = keys?.Focused is not null;
@@ -143,8 +142,7 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         Card.Quantity.OnValueChanged += _quantityChanged;
         Card.Quantity.Object.Active = most > 1;
         if (most > 1) Card.Quantity.Initialize("messages.shop.quantity", 1, most, initial);
-        var isFree = (MovesThings & actionButton) != 0 || (actionButton == EThingActionButton.CRAFT && Price?.Amounts() is []);
-        (Card.CostPanel.Active, Card.Purse.Object.Active) = (!isFree && GetActionPrice(actionButton) is not null, false);
+        (Card.CostPanel.Active, Card.Purse.Object.Active) = ((MovesThings & actionButton) == 0 && GetActionPrice(actionButton) is not null, false);
         Card.QuantityAndCost.Active = Card.Quantity.Object.Active || Card.CostPanel.Active;
         if (!Card.CostPanel.Active) return;
         Card.CostLabel.Text = this.Text(actionButton switch

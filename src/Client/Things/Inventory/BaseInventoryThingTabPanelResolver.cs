@@ -3,14 +3,15 @@ namespace Ostrel.Client.Things;
 /// <summary>Shows things that the player has, in tabs. A click opens the card with what can be done with them in this window.</summary>
 public abstract class BaseInventoryThingTabPanelResolver<TK> : BaseThingTabPanelResolver<InventoryThingTabContentDto, TK>
 {
-    private readonly HintResolverContext _hintResolverContext;
-
-    protected BaseInventoryThingTabPanelResolver(Stage stage, HintResolverContext hintResolverContext) : base(stage)
+    protected BaseInventoryThingTabPanelResolver(Stage stage, HintResolverContext hints) : base(stage)
     {
-        _hintResolverContext = hintResolverContext;
-        _hintResolverContext.ResolveCurrentTabCallback = () => PanelActive ? CurrentTab : null;
-        _hintResolverContext.OnThingHintActionSuccess += OnActionSuccess;
+        Hints = hints;
+        Hints.ResolveCurrentTabCallback = () => PanelActive ? CurrentTab : null;
+        Hints.OnThingHintActionSuccess += OnActionSuccess;
     }
+
+    /// <summary>Opens the cards.</summary>
+    protected HintResolverContext Hints { get; }
 
     /// <summary>The key of what is said when something was done; null for nothing.</summary>
     protected virtual string? ActionSuccessNotification => null;
@@ -19,8 +20,8 @@ public abstract class BaseInventoryThingTabPanelResolver<TK> : BaseThingTabPanel
 
     public override void DestroyPanel()
     {
-        _hintResolverContext.OnThingHintActionSuccess -= OnActionSuccess;
-        _hintResolverContext.ResolveCurrentTabCallback = null;
+        Hints.OnThingHintActionSuccess -= OnActionSuccess;
+        Hints.ResolveCurrentTabCallback = null;
     }
 
     protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel) =>
@@ -29,7 +30,7 @@ public abstract class BaseInventoryThingTabPanelResolver<TK> : BaseThingTabPanel
     protected override void Listen(MessageListeners listeners) => listeners.On<ThingTabInventoryResponseMessage>(THING_TAB_INVENTORY_RESPONSE, OnContent);
 
     protected override void GridItemClicked(InventoryThingTabContentDto item) =>
-        _hintResolverContext.ShowInventoryHint(item.ThingId, item.InventoryId, item.Quantity, CurrentTab);
+        Hints.ShowInventoryHint(item.ThingId, item.InventoryId, item.Quantity, CurrentTab);
 
     private void OnContent(ThingTabInventoryResponseMessage message)
     {

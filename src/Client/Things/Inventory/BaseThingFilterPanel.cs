@@ -24,8 +24,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     private const string Texts = "messages.shop.thing_filter.";
 
     private ERPGClass _currentRpgClass;
-    private int _suitsFrom, _minLevel, _maxLevel = UserConst.MAX_USER_LEVEL, _mask;
-    private bool _isMinLevelTyped, _isAllForLater;
+    private int _minLevel, _maxLevel = UserConst.MAX_USER_LEVEL, _mask;
     private SceneObject _extended = null!;
 
     public TextField SearchInputField { get; private set; } = null!;
@@ -68,20 +67,9 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     /// <summary>Begins with what suits a hero of this class between these levels.</summary>
     public void Initialize(int minLevel, int maxLevel, ERPGClass rpgClass)
     {
-        (_suitsFrom, _minLevel, _maxLevel, _currentRpgClass, _mask) = (minLevel, minLevel, maxLevel, rpgClass, MaskOf(rpgClass));
+        (_minLevel, _maxLevel, _currentRpgClass, _mask) = (minLevel, maxLevel, rpgClass, MaskOf(rpgClass));
         ShowLevels();
         ShowAvailableToggle.IsOn = true;
-    }
-
-    /// <summary>
-    /// Whoever has outgrown all of it still sees the best, and who can't use any of it yet sees what he soon can. What the player has typed stays.
-    /// </summary>
-    public void ShowBestOf(IReadOnlyCollection<T> stock)
-    {
-        _isAllForLater = stock.All(static item => item.CanUse != 0);
-        if (_isMinLevelTyped) return;
-        var best = stock.Where(static item => item.CanUse == 0).Max(static item => item.Level) ?? _suitsFrom;
-        SetLevel(ref _minLevel, Math.Min(best, _suitsFrom), static _ => true);
     }
 
     public void Show() => Object.Active = true;
@@ -93,10 +81,10 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
         if (!ExtendedFilter) return true;
         if (!AllLevelsToggle.IsOn && item.Level is { } level && (level < _minLevel || level > _maxLevel)) return false;
         if (item.PreferableClassMask is { } classes && _mask > 0 && (classes & _mask) == 0) return false;
-        return !ShowAvailableToggle.IsOn || item.CanUse == 0 || _isAllForLater && item.CanUse == (int)ERequiredUseThingConditions.LEVEL_REQUIRED;
+        return !ShowAvailableToggle.IsOn || item.CanUse == 0;
     }
 
-    /// <summary>Whether a name holds what somebody is looking for. Nobody has to find the capitals, or the dots of "ё".</summary>
+    /// <summary>Whether a name holds what is searched for. Capitals and the dots of "ё" make no difference.</summary>
     public static bool IsNamed(string? name, string search) => WithoutDots(name ?? "").Contains(WithoutDots(search.Trim()), StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What is no number counts as 0; what lies above the upper end is refused.</summary>
@@ -120,16 +108,10 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
             ShowLevels();
             FireOnFilterChangeEvent();
         };
-        MinLevelInputField.Ended += TypeMinLevel;
-        MinLevelInputField.Submitted += TypeMinLevel;
+        MinLevelInputField.Ended += SetMinLevel;
+        MinLevelInputField.Submitted += SetMinLevel;
         MaxLevelInputField.Ended += SetMaxLevel;
         MaxLevelInputField.Submitted += SetMaxLevel;
-    }
-
-    private void TypeMinLevel(string text)
-    {
-        _isMinLevelTyped = true;
-        SetMinLevel(text);
     }
 
     private void SetLevel(ref int level, int value, Predicate<int> isAllowed)

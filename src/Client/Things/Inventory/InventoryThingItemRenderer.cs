@@ -1,10 +1,9 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>A cell with a thing in it: its rarity around it, how many there are, red glass over what the hero can't use, an arrow on what is better than what he wears.</summary>
+/// <summary>A cell with a thing in it: its rarity around it, how many there are, red glass over what the hero can't use.</summary>
 public class InventoryThingItemRenderer : ItemRenderer<InventoryThingTabContentDto>
 {
     private InventoryThingTabContentDto? _shown;
-    private Picture _better = null!;
 
     protected InteractiveIcon Icon { get; private set; } = null!;
 
@@ -13,11 +12,7 @@ public class InventoryThingItemRenderer : ItemRenderer<InventoryThingTabContentD
     protected static T Build<T>(SceneObject on) where T : InventoryThingItemRenderer, new()
     {
         var cell = on.Add<T>();
-        const float sign = 22;
         cell.Icon = Cells.FillCell(on);
-        cell._better = on.Show(on.Stage.Resolve<AtlasUtils>().GetIncreaseArrow(), "Better");
-        cell._better.Rect().UpperLeft(3, 3, sign, sign);
-        cell._better.Object.Active = false;
         return cell;
     }
 
@@ -29,7 +24,6 @@ public class InventoryThingItemRenderer : ItemRenderer<InventoryThingTabContentD
         Icon.Button.Usable = data is not null;
         if (data is null)
         {
-            _better.Object.Active = false;
             Icon.Clear();
             return;
         }
@@ -42,7 +36,6 @@ public class InventoryThingItemRenderer : ItemRenderer<InventoryThingTabContentD
     {
         Icon.SetCounter(Data!.Quantity);
         Icon.SetRefused(Data.CanUse != 0);
-        _better.Object.Active = Data.IsBetter;
     }
 }
 

@@ -38,9 +38,6 @@ public sealed class InventoryThingTabContentDto : AbstractTabContentItem, ICompa
     public string Image { get; init; } = "";
     public EImageLoaderSelector ImageLoaderSelector { get; init; }
     public string? Name { get; init; }
-
-    /// <summary>The hero would do better to wear it instead of what he wears.</summary>
-    public bool IsBetter { get; set; }
     public override int Quantity { get; set; }
     public override int CanUse { get; set; }
 

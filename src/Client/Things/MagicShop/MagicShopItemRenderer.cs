@@ -48,7 +48,6 @@ public sealed class MagicShopItemRenderer : AbstractShopItemRenderer<ShopMagicCo
             MovePhase => this.Text("magic.required_phase.move_phase"),
             _ => "",
         });
-        if (ThingsHelper.IsLevelRequired(spell.CanUse)) ShowText($"{this.Text("things.level")} {this.Text($"spells.spell{spell.SpellId}.level")}", refused: true);
         if (spell.RequiredClass is not { } rpgClass) return;
         ShowText($"{this.Text("character.params.class_label")}: {this.Text($"character.params.class.{rpgClass}")}",
             ThingsHelper.IsRequired(spell.CanUse, ERequiredUseThingConditions.CLASS_REQUIRED));

@@ -18,13 +18,11 @@ public sealed class MarketSellThingController : OwnThingsController
     protected override EThingContextWindow ContextWindow => EThingContextWindow.WINDOW_PUT_ON_MARKET;
     protected override string Purpose => "things.actions.putonmarket";
     protected override IPanelContentResolver<object?> BuildPage(HintResolverContext context) =>
-        new SellOnMarketSelectThingsDialogPanelContentResolver(Stage, context.LeadToMarket(Stage));
+        new SellOnMarketSelectThingsDialogPanelContentResolver(Stage, context);
 }
 
-public class MarketPanelContentResolver : ShopPanelContentResolver
+public class MarketPanelContentResolver(Stage stage) : ShopPanelContentResolver(stage)
 {
-    public MarketPanelContentResolver(Stage stage) : base(stage) => HintResolverContext.LeadToMarket(stage);
-
     protected override short GetResponse => MARKET_CONTENT_RESPONCE;
     protected override string House => "market";
 
@@ -40,7 +38,6 @@ public sealed class MarketOwnOffersPanelContentResolver(Stage stage) : ShopPanel
     protected override short GetResponse => MARKET_CONTENT_RESPONCE;
     protected override string House => "offers";
     protected override bool NeedCacheTabContent => false;
-    protected override bool ComparesThings => false;
     protected override string? ActionSuccessNotification => null;
 
     protected override ShopPanelContent BuildPage(StandardContentWindowPanel panel) => panel.AddPanelContent(MarketOwnOffersPanelContent.Build);

@@ -10,7 +10,7 @@ public static class MarketDialogs
         this DialogFactory dialogs, MarketProposalListItemDTO proposal, Action<EMessageBoxResult, int> handler) =>
         dialogs.Show<PriceQuantityConfirmMessageBox, PriceQuantityConfirmMessageBoxParams>(new(
             "messages.confirmsprice.market.confirm_buy.caption", handler, proposal.Price?.Convert() ?? new Cash(), !proposal.SingleSlot, proposal.ThingDescription,
-            proposal.SingleSlot ? proposal.Quantity : 1, proposal.Quantity, proposal.Quantity, $"messages.confirmsprice.market.confirm_buy.{(proposal.Quantity == 1 ? "all" : proposal.SingleSlot ? "lot" : "message")}", [proposal.Quantity]),
+            proposal.SingleSlot ? proposal.Quantity : 1, proposal.Quantity, proposal.Quantity, "messages.confirmsprice.market.confirm_buy.message", []),
             ECanvasType.MessageBox);
 
     public static PutOnMarketConfirmDialog ShowPutOnMarketConfirmDialog(

@@ -3,12 +3,11 @@ namespace Ostrel.Client.Things;
 /// <summary>What takes more than one step at the Fair: choosing among the offers of a thing, and making one.</summary>
 public static class MarketFlows
 {
-    /// <summary>Lets the cards of a window lead there.</summary>
-    public static HintResolverContext LeadToMarket(this HintResolverContext context, Stage stage)
+    /// <summary>Lets all cards lead there.</summary>
+    public static void AddTo(ActionFlows flows, Stage stage)
     {
-        context.Flows[EThingActionButton.SHOW_MARKET_PROPOSAL_LIST] = action => new MarketProposals(stage, context, action).Open();
-        context.Flows[EThingActionButton.PUT_ON_MARKET] = action => PutOnMarket(context, stage, action);
-        return context;
+        flows.Add(EThingActionButton.SHOW_MARKET_PROPOSAL_LIST, (context, action) => new MarketProposals(stage, context, action).Open());
+        flows.Add(EThingActionButton.PUT_ON_MARKET, (context, action) => PutOnMarket(context, stage, action));
     }
 
     private static void PutOnMarket(HintResolverContext context, Stage stage, ThingHintAction action)

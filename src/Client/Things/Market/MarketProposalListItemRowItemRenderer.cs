@@ -1,11 +1,11 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Somebody's offer: how many, how worn, for how much. The button says when the purse is too small for even one.</summary>
+/// <summary>Somebody's offer: how many, how worn, for how much. What the purse lacks even for one is red.</summary>
 public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketProposalListItemDTO>
 {
     public const float ITEM_RENDERER_HEIGHT = 76;
 
-    private Label _unitPrice = null!, _short = null!;
+    private Label _unitPrice = null!;
 
     public InteractiveIcon Icon { get; private set; } = null!;
     public Label SingleLotIndicator { get; private set; } = null!;
@@ -34,8 +34,6 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         row.AddPrice(on.Add("Price"));
         row.BuyButton = on.Button(on.Stage.Text("gui.market.proposal_list_dialog.buy_button"), Role.Primary, name: "BuyButton");
         row.BuyButton.Rect().At(new(1, 0.5f), new(-8, 0), key, 42);
-        row._short = on.Write("", skin.Letters("card-value").At(13).In(skin.Tone("refused")), AlignX.Middle, "Short");
-        row._short.Rect().LowerRight(4, 5, key + 8, 18);
         row.BuyButton.Clicked += () => row.Data?.Buy();
         return row;
     }
@@ -78,15 +76,8 @@ public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketP
         _unitPrice.Text = Data.SingleSlot
             ? this.Text("gui.market.proposal_list_dialog.unit_price", ResourceStrings.FloatToString(Data.UnitTalls > 0 ? Data.UnitTalls : Data.UnitGold))
             : this.Text("gui.market.proposal_list_dialog.of_many", Data.Quantity);
-        PurseWatch.Follow(Object, ShowPurse);
-    }
-
-    private void ShowPurse(ICash purse)
-    {
-        float[] after = Data?.Price is { } price ? purse.After(price.Convert()) : [0];
-        BuyButton.Usable = after.Min() >= 0;
-        BuyButton.Rect().AnchoredPosition = new(-8, BuyButton.Usable ? 0 : 9);
-        _short.Text = BuyButton.Usable ? "" : Purse.Tell(Stage, after);
+        var price = Data.Price?.Convert() ?? new Cash();
+        PurseWatch.Follow(Object, purse => new[] { TallPrice, GoldPrice }.Where(static amount => amount.Object.Active).ShowMissing(purse, price));
     }
 
     private static void ShowAmount(DialogPrice price, ECurrencyType type, float? amount)

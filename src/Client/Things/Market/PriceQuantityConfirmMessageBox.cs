@@ -54,10 +54,5 @@ public sealed class PriceQuantityConfirmMessageBox : BasePriceConfirmMessageBox<
         base.OnButtonClick(result);
     }
 
-    private void ShowPrice(int quantity)
-    {
-        var price = _params.NeedCashQuantityMultiply ? _params.Cash.Times(quantity) : _params.Cash;
-        UpdatePrice(price);
-        PurseWatch.Follow(MbOkButton.Object, purse => MbOkButton.Usable = purse.After(price).Min() >= 0);
-    }
+    private void ShowPrice(int quantity) => UpdatePrice(_params.NeedCashQuantityMultiply ? _params.Cash.Times(quantity) : _params.Cash);
 }

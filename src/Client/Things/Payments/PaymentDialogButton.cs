@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ostrel.Client.Things;
 
 /// <summary>One offer: a heap of money or some days of premium, and what it costs. All of it can be pressed.</summary>
@@ -75,7 +77,7 @@ public sealed class PaymentDialogButton : Component
         PriceText.Text = !Button.Usable ? this.Text("gui.payment_dialog.not_today") : dialogType.PaidWith() is null ? button.StrPrice! : $"{button.Price}";
         Show(PriceCurrencyImage, dialogType.PaidWith());
         Bonus.Object.Active = button.Bonus is not null;
-        BonusText.Text = $"+{button.Bonus ?? 0}";
+        BonusText.Text = $"+{Grouped(button.Bonus ?? 0)}";
         ActionWrapper.Active = button.Action is not null;
         Popular.Object.Active = button.Popular is not null;
         MissingText.ShowPurseAfter(Price, onlyWhatIsMissing: true); // it can be pressed all the same: the way then leads to where the missing money is sold
@@ -108,8 +110,11 @@ public sealed class PaymentDialogButton : Component
 
     private void FirePaymentButtonClickEvent() => OnPaymentButtonClickEvent?.Invoke(_type, Id);
 
-    private string AmountOf(int amount) => _type != EPaymentDialogType.DIALOG_TYPE_PREMIUM ? $"{amount}"
+    private string AmountOf(int amount) => _type != EPaymentDialogType.DIALOG_TYPE_PREMIUM ? Grouped(amount)
         : $"{amount} {this.Resolve<ResourceStrings>().Declination(amount, "declination.day")}";
+
+    /// <summary>"10,000"</summary>
+    private static string Grouped(int amount) => amount.ToString("#,0", CultureInfo.InvariantCulture);
 
     private void AddMarks(SceneObject on, Skin skin)
     {

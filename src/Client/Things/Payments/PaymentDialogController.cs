@@ -25,7 +25,6 @@ public sealed class PaymentDialogController : Controller
         dialog.OnTabSelected += tab => Show((EPaymentDialogType)tab.Id);
         dialog.OnPaymentButtonClickEvent += (kind, button) => PaymentService.Purchase(kind, EPaymentSystem.DefaultStore, button);
         dialog.ShowDialog(type, ECanvasType.ModalWindow);
-        PaymentService.AskForGold();
     }
 
     private void OnPaymentTypeInitialized(EPaymentDialogType type)

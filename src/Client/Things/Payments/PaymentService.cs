@@ -11,9 +11,6 @@ public interface IPaymentService
     /// <summary>Null while nobody knows them.</summary>
     IReadOnlyList<PaymentDialogButtonMessage>? GetButtons(EPaymentDialogType type);
 
-    /// <summary>Asks what gold costs now: what is to be had changes from day to day.</summary>
-    void AskForGold();
-
     void Purchase(EPaymentDialogType type, EPaymentSystem system, int buttonId);
 }
 
@@ -46,8 +43,6 @@ public sealed class PaymentService : IPaymentService, IDependent
     }
 
     public IReadOnlyList<PaymentDialogButtonMessage>? GetButtons(EPaymentDialogType type) => PaymentDialogModel.GetPaymentDialogButtons(type);
-
-    public void AskForGold() => ExternalStore.MakeOnline();
 
     public void Purchase(EPaymentDialogType type, EPaymentSystem system, int buttonId)
     {

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>A row of a shop: picture and name, up to three lines about who can use it, its price, and what that means for the purse.</summary>
+/// <summary>A row of a shop: picture and name, up to three lines about who can use it, and its price.</summary>
 public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : class, ITabContentItem
 {
     protected const float Cell = 70, Left = 94, PriceWidth = 138;
@@ -53,7 +53,7 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
         for (var i = _described; i < _descriptionTextControls.Count; i++) _descriptionTextControls[i].Object.Active = false;
     }
 
-    /// <summary>Something has been said about the present item.</summary>
+    /// <summary>Whether the present item has any line yet.</summary>
     protected bool HasTexts => _described > 0;
 
     /// <summary>Takes the next free line; a fourth one is left out.</summary>
@@ -64,14 +64,6 @@ public abstract class AbstractShopItemRenderer<T> : ItemRenderer<T> where T : cl
         var label = _descriptionTextControls[_described++];
         (label.Text, label.Object.Active) = (text, true);
         label.Style = this.Skin().Letters("card-body").In(refused ? this.Skin().Tone("refused") : this.Skin().Ink.Fade(0.85f));
-    }
-
-    /// <summary>In place of what may stand there.</summary>
-    protected void ShowOnLastLine(string text)
-    {
-        while (_described < _descriptionTextControls.Count - 1) ShowText("");
-        _described = _descriptionTextControls.Count - 1;
-        ShowText(text);
     }
 
     /// <summary>Where things are counted, also a single one is.</summary>

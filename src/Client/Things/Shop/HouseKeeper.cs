@@ -1,17 +1,8 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Who keeps a house of the town, and says a word to whoever looks around there.</summary>
+/// <summary>Who keeps a house of the town, with a word for whoever looks around there.</summary>
 public sealed class HouseKeeper : Component
 {
-    /// <summary>People of the world by their ids.</summary>
-    public const int Dobrush = 502, Aspen = 503, Tuppence = 504, Hummock = 505, Selvin = 506;
-
-    /// <summary>By the ids of the places.</summary>
-    private static readonly Dictionary<int, int> Keepers = new()
-    {
-        [2] = Tuppence, [13] = Dobrush, [16] = Aspen, [17] = Hummock, [18] = Selvin, [30] = 510, [31] = 509, [32] = 511, [33] = 513, [34] = 514,
-    };
-
     private Picture _face = null!;
     private Label _name = null!, _words = null!;
     private bool _isLarge;
@@ -47,32 +38,16 @@ public sealed class HouseKeeper : Component
         return keeper;
     }
 
-    /// <summary>Shows who keeps the house of a place. Where nobody does, the corner stays empty.</summary>
-    /// <param name="house">"shop", "market"... Some have words of their own for it.</param>
+    /// <summary>Shows who keeps the house of a place. Where the table of keepers names nobody, the corner stays empty.</summary>
+    /// <param name="house">What is done there, such as "shop" or "magic": each has a greeting of its own.</param>
     public void ShowKeeperOf(int place, string house)
     {
-        if (Keepers.TryGetValue(place, out var person)) Show(person, OwnWords($"trade.keeper.{house}", place));
-    }
-
-    /// <summary>Tells where else there is something. Nobody is sent to where he stands.</summary>
-    /// <param name="words">The key of a text.</param>
-    public void Advise(int place, string words) => Say(OwnWords(words, place));
-
-    private string OwnWords(string words, int place) => $"{words}.{Keepers.GetValueOrDefault(place)}" is var own && this.Resolve<ResourceStrings>().IsKeyPresent(own) ? own : words;
-
-    /// <summary>Tells of something better that waits here for the next level.</summary>
-    public void Promise(int level, bool isShown) => _words.Text = this.Text(isShown ? "trade.soon.shown" : "trade.soon", level);
-
-    /// <param name="words">The key of what the keeper says.</param>
-    public void Show(int person, string words)
-    {
+        if (this.Resolve<KeepersDatabase>().GetData(place) is not { Person: var person }) return;
         var atlases = this.Resolve<AtlasUtils>();
         _face.Sprite = _isLarge ? atlases.GetBigNPCFaces($"npc_{person}") : atlases.GetNpcAvatar($"npc_{person}");
         _name.Text = this.Text($"npc.{person}.name");
-        Say(words);
+        _words.Text = this.Text($"trade.keeper.{house}.{person}");
     }
-
-    public void Say(string words) => _words.Text = this.Text(words);
 
     private void AddFace(SceneObject on, float length)
     {

@@ -1,11 +1,11 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>A thing on offer, with what it gives its wearer, and an arrow where that is more or less than what he wears.</summary>
+/// <summary>A thing on offer, with all that it gives its wearer. The server can mark it with a star.</summary>
 public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
 {
-    private const float Numbers = 262;
+    private const float Numbers = 320;
 
-    private Picture _notificationIcon = null!, _verdict = null!;
+    private Picture _notificationIcon = null!;
     private ShopThingNumbers _numbers = null!;
 
     public static ShopThingItemRenderer Build(SceneObject on) => Build<ShopThingItemRenderer>(on);
@@ -14,12 +14,10 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
     {
         const float mark = 25;
         var row = Build<T>(on, Numbers);
-        row._numbers = new(on.Add("Numbers"), Numbers) { ComparesAll = true };
-        row._numbers.Object.Rect().UpperRight(PriceWidth + 22, 6, Numbers, 76);
-        row._notificationIcon = row.Icon.Object.Show(on.Skin().Icon("new quest"), "NotificationIcon");
+        row._numbers = new(on.Add("Numbers"), new(Numbers, 78), linesOfOneColumn: 3);
+        row._numbers.Object.Rect().UpperRight(PriceWidth + 22, 5, Numbers, 78);
+        row._notificationIcon = row.Icon.Object.Show(on.Skin().Icon("star"), "NotificationIcon");
         row._notificationIcon.Rect().UpperRight(-6, -4, mark, mark);
-        row._verdict = row.Icon.Object.Show(null, "Verdict");
-        row._verdict.Rect().UpperLeft(-6, -4, mark, mark);
         return row;
     }
 
@@ -30,14 +28,12 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
     {
         if (item.ThingInfo is not { } thing) return;
         PrepareGeneralInfo(thing, IsPaid ? item.CanUse : 0);
-        if (item.IsInBag) ShowOnLastLine(this.Text("trade.in_bag"));
-        _numbers.Show(thing.ThingSubType, thing.AddedParams, item.Comparison);
+        _numbers.Show(thing.ThingSubType, thing.AddedParams);
         StringDescriptionText.Object.Active = _numbers.IsEmpty && thing.Description != "";
         StringDescriptionText.Text = thing.Description;
         PriceWrapper.Show(item.Price, IsPaid);
         ShowQuantity();
         _notificationIcon.Object.Active = item.ShowNotificationIcon;
-        ShowVerdict(item);
     }
 
     private void PrepareGeneralInfo(IGeneralThingInfoDescription thing, int canUse)
@@ -46,7 +42,7 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
         (NameLabel.Text, NameLabel.Style) = (thing.Name, NameLabel.Style.In(this.Skin().RarityName(thing.Rarity)));
         if (ThingsHelper.GetHandType(thing.ThingSubType) is var hand and not EHandType.NOT_WEAPON)
             ShowText(this.Text(hand == EHandType.TWO_HAND_WEAPON ? "things.weapontype.two_hand" : "things.weapontype.one_hand"));
-        if (thing.Level is { } level) ShowText(this.Text("character.params.level", level), ThingsHelper.IsLevelRequired(canUse));
+        if (thing.Level is { } level) ShowText($"{level} {this.Text("character.params.level").ToLowerInvariant()}", ThingsHelper.IsLevelRequired(canUse));
         if (thing.PreferableClassMask is { } mask)
         {
             var classes = ERPGClassExtension.DecodeClassMask(mask).Select(one => this.Text($"character.params.class.{(int)one}"));
@@ -55,13 +51,5 @@ public class ShopThingItemRenderer : AbstractShopItemRenderer<IThingTradeItem>
         if (thing is { Profession: { } profession, ProfessionValue: { } value })
             ShowText($"{this.Text($"professions.craft.id_{profession}")}: {value}", ThingsHelper.IsProfessionRequired(canUse));
         if (!HasTexts) ShowText(this.Text($"thingsubtypes.thingsubtype{(int)thing.ThingSubType}.name"));
-    }
-
-    /// <summary>Only about what the hero could put on at once.</summary>
-    private void ShowVerdict(IThingTradeItem item)
-    {
-        var verdict = item.CanUse == 0 ? ThingComparison.Verdict(item.Comparison) : EComparison.Equal;
-        _verdict.Object.Active = verdict is EComparison.Better;
-        _verdict.Sprite = this.Resolve<AtlasUtils>().GetIncreaseArrow();
     }
 }

@@ -1,78 +1,66 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>What a thing gives, in a few lines: the strongest qualities, with their names. All of them stand on its card.</summary>
+/// <summary>All that a thing gives, in as small a room as a row of a shop has: a few lines, or two columns that grow closer.</summary>
 internal sealed class ShopThingNumbers
 {
-    private const int Most = 4;
-
-    private readonly List<ExtendedCharacterParamRow> _characterParamRows = [];
+    private readonly List<CharacterParamRow> _characterParamRows = [];
     private readonly Tiles _tiles;
-    private readonly float _width;
-    private readonly int _lines;
+    private readonly Vector2 _room;
+    private readonly int _linesOfOneColumn;
 
-    public ShopThingNumbers(SceneObject on, float width, int lines = 3)
+    /// <param name="linesOfOneColumn">With more lines there are two columns.</param>
+    public ShopThingNumbers(SceneObject on, Vector2 room, int linesOfOneColumn)
     {
         _tiles = on.Add<Tiles>();
-        (_tiles.AlignY, _width, _lines) = (AlignY.Middle, width, lines);
+        (_tiles.AlignY, _room, _linesOfOneColumn) = (AlignY.Middle, room, linesOfOneColumn);
     }
-
-    /// <summary>Others stand below with arrows: the values keep their place.</summary>
-    public bool ComparesAll { get; init; }
 
     public SceneObject Object => _tiles.Object;
 
-    /// <summary>What the thing gives, if anything, is told only in words.</summary>
+    /// <summary>Whether the thing gives nothing that can be counted.</summary>
     public bool IsEmpty { get; private set; }
 
-    public void Show(EThingSubType kind, GeneralThingInfoParamsMessage? gives, GeneralThingInfoParamsMessage? deltas)
+    public void Show(EThingSubType kind, GeneralThingInfoParamsMessage? gives)
     {
-        var numbers = gives is null ? [] : StrongestOf(NumbersOf(kind, gives, deltas));
-        IsEmpty = numbers.Length == 0;
-        (_tiles.Columns, _tiles.Tile) = (1, new(_width, CharacterParamRow.Height * _lines / Math.Max(_lines, numbers.Length)));
-        while (_characterParamRows.Count < numbers.Length)
-            _characterParamRows.Add(Object.Build($"CharacterParamRow{_characterParamRows.Count + 1}", ExtendedCharacterParamRow.Build));
+        const float letters = 14, lettersToHeight = 0.72f;
+        var numbers = gives is null ? [] : NumbersOf(kind, gives);
+        IsEmpty = numbers.Count == 0;
+        var columns = numbers.Count > _linesOfOneColumn ? 2 : 1;
+        var lines = Math.Max(1, (numbers.Count + columns - 1) / columns);
+        (_tiles.Columns, _tiles.Tile) = (columns, new(_room.X / columns, Math.Min(CharacterParamRow.Height, _room.Y / lines)));
+        while (_characterParamRows.Count < numbers.Count)
+            _characterParamRows.Add(Object.Build($"CharacterParamRow{_characterParamRows.Count + 1}", CharacterParamRow.Build));
         foreach (var (i, row) in _characterParamRows.Index())
         {
-            row.Object.Active = i < numbers.Length;
-            if (i >= numbers.Length) continue;
-            var (type, value, most, delta) = numbers[i];
-            row.InitializeExtended(type, value, i + 1, change: delta ?? 0, additionalValue: most);
-            row.KeepsRoomForChange = ComparesAll;
-            var line = row.Object.Get<Row>()!;
-            (line.Padding, line.Spacing) = (new(7, 0), 6);
+            row.Object.Active = i < numbers.Count;
+            if (i >= numbers.Count) continue;
+            row.Initialize(ECharacterParamRowType.Simple, numbers[i].Type, numbers[i].Value, i / columns + 1, additionalValue: numbers[i].Most);
+            foreach (var label in (Label[])[row.ParamLabel, row.ParamValue]) label.Style = label.Style.At(Math.Min(letters, _tiles.Tile.Y * lettersToHeight));
         }
     }
 
-    /// <summary>In the order in which they stand everywhere. What a weapon does always comes first.</summary>
-    private static (ECharacterParamType Type, int Value, int? Most, int? Delta)[] StrongestOf(List<(ECharacterParamType Type, int Value, int? Most, int? Delta)> numbers)
+    private static List<(ECharacterParamType Type, int Value, int? Most)> NumbersOf(EThingSubType kind, GeneralThingInfoParamsMessage gives)
     {
-        var strongest = numbers.OrderByDescending(static one => one.Type is ECharacterParamType.DAMAGE or ECharacterParamType.RANGE).ThenByDescending(static one => one.Value).Take(Most).ToHashSet();
-        return [.. numbers.Where(strongest.Contains)];
-    }
-
-    private static List<(ECharacterParamType Type, int Value, int? Most, int? Delta)> NumbersOf(
-        EThingSubType kind, GeneralThingInfoParamsMessage gives, GeneralThingInfoParamsMessage? deltas)
-    {
-        List<(ECharacterParamType Type, int Value, int? Most, int? Delta)> numbers = [];
+        List<(ECharacterParamType Type, int Value, int? Most)> numbers = [];
         if (ThingsHelper.IsWeapon(kind) && gives is { MinDamage: { } least, MaxDamage: { } most, Range: { } range })
-            numbers.AddRange([(ECharacterParamType.DAMAGE, least, most, deltas?.DeltaDamage), (ECharacterParamType.RANGE, range, null, deltas?.DeltaRange)]);
-        Add(ECharacterParamType.STRENGTH, gives.Strength, deltas?.Strength);
-        Add(ECharacterParamType.REACTION, gives.Reaction, deltas?.Reaction);
-        Add(ECharacterParamType.CONSTITUTION, gives.Constitution, deltas?.Constitution);
-        Add(ECharacterParamType.DEXTERITY, gives.Dexterity, deltas?.Dexterity);
-        Add(ECharacterParamType.INTELLIGENCE, gives.Intelligence, deltas?.Intelligence);
-        Add(ECharacterParamType.WISDOM, gives.Wisdom, deltas?.Wisdom);
-        Add(ECharacterParamType.LUCK, gives.Luck, deltas?.Luck);
-        Add(ECharacterParamType.STAMINA, gives.AddStamina, deltas?.AddStamina);
-        Add(ECharacterParamType.ARMOR, gives.Armor, deltas?.Armor);
-        Add(ECharacterParamType.WHITE_MAGIC_PROTECTION, gives.WhiteMagicProtection, deltas?.WhiteMagicProtection);
-        Add(ECharacterParamType.BLACK_MAGIC_PROTECTION, gives.BlackMagicProtection, deltas?.BlackMagicProtection);
-        Add(ECharacterParamType.ASTRAL_MAGIC_PROTECTION, gives.AstralMagicProtection, deltas?.AstralMagicProtection);
+            numbers.AddRange([(ECharacterParamType.DAMAGE, least, most), (ECharacterParamType.RANGE, range, null)]);
+        Add(ECharacterParamType.STRENGTH, gives.Strength);
+        Add(ECharacterParamType.REACTION, gives.Reaction);
+        Add(ECharacterParamType.CONSTITUTION, gives.Constitution);
+        Add(ECharacterParamType.DEXTERITY, gives.Dexterity);
+        Add(ECharacterParamType.INTELLIGENCE, gives.Intelligence);
+        Add(ECharacterParamType.WISDOM, gives.Wisdom);
+        Add(ECharacterParamType.LUCK, gives.Luck);
+        Add(ECharacterParamType.STAMINA, gives.AddStamina);
+        Add(ECharacterParamType.ARMOR, gives.Armor);
+        Add(ECharacterParamType.WHITE_MAGIC_PROTECTION, gives.WhiteMagicProtection);
+        Add(ECharacterParamType.BLACK_MAGIC_PROTECTION, gives.BlackMagicProtection);
+        Add(ECharacterParamType.ASTRAL_MAGIC_PROTECTION, gives.AstralMagicProtection);
         return numbers;
 
-        void Add(ECharacterParamType type, int? value, int? delta)
+        void Add(ECharacterParamType type, int? value)
         {
-            if (value is { } given and not 0) numbers.Add((type, given, null, delta));
+            if (value is { } given and not 0) numbers.Add((type, given, null));
         }
     }
 }

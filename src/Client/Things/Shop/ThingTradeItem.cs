@@ -11,12 +11,8 @@ public interface IThingTradeItem : ITabContentItem, IThingFilterItem
     UserCashMessage? Price { get; }
     IGeneralThingInfoDescription? ThingInfo { get; }
 
-    /// <summary>How much more or less it gives than what the hero wears in its place; null while nobody has compared them.</summary>
-    GeneralThingInfoParamsMessage? Comparison { get; }
+    /// <summary>Whether the server wants the player to notice it.</summary>
     bool ShowNotificationIcon { get; }
-
-    /// <summary>The hero has one already, but doesn't wear it.</summary>
-    bool IsInBag => false;
 
     int? IThingFilterItem.Level => ThingInfo?.Level;
     int? IThingFilterItem.PreferableClassMask => ThingInfo?.PreferableClassMask;
@@ -39,11 +35,7 @@ public sealed class ShopTradeItemDto : AbstractTabContentItem, IThingTradeItem, 
     public int Id { get; }
     public UserCashMessage? Price { get; }
     public IGeneralThingInfoDescription? ThingInfo { get; set; }
-    public GeneralThingInfoParamsMessage? Comparison { get; set; }
     public bool ShowNotificationIcon { get; }
-    public bool IsInBag { get; set; }
-    private int Level => ThingInfo?.Level ?? 0;
-    private bool IsWorn => ThingInfo is { } thing && ThingsHelper.CanThingBeWorn(thing.ThingSubType);
     public override int CanUse { get; set; }
 
     /// <summary>-1 where there is no end to it.</summary>
@@ -51,13 +43,6 @@ public sealed class ShopTradeItemDto : AbstractTabContentItem, IThingTradeItem, 
 
     /// <summary>Finds the row of the same id, which has changed. It has nothing to show itself.</summary>
     public static ShopTradeItemDto CreateUpdateMock(ChangesInTabMessage change) => new(change.Id) { CanUse = change.CanUseMask, Quantity = change.Quantity };
-
-    /// <summary>
-    /// A page of a shop: first what the hero can wear, the best of it on top, then what he may grow into. All else stays as the server
-    /// ordered it: a hand that knows the place of a potion buys the same one at the next level, too.
-    /// </summary>
-    public static List<IThingTradeItem> ListOf(IEnumerable<ShopItemMessage> items) =>
-        [.. items.Select(static item => new ShopTradeItemDto(item)).OrderBy(static item => !item.IsWorn ? 0 : item.CanUse == 0 ? -item.Level : 1 + item.Level)];
 
     public bool Equals(ShopTradeItemDto? other) => other?.Id == Id;
     public override bool Equals(object? obj) => Equals(obj as ShopTradeItemDto);

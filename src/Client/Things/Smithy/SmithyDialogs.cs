@@ -1,16 +1,15 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>What the smith asks before he lifts his hammer. He names the price himself.</summary>
+/// <summary>What is asked before a paid service. The server names the price.</summary>
 public static class SmithyDialogs
 {
     /// <param name="onlyWorn">Leaves what lies in the bag.</param>
     public static PriceConfirmMessageBoxRefreshByNetwork ShowRepairBox(this DialogFactory dialogs, bool onlyWorn, Action<EMessageBoxResult>? handler)
     {
-        var box = dialogs.ShowPriceConfirmMessageBox("messages.blacksmith.thingsrepair", dialogs.Atlases.GetBigNPCFaces($"npc_{HouseKeeper.Dobrush}"), handler,
+        var smith = dialogs.Stage.Resolve<KeepersDatabase>().GetData(dialogs.Stage.Resolve<IUserData>().CurrentLocationId);
+        return dialogs.ShowPriceConfirmMessageBox("messages.blacksmith.thingsrepair", smith is null ? null : dialogs.Atlases.GetBigNPCFaces($"npc_{smith.Person}"), handler,
             onlyWorn ? EPriceKey.RepairWearedThings : EPriceKey.RepairAllThings,
             onlyWorn ? "messages.blacksmith.repairwornthingsconfirm" : "messages.blacksmith.repairallthingsconfirm");
-        box.WhenFree = "messages.blacksmith.allwhole";
-        return box;
     }
 
     /// <summary>All points of the hero's qualities, to be handed out anew.</summary>

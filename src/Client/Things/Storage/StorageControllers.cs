@@ -20,7 +20,6 @@ public sealed class StorageGetThingContentResolver(Stage stage) : ShopPanelConte
     protected override short GetResponse => BOX_TAB_RESPONSE;
     protected override string House => "storage";
     protected override bool NeedCacheTabContent => false;
-    protected override bool ComparesThings => false;
     protected override string ActionSuccessNotification => "messages.storage.getthingsuccess";
 
     protected override ShopPanelContent BuildPage(StandardContentWindowPanel panel) => panel.AddPanelContent(StoragePanelContent.Build);

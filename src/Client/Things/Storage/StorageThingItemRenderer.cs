@@ -34,7 +34,7 @@ public sealed class StorageThingItemRenderer : ItemRenderer<IThingTradeItem>
         _icon.DisplayThing(thing.Image, thing.Rarity, data.CanUse);
         (_name.Text, _name.Style) = (thing.Name, _name.Style.In(this.Skin().RarityName(thing.Rarity)));
         var kind = this.Text($"thingsubtypes.thingsubtype{(int)thing.ThingSubType}.name");
-        _kind.Text = thing.Level is { } level ? this.Text("character.params.kind_and_level", kind, level) : kind;
+        _kind.Text = thing.Level is { } level ? $"{kind}, {level} {this.Text("character.params.level").ToLowerInvariant()}" : kind;
         Refreshed();
     }
 

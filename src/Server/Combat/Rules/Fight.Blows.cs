@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 public sealed partial class Fight
 {
     private const int BlockEffect = 4, ShieldEffect = 5, EvadeEffect = 2, LuckyEffect = 1;
-    private const double LuckyHarm = 1.5, HeavyHarm = 1.5, LeapHarm = 1.25, RageHarm = 1.25, TooNearToShoot = 0.8;
+    private const double LuckyHarm = 1.5, HeavyHarm = 1.5, LeapHarm = 1.25, RageHarm = 1.25, HalvingArmour = 50;
 
     /// <summary>A blow before armour; 0 when it doesn't reach.</summary>
     /// <param name="roll">From 0, the weapon's least, to 1.</param>
@@ -11,7 +11,7 @@ public sealed partial class Fight
     {
         if (distance > fighter.ReachOf(hand)) return 0;
         var harm = (hand.Low + roll * (hand.High - hand.Low) + hand.Bonus) * hand.Share;
-        if (ThingsHelper.IsForFarEnemies(hand.Reach) && distance == 1) harm *= TooNearToShoot;
+        if (hand.Reach >= Hand.ReachOfBows && distance == 1) harm *= 1 - Hand.PercentLostUpClose / 100.0;
         if (fighter.Monster is not { } monster) return harm;
         if (monster.IsHeavy && IsNextHeavy(fighter)) harm *= HeavyHarm;
         if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
@@ -44,8 +44,8 @@ public sealed partial class Fight
 
     private bool CanDodge(Fighter fighter, Fighter enemy) => !fighter.Has(ELasting.Aiming, Round) && !enemy.Has(ELasting.Rooted, Round);
 
-    /// <summary>What is left of harm behind armour.</summary>
-    public static double Behind(double armour, double harm) => ArmourRule.HarmBehind(armour, harm);
+    /// <summary>What is left of harm behind armour: half behind 50.</summary>
+    public static double Behind(double armour, double harm) => harm * HalvingArmour / (HalvingArmour + armour);
 
     /// <summary>One blow at a part of the body, with all that can come of it.</summary>
     public void Strike(Fighter fighter, Hand hand, Fighter enemy, int part)

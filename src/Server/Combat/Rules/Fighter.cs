@@ -116,7 +116,7 @@ public sealed class Fighter
     public void Heal(double much) => Life = Math.Min(MostLife, Life + (int)Math.Round(much));
 
     /// <summary>How far a hand reaches now: who has walked can't shoot.</summary>
-    public int ReachOf(Hand hand) => Walked > 0 ? Math.Min(hand.Reach, ThingsHelper.ReachAfterSteps) : hand.Reach;
+    public int ReachOf(Hand hand) => Walked > 0 ? Math.Min(hand.Reach, Hand.ReachAfterSteps) : hand.Reach;
 
     private Lasting? Find(ELasting what, int round) => _lasting.Find(lasting => lasting.What == what && lasting.First <= round && round <= lasting.Last);
 }

@@ -9,6 +9,12 @@ public sealed record Hand(double Low, double High, double Bonus, double Share, i
 {
     public const int UnitsForBothHands = 4, UnitsForOne = 2, UnitsForCover = 2, UnitsForShield = 1;
 
+    /// <summary>In cells: how far any weapon reaches once its owner has walked in this round, and from when on one is a bow.</summary>
+    public const int ReachAfterSteps = 2, ReachOfBows = 4;
+
+    /// <summary>How much less a bow hurts an enemy in the next cell.</summary>
+    public const int PercentLostUpClose = 20;
+
     public static readonly Hand Empty = new(1, 2, 0, 1, 1);
 
     public bool IsTwoHanded { get; init; }

@@ -28,6 +28,20 @@ public static class ThingCards
         };
     }
 
+    /// <summary>What a fight makes of a thing and its numbers don't tell: a line for each rule, each with its line break.</summary>
+    public static string RulesOf(World world, ThingKind kind, string language)
+    {
+        string?[] rules =
+        [
+            kind.Subtype == EThingSubType.COMBAT_USED_THING ? "thing_in_fights" : null,
+            kind.HitMax > 0 && ThingsHelper.GetHandType(kind.Subtype) == EHandType.TWO_HAND_WEAPON ? "thing_two_hands" : null,
+            kind.Reach > Hand.ReachAfterSteps ? "thing_after_steps" : null,
+            kind.Reach >= Hand.ReachOfBows ? "thing_up_close" : null,
+        ];
+        return string.Concat(rules.OfType<string>().Select(rule => "\n" + world.Words(language, rule,
+            ("points", Hand.UnitsForBothHands), ("cells", Hand.ReachAfterSteps), ("percent", Hand.PercentLostUpClose))));
+    }
+
     /// <summary>What is to be told of a piece that somebody has, and what can be done with it.</summary>
     public static ContextInventoryThingHintResponseMessage Describe(Player player, Piece piece, EThingActionButton actions)
     {
@@ -40,6 +54,10 @@ public static class ThingCards
             ComponentsCount = [.. (kind.Recipe?.Needs ?? []).Select(need => new TwoIntMessage(need.Thing, hero.Things.Count(need.Thing)))],
         };
     }
+
+    /// <summary>Whether the hero would do better to wear a new one than what he wears or has in his bag. Anything is better than nothing: earrings give life and mana.</summary>
+    public static bool IsBetter(Hero hero, ThingKind kind) => Fitness.Lacks(hero, kind) == 0 && hero.Things.Count(kind.Id) == 0 && Compare(hero, kind) is { } deltas
+        && (ThingComparison.IsBetter(deltas) || !ThingsHelper.IsWeapon(kind.Subtype) && hero.Body.InPlaceOf(kind) is []);
 
     /// <summary>What would change if the hero wore it; null for what can't be worn.</summary>
     /// <param name="piece">Where it is about a certain one, which may be worn out; else about a new one.</param>

@@ -53,7 +53,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
             else
             {
                 var card = ThingCards.Describe(kind, player.Language);
-                card.Description += SourcesOf(kind);
+                card.Description += ThingCards.RulesOf(world, kind, player.Language) + SourcesOf(kind);
                 reply(GENERAL_THING_HINT_RESPONSE, card);
             }
 
@@ -65,8 +65,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
             reply(CONTEXT_THING_HINT_RESPONSE, new ContextThingHintResponseMessage
             {
                 ThingId = kind.Id, CanUseMask = (int)Fitness.Lacks(hero, kind), ActionMask = (int)Find(hero, asked.ContextWindow).Window.ActionsWith(hero, kind),
-                // Nobody should buy again what already waits in his bag.
-                ParamDeltas = hero.Things.Count(kind.Id) > 0 ? null : ThingCards.Compare(hero, kind), PrescriptionResultThingCanUse = kind.Recipe is { } recipe ? (int)Fitness.Lacks(hero, world.Kinds[recipe.Makes.Thing]) : null,
+                ParamDeltas = ThingCards.Compare(hero, kind), PrescriptionResultThingCanUse = kind.Recipe is { } recipe ? (int)Fitness.Lacks(hero, world.Kinds[recipe.Makes.Thing]) : null,
             });
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, (player, asked, reply) =>

@@ -3,6 +3,9 @@ namespace Ostrel.Server;
 /// <summary>What a hero wears, and how things get onto him and off again: <c>hero.Body</c>.</summary>
 public sealed class Body(Hero hero)
 {
+    /// <summary>What has less use left does only half of what it should.</summary>
+    private const int Shabby = 10;
+
     private Shelf Shelf => hero.World.Things.Shelf("body", hero.UserId);
 
     /// <summary>In reserve, too. Where a piece is stands in its <see cref="Piece.Slot"/>, a <see cref="SlotType"/>.</summary>
@@ -16,7 +19,7 @@ public sealed class Body(Hero hero)
         new Garment(hero.World.Kinds[piece.Thing], (SlotType)piece.Slot, piece.Id, IsShabby(piece)))];
 
     /// <summary>It does half of what it should.</summary>
-    public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && ThingsHelper.IsShabby(piece.Wear);
+    public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && piece.Wear < Shabby;
 
     /// <summary>What would come off for a thing of this kind: nothing, one, or what both hands hold, the right one first.</summary>
     public IReadOnlyList<Piece> InPlaceOf(ThingKind kind)
@@ -60,7 +63,7 @@ public sealed class Body(Hero hero)
         foreach (var piece in Worn.Where(piece => piece.Wear > 0).ToArray())
         {
             var worn = hero.World.Things.Put(piece with { Wear = Math.Max(0, piece.Wear - points) });
-            if (ThingsHelper.IsShabby(worn.Wear)) told.Add(worn);
+            if (worn.Wear < Shabby) told.Add(worn);
             if (worn.Wear == 0) TakeOff(worn.Id);
         }
         return told;

@@ -24,9 +24,11 @@ public sealed class WorkshopPart(World world) : IWorldPart
         requests.On<SingleIntMessage>(ARTEFACT_LIST_FOR_OPERATION_REQUEST, (player, operation, reply) => reply(ARTEFACT_LIST_FOR_OPERATION_RESPONSE, new ThingTabInventoryResponseMessage
         {
             TabNumber = operation.Value,
-            Things = [.. operation.Value == Create
-                ? SimplestFor(player.Hero).Select(kind => Tell(kind, [], player.Language))
-                : ArtefactsOf(player.Hero).Select(one => Tell(one.Kind, [new() { InventoryId = one.Piece.Id, Quantity = 1 }], player.Language))],
+            Things = [.. ArtefactsOf(player.Hero).Select(one => new ThingItemMessage
+            {
+                ThingId = one.Kind.Id, SubType = (int)one.Kind.Subtype, Image = one.Kind.Key, Rarity = one.Kind.Rarity, Level = one.Kind.Level, Name = one.Kind.Name(player.Language),
+                Inventories = [new() { InventoryId = one.Piece.Id, Quantity = 1 }],
+            })],
         }));
         requests.On<ThreeIntMessage>(ARTEFACT_INFO_REQUEST, (player, asked, reply) => reply(ARTEFACT_INFO_RESPONSE, Describe(player.Hero, asked.Value1, asked.Value2, asked.Value3)));
         Work(ARTEFACT_CREATE_REQUEST, ARTEFACT_CREATE_RESPONSE, Create, "artefact_created");
@@ -41,11 +43,6 @@ public sealed class WorkshopPart(World world) : IWorldPart
             if (operation == Create) world.Part<TalkPart>().Note(player.Hero, "artefact", made.Id);
         }).At("workshop").RefusedBy(response);
     }
-
-    private static ThingItemMessage Tell(ThingKind kind, List<InventoryItemMessage> own, string language) => new()
-    {
-        ThingId = kind.Id, SubType = (int)kind.Subtype, Image = kind.Key, Rarity = kind.Rarity, Level = kind.Level, Name = kind.Name(language), Inventories = own,
-    };
 
     private ArtefactInfoResponseMessage Describe(Hero hero, int operation, int what, int level)
     {
@@ -106,16 +103,13 @@ public sealed class WorkshopPart(World world) : IWorldPart
         if (level < least || level > most) throw new Refusal("thing_level", ("level", Math.Max(level, least)));
     }
 
-    private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level) =>
-        ModelsFor(hero).Where(kind => kind.Subtype == subtype && kind.Level <= level).MaxBy(static kind => kind.Level) ?? throw new Refusal("thing_class");
-
-    /// <summary>One of each kind that can be made for a hero, with the level from which on it can.</summary>
-    private IEnumerable<ThingKind> SimplestFor(Hero hero) =>
-        ModelsFor(hero).Where(kind => kind.Level <= hero.Level).OrderBy(static kind => kind.Level).DistinctBy(static kind => kind.Subtype);
-
-    /// <summary>All that shops have to wear for a hero's class.</summary>
-    private IEnumerable<ThingKind> ModelsFor(Hero hero) => world.Kinds.Written
-        .Where(kind => ThingsHelper.CanThingBeWorn(kind.Subtype) && kind.SoldAt.Length > 0 && kind.IsFor(hero.Class));
+    /// <summary>The best of its kind that shops have for the hero's class. Without one it is refused, with the level from which on there is one.</summary>
+    private ThingKind ModelOf(Hero hero, EThingSubType subtype, int level)
+    {
+        var models = world.Kinds.Written.Where(kind => kind.Subtype == subtype && ThingsHelper.CanThingBeWorn(subtype) && kind.SoldAt.Length > 0 && kind.IsFor(hero.Class)).ToArray();
+        if (models.Length == 0) throw new Refusal("artefact_class");
+        return models.Where(kind => kind.Level <= level).MaxBy(static kind => kind.Level) ?? throw new Refusal("artefact_level", ("level", models.Min(static kind => kind.Level)));
+    }
 
     private IEnumerable<(Piece Piece, ThingKind Kind)> ArtefactsOf(Hero hero) =>
         hero.Things.Pieces.Concat(hero.Body.All).Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Where(static one => one.Kind.Id >= FirstId);

@@ -9,14 +9,14 @@ public sealed class FairWindow(World world, Fair fair) : IThingWindow
     {
         WindowId = windowId, TabId = (int)tab, NeedFilterPanel = Counters.NeedsFilter(tab),
         Items = [.. OfferedTo(player.Hero).GroupBy(offer => world.Kinds[offer.Piece.Thing]).Where(offers => Counters.Of(offers.Key) == tab)
-            .Select(offers => RowFor(player, offers.Key, [.. offers]))],
+            .OrderBy(offers => Counters.PlaceFor(player.Hero, offers.Key)).Select(offers => RowFor(player, offers.Key, [.. offers]))],
     });
 
     /// <summary>It tells the least that one has to pay to get anything of it, and for how many that is.</summary>
     private ShopItemMessage RowFor(Player player, ThingKind kind, FairOffer[] offers)
     {
         var cheapest = offers.MinBy(static offer => (LeastFor(offer), -offer.Piece.Quantity))!;
-        var row = Counters.Row(player, kind, new Price(Silver: LeastFor(cheapest)), offers.Sum(offer => offer.Piece.Quantity));
+        var row = Counters.Ware(player, kind, new Price(Silver: LeastFor(cheapest)), offers.Sum(offer => offer.Piece.Quantity));
         if (cheapest.Together) row.ThingInfo!.Description = world.Words(player.Language, "offer_together", ("count", cheapest.Piece.Quantity));
         return row;
     }

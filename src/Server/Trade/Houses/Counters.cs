@@ -30,6 +30,17 @@ public static class Counters
         return [.. All.Where(filled.Contains)];
     }
 
+    /// <summary>Where a kind stands among others: first what the hero can wear, the best of it on top, then what he may grow into. What isn't worn keeps its place.</summary>
+    public static int PlaceFor(Hero hero, ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) ? 0 : Fitness.Lacks(hero, kind) == 0 ? -kind.Level : 1 + kind.Level;
+
+    /// <summary>A row of something for sale, with a mark when the hero would do better to wear it.</summary>
+    public static ShopItemMessage Ware(Player player, ThingKind kind, Price price, int? quantity = null)
+    {
+        var row = Row(player, kind, price, quantity);
+        if (ThingCards.IsBetter(player.Hero, kind)) row.NotificationIcon = 1;
+        return row;
+    }
+
     /// <summary>A row of a counter. What isn't worn names its level only to those who are below it.</summary>
     public static ShopItemMessage Row(Player player, ThingKind kind, Price? price, int? quantity = null, int? id = null)
     {

@@ -10,13 +10,13 @@ public sealed class ShopWindow(World world) : IThingWindow
     public void Show(Player player, EThingTabType tab, int windowId, Reply reply) => reply(SHOP_STORE_CONTENT_RESPONSE, new ShopTabContentResponseMessage
     {
         WindowId = windowId, TabId = (int)tab, NeedFilterPanel = Counters.NeedsFilter(tab),
-        Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).Select(kind => RowFor(player, kind))],
+        Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).OrderBy(kind => Counters.PlaceFor(player.Hero, kind)).Select(kind => RowFor(player, kind))],
     });
 
     /// <summary>Nobody has to buy twice what never wears out.</summary>
     private ShopItemMessage RowFor(Player player, ThingKind kind)
     {
-        var row = Counters.Row(player, kind, PriceFor(player.Hero, kind));
+        var row = Counters.Ware(player, kind, PriceFor(player.Hero, kind));
         if (OneIsEnough(kind) && player.Hero.Things.Count(kind.Id) > 0) row.ThingInfo!.Description = world.Words(player.Language, kind.Recipe is null ? "shop_thing_owned" : "shop_recipe_owned");
         return row;
     }
@@ -31,7 +31,7 @@ public sealed class ShopWindow(World world) : IThingWindow
         if (action.Quantity > MostAtOnce) throw new Refusal("thing_fewer", ("count", MostAtOnce));
         action.Hero.Pay(PriceFor(action.Hero, kind) * action.Quantity);
         action.Hero.Things.Give(kind.Id, action.Quantity);
-        if (OneIsEnough(kind)) world.Part<ThingWindowsPart>().ShowAgain(this, onlyTo: action.Player); // its row says now that he has it
+        if (OneIsEnough(kind) || ThingsHelper.CanThingBeWorn(kind.Subtype)) world.Part<ThingWindowsPart>().ShowAgain(this, onlyTo: action.Player); // its row has changed: he has one now
     }
 
     private static Price PriceFor(Hero hero, ThingKind kind) => kind.Price with { Silver = SilverFor(hero, kind.Price.Silver) };

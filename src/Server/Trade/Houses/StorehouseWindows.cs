@@ -13,7 +13,7 @@ public sealed class StorehouseWindow(World world) : IThingWindow
     {
         WindowId = windowId, TabId = (int)tab,
         Items = [.. Of(player.Hero).Pieces.Select(piece => (Piece: piece, Kind: world.Kinds[piece.Thing])).Where(one => one.Kind.Tab == tab)
-            .Select(one => Counters.Row(player, one.Kind, price: null, one.Piece.Quantity, one.Piece.Id))],
+            .OrderBy(one => Counters.PlaceFor(player.Hero, one.Kind)).Select(one => Counters.Row(player, one.Kind, price: null, one.Piece.Quantity, one.Piece.Id))],
     });
 
     public ContextInventoryThingHintResponseMessage Look(Player player, int id) =>

@@ -107,7 +107,7 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     }
 
     /// <summary>A button that only closes the card.</summary>
-    protected void CreateCancelButton(string text = "dialog.button.cancel") => AddButton(text, Role.Secondary, Cancel).Clicked += Close;
+    protected void CreateCancelButton() => AddButton("dialog.button.cancel", Role.Secondary, Cancel).Clicked += Close;
 
     /// <summary>Changes a button that has just been made.</summary>
     protected virtual void PrepareActionButton(EThingActionButton actionButton, Button button) { }

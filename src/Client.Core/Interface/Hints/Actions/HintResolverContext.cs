@@ -2,7 +2,7 @@ namespace Ostrel.Client.Interface;
 
 /// <summary>
 /// Opens hints for one window, and does what is chosen in them: asks where it matters, tells the server, and says how it went.
-/// What takes more steps than that belongs to a feature, which adds it to <see cref="Flows"/>.
+/// What takes more steps than that belongs to a feature, which adds it to <see cref="ActionFlows"/>.
 /// </summary>
 public sealed class HintResolverContext(Stage stage, EThingContextWindow contextWindow)
 {
@@ -10,9 +10,6 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
 
     /// <summary>What is done as soon as the card is there: the first of these that it offers.</summary>
     private EThingActionButton[] _wanted = [];
-
-    /// <summary>Actions that go another way here than to the server at once.</summary>
-    public Dictionary<EThingActionButton, Action<ThingHintAction>> Flows { get; } = [];
 
     /// <summary>After each action that worked.</summary>
     public event Action<EThingActionButton, ThingContextActionResponseMessage>? OnThingHintActionSuccess;
@@ -57,9 +54,9 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
 
     public void OnThingHintDialogAction(ThingHintAction action)
     {
-        if (Flows.TryGetValue(action.Button, out var flow)) flow(action);
+        if (stage.Resolve<ActionFlows>().Find(action.Button) is { } flow) flow(this, action);
         else if (action.Button == EThingActionButton.BUY)
-            ConfirmIfUnusable(action, "messages.shop.buy_confirm", $"messages.shop.{(ThingsHelper.IsRequired(action.CanUse, ERequiredUseThingConditions.CLASS_REQUIRED) ? "buy_other_class" : "buy_canuse_item")}_confirm_msg");
+            ConfirmIfUnusable(action, "messages.shop.buy_confirm", "messages.shop.buy_canuse_item_confirm_msg");
         else if (action.Button == EThingActionButton.LEARN_MAGIC) ConfirmIfUnusable(action, "messages.shop.learn_confirm", "messages.shop.learn_canuse_spell_confirm_msg");
         else if (action.Button == EThingActionButton.REPAIR_INVENTORY) Repair(action);
         else if (action.Button == EThingActionButton.CLAN_TREASURY_GIVE) Give(action);

@@ -40,11 +40,6 @@ public sealed class ContextQuickButtonHintDialog : ActionHintBase<ContextQuickBu
 
     protected override void PrepareActionButton(EThingActionButton actionButton, Button button)
     {
-        if (actionButton == EThingActionButton.LEARN_MAGIC && ThingsHelper.IsLevelRequired(_message.CanUseMask))
-        {
-            button.Usable = false;
-            button.Object.Explain("magic.level_required");
-        }
         if (actionButton == EThingActionButton.CHANGE_BUTTON_COMBAT_PANEL_PLACE)
             this.Resolve<ResourceStrings>().LocalizeButton(button, _message.CombatPanelButtonPlace == 0 ? "things.actions.show_spell" : "things.actions.hide_spell");
     }

@@ -26,7 +26,8 @@ internal sealed class QuickButtonCard(SceneObject card, ContextQuickButtonHintRe
         AddParam(ECharacterParamType.CAST_PROBABILITY, $"{message.Probability}%");
         if (message.ActionEffectMessage?.Duration is { } duration) AddParam(ECharacterParamType.EFFECT_DURATION, Numbers.DurationToLongString(duration) ?? "0");
         AddRank(message.AddRank ?? 0);
-        if (Lacks(ERequiredUseThingConditions.LEVEL_REQUIRED)) AddNeed("things.level", $"spells.spell{message.Id}.level", ERequiredUseThingConditions.LEVEL_REQUIRED);
+        if (Lacks(ERequiredUseThingConditions.LEVEL_REQUIRED) && $"spells.spell{message.Id}.level" is var level && _stage.Resolve<ResourceStrings>().IsKeyPresent(level))
+            AddNeed("things.level", level, ERequiredUseThingConditions.LEVEL_REQUIRED);
         if (message.RequiredClass is { } rpgClass) AddClass(rpgClass);
         AddDescription($"spells.spell{message.Id}.description");
         if (message.CanCastByMovementPoints == true) AddNote(Atlases.GetMovementTimeUnitsIcon(), "magic.can_cast_spell_by_movement_points");

@@ -7,7 +7,6 @@ public sealed class ClanTreasuryListThingsContentResolver(Stage stage) : ShopPan
 {
     protected override short GetResponse => CLAN_TREASURY_RESPONSE;
     protected override bool NeedCacheTabContent => false;
-    protected override bool ComparesThings => false;
 
     protected override BaseGridContentPanel<IThingTradeItem> InitializeGridContentPanel(StandardContentWindowPanel panel) =>
         panel.AddPanelContent(ClanTreasuryPanelContent.Build);

@@ -49,8 +49,9 @@ public sealed class InventoryProfessionsIconWithDescriptionAndProgress : Compone
         _row.Icon.IconImage.Colour = data.ProfessionPresent ? Colour.White : SkillIconWithDescription.DisabledColor;
         _progressIndicator.Object.Active = _indicatorText.Object.Active = data.ProfessionPresent;
         _progressIndicator.Show((float)data.Current, data.Most);
-        var current = data.Current.ToString(data.IsIntValue ? "0" : "0.##", CultureInfo.InvariantCulture);
-        _indicatorText.Text = data.Current > data.Most ? current : $"{current} / {data.Most}"; // beyond the last level nothing is left to reach
+        const double near = 0.005;
+        var current = data.Current.ToString(data.IsIntValue || Math.Abs(data.Current - data.Most) < near ? "0" : "0.00", CultureInfo.InvariantCulture);
+        _indicatorText.Text = $"{current} / {data.Most}";
     }
 
     protected override void OnCreated() => _row.Button.Clicked += () => Clicked?.Invoke(Id);

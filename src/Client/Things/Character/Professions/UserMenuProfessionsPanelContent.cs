@@ -86,8 +86,6 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
         _sheet.ShowReason(detail.DisableButtonDescription);
     }
 
-    public void ShowPriceOfLesson(double silver) => _sheet.ShowReason(this.Text("messages.usermenu.professions.lesson", silver), isRefusal: false);
-
     protected override void OnStarted()
     {
         if (_professionListWidgetManager.Count == 0) ShowLoadingIndicator(_rootForProfessions);

@@ -12,7 +12,6 @@ public sealed class CancelAbilityRequest(EAbility ability) : BaseRequest(CANCEL_
 public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserMenuPageResolver<UserMenuProfessionsPanelContent>(stage, EUserMenuTabs.Professions)
 {
     private readonly UserMenuProfessionsModel _professions = new(stage);
-    private readonly QuestionQueue _prices = new(stage.Resolve<INetworkConnection>());
 
     protected override UserMenuProfessionsPanelContent Build(SceneObject on) => UserMenuProfessionsPanelContent.Build(on);
 
@@ -27,30 +26,10 @@ public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserM
             else page.UpdateView(_professions.GetList(page.CurrentButton));
         });
         page.OnSelectedGroupSelectorButton += group => page.UpdateView(_professions.GetList(group));
-        page.OnProfessionSelected += id =>
-        {
-            var detail = details.Build((EAbility)id);
-            page.ShowProfessionDetail(detail);
-            if (detail?.Buttons.Any(static button => button is EProfessionDetailViewButton.Learn or EProfessionDetailViewButton.Upgrade) == true) TellPrice(page, id);
-        };
+        page.OnProfessionSelected += id => page.ShowProfessionDetail(details.Build((EAbility)id));
         page.OnProfessionActionButtonClick += Act;
         Connection.SendRequest(new UserProfessionListRequest());
     }
-
-    /// <summary>Before anybody decides for one of them.</summary>
-    private void TellPrice(UserMenuProfessionsPanelContent page, int profession)
-    {
-        _prices.Ask(PriceOfLesson(profession), price =>
-        {
-            if (IsSeen()) page.ShowPriceOfLesson(price.Talls ?? 0);
-        }, isNeeded: IsSeen);
-
-        bool IsSeen() => PanelContent == page && page.SelectedProfession == profession;
-    }
-
-    private int NextLevelOf(int profession) => (_professions.GetProfessionInfo((EAbility)profession)?.CurrentLevel ?? 0) + 1;
-
-    private SystemPriceWithListRequest PriceOfLesson(int profession) => new(EPriceKey.ExtendedAbilityStudy, [profession, NextLevelOf(profession)]);
 
     private void Act(EAbility ability, EProfessionDetailViewButton button)
     {
@@ -63,7 +42,7 @@ public sealed class UserMenuProfessionsPanelContentResolver(Stage stage) : UserM
         {
             var box = button == EProfessionDetailViewButton.Learn ? "study" : "upgrade";
             Stage.Dialogs().ShowPriceConfirmMessageBox($"messages.confirmsprice.professions.{box}.caption", null, IfSure(() => Connection.SendRequest(new StudyAbilityRequest(ability))),
-                EPriceKey.ExtendedAbilityStudy, [(int)ability, NextLevelOf((int)ability)], $"messages.confirmsprice.professions.{box}.message", name);
+                EPriceKey.ExtendedAbilityStudy, [(int)ability, (_professions.GetProfessionInfo(ability)?.CurrentLevel ?? 0) + 1], $"messages.confirmsprice.professions.{box}.message", name);
         }
     }
 

@@ -9,7 +9,6 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     private const float ListWidth = 430, ResetWidth = 150;
 
     private readonly List<SkillIconWithDescription> _icons = [];
-    private QuestionQueue? _questions;
     private SectionButtons _sections = null!;
     private Button _reset = null!;
     private SceneObject _list = null!;
@@ -75,8 +74,6 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         else _sheet.ShowReason(WhyLocked());
     }
 
-    protected override void OnDestroyed() => _questions?.Dispose();
-
     protected override void OnStarted()
     {
         if (_message is null) ShowLoadingIndicator(_list);
@@ -126,17 +123,11 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
     {
         const float rowHeight = 60; // all seven that somebody can have fit into the list
         page.Add<Column>().Spacing = 3;
-        _questions ??= new(this.Resolve<INetworkConnection>());
         foreach (var mastery in _message!.Masteries)
         {
             var row = page.Build("Skill", SkillIconWithDescription.BuildRow);
-            var data = DataOf(mastery.SkillId, mastery.SkillLevel, withLevel: true);
-            row.Initialize(data);
+            row.Initialize(DataOf(mastery.SkillId, mastery.SkillLevel, withLevel: true));
             row.Object.Need<LayoutItem>().PreferredHeight = rowHeight;
-            Stage.DescribeSkill(_questions, mastery.SkillId, mastery.SkillLevel, words =>
-            {
-                if (row.IsAlive()) row.LabelText.Text = $"{data.Label}\n<size=82%>{words}</size>";
-            });
             Register(row);
         }
     }
@@ -151,9 +142,8 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
             tree.Nodes[i].SetReachable(isOpen);
             if (i > 0) tree.Links[i - 1].Colour = studied is not null ? Colour.White : new(0.25f, 0.28f, 0.34f);
         }
-        tree.FreeSkillsCaption.Text = SelectedTab == ESkillTab.Elite
-            ? $"{this.Text("messages.usermenu.skills.trophy")} {User.Cash.Trophy}"
-            : $"{this.Text("messages.usermenu.skills.freeskills")} {_message!.FreeClassSkills}";
+        if (SelectedTab == ESkillTab.Elite) PurseWatch.Follow(tree.FreeSkillsCaption.Object, purse => tree.FreeSkillsCaption.Text = $"{this.Text("messages.usermenu.skills.trophy")} {purse.Trophy}");
+        else tree.FreeSkillsCaption.Text = $"{this.Text("messages.usermenu.skills.freeskills")} {_message!.FreeClassSkills}";
     }
 
     private IconWithDescriptionData DataOf(int skill, int level, bool withLevel)

@@ -7,7 +7,6 @@ public sealed class UserMenuStatsPanelContent : BaseContentPanel
 
     private readonly Dictionary<ECharacterParamType, ExtendedCharacterParamRow> _panels = [];
     private SceneObject _paramsParent = null!;
-    private Label _armourNote = null!;
     private int _paramsCounter;
     private bool _initialized;
 
@@ -36,8 +35,6 @@ public sealed class UserMenuStatsPanelContent : BaseContentPanel
         Add(ECharacterParamType.LUCK, message.Luck, message.MdLuck, old?.Luck);
         AddHeader("messages.usermenu.params.protection");
         Add(ECharacterParamType.ARMOR, message.Armor, message.MdArmor, old?.Armor);
-        if (!_initialized) _armourNote = _paramsParent.WriteLong("", this.Skin().Letters("card-body").At(13), AlignX.Right, "ArmourNote");
-        _armourNote.Text = this.Text("messages.usermenu.params.armour_note", ArmourRule.PercentOff(message.Armor));
         Add(ECharacterParamType.ASTRAL_MAGIC_PROTECTION, message.AstralMagicProtection, message.MdAstralMagicProtection, old?.AstralMagicProtection);
         Add(ECharacterParamType.BLACK_MAGIC_PROTECTION, message.BlackMagicProtection, message.MdBlackMagicProtection, old?.BlackMagicProtection);
         Add(ECharacterParamType.WHITE_MAGIC_PROTECTION, message.WhiteMagicProtection, message.MdWhiteMagicProtection, old?.WhiteMagicProtection);

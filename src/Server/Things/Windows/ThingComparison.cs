@@ -1,6 +1,4 @@
-namespace Ostrel.Protocol;
-
-public enum EComparison { Equal, Better, Worse, Mixed }
+namespace Ostrel.Server;
 
 /// <summary>What would change if the hero wore one thing instead of another.</summary>
 public static class ThingComparison
@@ -31,22 +29,15 @@ public static class ThingComparison
         return both;
     }
 
-    /// <summary>Better or worse only when nothing speaks against it: what counts more is up to the player.</summary>
-    public static EComparison Verdict(GeneralThingInfoParamsMessage? deltas)
+    /// <summary>Whether something is gained and nothing lost: which quality counts more is up to the player.</summary>
+    public static bool IsBetter(GeneralThingInfoParamsMessage deltas)
     {
-        if (deltas is null) return EComparison.Equal;
         int?[] all =
         [
             deltas.Strength, deltas.Dexterity, deltas.Constitution, deltas.Intelligence, deltas.Wisdom, deltas.Luck, deltas.Reaction, deltas.Armor,
             deltas.AddStamina, deltas.WhiteMagicProtection, deltas.BlackMagicProtection, deltas.AstralMagicProtection, deltas.DeltaDamage, deltas.DeltaRange,
         ];
-        return (all.Any(static delta => delta > 0), all.Any(static delta => delta < 0)) switch
-        {
-            (true, true) => EComparison.Mixed,
-            (true, false) => EComparison.Better,
-            (false, true) => EComparison.Worse,
-            _ => EComparison.Equal,
-        };
+        return all.Any(static delta => delta > 0) && !all.Any(static delta => delta < 0);
     }
 
     /// <summary>Number by number; null where neither has it.</summary>
