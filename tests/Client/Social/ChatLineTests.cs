@@ -63,48 +63,27 @@ public sealed class ChatLineTests
     public void Lines_are_read_in_the_tab_of_their_kind(EChatTab tab, params int[] types) =>
         Assert.All(types, type => Assert.Equal(tab, ChatRoutes.GetMessageTab(type)));
 
+    /// <param name="to">The addressee: 7 stands on the player's side in the fight, if there is one.</param>
     [Theory]
-    [InlineData(EChatTab.GENERAL, false, true, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
-    [InlineData(EChatTab.GENERAL, true, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
-    [InlineData(EChatTab.CLAN, false, false, EChatMessageType.MSG_CLAN, EChatTab.CLAN)]
-    [InlineData(EChatTab.ALIANCE, false, false, EChatMessageType.MSG_ALLIANCE, EChatTab.ALIANCE)]
-    [InlineData(EChatTab.COMBAT, false, true, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
-    [InlineData(EChatTab.COMBAT, false, false, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
-    [InlineData(EChatTab.TEAM, false, false, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
-    [InlineData(EChatTab.PRIVATE, false, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
-    [InlineData(EChatTab.FIND_GROUP, false, false, EChatMessageType.MSG_FIND_GROUP, EChatTab.FIND_GROUP)]
-    [InlineData(EChatTab.TROOP, false, false, EChatMessageType.MSG_TROOP, EChatTab.TROOP)]
-    public void What_is_written_goes_to_those_who_are_meant(EChatTab tab, bool isPrivate, bool speaksToTeam, EChatMessageType type, EChatTab shown) =>
-        Assert.Equal(new ChatRoute(type, shown), ChatRoutes.Of(tab, isPrivate, speaksToTeam));
-
-    /// <summary>What friends write isn't overlooked, in whichever tab the player is; the talk of a whole town may be.</summary>
-    [Theory]
-    [InlineData(EChatMessageType.MSG_CLAN, "Bob", true)]
-    [InlineData(EChatMessageType.MSG_CLAN, "", false)]
-    [InlineData(EChatMessageType.MSG_TROOP, "Bob", true)]
-    [InlineData(EChatMessageType.MSG_PRIVATE, "Bob", true)]
-    [InlineData(EChatMessageType.MSG_COMMON, "Bob", false)]
-    public void What_friends_write_waits_until_it_is_read(EChatMessageType type, string sender, bool waits)
-    {
-        Assert.Equal(waits, ChatRoutes.Waits(new() { Type = (int)type, SenderId = sender == "" ? 0 : 7, Sender = sender }, Me));
-        Assert.False(ChatRoutes.Waits(new() { Type = (int)type, SenderId = Me, Sender = "Ann" }, Me));
-    }
+    [InlineData(EChatTab.GENERAL, false, null, true, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
+    [InlineData(EChatTab.GENERAL, true, 7, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
+    [InlineData(EChatTab.CLAN, false, null, false, EChatMessageType.MSG_CLAN, EChatTab.CLAN)]
+    [InlineData(EChatTab.ALIANCE, false, null, false, EChatMessageType.MSG_ALLIANCE, EChatTab.ALIANCE)]
+    [InlineData(EChatTab.COMBAT, false, null, true, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
+    [InlineData(EChatTab.COMBAT, false, 7, true, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
+    [InlineData(EChatTab.COMBAT, false, 8, true, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
+    [InlineData(EChatTab.COMBAT, false, null, false, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
+    [InlineData(EChatTab.TEAM, false, null, false, EChatMessageType.MSG_TEAM, EChatTab.TEAM)]
+    [InlineData(EChatTab.PRIVATE, false, 7, false, EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE)]
+    [InlineData(EChatTab.PRIVATE, false, null, false, EChatMessageType.MSG_COMMON, EChatTab.GENERAL)]
+    [InlineData(EChatTab.FIND_GROUP, false, null, false, EChatMessageType.MSG_FIND_GROUP, EChatTab.FIND_GROUP)]
+    [InlineData(EChatTab.TROOP, false, null, false, EChatMessageType.MSG_TROOP, EChatTab.TROOP)]
+    public void What_is_written_goes_to_those_who_are_meant(EChatTab tab, bool isPrivate, int? to, bool isFighting, EChatMessageType type, EChatTab shown) =>
+        Assert.Equal(new ChatRoute(type, shown), ChatRoutes.Of(tab, isPrivate, to, isFighting ? static id => id == 7 : null));
 
     private static ChatContent Read(EChatMessageType type, string text, bool to = false) => new(new()
     {
         Type = (int)type, Time = "12:00:01", SenderId = type == EChatMessageType.MSG_SYSTEM ? 0 : 7, Sender = type == EChatMessageType.MSG_SYSTEM ? "" : "Bob", Text = text,
         ReceiverId = to ? Me : null, Receiver = to ? "Ann" : null,
     }, new(Me, "Ann", IsAlly: _ => false));
-
-    /// <summary>He has talked with his side. After the fight it is gone, but his party has stood there, too.</summary>
-    [Theory]
-    [InlineData(true, EChatTab.TROOP)]
-    [InlineData(false, EChatTab.GENERAL)]
-    public void After_a_fight_he_goes_on_talking_with_his_party(bool hasParty, EChatTab expected)
-    {
-        var chat = new ChatImpl();
-        foreach (var tab in (EChatTab[])[EChatTab.GENERAL, EChatTab.TEAM]) chat.Choose(tab, default);
-        Assert.Equal(EChatTab.TEAM, chat.Chosen(ChatTabs.Of(isInClan: false, isInCombat: true, hasParty, hasFightStory: true)));
-        Assert.Equal(expected, chat.Chosen(ChatTabs.Of(isInClan: false, isInCombat: false, hasParty, hasFightStory: true)));
-    }
 }

@@ -19,9 +19,17 @@ public class ChatGallery : JourneyGallery
 
     protected virtual IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
     {
-        chat.Tabs.ShowNews(EChatTab.CLAN, isForReader: false);
-        chat.Tabs.ShowNews(EChatTab.PRIVATE, isForReader: true);
+        chat.Tabs.ShowNews(EChatTab.PRIVATE);
         yield break;
+    }
+
+    /// <summary>The place of a part of the chat for the hand.</summary>
+    /// <param name="share">Of its size, from its upper left corner.</param>
+    protected static Vector2 At(GalleryStage on, SceneObject part, Vector2 share)
+    {
+        var (size, unit) = (on.Stage.Service<ISurface>().Size, on.Stage.Service<ISurface>().Size.X / Canvas.Width);
+        var at = part.Rect().ToWorld(part.Rect().Size * new Vector2(share.X, 1 - share.Y));
+        return new Vector2(at.X, size.Y - at.Y) / unit;
     }
 
     /// <summary>What the chat's controller does.</summary>
@@ -58,7 +66,8 @@ public sealed class WhisperGallery : ChatGallery
 
     protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
     {
-        on.Hand?.Click(90, 403);
+        var name = At(on, chat.Lines.Object.FindInTree("Body")!, new(0.02f, 0.4f));
+        on.Hand?.Click(name.X, name.Y);
         yield return Wait.Seconds(0.3);
         on.Hand?.Type(on.Say("And the doorbell?", "А звонок?"));
     }
@@ -73,8 +82,7 @@ public sealed class FightStoryGallery : ChatGallery
 
     protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
     {
-        chat.ShowUsersPanel(false);
-        chat.Frame.ResizeBy(new(60, 90), new(1, 1));
+        chat.Frame.ResizeBy(new(0, -90), new(0, -1));
         yield break;
     }
 }
@@ -88,15 +96,13 @@ public sealed class ReadingGallery : ChatGallery
     protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
     {
         var said = on.Said(EChatTab.GENERAL);
+        foreach (var line in on.Said(EChatTab.GENERAL).Content) said.Add(line);
         chat.Lines.SetChatContent(said, "gui.chat.empty");
         yield return Wait.Seconds(0.6);
-        on.Hand?.Turn(200, 520, 1);
+        var lines = At(on, chat.Lines.Object, new(0.5f));
+        on.Hand?.Turn(lines.X, lines.Y, 1);
         yield return Wait.Seconds(0.7);
         for (var i = 0; i < 3; i++) said.AddMessage(ChatSamples.Line(EChatMessageType.MSG_COMMON, "19:06:00", 9002, on.Say("Grom", "Гром"), on.Say("SOUP", "СУП")), new(PeopleSamples.Me, on.Hero()));
-        yield return Wait.Seconds(0.2);
-        on.Hand?.Press(300, 520);
-        yield return Wait.Seconds(0.8);
-        on.Hand?.Release(300, 520);
     }
 }
 
@@ -109,23 +115,9 @@ public sealed class PlayerMenuGallery : ChatGallery
 
     protected override IEnumerator<Wait> Talk(GalleryStage on, ChatWindow chat)
     {
-        on.Hand?.Click(560, 459);
-        yield break;
-    }
-}
-
-/// <summary>The chat is closed, and somebody writes to the player alone.</summary>
-public sealed class PrivateCallGallery : JourneyGallery
-{
-    public override string Name => "chat-call";
-
-    protected override IEnumerator<Wait> LookAround(GalleryStage on)
-    {
-        var message = ChatSamples.Line(EChatMessageType.MSG_PRIVATE, "19:12:40", 9001, on.Say("Alda", "Алда"), on.Say(
-            "Grom found the cake. Act surprised that there is no cake ;-)", "Гром нашёл торт. Сделай вид, что не знаешь, куда он делся ;-)"), (PeopleSamples.Me, on.Hero()));
-        var call = on.Stage.Dialogs().Show<ChatCall, ChatResponseMessage>(message, ECanvasType.ModalWindowHigh);
-        call.ShowMessage(message);
-        on.World.Players.Single().Send(ResponseConsts.CHAT_RESPONCE, message);
-        yield return Wait.Seconds(1);
+        on.Pointer.Click(chat.UsersButton.Object);
+        yield return Wait.Seconds(0.3);
+        var row = At(on, chat.Users.Object.GetInTree<UserRowWidget>()!.Object, new(0.5f));
+        on.Hand?.Click(row.X, row.Y);
     }
 }

@@ -72,19 +72,3 @@ public class FightGallery : FightScene
 
     private static StateGroup State(int id, EStateType type, EHighlightingType look = EHighlightingType.Positive) => new() { StateId = id, StateType = (int)type, Highlighting = (int)look };
 }
-
-/// <summary>A friend writes in the middle of it: one reads him, and nobody is covered.</summary>
-public sealed class CallInFightGallery : FightGallery
-{
-    public override string Name => "fight-call";
-    public override bool AlsoLarge => false;
-
-    protected override IEnumerator<Wait> Act(GalleryStage on, Fighters fighters)
-    {
-        on.Get<IUserData>().PrepareToNewCombat();
-        LeftBottomMenuScript.Build(View.Object.Parent ?? View.Object);
-        on.Stage.Dialogs().Unasked.Show<ChatCall, ChatResponseMessage>(ChatSamples.Line(EChatMessageType.MSG_TROOP, "19:12:40", 9001, on.Say("Alda", "Алда"), on.Say(
-            "Hit the same one as me, the sentry! And leave the wolf to Grom.", "Бей того же, кого я: часового! А волка оставь Грому.")), ECanvasType.ModalWindowHigh);
-        yield return Wait.Seconds(1);
-    }
-}

@@ -19,16 +19,6 @@ public sealed class ArenaTests : IDisposable
     public void Dispose() => _journey.Dispose();
 
     [Fact]
-    public void The_chat_leaves_the_first_fights_free()
-    {
-        Enter(Heap);
-        _journey.Stage.ResolveController<ChatWindowController>()!.Toggle();
-        _journey.Turn(30);
-        var (chat, list) = (_journey.Stage.Find<ChatWindowFrame>()!.Rect(), _journey.Stage.Find<ChaoticEnterfightView>()!.ParentScrollRect!.Rect());
-        Assert.True(chat.ToWorld(Vector2.Zero).Y >= list.ToWorld(list.Size).Y, $"The chat ends at {chat.ToWorld(Vector2.Zero).Y}, the list begins at {list.ToWorld(list.Size).Y}");
-    }
-
-    [Fact]
     public void An_announced_fight_fills_its_bench_and_begins()
     {
         Enter(Heap);

@@ -393,26 +393,6 @@ public sealed class WorldFightTests : IDisposable
         IEnumerable<Engine.SceneObject> Spots() => new[] { "Kicks", "Blocks" }.Select(map => _journey.Stage.Find(map)!.FindInTree("Head")!);
     }
 
-    /// <summary>He has left the chat in the lower half of the town.</summary>
-    [Theory]
-    [InlineData(640, 360)]
-    [InlineData(1280, 1024)]
-    [InlineData(2560, 1080)]
-    public void The_chat_leaves_free_where_blows_are_chosen(int width, int height)
-    {
-        ((BlindSurface)_journey.Stage.Service<ISurface>()).Size = new(width, height);
-        _journey.Get<GameSettings>().ChatPosition = new(10, 400);
-        _journey.Get<GameSettings>().ShowAttackDialog = true;
-        Begin(8, [Sentry]);
-        ComeNear();
-        _journey.Push(Key.C).Turn(30);
-        Push(Panels.CombatCommandPanel.AttackButton.Button);
-        _journey.Turn(30);
-        var (chat, blows) = (_journey.Stage.Find<ChatWindowFrame>()!.Rect(), Panels.ConfirmActionDialog.Rect());
-        var (end, begin) = (chat.ToWorld(Vector2.Zero).Y, blows.ToWorld(blows.Size).Y);
-        Assert.True(end >= begin, $"The chat ends at {end}, the blows begin at {begin}");
-    }
-
     [Fact]
     public void Whoever_plans_his_blows_sees_the_weapon_that_he_holds()
     {
@@ -454,46 +434,6 @@ public sealed class WorldFightTests : IDisposable
             return !Fight.AnimationProcessor.Active;
         });
         Assert.InRange(_journey.Stage.Time.Now - began, 0, 8);
-    }
-
-    [Fact]
-    public void An_open_chat_hides_nobody_who_fights()
-    {
-        Begin(8, [Sentry, Hound]);
-        var (before, chat) = (Seen(), _journey.Stage.ResolveController<ChatWindowController>()!);
-        chat.Open();
-        _journey.Turn(60);
-        var frame = _journey.Stage.Find<ChatWindowFrame>()!.Rect();
-        var edge = frame.ToWorld(frame.Size).X;
-        Assert.All(Seen(), at => Assert.True(at.X > edge, $"{at} lies behind the chat, which ends at {edge}"));
-        var (window, height) = (_journey.Stage.Find<ChatWindowFrame>()!, CameraHeight());
-        window.MoveBy(new(frame.Object.Parent!.Rect().Size.X / 2 - frame.AnchoredPosition.X - frame.Width / 2, 0));
-        window.Save();
-        _journey.Turn(60);
-        Assert.True(CameraHeight() < height * 1.2f, $"A chat in the middle sends the camera away from the field: from {height} to {CameraHeight()}.");
-        var aside = Seen();
-        chat.CloseWindow();
-        _journey.Turn(60);
-        Assert.Equal(aside, Seen()); // the next click may be meant for one of them
-        Fight.EndPhase();
-        _journey.Turn(60);
-        Assert.All(before.Zip(Seen()), static spots => Assert.Equal(spots.First.X, spots.Second.X, tolerance: 20));
-
-        Vector3[] Seen() => [.. Fight.Characters.Select(fighter => Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(fighter.position))];
-        float CameraHeight() => Engine.Space.Camera.Main(_journey.Stage)!.Transform.Position.Y;
-    }
-
-    [Fact]
-    public void A_chat_that_is_closed_and_opened_at_once_hides_nobody_either()
-    {
-        Begin(8, [Sentry]);
-        var (field, camera, chat) = (_journey.Stage.Find<FightField>()!, Engine.Space.Camera.Main(_journey.Stage)!, _journey.Stage.ResolveController<ChatWindowController>()!);
-        for (var i = 0; i < 3; i++)
-        {
-            chat.Toggle();
-            _journey.Turn(i == 1 ? 2 : 60);
-        }
-        Assert.All(Fight.Characters, fighter => Assert.InRange(camera.ToScreen(fighter.position).X / camera.Size.X, field.Beside.From, 1));
     }
 
     /// <summary>Right beside a button of the fan it was meant for that; elsewhere for the cell.</summary>

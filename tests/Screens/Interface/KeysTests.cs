@@ -104,16 +104,6 @@ public sealed class KeysTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_led_to_a_call_that_he_cannot_see()
-    {
-        _journey.Get<GlobalMessageController>().SendGlobalMessage();
-        _journey.Until(() => _journey.Stage.Find<GlobalMessageDialog>() is not null).Turn(30);
-        _journey.Beside.World.Post(() => _journey.Beside.World.Part<ChatPart>().Whisper(_journey.Beside.World.Part<CrowdPart>().Find(9003)!, _journey.Hero.Hero, Wording.Of(static _ => "Hello?")));
-        _journey.Until(() => _journey.Stage.Find<ChatCall>() is not null).Turn(70).Push(Key.Tab);
-        Assert.True(_journey.Client.Pointer.Keys.Focused?.IsWithin(_journey.Stage.Find<GlobalMessageDialog>()!.Object));
-    }
-
-    [Fact]
     public void Arrows_lead_past_a_grey_line_of_a_menu()
     {
         var menu = ContextMenu.ShowContextMenu(_journey.Stage.Location()!.LeftBottomMenuScript!.InventoryMenuButton.Object, new Menu(), "Anna", EContextMenuSide.Top);

@@ -60,23 +60,15 @@ public sealed class ChatTests : IDisposable
         Assert.DoesNotContain(general.Content, static line => line.Message.Sender == "Anna");
     }
 
-    /// <summary>Whoever writes goes on writing to the same people, whatever happens around him, until he chooses others.</summary>
-    [Theory]
-    [InlineData(EChatTab.PRIVATE)]
-    [InlineData(EChatTab.CLAN)]
-    [InlineData(EChatTab.TROOP)]
-    public void Nobody_else_reads_what_is_written(EChatTab tab)
+    [Fact]
+    public void Whoever_writes_to_his_party_goes_on_writing_to_it_from_place_to_place()
     {
-        const int lateArrivals = 1;
+        const EChatTab tab = EChatTab.TROOP;
         var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
-        var clan = world.Get<Clans>().Find(lateArrivals)!;
-        clan.Members[_town.Me] = clan.Roles[^1].Id;
         Invite("Pip");
-        Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = lateArrivals });
-        Journey.Until(() => Journey.Get<IUserData>().UserInfo is { InClan: true } && Journey.Get<ITroop>().Members is { Count: > 1 });
+        Journey.Until(() => Journey.Get<ITroop>().Members is { Count: > 1 });
         _town.Open();
-        if (tab == EChatTab.PRIVATE) Journey.Stage.ResolveController<ChatWindowController>()!.WriteTo(new(_town.Anna.Hero.UserId, "Anna"));
-        else Journey.Click(Window.Tabs.Object.Child($"{tab}")!).Turn(2);
+        Journey.Click(Window.Tabs.Object.Child($"{tab}")!).Turn(2);
         foreach (var (what, happens) in new (string, Action)[]
         {
             ("somebody joins the party", () => Invite("Grom")),
@@ -155,36 +147,7 @@ public sealed class ChatTests : IDisposable
         Journey.Push(Key.C);
         Write("let us go\n");
         Journey.Push(Key.Space).Until(() => Journey.Asked(nameof(BaseRequest.END_TURN_REQUEST)) == 1);
-        Assert.Equal(("let us go", null, "C: Say it to everybody here"), (Journey.LastSaid, Journey.Client.Pointer.Keys.Writing, Window!.ChatInputField.Hint));
-    }
-
-    /// <summary>What he says then is for those who fight beside him.</summary>
-    [Fact]
-    public void In_a_fight_a_whisper_doesnt_take_over_the_chat()
-    {
-        _town.BeginFight();
-        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90);
-        _town.Whisper("I'll wait here.");
-        Journey.Until(() => _town.Shows("I'll wait here.")).Push(Key.C).Until(() => Window is not null).Turn(30);
-        Assert.Null(Window!.Recipient.ContextMenuData);
-    }
-
-    /// <summary>The side in a fight is gone after it: whoever reads then has to be wanted.</summary>
-    [Fact]
-    public void Words_for_who_has_gone_are_not_for_everybody()
-    {
-        _town.Open();
-        Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 });
-        Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2).Click("CLAN").Turn(2);
-        Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage());
-        Journey.Until(() => Journey.Stage.Find("CLAN") is null);
-        Journey.Click(Window.ChatInputField);
-        Write("Just us\n");
-        Journey.Turn(10);
-        Assert.Equal((0, "Just us "), (Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)), Window.ChatInputField.Text));
-        Write("and others\n");
-        Journey.Until(() => Journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 1).Turn(10);
-        Assert.Equal("Just us and others", Journey.LastSaid);
+        Assert.Equal(("let us go", null, "C: write"), (Journey.LastSaid, Journey.Client.Pointer.Keys.Writing, Window!.ChatInputField.Hint));
     }
 
     [Fact]
@@ -241,33 +204,12 @@ public sealed class ChatTests : IDisposable
 
         Journey.Push(Key.Escape).Click(Window.Tabs.Object.Child(nameof(EChatTab.GENERAL))!).Turn(30);
         Assert.False(_town.Shows(Journey.Stage.Text("gui.contextmenu.usercontextmenu.addfriend")));
+        Journey.Click(Window.UsersButton).Turn(5);
         var row = Window.Users.Object.GetInTree<UserRowWidget>()!.Rect(); // in the list beside the lines, too
         at = row.ToWorld(row.Size / 2);
         hand.RightClick(at.X / unit, (hand.Size.Y - at.Y) / unit);
         Journey.Turn(30);
         Assert.True(_town.Shows(Journey.Stage.Text("gui.contextmenu.usercontextmenu.addfriend")));
-    }
-
-    [Fact]
-    public void The_chats_button_calls_for_a_friends_words_until_they_have_been_seen()
-    {
-        _town.Open();
-        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.GENERAL))!).Turn(2);
-        _town.Whisper("Wait for me at the arch");
-        Journey.Until(() => Journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content.Count > 0).Turn(2);
-        Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 }); // another tab comes beside it
-        Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2);
-        Assert.True(Window.Tabs.Object.Child(nameof(EChatTab.PRIVATE))!.FindInTree("Badge") is { ActiveInTree: true });
-        Journey.Click(Window.CloseButton!).Turn(2);
-        Assert.True(IsCalled());
-        Journey.Click("blacksmith").Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
-        Assert.True(IsCalled());
-        _town.Open();
-        Assert.Equal((EChatTab.PRIVATE, false), (Window.Tabs.SelectedTab, IsCalled()));
-        Journey.Click(Window.CloseButton!).Turn(2);
-        Assert.False(IsCalled());
-
-        bool IsCalled() => Journey.Stage.Location()!.LeftBottomMenuScript!.Object.GetInTree<MessageRings>(alsoInactive: true)!.Object.Active;
     }
 
     [Theory]
@@ -286,6 +228,81 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(isWriting ? Window.ChatInputField : null, Journey.Client.Pointer.Keys.Writing);
         Journey.Turn(30).Click(Window.CloseButton!).Turn(2);
         Assert.False(Journey.Get<IChat>().IsOpen);
+    }
+
+    [Fact]
+    public void The_button_of_the_closed_chat_pulses_for_a_whisper_and_opens_where_it_stands()
+    {
+        _town.Whisper("Wait for me at the arch");
+        Journey.Until(() => _town.Shows("Anna whispers to you")).Turn(2);
+        Assert.True(IsCalled());
+        Journey.Click("blacksmith").Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        Assert.True(IsCalled());
+        _town.Open();
+        Assert.Equal((EChatTab.PRIVATE, false, null), (Window.Tabs.SelectedTab, IsCalled(), Window.Recipient.ContextMenuData));
+
+        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.GENERAL))!).Turn(2);
+        var mark = Window.Tabs.Object.Child(nameof(EChatTab.PRIVATE))!.GetInTree<MessageRings>(alsoInactive: true)!.Object;
+        _town.Whisper("Here I am");
+        Journey.Until(() => mark.Active);
+        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.PRIVATE))!).Turn(2);
+        Assert.False(mark.Active);
+
+        bool IsCalled() => Journey.Stage.Location()!.LeftBottomMenuScript!.ChatMenuButton.Object.GetInTree<MessageRings>(alsoInactive: true)!.Object.Active;
+    }
+
+    [Fact]
+    public void The_worlds_news_are_read_with_the_chat_closed_or_in_another_tab()
+    {
+        _town.Tell("Your fight begins in 20 seconds");
+        Journey.Until(() => _town.Shows("20 seconds"));
+        _town.Open();
+        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.FIND_GROUP))!).Turn(2);
+        _town.Tell("The mine is yours");
+        Journey.Until(() => _town.Shows("The mine is yours"));
+    }
+
+    /// <summary>A draft comes back with whom it is for. Without a draft nobody is addressed, and a line in the private tab is for all, as stands beside it.</summary>
+    [Theory]
+    [InlineData("Don't tell Pip", "Anna", "Only to")]
+    [InlineData("", null, "To all here")]
+    public void A_draft_keeps_its_addressee(string draft, string? addressee, string readers)
+    {
+        _town.Open();
+        Journey.Click(Window.CloseButton!).Turn(2);
+        var chat = Journey.Stage.ResolveController<ChatWindowController>()!;
+        chat.WriteTo(new(_town.Anna.Hero.UserId, "Anna"));
+        Assert.Equal(("Only to", EChatTab.PRIVATE), (Window.Readers.Text, Window.Tabs.SelectedTab));
+        Window.ChatInputField.Text = draft;
+        Journey.Click("blacksmith").Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(30);
+        Assert.Equal((draft, addressee, readers), (Window.ChatInputField.Text, Window.Recipient.ContextMenuData?.Login, Window.Readers.Text));
+        Window.ChatInputField.Text = "Ready?";
+        Journey.Click(Window.SendMessageButton).Until(() => _town.Shows("Ready?"));
+        Assert.Equal(addressee is null ? EChatTab.GENERAL : EChatTab.PRIVATE, Window.Tabs.SelectedTab);
+    }
+
+    [Fact]
+    public void Whoever_is_ignored_is_neither_read_nor_heard()
+    {
+        Journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+        _town.Whisper("Hello?");
+        Journey.Turn(30);
+        Assert.False(_town.Shows("Anna"));
+        Assert.Empty(Journey.Get<IChat>().GetChatContent(EChatTab.PRIVATE).Content);
+        Journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
+    }
+
+    /// <summary>His last words may be heard only after he has closed the chat.</summary>
+    [Fact]
+    public void Nobody_is_called_by_himself_and_a_line_of_an_unknown_kind_is_logged()
+    {
+        Journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage
+        {
+            Type = (int)EChatMessageType.MSG_PRIVATE, SenderId = _town.Me, Sender = "Me", ReceiverId = _town.Anna.Hero.UserId, Receiver = "Anna", Text = "See you",
+        });
+        Journey.Beside.Tell(ResponseConsts.CHAT_RESPONCE, new ChatResponseMessage { Type = 13, Text = "?" });
+        Journey.Until(() => Journey.Get<IChat>().GetChatContent(EChatTab.GENERAL).Content.Any(static line => line.Message.Type == 13)).ExpectError("Unknown chat content 13");
+        Assert.Equal((EChatTab)0, Journey.Get<IChat>().Calling);
     }
 
     [Fact]
@@ -329,16 +346,6 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((int)EUserContextMenuAction.UserInfo, Assert.Single(own).MenuItemId); // nobody befriends or ignores himself
 
         ContextMenuItemDto Friend() => menu.GetItems(anna).Single(static item => item.MenuItemId == (int)EUserContextMenuAction.AddFriend);
-    }
-
-    [Fact]
-    public void A_refused_line_comes_back()
-    {
-        Journey.Beside.World.Trouble.Refuse(BaseRequest.CHAT_REQUEST, ResponseConsts.SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "Chat", Message = "Nobody hears you" });
-        _town.Open();
-        Window.ChatInputField.Text = "Is anybody there?";
-        Journey.Click(Window.SendMessageButton);
-        Journey.Until(() => _town.Shows("Nobody hears you")).Until(() => Window.ChatInputField.Text == "Is anybody there? ");
     }
 
     [Fact]

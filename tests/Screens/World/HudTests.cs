@@ -94,18 +94,20 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_chat_key_calls_only_for_words_to_the_player_and_opens_where_they_stand()
     {
-        var menu = _journey.Stage.ResolveController<LeftBottomMenuController>()!;
-        Say(type: 5);
-        Assert.Equal((false, null), (Rings.Object.Active, menu.Called?.Type));
-        Say(type: 4, to: _journey.Hero.UserId);
-        Assert.Equal((true, 4), (Rings.Object.Active, menu.Called?.Type));
-        menu.OnChatWindowOpened();
-        Say(type: 2);
-        Assert.Equal((false, 4), (Rings.Object.Active, menu.Called?.Type));
-        menu.OnChatWindowDestroyed();
-        Say(type: 2);
-        Assert.Equal((true, 2), (Rings.Object.Active, menu.Called?.Type));
         var chat = _journey.Stage.ResolveController<ChatWindowController>()!;
+        Say(type: 5);
+        Say(type: 4);
+        Assert.False(Rings.Object.Active);
+        Say(type: 4, to: _journey.Hero.UserId);
+        Assert.True(Rings.Object.Active);
+        chat.Toggle();
+        Assert.Equal((EChatTab.GENERAL, false), (chat.ActiveTab, Rings.Object.Active)); // he is in no clan
+        Say(type: 2);
+        Assert.False(Rings.Object.Active);
+        chat.CloseWindow();
+        _journey.Turn(2);
+        Say(type: 2);
+        Assert.True(Rings.Object.Active);
         chat.Toggle();
         Assert.Equal(EChatTab.PRIVATE, chat.ActiveTab);
     }

@@ -85,7 +85,7 @@ public sealed class PlayerPrefsUtils
     public void SaveChatPosition(Vector2 value) => SavePair(CHAT_POSITIONX_KEY, CHAT_POSITIONY_KEY, value);
     public Vector2? GetChatSize() => GetPair(CHAT_SIZEX_KEY, CHAT_SIZEY_KEY);
     public void SaveChatSize(Vector2 size) => SavePair(CHAT_SIZEX_KEY, CHAT_SIZEY_KEY, size);
-    public bool GetChatUsersPanelActive() => GetBool(CHAT_USERS_PANEL_ACTIVE, true);
+    public bool GetChatUsersPanelActive() => GetBool(CHAT_USERS_PANEL_ACTIVE, false);
     public void SaveChatUsersPanelActive(bool value) => SaveBool(CHAT_USERS_PANEL_ACTIVE, value);
 
     public bool GetShowAttackDialog() => GetBool(SHOW_ATTACK_DIALOG_KEY, false);

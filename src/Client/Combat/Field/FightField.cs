@@ -20,10 +20,6 @@ public sealed class FightField : Component
     /// <summary>The player has looked elsewhere: he knows better.</summary>
     private bool _isPlayers;
     private Tween? _way;
-    private Roam _roam;
-
-    /// <summary>What lies over the field for longer leaves this part of the window's width: everybody is shown there.</summary>
-    public (float From, float To) Beside { get; set; } = (0, 1);
 
     public HexGrid Grid { get; private set; } = null!;
     public CameraControl CameraControl { get; private set; } = null!;
@@ -35,7 +31,6 @@ public sealed class FightField : Component
         var place = PlaceBuilder.Build(stage, data);
         var field = place.Add<FightField>();
         field.Grid = HexGrid.Build(place, data, size, passable);
-        field._roam = data.Eye.Roam;
         field.CameraControl = place.Child("MainCamera")!.Add<CameraControl>();
         field.CameraControl.CameraPositionChangedEvent += field.LeaveToPlayer;
         if (CameraConstraint.Of(data.Eye) is { } constraint) field.CameraControl.SetConstraint(constraint);
@@ -61,45 +56,20 @@ public sealed class FightField : Component
                 fighter.rotation = Angles.Looking((foe.position - fighter.position) with { Y = 0 });
     }
 
-    /// <summary>
-    /// Shows all who fight, as large as the window allows. The upper edge of the picture tells, the lower one acts: they stand between. Where
-    /// the place would end in the picture, rather some of them stand below what lies over the field.
-    /// </summary>
+    /// <summary>Shows all who fight, as large as the window allows. The upper edge of the picture tells, the lower one acts: they stand between.</summary>
     public void Face(IReadOnlyCollection<AbstractCharacter> fighters)
     {
-        const float less = 0.1f;
         if (fighters.Count == 0 || Camera.Main(Stage) is not { } camera) return;
-        for (var share = 1f; !Face(fighters, camera, Beside.From * share, 1 - (1 - Beside.To) * share) && share > 0;) share -= less;
-    }
-
-    /// <returns>False when the camera would look past the end of the place.</returns>
-    private bool Face(IReadOnlyCollection<AbstractCharacter> fighters, Camera camera, float left, float right)
-    {
-        var free = FreeBetween(left, right);
         var (middle, isSeen) = (fighters.Aggregate(Vector3.Zero, (sum, fighter) => sum + Spot(fighter)) / fighters.Count, false);
         for (var far = Nearest; !isSeen && far <= Farthest; far += Step)
             for (var tries = 0; tries < Tries; tries++)
             {
                 Look(camera, middle, far);
                 var (from, to) = Span(camera, fighters);
-                isSeen = from.X >= free.From.X && from.Y >= free.From.Y && to.X <= free.To.X && to.Y <= free.To.Y;
-                var (aside, metres) = ((from + to - free.From - free.To) / 2, 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+                isSeen = from.X >= Free.From.X && from.Y >= Free.From.Y && to.X <= Free.To.X && to.Y <= Free.To.Y;
+                var (aside, metres) = ((from + to - Free.From - Free.To) / 2, 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
                 middle += new Vector3(aside.X * metres * camera.Size.X / camera.Size.Y, 0, -aside.Y * metres / MathF.Sin(CameraTilt));
             }
-        return isSeen && MathF.Abs(camera.Transform.Position.X) <= MostAside(camera);
-    }
-
-    /// <summary>
-    /// How far from its middle a camera can look at the place without seeing where it ends. It was built to be seen from its own eye at the
-    /// greatest height; a nearer one sees less of it, and may stand farther aside by that much.
-    /// </summary>
-    private float MostAside(Camera camera)
-    {
-        const float built = 16 / 9f;
-        var (sin, cos) = MathF.SinCos(CameraTilt);
-        var (at, half) = (camera.Transform.Position, MathF.Tan(camera.FieldOfView * MathF.PI / 360));
-        var (seen, there) = (at.Y * sin + at.Z * cos, _roam.Highest * sin + _roam.HighTo.Y * cos);
-        return MathF.Max(0, _roam.HighTo.X + half * (there * built - seen * camera.Size.X / camera.Size.Y));
     }
 
     /// <summary>Comes after those who fight when they have walked away from the middle of the picture, or below what lies at its edges.</summary>
@@ -115,14 +85,11 @@ public sealed class FightField : Component
         _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
     }
 
-    private static (Vector2 From, Vector2 To) FreeBetween(float left, float right) =>
-        (Free.From with { X = left + Free.From.X * (right - left) }, Free.To with { X = left + Free.To.X * (right - left) });
-
     /// <summary>Everybody may stand a little nearer to the edge than at first.</summary>
     private bool IsCovered((Vector2 From, Vector2 To) span)
     {
         const float little = 0.06f;
-        var (from, to) = FreeBetween(Beside.From, Beside.To);
+        var (from, to) = Free;
         return span.From.X < from.X - little || span.From.Y < from.Y - little || span.To.X > to.X + little || span.To.Y > to.Y + little;
     }
 

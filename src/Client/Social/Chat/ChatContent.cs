@@ -71,7 +71,7 @@ public sealed class ChatContent
             (opens, closes) = ($"<link={_linkCounter}><u>", "</u></link>");
         }
         return (Smileys.Draw($"<b><color={colour}>[{Message.Time}] {names}{opens}{Said}{closes}</color></b>"),
-            Smileys.Draw($"<color={colour}>{names}{opens}{safe}{closes}</color>"));
+            Smileys.Draw($"<b><color={colour}>{names}{opens}{safe}{closes}</color></b>"));
     }
 
     private (string, string) Story()

@@ -15,7 +15,6 @@ public sealed class ChatController : IDependent
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public IChat Chat { get; init; } = null!;
-    [Dependency] public UnheardLines Unheard { get; init; } = null!;
 
     public void OnInjected() => new MessageListeners(Connection).On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
 
@@ -33,11 +32,14 @@ public sealed class ChatController : IDependent
 
     private void ChatMessageReceived(ChatResponseMessage message)
     {
-        if (message.SenderId == UserData.UserInfo?.UserId) Unheard.Hear(message.Text ?? "");
         if (Settings.IsIgnored(message.Sender)) return;
         if (message.ReceiverId == UserData.UserInfo?.UserId && ChatRoutes.GetMessageTab(message.Type) == EChatTab.GENERAL) _answeredAt = Stage.Time.RealNow;
         if (UserData is { LoggedIn: true, UserInfo: { } user })
-            Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type)).AddMessage(message, new(user.UserId, user.Login, UserData.Combat() is { MyCharacter: not null } fight ? fight.IsAlly : null));
+        {
+            var tab = Chat.GetChatContent(ChatRoutes.GetMessageTab(message.Type));
+            tab.AddMessage(message, new(user.UserId, user.Login, UserData.Combat() is { MyCharacter: not null } fight ? fight.IsAlly : null));
+            if (tab.Content[^1].Text is null) Stage.Log.Error($"Unknown chat content {message.Type}");
+        }
         if (message.Type == (int)EChatMessageType.MSG_PRIVATE) Stage.Find<AudioManager>()?.PlayUISound("PrivateMessageSound");
     }
 }

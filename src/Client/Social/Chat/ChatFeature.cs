@@ -9,7 +9,6 @@ public sealed class ChatFeature : IFeature
     {
         stage.Provide<ITextSprites>(new Smileys(stage));
         stage.Prefabs().Add(ChatWindowLayout.Build);
-        stage.Prefabs().Add(ChatCall.Build);
     }
 
     public void Register(Container container, Step step)
@@ -17,10 +16,9 @@ public sealed class ChatFeature : IFeature
         switch (step)
         {
             case Step.Common:
-                container.RegisterSingleton<IChat, ChatImpl>().RegisterSingleton<UnheardLines>().RegisterSingleton<ChatController>();
+                container.RegisterSingleton<IChat, ChatImpl>().RegisterSingleton<ChatController>();
                 container.Resolve<StartList>().Add<ChatController>(order: 4);
-                container.RegisterController<ChatWindowController>(ESceneKind.PlayerLogged, order: 1)
-                    .RegisterController<ChatCallController>(ESceneKind.PlayerLogged, order: 10);
+                container.RegisterController<ChatWindowController>(ESceneKind.PlayerLogged, order: 1);
                 var cleanUps = container.Resolve<CleanUps>();
                 cleanUps.ApplicationState.Add<IChat>(static chat => chat.Clear());
                 cleanUps.AfterScene.Add<ChatController>(static chat => chat.ForgetPlace());

@@ -10,11 +10,7 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
 {
     private const float TimeWidth = 40, Bar = 3;
 
-    /// <summary>News are written in red, but most of them are good: they are shown in gold. Enemies stay red.</summary>
-    private const string Alarm = "<color=#FF8884>", News = "<color=#F4D27A>";
-
-    /// <summary>Colours that glow too much to be read for hours, and what is shown in their place. Only as markup: a player may write about them.</summary>
-    private static readonly (string Loud, string Calm)[] Paints = [("<color=#4EFF00>", "<color=#A9E48B>"), ("<color=#00D8FF>", "<color=#86DCEF>"), ("<color=#00C232>", "<color=#86D196>"), ("<u>", ""), ("</u>", "")];
+    private static readonly Colour Yellow = Colour.Parse("FDE07F");
 
     private ChatContent _content = null!;
     private Label _body = null!;
@@ -34,10 +30,10 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
         on.Add<Picture>().Colour = content.IsForReader ? skin.Gold.Fade(0.13f) : Colour.Clear;
         var row = on.Add<Row>();
         (row.Padding, row.Spacing) = (new(10, 0, 6, 1), 6);
-        var time = on.Write(ShortTime(content.Message.Time), skin.Small.At(13).In(skin.Muted.Fade(0.85f)) with { LineHeight = 1.6f }, name: "Time");
+        var time = on.Write(ShortTime(content.Message.Time), skin.Small.At(13).In(Colour.White) with { LineHeight = 1.6f }, name: "Time");
         (time.AlignY, time.ReadsMarkup) = (AlignY.Top, false);
         time.Object.Fix(TimeWidth, 0);
-        line._body = on.WriteLong(Calm(content), skin.Body.At(15.5f) with { LineHeight = 1.32f }, name: "Body");
+        line._body = on.WriteLong(content.Body ?? "", skin.Body.At(15.5f).In(Yellow) with { LineHeight = 1.32f }, name: "Body");
         line._body.Object.Add<LayoutItem>().ShareOfWidth = 1;
         (line._body.Shrinks, line._body.Balances) = (false, false);
         if (content.IsForReader) line.AddBar();
@@ -70,17 +66,6 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
         (bar.Colour, bar.TakesInput) = (this.Skin().Gold, false);
         bar.Object.Add<LayoutItem>().LeftOut = true;
         bar.Rect().AlongLeft(Bar);
-    }
-
-    /// <summary>A line as it is shown.</summary>
-    public static string Calm(ChatContent content)
-    {
-        var text = content.Body ?? "";
-        if (content.Kind is EChatMessageType.MSG_ADMIN or EChatMessageType.MSG_INFO) text = text.Replace(Alarm, News, StringComparison.Ordinal);
-        var hasAddress = content.Links.Any(static link => link is TournamentChatLink);
-        foreach (var (loud, calm) in Paints)
-            if (!hasAddress || calm != "") text = text.Replace(loud, calm, StringComparison.Ordinal);
-        return text;
     }
 
     /// <summary>Nobody needs the seconds.</summary>

@@ -22,34 +22,26 @@ public static class ChatRoutes
         _ => EChatTab.GENERAL,
     };
 
-    /// <summary>
-    /// Whether the player has to hear of a line even if the chat is closed: it is for him alone, for his party or for his side in a fight, the world
-    /// itself has news, or somebody has paid for everybody to read it.
-    /// </summary>
-    /// <param name="isCompanion">Who has written it travels with the player: he is heard among the clan's talk, too.</param>
-    public static bool Calls(ChatResponseMessage message, int? reader, bool isCompanion) => (EChatMessageType)message.Type switch
-    {
-        EChatMessageType.MSG_PRIVATE => message.ReceiverId == reader && message.SenderId != reader,
-        EChatMessageType.MSG_GLOBAL or EChatMessageType.MSG_TROOP or EChatMessageType.MSG_TEAM => message.SenderId != reader,
-        EChatMessageType.MSG_INFO => string.IsNullOrEmpty(message.Sender),
-        EChatMessageType.MSG_CLAN => string.IsNullOrEmpty(message.Sender) || isCompanion && message.SenderId != reader,
-        _ => false,
-    };
+    /// <summary>Whether a line is meant for this reader, alone or with his party: the chat's button and the line's tab pulse for it.</summary>
+    public static bool IsForReader(ChatResponseMessage message, int? reader) =>
+        (EChatMessageType)message.Type is EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP || message.ReceiverId is { } receiver && receiver == reader;
 
-    /// <summary>Whether a line waits in its tab until the player has been there, in the next place, too: somebody has written to him, his party or his clan.</summary>
-    public static bool Waits(ChatResponseMessage message, int? reader) => message.SenderId != reader && (EChatMessageType)message.Type switch
+    /// <summary>Whether the world itself has news.</summary>
+    public static bool IsNews(ChatResponseMessage message) => (EChatMessageType)message.Type switch
     {
-        EChatMessageType.MSG_PRIVATE or EChatMessageType.MSG_TROOP => true,
-        EChatMessageType.MSG_CLAN => !string.IsNullOrEmpty(message.Sender),
+        EChatMessageType.MSG_INFO => true,
+        EChatMessageType.MSG_CLAN => string.IsNullOrEmpty(message.Sender),
         _ => false,
     };
 
     /// <param name="tab">Where the player wrote it.</param>
-    /// <param name="speaksToTeam">There is a fight, and whoever the message is for stands on the player's side.</param>
-    public static ChatRoute Of(EChatTab tab, bool isPrivate, bool speaksToTeam) => tab switch
+    /// <param name="isPrivate">Only the addressee may read it.</param>
+    /// <param name="recipientId">The addressee; null without one.</param>
+    /// <param name="isAlly">Whether a fighter stands on the player's side; null while there is no fight.</param>
+    public static ChatRoute Of(EChatTab tab, bool isPrivate, int? recipientId, Func<int, bool>? isAlly) => tab switch
     {
-        _ when isPrivate || tab == EChatTab.PRIVATE => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
-        EChatTab.COMBAT when speaksToTeam => new(EChatMessageType.MSG_TEAM, EChatTab.TEAM),
+        _ when isPrivate || tab == EChatTab.PRIVATE && recipientId is not null => new(EChatMessageType.MSG_PRIVATE, EChatTab.PRIVATE),
+        EChatTab.COMBAT when isAlly is not null && (recipientId is not { } to || isAlly(to)) => new(EChatMessageType.MSG_TEAM, EChatTab.TEAM),
         EChatTab.CLAN => new(EChatMessageType.MSG_CLAN, tab),
         EChatTab.ALIANCE => new(EChatMessageType.MSG_ALLIANCE, tab),
         EChatTab.TEAM => new(EChatMessageType.MSG_TEAM, tab),

@@ -3,8 +3,7 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// A tab of the chat: its picture, and its name while there is room for all names. It shows when something new can be read there,
-/// and calls when it was written to the player.
+/// A tab of the chat: its picture, and its name while there is room for all names. It pulses when something for the player can be read there.
 /// </summary>
 public sealed class ChatTabButton : Component
 {
@@ -12,10 +11,9 @@ public sealed class ChatTabButton : Component
 
     private const float Width = 38, IconSize = 23, Gap = 5;
 
-    private Picture _image = null!, _news = null!;
-    private Label _name = null!, _count = null!;
+    private Picture _image = null!;
+    private Label _name = null!;
     private MessageRings _rings = null!;
-    private int _calls;
 
     public EChatTab Tab { get; private set; }
     public Button Button { get; private set; } = null!;
@@ -34,15 +32,10 @@ public sealed class ChatTabButton : Component
         on.Sign("Icon", IconSize, button.Resolve<AtlasUtils>().GetChatTabSprite(tab));
         button._name = on.Write(on.Stage.Text(KeyOf(tab)), skin.Strong.At(15).In(skin.Gold), name: "Name");
         button._name.Shrinks = false;
-        button._news = on.Show(skin["stone-teal"], "News");
-        button._news.Rect().UpperLeft(1, 1, 10, 10);
         var call = on.Add("Call");
         call.Rect().Fill(6); // rings grow: they should not reach far over the next tab
         button._rings = MessageRings.Build(call);
-        button._count = on.Badge(0);
-        button._count.Object.Parent!.Rect().At(Vector2.UnitY, new(-4, 4), 20, 20); // over the picture: at the other corner ends the name
-        button._count.Object.Parent!.Add<Canvas>().TakesInput = false; // rings have one of their own, too
-        foreach (var mark in new[] { button._news.Object, button._count.Object.Parent!, call }) mark.Need<LayoutItem>().LeftOut = true;
+        call.Add<LayoutItem>().LeftOut = true;
         on.Explain(KeyOf(tab));
         button.SetSelection(false);
         return button;
@@ -70,19 +63,10 @@ public sealed class ChatTabButton : Component
     {
         var looks = this.Skin().Looks;
         Button.Wear(_image, selected ? looks.ChosenTab : looks.Tab);
-        _calls = 0;
         _name.Style = this.Skin().Strong.At(15).In(selected ? this.Skin().Gold : this.Skin().Soft);
-        Mark(isNew: false, isForReader: false);
+        _rings.Object.Active = false;
     }
 
-    /// <summary>A line has come while another tab was chosen.</summary>
-    public void ShowNews(bool isForReader) => Mark(isNew: true, isForReader);
-
-    private void Mark(bool isNew, bool isForReader)
-    {
-        if (isForReader) _calls++;
-        _news.Object.Active = isNew && _calls == 0;
-        _rings.Object.Active = _calls > 0;
-        _count.SetBadge(_calls); // what appears last lies on top
-    }
+    /// <summary>A line for the player has come while another tab was chosen.</summary>
+    public void ShowNews() => _rings.Object.Active = true;
 }

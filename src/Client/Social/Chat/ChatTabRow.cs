@@ -69,10 +69,10 @@ public sealed class ChatTabRow : Component, IResizeHandler
 
     void IResizeHandler.OnResized() => ShowNames();
 
-    /// <summary>A line has come. Nothing needs to be said about the tab that is open.</summary>
-    public void ShowNews(EChatTab tab, bool isForReader)
+    /// <summary>A line for the player has come. The tab that is open says so itself.</summary>
+    public void ShowNews(EChatTab tab)
     {
-        if (tab != SelectedTab) _tabs.Find(one => one.Tab == tab)?.ShowNews(isForReader);
+        if (tab != SelectedTab) _tabs.Find(one => one.Tab == tab)?.ShowNews();
     }
 
     private void ShowNames()

@@ -1,3 +1,4 @@
+using Ostrel.Client.Combat;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Social;
@@ -18,6 +19,10 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     public ChatPanelContent Lines { get; internal set; } = null!;
     public ChatUserListPanelContent Users { get; internal set; } = null!;
     public RecipientPanel Recipient { get; internal set; } = null!;
+
+    /// <summary>Who will read what is being written, before the name of the addressee.</summary>
+    public Label Readers { get; internal set; } = null!;
+
     public TextField ChatInputField { get; internal set; } = null!;
     public Button SendMessageButton { get; internal set; } = null!;
     public Button SendPrivateMessageButton { get; internal set; } = null!;
@@ -31,7 +36,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     /// <summary>Told the addressee if there is one, the text, and whether nobody else may read it.</summary>
     public event Action<int?, string, bool>? OnSendChatMessage;
 
-    /// <summary>The next message is for him alone, or for everybody again.</summary>
+    /// <summary>The next message is for this player, or for nobody in particular again.</summary>
     public void SetMessageRecipient(UserContextMenuData? data, UserContextMenuResolver? menu)
     {
         Recipient.SetRecipient(data, menu);
@@ -59,21 +64,16 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         ChatInputField.Select(); // also behind a click on a button beside the line
         if (text == "") return;
         var recipient = Recipient.ContextMenuData?.Id;
-        if (recipient is null && (isPrivate || Tabs.SelectedTab == EChatTab.PRIVATE))
+        if (recipient is null && isPrivate)
         {
-            GiveBack(text);
             Stage.ShowInformationNotification("gui.chat.errors.recipient_needed");
             return;
         }
         ChatInputField.Text = "";
-        // A talk between two goes on: without a name the next words would be for everybody.
-        if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null);
+        if (!isPrivate && Tabs.SelectedTab != EChatTab.PRIVATE) Recipient.SetRecipient(null, null); // a talk between two goes on
         OnSendChatMessage?.Invoke(recipient, text, isPrivate);
         if (this.Resolve<IUserData>().InCombat) Keys?.Select(null); // they are the fight's again
     }
-
-    /// <summary>Words that weren't said stand in the line again. What he writes next is a sentence of its own.</summary>
-    public void GiveBack(string text) => ChatInputField.GoOnWith($"{text} ");
 
     void IResizeHandler.OnResized() => Frame.KeepOnScreen();
 
@@ -139,15 +139,13 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     protected override bool TakesKeys => false;
     protected override void AddCloseDelegateToList() { }
 
+    /// <summary>Beside the line, where it can be read while one writes. The empty line names the key that leads into it.</summary>
     private void SayWhoReads()
     {
-        var recipient = Recipient.ContextMenuData;
-        // The story of a fight can be read after it, but then there is no side to speak to.
-        var tab = Tabs.SelectedTab == EChatTab.COMBAT && !this.Resolve<IUserData>().InCombat ? EChatTab.GENERAL : Tabs.SelectedTab;
-        var words = recipient is null ? this.Text($"gui.chat.write.{(int)tab}")
-            : this.Text(Tabs.SelectedTab == EChatTab.PRIVATE ? "gui.chat.write.to" : "gui.chat.write.aloud", recipient.Login);
+        var (recipient, fight) = (Recipient.ContextMenuData, this.Resolve<IUserData>().Combat());
+        Readers.Text = this.Text($"gui.chat.readers.{(int)ChatRoutes.Of(Tabs.SelectedTab, isPrivate: false, recipient?.Id, fight is null ? null : fight.IsAlly).Tab}");
         _isWriting = ChatInputField.IsSelected;
-        ChatInputField.Hint = !_isWriting && ReturnToChat.KeyName(this) is { } key ? $"{key}: {words}" : words;
+        ChatInputField.Hint = !_isWriting && ReturnToChat.KeyName(this) is { } key ? this.Text("gui.chat.write", key) : "";
         SendPrivateMessageButton.Usable = recipient is not null;
         SendPrivateMessageButton.Object.Explain(recipient is null ? "gui.chat.errors.recipient_needed" : "gui.chat.send.private");
     }

@@ -4,14 +4,14 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Opens the chat and fills its tabs; what the player writes there is the business of <see cref="ChatWriter"/>. A chat that was open opens
-/// again in the next place, and goes on with the words that were being written.
+/// Opens the chat, fills its tabs and sends what is written there. A chat that was open opens again in the next place, with the cursor and the
+/// draft that were in its line.
 /// </summary>
-public sealed partial class ChatWindowController : Controller
+public sealed class ChatWindowController : Controller
 {
-    private const double SecondsOfTalk = 120;
+    /// <summary>Whom the draft in the line is for. It lies among the drafts, so both come back or neither.</summary>
+    private const string DraftRecipient = "chat recipient";
 
-    private ChatWriter _writer = null!;
     private ChatWindow? _window;
     private List<EChatTab> _tabs = [];
     private EChatTab _tab;
@@ -22,9 +22,7 @@ public sealed partial class ChatWindowController : Controller
     [Dependency] public PlayerLists Players { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
-    [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public Drafts Drafts { get; init; } = null!;
-    [Dependency] public UnheardLines Unheard { get; init; } = null!;
 
     public bool IsWindowOpened => _window.IsAlive();
 
@@ -35,25 +33,30 @@ public sealed partial class ChatWindowController : Controller
     public EChatTab ActiveTab
     {
         get => _window.OrNull()?.Tabs.SelectedTab ?? 0;
-        set
-        {
-            if (!_window.IsAlive()) return;
-            _window.Tabs.SelectedTab = value;
-            Choose();
-        }
+        set => _window.OrNull()?.Tabs.SelectedTab = value;
     }
 
+    private Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
     private UserContextMenuController People => Stage.ResolveController<UserContextMenuController>()!;
+    private LeftBottomMenuController? Menu => Stage.ResolveController<LeftBottomMenuController>();
 
     protected override void OnStarted()
     {
-        _writer = new(this, UserData, Chat, Unheard, Send);
-        On<ChatResponseMessage>(CHAT_RESPONCE, ShowNews);
-        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => Run(_writer.GiveBack()));
+        On<ChatResponseMessage>(CHAT_RESPONCE, OnChatResponse);
+        On<LocationResponseMessage>(MAP_RESPONCE, _ => Chat.IsWriting = Line is { IsSelected: true });
         Action<int> refresh = _ => RefreshTabs();
         Troop.MembersChangedEvent += refresh;
-        AtEnd(() => Troop.MembersChangedEvent -= refresh);
-        HearKeys();
+        Loader.OnComplete += RestoreChat;
+        AtEnd(() =>
+        {
+            Troop.MembersChangedEvent -= refresh;
+            Loader.OnComplete -= RestoreChat;
+        });
+        if (Stage.Location()?.LeftBottomMenuScript is { } menu)
+        {
+            menu.ChatMenuButton.Object.Get<HotkeyHandler>()!.Instead = OpenByKey;
+            Keys?.Listen(Stage.Create(nameof(ReturnToChat)).Add<ReturnToChat>());
+        }
         if (UserData.UserInfo is not { } user) return;
         user.InClanChangedEvent += RefreshTabs;
         AtEnd(() => user.InClanChangedEvent -= RefreshTabs);
@@ -62,22 +65,14 @@ public sealed partial class ChatWindowController : Controller
     /// <param name="tab">Without one it is the tab of last time.</param>
     public void Open(EChatTab? tab = null)
     {
-        if (!IsWindowOpened) BuildWindow(tab);
-        if (tab is { } other) ActiveTab = other;
+        if (!IsWindowOpened) BuildWindow(tab ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab());
+        else if (tab is { } other) ActiveTab = other;
     }
 
-    /// <summary>
-    /// Nobody has said them, so what the player writes about them is for those with whom he talks or travels, and not for everybody around. He reads
-    /// them there, too.
-    /// </summary>
-    /// <param name="tab">Where they stand.</param>
-    /// <param name="news">There may be others in that tab.</param>
-    public void OpenWithNews(EChatTab tab, IReadOnlyCollection<ChatResponseMessage> news)
+    /// <summary>Opens the chat if it is closed, and gives its line the cursor.</summary>
+    public void OpenToWrite(EChatTab? tab = null)
     {
-        Open(tab == EChatTab.GENERAL ? null : tab);
-        if (ActiveTab == EChatTab.GENERAL && Line!.Text == "" && _tabs.Contains(EChatTab.TROOP)) ActiveTab = EChatTab.TROOP;
-        if (ActiveTab != tab)
-            foreach (var line in Chat.GetChatContent(tab).Content.Where(line => news.Contains(line.Message)).ToArray()) Chat.GetChatContent(ActiveTab).Add(line);
+        Open(tab);
         _window!.Write();
     }
 
@@ -94,117 +89,54 @@ public sealed partial class ChatWindowController : Controller
         else OpenByKey();
     }
 
-    /// <summary>
-    /// Gives the line the cursor. A chat that was closed opens where somebody has called, unless the player has begun to write to others. Who
-    /// answers one alone has to say so: he may not have looked who has called.
-    /// </summary>
-    private void OpenByKey()
-    {
-        var wasOpen = IsWindowOpened;
-        var call = Stage.ResolveController<LeftBottomMenuController>()?.Called;
-        OpenToWrite();
-        if (!wasOpen && call is not null) Answer(call);
-    }
-
-    /// <summary>He last spoke to one alone, and that is a while ago: what he says next is for those to whom he spoke before.</summary>
-    private bool IsTalkOver => TabOfLastTime(TabsNow()) == EChatTab.PRIVATE && Drafts[ChatWindow.Draft] == "" && Stage.Time.RealNow - Chat.ClosedAt > SecondsOfTalk;
-
-    /// <summary>Nobody is addressed any more. Gives the tab of those to whom he spoke before.</summary>
-    private EChatTab LeaveTalk()
-    {
-        (Chat.Recipient, Chat.Companion) = (null, null);
-        return Chat.Chosen([.. TabsNow().Where(static tab => tab != EChatTab.PRIVATE)]) ?? EChatTab.GENERAL;
-    }
-
-    private EChatTab TabOfLastTime(IReadOnlyList<EChatTab> tabs) => Chat.Chosen(tabs) ?? (EChatTab)Settings.Prefs.GetLastOpenedChatTab();
-
-    /// <summary>In a fight or a party the player speaks to those beside him, whoever has written to him alone meanwhile.</summary>
-    private void Answer(ChatResponseMessage call)
-    {
-        var (tab, isWriting) = (ChatRoutes.GetMessageTab(call.Type), _window!.ChatInputField.Text != "");
-        var hasFriends = UserData.InCombat || Troop.Members is { Count: > 1 };
-        if (tab == EChatTab.TROOP && !isWriting) ActiveTab = tab;
-        else if (tab == EChatTab.PRIVATE && !isWriting && !hasFriends) _window.Tabs.SelectedTab = tab; // to read: he hasn't chosen it
-        else if (!Chat.Unseen.ContainsKey(tab)) _window.Tabs.ShowNews(tab, isForReader: true);
-    }
-
-    /// <summary>Opens the chat for a message that only one player reads.</summary>
-    /// <param name="words">Said at once.</param>
+    /// <summary>Opens the chat for a message to one player. One that is closed opens on the private tab.</summary>
+    /// <param name="words">Said to him alone at once.</param>
     public void WriteTo(UserContextMenuData data, string words = "")
     {
-        OpenToWrite(EChatTab.PRIVATE);
+        OpenToWrite(IsWindowOpened ? null : EChatTab.PRIVATE);
         SetMessageRecipient(data);
         if (words == "") return;
         Line!.Text = words;
-        _window!.SendChatMessage(isPrivate: false);
+        _window!.SendChatMessage(isPrivate: true);
     }
 
-    /// <summary>See <see cref="ChatWindow.GiveBack"/>.</summary>
-    public void GiveBack(string text) => _window.OrNull()?.GiveBack(text);
+    /// <summary>The next message is for this player. Whoever reads the open tab reads it, too.</summary>
+    public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
 
-    /// <summary>The next message is for him. Whoever reads the open tab reads it, too.</summary>
-    public void SetMessageRecipient(UserContextMenuData data)
+    /// <summary>A closed chat opens on the tab for which its button pulses.</summary>
+    private void OpenByKey() => OpenToWrite(IsWindowOpened || Chat.Calling == 0 ? null : Chat.Calling);
+
+    private void RestoreChat()
     {
-        _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
-        if (ActiveTab == EChatTab.PRIVATE) Choose();
+        if (Chat.IsWriting) OpenToWrite();
+        else if (Chat.IsOpen) Open();
+        else if (Chat.Calling != 0) Menu?.CallToChat();
+        Chat.IsWriting = false;
     }
 
-    /// <summary>He may have closed the chat, or left the place, at that very moment.</summary>
-    private void CallForUnseen()
+    private void BuildWindow(EChatTab tab)
     {
-        var tabs = TabsNow();
-        foreach (var (tab, message) in Chat.Unseen)
-            if (tabs.Contains(tab)) Stage.ResolveController<LeftBottomMenuController>()?.Call(message);
-    }
-
-    /// <summary>On tabs that are new.</summary>
-    private void MarkUnseen()
-    {
-        foreach (var tab in Chat.Unseen.Keys) _window!.Tabs.ShowNews(tab, isForReader: true);
-    }
-
-    private void BuildWindow(EChatTab? tab)
-    {
-        _tabs = TabsNow();
-        Stage.ResolveController<ChatCallController>()?.Close();
+        (_tabs, _tab, Chat.IsOpen, Chat.Calling) = (TabsNow(), 0, true, 0);
         _window = Stage.Dialogs().Get<ChatWindow>();
-        _window.Tabs.OnTabSelected += ShowTab;
+        _window.Tabs.OnTabSelected += OnChatTabSelected;
         _window.Lines.OnContentLinkClick += Follow;
-        _window.OnSendChatMessage += _writer.Say;
+        _window.OnSendChatMessage += OnSendChatMessage;
         _window.CloseButtonClicked += CloseWindow;
-        _window.Frame.Moved += () => MakeRoom(_window.Frame.Beside);
-        _window.OnDialogDestroy += () =>
-        {
-            Chat.ClosedAt = Stage.Time.RealNow;
-            Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowDestroyed();
-            CallForUnseen();
-            Run(GiveRoomBack());
-        };
-        (Chat.IsOpen, _tab) = (true, 0);
-        _window.ShowDialog(new(_tabs, tab ?? TabOfLastTime(_tabs)), ECanvasType.ModalWindowHigh);
-        Run(_writer.GiveBack()); // the connection may have been lost
-        MarkUnseen();
-        if (Chat.Recipient is { } other) Address(other);
-        Chat.Readers ??= _writer.ReadersOf(ActiveTab);
-        _window.Tabs.Clicked += Choose;
-        _window.Recipient.Changed += RememberRecipient;
+        _window.OnDialogDestroy += () => Menu?.OnChatWindowDestroyed();
+        _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
+        if (Drafts[ChatWindow.Draft] != "" && Drafts[DraftRecipient].Split(' ', 2) is [var id, var login]) Address(new(int.Parse(id), login));
+        _window.Recipient.Changed += () => Drafts[DraftRecipient] = _window.Recipient.ContextMenuData is { } to ? $"{to.Id} {to.Login}" : "";
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
-        Stage.ResolveController<LeftBottomMenuController>()?.OnChatWindowOpened();
+        Menu?.OnChatWindowOpened();
     }
 
-    /// <summary>In a fight it hides nobody: the field moves aside.</summary>
-    private void MakeRoom((float From, float To) beside)
+    private void OnSendChatMessage(int? recipientId, string text, bool isPrivate)
     {
-        if (UserData.Combat() is not { } fight || Stage.Location<CombatLocationView>()?.Field is not { } field) return;
-        field.Beside = beside;
-        field.Follow([.. fight.Characters.Where(static fighter => !fighter.Dead)]);
-    }
-
-    /// <summary>The field comes back when the phase is over: whoever closes the chat may be about to click on something there, which has to stay where it is.</summary>
-    private IEnumerator<Wait> GiveRoomBack()
-    {
-        do yield return Wait.Frame; while (UserData.Combat() is { IsPhaseOver: false });
-        if (!IsWindowOpened) MakeRoom(beside: (0, 1));
+        var route = ChatRoutes.Of(ActiveTab, isPrivate, recipientId, UserData.Combat() is { } fight ? fight.IsAlly : null);
+        ActiveTab = route.Tab;
+        Send(route.IsForClans
+            ? new ClanChatRequest(recipientId, route.Type == EChatMessageType.MSG_ALLIANCE, text)
+            : new ChatRequest(recipientId, route.Type, text));
     }
 
     private List<EChatTab> TabsNow() => ChatTabs.Of(UserData.UserInfo is { InClan: true }, UserData.InCombat,
@@ -215,36 +147,16 @@ public sealed partial class ChatWindowController : Controller
     {
         if (!IsWindowOpened || TabsNow() is var now && now.SequenceEqual(_tabs)) return;
         _tabs = now;
-        _window!.Tabs.SetTabs(now, now.Contains(ActiveTab) ? ActiveTab : Chat.Chosen(now) ?? EChatTab.GENERAL);
-        MarkUnseen();
-    }
-
-    /// <summary>The player has decided who reads him: those of the open tab.</summary>
-    private void Choose()
-    {
-        Chat.Choose(ActiveTab, _writer.ReadersOf(ActiveTab));
-        Settings.Prefs.SaveLastOpenedChatTab((int)ActiveTab);
+        _window!.Tabs.SetTabs(now, ActiveTab);
     }
 
     private void Address(UserContextMenuData? other) => _window!.Recipient.SetRecipient(other, People.RecipientContextMenuResolver);
 
-    private void RememberRecipient()
+    private void OnChatTabSelected(EChatTab tab)
     {
-        Chat.Recipient = _window!.Recipient.ContextMenuData;
-        if (_tab == EChatTab.PRIVATE) Chat.Companion = Chat.Recipient ?? Chat.Companion;
-    }
-
-    private void ShowTab(EChatTab tab)
-    {
-        // A talk between two goes on where it was, and its name doesn't come along to where others read.
-        if (tab == EChatTab.PRIVATE)
-        {
-            if (_window!.Recipient.ContextMenuData is null) Address(Chat.Companion);
-            Chat.Companion = _window.Recipient.ContextMenuData ?? Chat.Companion;
-        }
-        else if (_tab == EChatTab.PRIVATE) Address(null);
+        if (_tab == EChatTab.PRIVATE && tab != _tab) Address(null); // the next words are for those of the other tab
         _tab = tab;
-        Chat.Unseen.Remove(tab);
+        Settings.Prefs.SaveLastOpenedChatTab((int)tab);
         _window!.Lines.SetChatContent(Chat.GetChatContent(tab), tab switch
         {
             EChatTab.PRIVATE => "gui.chat.empty.private",
@@ -264,24 +176,22 @@ public sealed partial class ChatWindowController : Controller
         else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
     }
 
-    /// <summary>Until the player looks there. If that is another than the one with whom he has talked alone, he has to say which of them he means.</summary>
-    private void Keep(ChatResponseMessage message, EChatTab tab)
+    /// <summary>Marks the tab of a line for the player, or lets the button of the closed chat pulse. A notice tells what he would miss otherwise.</summary>
+    private void OnChatResponse(ChatResponseMessage message)
     {
-        Chat.Unseen[tab] = message;
-        if (tab != EChatTab.PRIVATE || message.SenderId == Chat.Companion?.Id) return;
-        Chat.Companion = null;
-        if (!Chat.IsOpen) Chat.Recipient = null;
-    }
-
-    private void ShowNews(ChatResponseMessage message)
-    {
-        if (message.SenderId == UserData.UserInfo?.UserId) _writer.Hear(message.Text ?? "");
-        if (Settings.IsIgnored(message.Sender)) return;
-        var (tab, waits) = (ChatRoutes.GetMessageTab(message.Type), ChatRoutes.Waits(message, UserData.UserInfo?.UserId));
-        if (waits && tab != ActiveTab) Keep(message, tab);
-        if (!IsWindowOpened) return;
         RefreshTabs();
-        _window!.Tabs.ShowNews(tab, isForReader:
-            waits || message.ReceiverId == UserData.UserInfo?.UserId || ChatRoutes.Calls(message, UserData.UserInfo?.UserId, isCompanion: false));
+        var (self, tab) = (UserData.UserInfo?.UserId, ChatRoutes.GetMessageTab(message.Type));
+        if (message.SenderId == self || Settings.IsIgnored(message.Sender) || ActiveTab == tab && _window!.Canvas is { Object.ActiveInTree: true }) return;
+        if (ChatRoutes.IsForReader(message, self))
+        {
+            if (IsWindowOpened) _window!.Tabs.ShowNews(tab);
+            else
+            {
+                Chat.Calling = tab;
+                Menu?.CallToChat();
+            }
+        }
+        if (ChatRoutes.IsNews(message)) Stage.ShowInformationNotification(message.Text);
+        else if (tab == EChatTab.PRIVATE) Stage.ShowInformationNotification("gui.chat.whispers", message.Sender);
     }
 }

@@ -1,37 +1,17 @@
-using Ostrel.Client.Combat;
-using Ostrel.Client.World;
 using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Where the chat lies and how large it is, as the player left it. It hangs on its upper left corner, counted from the lower left
+/// Where the chat lies and how large it is, as the player has left it. It hangs on its upper left corner, counted from the lower left
 /// one of the screen, and never leaves the screen.
 /// </summary>
 public sealed class ChatWindowFrame : Component
 {
-    private const float Least = 0.4f; // of the width
-    private const float HeroPanel = 400, PartyPanel = 264, Above = 16;
-    private static readonly Vector2 FirstSize = new(725, 280), Left = new(18, 580);
-
-    /// <summary>It lies over a large window, and had to leave its place for that.</summary>
-    private bool _isOverWindow;
+    private const float HeroPanel = 400, RightColumn = 264, Clock = 138, Edge = 16;
+    private static readonly Vector2 FirstSize = new(725, 280);
 
     private GameSettings Settings => this.Resolve<GameSettings>();
-
-    /// <summary>The wider part of the window's width beside the chat, from 0 to 1. Beside a chat in the middle it reaches below it:
-    /// in a strip nobody could be seen, and the camera would look past the end of the ground.</summary>
-    public (float From, float To) Beside
-    {
-        get
-        {
-            var (room, left, right) = (Object.Parent!.Rect().Width, this.Rect().AnchoredPosition.X, this.Rect().AnchoredPosition.X + this.Rect().Width);
-            return left > room - right ? (0, MathF.Max(left / room, Least)) : (MathF.Min(right / room, 1 - Least), 1);
-        }
-    }
-
-    /// <summary>It lies elsewhere, or has another size.</summary>
-    public event Action? Moved;
 
     public void MoveBy(Vector2 pixels) => Put(this.Rect().AnchoredPosition + pixels / Scale, this.Rect().Size);
 
@@ -50,12 +30,11 @@ public sealed class ChatWindowFrame : Component
         SaveSize();
     }
 
-    /// <summary>The place only where it was the player's own: in a fight it may stand elsewhere.</summary>
+    /// <summary>The place, too, if the player has chosen one: the upper edge may have moved.</summary>
     public void SaveSize()
     {
-        if (Settings.ChatPosition is not null && Strip is null && !_isOverWindow) Settings.ChatPosition = this.Rect().AnchoredPosition;
+        if (Settings.ChatPosition is not null) Settings.ChatPosition = this.Rect().AnchoredPosition;
         Settings.ChatSize = this.Rect().Size;
-        Moved.Tell();
     }
 
     /// <summary>The window may have become smaller since.</summary>
@@ -64,50 +43,16 @@ public sealed class ChatWindowFrame : Component
     protected override void OnStarted()
     {
         this.Rect().At(Vector2.Zero, Vector2.Zero, 0, 0).Pivot = Vector2.UnitY;
-        GoToPlace();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (_isOverWindow && !this.Resolve<OpenNow>().IsSceneCovered) GoToPlace();
-    }
-
-    /// <summary>Where the player has left it. Over a large window it stands at the lower edge: lists begin at the top.</summary>
-    public void GoToPlace()
-    {
-        _isOverWindow = this.Resolve<OpenNow>().IsSceneCovered;
         var size = Vector2.Max(SystemConsts.MIN_CHAT_SIZE, Settings.ChatSize ?? FirstSize);
-        var corner = Settings.ChatPosition ?? InTheSky(size) ?? Left;
-        if (Strip is var (below, above))
-        {
-            size.Y = Math.Clamp(size.Y, SystemConsts.MIN_CHAT_SIZE.Y, MathF.Max(SystemConsts.MIN_CHAT_SIZE.Y, above - below));
-            corner.Y = MathF.Min(MathF.Max(corner.Y, below + size.Y), MathF.Max(above, size.Y));
-        }
-        else if (_isOverWindow) corner.Y = size.Y;
-        Put(corner, size);
-        Moved.Tell();
+        Put(Settings.ChatPosition ?? FirstPlace(size), size);
     }
 
-    /// <summary>Between the hero's panel and the party's, over the roofs: there it hides neither people nor doors. Null where it has no room, or a fight has its clock.</summary>
-    private Vector2? InTheSky(Vector2 size)
+    /// <summary>Until the player moves it: in a fight below the clock, elsewhere over the roofs, between the hero's panel and what stands at the right edge.</summary>
+    private Vector2 FirstPlace(Vector2 size)
     {
-        var (room, free) = (Object.Parent!.Rect(), Object.Parent!.Rect().Width - HeroPanel - PartyPanel - size.X);
-        return free < 0 || this.Resolve<IUserData>().InCombat ? null : new(HeroPanel + free / 2, room.Height - Above);
-    }
-
-    /// <summary>
-    /// What has to be clicked leaves these heights free: in a fight between the clock and the panel where blows are chosen, before one above
-    /// the list of fights, in the Hall of Banners above that of the clans. Null where the chat is in nobody's way.
-    /// </summary>
-    private (float Below, float Above)? Strip
-    {
-        get
-        {
-            const float clock = 138, blows = 346, firstRow = 196;
-            var (room, unit) = (Object.Parent!.Rect(), Object.Parent!.Rect().Width / Canvas.Width); // the chat's canvas counts in heights
-            if (this.Resolve<IUserData>().InCombat) return (blows * unit, room.Height - clock * unit);
-            return Stage.Find<BaseEnterfightView>() is null && Stage.ResolveController<ClanListController>() is null ? null : (room.Height - firstRow * unit, room.Height);
-        }
+        var room = Object.Parent!.Rect().Size;
+        if (this.Resolve<IUserData>().InCombat) return new(Edge, room.Y - Clock * room.X / Canvas.Width); // the panels count in widths, the chat in heights
+        return new(MathF.Max(Edge, (HeroPanel + room.X - RightColumn - size.X) / 2), room.Y - Edge);
     }
 
     private float Scale => Canvas.Of(Object)?.Scale ?? 1;

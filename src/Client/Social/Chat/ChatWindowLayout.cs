@@ -56,6 +56,7 @@ public static class ChatWindowLayout
         var input = talk.Add("ChatInputGroup");
         input.Rect().AlongBottom(InputHeight);
         input.Add<Row>().Spacing = 6;
+        window.Readers = input.Write("", skin.Small.At(14).In(skin.Gold), name: "Readers");
         window.Recipient = input.Build("RecipientPanel", RecipientPanel.Build);
         window.ChatInputField = input.Field(name: "ChatInputField");
         var room = window.ChatInputField.Object.Add<LayoutItem>();

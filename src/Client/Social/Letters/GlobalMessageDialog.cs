@@ -63,7 +63,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
     private void ShowPreview(string text)
     {
         var hero = this.Resolve<IUserData>().UserInfo;
-        _preview.Text = ChatLine.Calm(new(new() { Type = (int)EChatMessageType.MSG_GLOBAL, Sender = hero?.Login, Text = text == "" ? "…" : text }, new(0, null)));
+        _preview.Text = new ChatContent(new() { Type = (int)EChatMessageType.MSG_GLOBAL, Sender = hero?.Login, Text = text == "" ? "…" : text }, new(0, null)).Body ?? "";
         OkButton.Usable = text.Trim() != "";
         OkButton.Object.Explain(OkButton.Usable ? null : "dialogs.offlinemessage.write_text");
     }

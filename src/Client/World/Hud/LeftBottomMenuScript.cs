@@ -59,13 +59,13 @@ public sealed class LeftBottomMenuScript : Component
         return button;
     }
 
-    /// <summary>In the same corner as on the buttons of a fight, with a ground of its own: some of these icons are white.</summary>
+    /// <summary>A letter in the corner that the picture leaves free, as on the buttons of a fight.</summary>
     private void ShowKey(Button button)
     {
         if (button.Object.Get<IHotkeyOwner>()?.KeyName is not { Length: > 0 } name) return;
-        var ground = button.Object.Show(this.Skin()["cell-count"], "Key");
-        ground.Rect().UpperLeft(6, 6, 16, 15);
-        ground.Object.Add<HiddenWhileWriting>();
-        ground.Object.Write(name, this.Skin().Small.At(12), AlignX.Middle, "KeyName").Rect().Fill();
+        button.Object.Child("Icon")!.Rect().Fill(new Edges(Margin + 6, Margin + 6, Margin - 3, Margin - 3));
+        var key = button.Object.Write(name, this.Skin().Small, name: "KeyName");
+        key.Rect().UpperLeft(6, 3, 24, 18);
+        key.Object.Add<HiddenWhileWriting>();
     }
 }

@@ -107,13 +107,6 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
         Show();
     }
 
-    /// <summary>Other words stand here now. Whoever is writing goes on behind them.</summary>
-    public void GoOnWith(string text)
-    {
-        Text = text;
-        if (IsSelected) GoOn();
-    }
-
     // Selected or not
 
     public override void OnSelect()
