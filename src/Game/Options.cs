@@ -73,7 +73,7 @@ public sealed class Options
     /// <summary>Whoever plays for the first time beside the owner of this machine begins with the owner's settings.</summary>
     public void Welcome(ClientSettings settings, Log log)
     {
-        if (PlayerName is not null) PlayerPrefsUtils.Hand(Path.GetFullPath(Path.Combine(settings.DataFolder, "..", "..")), settings.DataFolder, log);
+        if (PlayerName is not null) PlayerPrefsUtils.CopySettings(Path.GetFullPath(Path.Combine(settings.DataFolder, "..", "..")), settings.DataFolder, log);
     }
 
     /// <summary>Lets all addresses lead to one server. Ports and paths stay.</summary>

@@ -36,7 +36,7 @@ internal sealed class FlagCheck
     private bool Reaches(Predicate<FlagCheck> found, HashSet<FlagCheck> seen) =>
         seen.Add(this) && (found(this) || _inner.Values.Any(inner => inner.Reaches(found, seen)));
 
-    /// <summary>Goes through the fields of one message. <paramref name="check"/> is null for a message that nobody knows.</summary>
+    /// <summary>Goes through the fields of one message. <paramref name="check"/> is null for an unknown message.</summary>
     private static Fields Walk(FlagCheck? check, Fields fields, int depth)
     {
         while (depth < MaxDepth && fields.Next() && fields.Wire != WireType.EndGroup)

@@ -9,7 +9,7 @@ namespace Ostrel.Protocol;
 /// </summary>
 public static class PBSerializator
 {
-    /// <summary>Deeper messages are refused, both ways. The deepest that anybody sends has a handful of levels.</summary>
+    /// <summary>The depth up to which messages are written and read. Real ones have a handful of levels.</summary>
     private const int MaxDepth = 512;
 
     private static readonly Dictionary<Type, int> KnownTypes =

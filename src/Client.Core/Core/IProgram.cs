@@ -6,7 +6,7 @@ public interface IProgram
     /// <summary>Two letters: "en", "ru", "uk".</summary>
     string SystemLanguage { get; }
 
-    /// <summary>Nobody can see the game: its window is minimised, or others cover it.</summary>
+    /// <summary>True while the game can't be seen: its window is minimised, or others cover it.</summary>
     bool IsHidden { get; }
 
     /// <summary>The graphics card and what drives it, for the log.</summary>
@@ -15,7 +15,10 @@ public interface IProgram
     /// <summary>Shows a page in the system's browser. Only http and https are opened. False when there is no browser.</summary>
     bool OpenAddress(string address);
 
-    /// <summary>How much of the program's own content has been made, from 0 to 1, while this package is still missing; null when nobody makes it.</summary>
+    /// <summary>
+    /// How much of the program's own content has been made, from 0 to 1, while this package is still missing; null if it isn't in the
+    /// making.
+    /// </summary>
     float? ShareMade(string package) => null;
 
     /// <summary>The same for all that the game can't begin without.</summary>

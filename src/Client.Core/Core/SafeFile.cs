@@ -9,7 +9,7 @@ internal static class SafeFile
 
     public static void Write(string path, byte[] bytes) => Write(path, file => file.Write(bytes));
 
-    /// <param name="isPrivate">Nobody but the owner may read it.</param>
+    /// <param name="isPrivate">Only its owner may read it.</param>
     /// <param name="keepOld">The version before stays as <see cref="OldOf"/>.</param>
     public static void Write(string path, Action<Stream> fill, bool isPrivate = false, bool keepOld = false)
     {

@@ -1,8 +1,8 @@
 namespace Ostrel.Client;
 
 /// <summary>
-/// Keeps the server's descriptions of things by key. Whoever needs one gets it at once or when it arrives; a description
-/// that several ask for is requested once.
+/// Keeps the server's descriptions of things by key. <see cref="Get"/> hands one over at once, or when it arrives; one that several ask for
+/// is requested once.
 /// </summary>
 public abstract class AbstractCacheManager<K, T> : IDependent, IController where K : notnull
 {
@@ -23,10 +23,12 @@ public abstract class AbstractCacheManager<K, T> : IDependent, IController where
         }
     }
 
-    /// <summary>The description if it is known; asks nobody.</summary>
+    /// <summary>The description if it is known. Sends no request.</summary>
     public T? GetFromCache(K key) => _cache.GetValueOrDefault(key);
 
-    /// <summary>What is known may have changed: it is asked for anew. Whoever waits still hears it.</summary>
+    /// <summary>
+    /// Drops what is known, because it may have changed, so that the next question asks the server. Callbacks that wait are still called.
+    /// </summary>
     public void Forget() => _cache.Clear();
 
     /// <summary>Forgets everything, also who is waiting.</summary>

@@ -24,8 +24,8 @@ public interface INetworkConnection
     bool DispatchingEnabled { get; set; }
 
     /// <summary>
-    /// For how many seconds the message that is being handed on has lain here: while a scene loaded, or until its turn came. Whoever shows
-    /// a clock takes them off.
+    /// How many seconds the message that is being handed on has waited here, for its turn or while a scene loaded. A clock that comes with
+    /// it is late by as much.
     /// </summary>
     double SecondsWaited { get; }
 

@@ -19,7 +19,7 @@ public sealed class MessageListeners(INetworkConnection connection) : IDisposabl
         _ends.Add(() => connection.RemoveMessageListener(responseId, raw));
     }
 
-    /// <summary>The handler runs after those of <see cref="On"/>, whoever added them.</summary>
+    /// <summary>The handler runs after all that were added with <see cref="On"/>, in any feature.</summary>
     public void After<TMessage>(short responseId, Action<TMessage> handler) where TMessage : class, new()
     {
         var raw = Typed(responseId, handler);

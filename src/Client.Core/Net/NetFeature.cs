@@ -45,11 +45,11 @@ internal sealed class ConnectionLoop : Component
         if (_connection is null) return;
         _connection.IsPaused = _program.IsHidden;
         _connection.Tick();
-        // Few frames are made while nobody looks. What arrives must not pile up, but a new scene hears only what comes after it.
+        // A hidden window makes few frames, so more than one message is handed on in each. A scene that loads hears only what comes after it.
         for (var more = MostWhileHidden; _program.IsHidden && more > 0 && !_connection.IsIdle && !_scenes.IsSceneLoadingInProcess; more--) _connection.Tick();
     }
 
-    /// <summary>However the game ends, the server is told, and shows nobody who is not there.</summary>
+    /// <summary>Tells the server that the player is gone, however the game ends.</summary>
     protected override void OnDestroyed()
     {
         _connection?.SendRequest(new QuitRequest());

@@ -36,8 +36,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
     public ShowMessageBoxMessage? Farewell { get; private set; }
 
     /// <summary>
-    /// Whether nobody can see the game. A line that is lost meanwhile is told when the player is back: as what happened while he
-    /// was away.
+    /// True while the game's window can't be seen. The loss of a line is then told when it can be seen again, as what happened meanwhile.
     /// </summary>
     public bool IsPaused { get; set; }
 

@@ -10,7 +10,7 @@ public sealed class QuestionQueue(INetworkConnection connection) : IDisposable
     private readonly Queue<Action> _waiting = [];
     private bool _isAsking;
 
-    /// <param name="isNeeded">Whether anybody still wants to know when its turn has come: what it is about may be gone.</param>
+    /// <param name="isNeeded">Asked when its turn has come. False drops the question, because what it was about is gone.</param>
     public void Ask<TResponse>(BaseRequest<TResponse> request, Action<TResponse> answer, Func<bool>? isNeeded = null) where TResponse : class, new() => Add(() =>
     {
         if (isNeeded?.Invoke() == false) Next();

@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Requests on their way out, in order. Anybody may add; one sender takes.</summary>
+/// <summary>Requests on their way out, in order. Any thread may add; one sender takes.</summary>
 internal sealed class RequestQueue
 {
     private readonly Lock _lock = new();

@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Says that somebody is still there.</summary>
+/// <summary>The client's sign of life.</summary>
 public sealed class KeepAliveRequest() : BaseRequest(KEEP_ALIVE_REQUEST);
 
 /// <summary>Says goodbye; the server then closes the line.</summary>

@@ -1,8 +1,8 @@
 namespace Ostrel.Client;
 
 /// <summary>
-/// What the transports over a network have in common: one task connects and then receives, another sends, and whoever
-/// notices the end first reports it, once. A transport whose connection was closed from this side reports nothing more.
+/// What the transports over a network have in common: one task connects and then receives, another one sends, and the first to notice
+/// the end reports it, once. A transport whose connection was closed from this side reports nothing more.
 /// </summary>
 public abstract class SocketTransport(Log log) : BaseTransport(log)
 {

@@ -38,7 +38,7 @@ internal sealed class WaitingCallbacks(Log log)
         if (callbackId is 0 or > MaxCallbackId || _waiting[callbackId] is not { } waiting) return;
         if (responseId is INSUFFICIENT_CASH_RESPONSE or SHOW_MESSAGE_BOX_RESPONSE)
         {
-            // The player can't pay for what he asked, or is told why he doesn't get it: the answer itself will never come.
+            // Both refuse the request: the awaited answer will never come.
             _waiting[callbackId] = null;
             waiting.Unanswered?.Invoke();
             return;

@@ -52,7 +52,7 @@ public sealed class WebSocketTransport(ServerAddress server, Log log) : SocketTr
 
     protected override void CloseSocket() => _ = SayGoodbye();
 
-    /// <summary>Nobody waits for it, so whatever goes wrong is only noted.</summary>
+    /// <summary>Closes the line politely, without anything waiting for it: an error is only written to the log.</summary>
     private async Task SayGoodbye()
     {
         using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(1));

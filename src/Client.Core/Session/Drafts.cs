@@ -3,7 +3,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client;
 
 /// <summary>
-/// What the player has begun to write and nobody has got yet. A page that was closed, refused or left behind opens again with it:
+/// Texts that the player has begun to write and not sent. A page that was closed, refused or left behind opens with its draft:
 /// <code>drafts.Keep("letter", MessageInputField);   // and when it has arrived: drafts["letter"] = "";</code>
 /// </summary>
 public sealed class Drafts
@@ -12,7 +12,7 @@ public sealed class Drafts
 
     [Dependency] public IUserData UserData { get; init; } = null!;
 
-    /// <summary>Each hero has his own.</summary>
+    /// <summary>The draft for a page, empty if there is none. Each hero has drafts of his own.</summary>
     public string this[string page]
     {
         get => _all.GetValueOrDefault((Hero, page), "");

@@ -1,8 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>
-/// Tells the server every minute that somebody is still there. A server that has not answered for eleven minutes is given up.
-/// </summary>
+/// <summary>Sends the server a sign of life every minute. A server that has not answered for eleven minutes is given up.</summary>
 internal sealed class KeepAlive : Component
 {
     private const int MostMisses = 10;

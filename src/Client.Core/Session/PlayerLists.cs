@@ -1,8 +1,8 @@
 namespace Ostrel.Client;
 
 /// <summary>
-/// Who is here, and the lists of friends, clan and companions. A list that somebody looks at is asked for again when it is a
-/// minute old, and changes in place when the answer comes.
+/// The players in the place, and the lists of friends, clan and companions. Reading a list that is a minute old asks for it again; it
+/// changes in place when the answer comes.
 /// </summary>
 public sealed class PlayerLists
 {
@@ -22,7 +22,7 @@ public sealed class PlayerLists
     /// <summary>As far as the server has told by now; it isn't asked.</summary>
     public bool IsFriend(int userId) => _lists[EUserListType.PLAYER_LIST_FRIENDS].All.Any(friend => friend.UserId == userId);
 
-    /// <summary>The player has offered him friendship a little while ago. Nobody hears of a no, so later he may try again.</summary>
+    /// <summary>True for a while after the player has offered this one friendship. A refusal isn't told, so later a new offer is possible.</summary>
     public bool IsAskedToBeFriend(int userId) =>
         !IsFriend(userId) && _askedToBeFriends.TryGetValue(userId, out var at) && Stage.Time.RealNow - at < SecondsAsked;
 

@@ -19,7 +19,7 @@ public sealed class SessionController : IDependent
     /// <summary>A character has entered the world; its state is on the way.</summary>
     public event Action? BecameOnline;
 
-    /// <summary>What the player has to read before he signs in again; whoever shows it takes it away.</summary>
+    /// <summary>A text for the player to read before signing in again. The first screen shows and clears it.</summary>
     public string? Notice { get; set; }
 
     public void OnInjected()
@@ -105,7 +105,7 @@ public sealed class SessionController : IDependent
         if (Preloader.IsSettingUp) Stage.Prefabs().Run(ShowInPlace());
         else Show();
 
-        // Nobody reads over a picture that is about to go.
+        // A box over the loading screen would be gone too soon.
         IEnumerator<Wait> ShowInPlace()
         {
             while (Preloader.IsSettingUp) yield return Wait.Frame;

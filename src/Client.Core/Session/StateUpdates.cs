@@ -83,7 +83,7 @@ public sealed class StateUpdates : IDependent
         UserData.Indicators.MaxExpower = message.MaxCharge;
     }
 
-    /// <summary>It comes whenever the player's clan changes, wherever he is.</summary>
+    /// <summary>Comes in every place, whenever the player's clan changes.</summary>
     private void OnClanRights(ClanRightsResponseMessage rights)
     {
         if (UserData.UserInfo is { } user) user.InClan = rights.ClanId is not null;
@@ -102,7 +102,7 @@ public sealed class StateUpdates : IDependent
             Stage.Find<AudioManager>()?.PlayBackgroundMusic(music, location.BgSoundVolume);
     }
 
-    /// <summary>Whoever is already blinking goes on where it was.</summary>
+    /// <summary>A face that is still blinking keeps its count.</summary>
     private void OnNpcFaces(NpcFacesResponseMessage message)
     {
         var before = UserData.NpcFaces.Content.Where(face => face.FaceMessage.Status == 0).ToArray();
@@ -124,7 +124,7 @@ public sealed class StateUpdates : IDependent
         shown.EndUpdate();
     }
 
-    /// <summary>Whoever comes while the place is still loading is told of twice: as a newcomer, and among those who are there.</summary>
+    /// <summary>A player who comes while the place is still loading is sent twice: as a newcomer, and in the list of those who are there.</summary>
     private void OnGamersUpdate(GamersUpdateResponseMessage message)
     {
         var here = Players.PlayersOnLocation;

@@ -72,7 +72,7 @@ public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitiali
         else if (answer.Value is { Page.Parts.Count: > 0 } found) OnLoadComplete(found);
         else
         {
-            // A page of somebody else's, or one that is nothing without its scripts.
+            // A page of another site, or one that needs its scripts.
             this.Resolve<IProgram>().OpenAddress(answer.Value.Address.AbsoluteUri);
             Page.Say(this.Text("gui.webportal.opened_outside"));
         }

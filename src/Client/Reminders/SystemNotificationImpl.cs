@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ostrel.Client.Reminders;
 
 /// <summary>
-/// A computer has nobody who would remind of a game that is not running. So the reminders are only written down, a line each,
-/// where the player or a program of his can find them.
+/// Writes reminders into a file, a line each, for the player or another program to read: a computer has no service that would show them
+/// while the game is closed.
 /// </summary>
 public sealed class SystemNotificationImpl : ISystemNotification
 {

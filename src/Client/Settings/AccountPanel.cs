@@ -2,7 +2,7 @@ using Ostrel.Client.Entry;
 
 namespace Ostrel.Client.Settings;
 
-/// <summary>The half of the settings for whoever plays: by which other ways the account can be reached.</summary>
+/// <summary>The right half of the settings, while a hero is in the world: by which other ways the account can be reached.</summary>
 public sealed class AccountPanel : Component
 {
     private const float ButtonHeight = 54, ButtonGap = 10, Heading = 24;

@@ -26,7 +26,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
     public Button ChangeCharacterButton { get; set; } = null!;
     public Button ExitButton { get; set; } = null!;
 
-    /// <summary>The right half, for whoever plays.</summary>
+    /// <summary>The right half. It is shown while a hero is in the world.</summary>
     public AccountPanel AttachAccountPanel { get; set; } = null!;
 
     private GameSettings Settings => this.Resolve<GameSettings>();

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Settings;
 
-/// <summary>What the settings look like: the left half for everybody, the right one for whoever plays.</summary>
+/// <summary>Lays out the settings: the left half always, the right one while a hero is in the world.</summary>
 internal static class SetupDialogLayout
 {
     private const float Width = 770, SmallWidth = 410, Height = 490, Heading = 24;

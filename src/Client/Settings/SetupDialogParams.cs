@@ -3,7 +3,7 @@ namespace Ostrel.Client.Settings;
 /// <summary>How far the player has got: it decides what the dialog offers.</summary>
 public enum ESetupDialogStatus
 {
-    /// <summary>Nobody is signed in.</summary>
+    /// <summary>Not signed in.</summary>
     WithoutAuthorization,
     /// <summary>Signed in, and choosing a character.</summary>
     CharacterList,

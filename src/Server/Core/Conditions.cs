@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What has to be true of whoever asks, before the part that answers hears of it.</summary>
+/// <summary>Conditions under which a request is let through to its part.</summary>
 public static class Conditions
 {
     extension<TRequest>(RequestTable.Entry<TRequest> entry) where TRequest : class

@@ -15,6 +15,6 @@ public interface IWorldPart
     /// <summary>A character has left, whether it said goodbye or its line was lost.</summary>
     void Left(Player player) { }
 
-    /// <summary>All that was due at this moment has happened, and nobody has been told yet: the last chance to say more.</summary>
+    /// <summary>All that was due at this moment has happened, but nothing has been sent yet: the last chance to say more.</summary>
     void TurnEnds() { }
 }

@@ -1,19 +1,18 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// How much the world takes from one line, one guest or one letter, so that nobody can make it slow, deaf or large for the others.
-/// All of these numbers stand here, and no honest player comes near one. How often something may happen is counted by a
-/// <see cref="Pace{TKey}"/>.
+/// How much the world takes from one line, one guest or one letter, so that a single client can't make it slow for the others. All of these
+/// numbers stand here, and no honest player comes near one. How often something may happen is counted by a <see cref="Pace{TKey}"/>.
 /// </summary>
 internal static class Limits
 {
-    /// <summary>Things that happen before everybody hears of them.</summary>
+    /// <summary>Things that happen in one turn.</summary>
     public const int Turn = 1000;
 
     /// <summary>Questions of one line that wait for their answer. It is not read on before there are fewer.</summary>
     public const int Questions = 500;
 
-    /// <summary>Bytes that wait for a player who reads nothing. His line is cut.</summary>
+    /// <summary>Bytes that wait for a client that reads nothing. With more its line is cut.</summary>
     public const int UnreadBytes = 16 << 20;
 
     /// <summary>What one hero does within half a minute and others hear of: words, invitations, new clothes.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Somebody at the other end of a line: a guest at first, then a character in the world.</summary>
+/// <summary>The other end of a line: a guest at first, then a character in the world.</summary>
 public sealed class Player
 {
     private static readonly TimeSpan LookAgain = TimeSpan.FromMilliseconds(10);
@@ -16,7 +16,7 @@ public sealed class Player
     /// <summary>The character's id; 0 for a guest.</summary>
     public int UserId { get; internal set; }
 
-    /// <summary>Who he plays. Everybody in the world has a hero; guests have none.</summary>
+    /// <summary>The hero in the world. Guests have none.</summary>
     public Hero Hero => World.HeroOf(UserId) ?? throw new InvalidOperationException($"{this} plays nobody");
 
     /// <summary>"en" or "ru": what the player reads.</summary>
@@ -24,16 +24,14 @@ public sealed class Player
 
     internal bool IsLost { get; set; }
 
-    /// <summary>Sends a message that nobody asked for. To answer a request use its <see cref="Reply"/>.</summary>
+    /// <summary>Sends a message that answers no request. To answer one use its <see cref="Reply"/>.</summary>
     public void Send(short responseId, object? message = null) => Send(responseId, 0, message);
 
-    /// <summary>Shows him a box with two texts of the table of answers.</summary>
+    /// <summary>Shows a box with two texts of the table of answers.</summary>
     public void Tell(string caption, string key, params IEnumerable<(string Name, object Value)> words) => Send(SHOW_MESSAGE_BOX_RESPONSE,
         new ShowMessageBoxMessage { Caption = World.Words(Language, caption), Message = World.Words(Language, key, words) });
 
-    /// <summary>
-    /// Enters the world with a character; every part is told. Whoever plays the same character on another line is thrown out.
-    /// </summary>
+    /// <summary>Enters the world with a character; every part is told. Another line that plays the same character is closed.</summary>
     public void Enter(int userId) => World.Enter(this, userId);
 
     /// <summary>Leaves the world but keeps the line, for another character.</summary>
@@ -46,27 +44,27 @@ public sealed class Player
         World.Lose(this);
     }
 
-    /// <summary>Closes the line at once. For the line's own thread, when somebody talks nonsense.</summary>
+    /// <summary>Closes the line at once. For the line's own thread, when what comes makes no sense.</summary>
     internal void HangUp()
     {
         _line.Close();
         World.Lose(this);
     }
 
-    /// <summary>Passes a frame on to his line, or closes it with null.</summary>
-    internal void Hear(byte[]? frame)
+    /// <summary>Passes a frame on to the line, or closes it with null.</summary>
+    internal void Deliver(byte[]? frame)
     {
         if (frame is null) _line.Close();
         else _line.Send(frame);
     }
 
-    /// <summary>A question of his has come, and waits for its turn.</summary>
-    internal void Asks() => Interlocked.Increment(ref _questions);
+    /// <summary>Counts a request that has come and waits for its turn.</summary>
+    internal void BeginRequest() => Interlocked.Increment(ref _questions);
 
-    internal void IsHeard() => Interlocked.Decrement(ref _questions);
+    internal void EndRequest() => Interlocked.Decrement(ref _questions);
 
-    /// <summary>For the line's own thread, which reads on only when not too many of his questions wait.</summary>
-    internal async ValueTask MayGoOn(CancellationToken end)
+    /// <summary>For the line's own thread: waits while too many requests of this player wait.</summary>
+    internal async ValueTask WaitForRoom(CancellationToken end)
     {
         while (Volatile.Read(ref _questions) >= Limits.Questions) await Task.Delay(LookAgain, end);
     }

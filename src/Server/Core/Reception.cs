@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Takes what players ask, and leads it to the part that answers. A request happens whole or not at all, and whoever waits for an answer
-/// gets one in any case.
+/// Takes the players' requests, and leads each to the part that answers. A request happens whole or not at all, and is answered in any
+/// case.
 /// </summary>
 internal sealed class Reception(World world, Turn turn)
 {
@@ -20,12 +20,12 @@ internal sealed class Reception(World world, Turn turn)
         {
             var type = RequestMap.GetTypeById(id) ?? typeof(EmptyMessage);
             var message = PBSerializator.Read(type, frame.Body);
-            player.Asks();
+            player.BeginRequest();
             world.Post(new World.Arrival(() => Answer(player, id, name, callbackId, message), player, Requests.Find(id) is { IsAlwaysAnswered: true }));
         }
         catch (Exception error)
         {
-            player.Asks();
+            player.BeginRequest();
             world.Post(new World.Arrival(() => world.Log($"{name} from {player} is damaged: {error.Message}"), player));
         }
     }

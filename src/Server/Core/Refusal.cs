@@ -13,12 +13,14 @@ public class Refusal(string key, params (string Name, object Value)[] words) : E
     /// <summary>The reason as the player reads it.</summary>
     public string Say(World world, string language) => world.Words(language, Key, words);
 
-    /// <summary>Answers a request whose part says nothing of its own about refusals.</summary>
+    /// <summary>Answers a request that has no <c>Refused</c> of its own.</summary>
     internal virtual void Answer(Player player, Reply reply) =>
         reply(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = "messages.errors.common.caption", Message = Say(player.World, player.Language) });
 }
 
-/// <summary>Somebody can't pay. The client leads him to where there is more, if there is, so this answers every request in the same way.</summary>
+/// <summary>
+/// The player can't pay. The client leads to where there is more money, if there is, so this answers every request in the same way.
+/// </summary>
 public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Refusal("not_enough", Count(missing))
 {
     public ECurrencyType Currency => currency;

@@ -32,7 +32,7 @@ public sealed class RequestTable
     /// <inheritdoc cref="Entry"/>
     public sealed class Entry<TRequest>(Entry entry) where TRequest : class
     {
-        /// <summary>Asks this first, which refuses whoever has no business here: see <see cref="Conditions"/>.</summary>
+        /// <summary>Checks a condition first, which throws a <see cref="Refusal"/>: see <see cref="Conditions"/>.</summary>
         public Entry<TRequest> If(Action<Player> condition)
         {
             entry.Condition += condition;
@@ -46,8 +46,8 @@ public sealed class RequestTable
         public void RefusedBy(short responseId) => Refused((_, _, why, reply) => reply(responseId, new BooleanStringMessage { Message = why }));
 
         /// <summary>
-        /// Says what the client waits for when a rule says no; otherwise a box tells him. Lack of money is answered by itself.
-        /// <paramref name="refuse"/> gets the reason as the player reads it.
+        /// Answers a refusal with the message that the client waits for. Without this, a box tells the player. Lack of money is answered by
+        /// itself. <paramref name="refuse"/> gets the reason as the player reads it.
         /// </summary>
         public void Refused(Action<Player, TRequest, string, Reply> refuse) => entry.Refuse = (player, message, why, reply) =>
         {
@@ -56,7 +56,7 @@ public sealed class RequestTable
         };
     }
 
-    /// <summary>Answers characters in the world; a request from anybody else is not let through.</summary>
+    /// <summary>Answers characters in the world. A guest's request isn't let through.</summary>
     public Entry<TRequest> On<TRequest>(short requestId, Action<Player, TRequest, Reply> answer) where TRequest : class =>
         Add(requestId, answer, forGuests: false);
 

@@ -6,7 +6,7 @@ public sealed class Trouble
     private readonly Dictionary<short, Action<Player, object, Reply, Action>> _requests = [];
     private readonly HashSet<short> _damaged = [];
 
-    /// <summary>Nobody gets a line.</summary>
+    /// <summary>Refuses every new line.</summary>
     public bool RefuseLines { get; set; }
 
     /// <summary>Answers a request with this message, whatever the rules say.</summary>

@@ -19,13 +19,13 @@ internal sealed class Turn
     public void Send(Player to, byte[]? frame)
     {
         if (_depth > 0) _said.Add((to, frame));
-        else to.Hear(frame);
+        else to.Deliver(frame);
     }
 
     /// <summary>How much has been said so far.</summary>
     public int Said => _said.Count;
 
-    /// <summary>Whether anybody else has heard something since then.</summary>
+    /// <summary>Whether something was said since then to another player than this one.</summary>
     public bool IsHeardBeside(Player player, int since) => _said.Skip(since).Any(said => said.To != player);
 
     /// <summary>Does something whole or not at all. Gives what went wrong.</summary>
@@ -53,7 +53,7 @@ internal sealed class Turn
 
     public void End()
     {
-        foreach (var (to, frame) in _said) to.Hear(frame);
+        foreach (var (to, frame) in _said) to.Deliver(frame);
         _said.Clear();
     }
 
@@ -67,7 +67,7 @@ internal sealed class Turn
 
     public void LetGo()
     {
-        foreach (var (to, frame) in _heldBack) to.Hear(frame);
+        foreach (var (to, frame) in _heldBack) to.Deliver(frame);
         _heldBack.Clear();
     }
 }

@@ -3,12 +3,12 @@ using System.Collections.Concurrent;
 namespace Ostrel.Server;
 
 /// <summary>
-/// Everybody who is connected, and the parts that answer them. Nothing happens by itself: <see cref="Step"/> does what has
-/// come due, called by the world's thread in the game and by hand in tests.
+/// All connected players, and the parts that answer them. Nothing happens by itself: <see cref="Step"/> does what has come due, called by
+/// the world's thread in the game and by hand in tests.
 /// </summary>
 /// <remarks>
-/// All that happens at one moment is a turn. What it has changed is saved before anybody is told of it, so that whatever a player
-/// has read is still true after a crash.
+/// All that happens at one moment is a turn. What it has changed is saved before a message about it goes out, so that all that
+/// players have read is still true after a crash.
 /// </remarks>
 public sealed class World
 {
@@ -66,7 +66,7 @@ public sealed class World
 
     public Saves Saves { get; }
 
-    /// <summary>Everything that is owned by anybody.</summary>
+    /// <summary>All things of all owners.</summary>
     public ThingTable Things => Saves.Things;
 
     /// <summary>What each kind of thing is.</summary>
@@ -101,7 +101,9 @@ public sealed class World
     /// <summary>The player's hero with this id, or null when there is none.</summary>
     public Hero? HeroOf(int userId) => Heroes.FirstOrDefault(hero => hero.UserId == userId);
 
-    /// <summary>What a part remembers for ever that belongs to nobody alone: <c>world.Get&lt;Market&gt;()</c>. See <see cref="Hero.Get"/>.</summary>
+    /// <summary>
+    /// What a part remembers for ever of the whole world: <c>world.Get&lt;Market&gt;()</c>. See <see cref="Hero.Get"/> for a hero's notes.
+    /// </summary>
     public T Get<T>() where T : class, new() => Saves.World.Get<T>();
 
     /// <summary>
@@ -115,7 +117,7 @@ public sealed class World
         return words.Aggregate(text, (said, word) => said.Replace($"{{{word.Name}}}", word.Value is Wording name ? name.In(language) : $"{word.Value}", StringComparison.Ordinal));
     }
 
-    /// <summary>The same for whoever reads it, in either language.</summary>
+    /// <summary>The same in both languages, until the reader's is known.</summary>
     public Wording Words(string key, params IEnumerable<(string Name, object Value)> words) => Wording.Of(language => Words(language, key, words));
 
     /// <summary>Does something after a while, on the world's thread. The appointment can be called off.</summary>
@@ -150,7 +152,7 @@ public sealed class World
     {
         if (_standstill.IsOn && !_standstill.TryToEnd()) return _standstill.Attend(_arrived, Do);
         var any = false;
-        // However much comes meanwhile, a turn ends, and everybody hears his answers.
+        // However much comes meanwhile, a turn ends, and its answers go out.
         for (var left = Limits.Turn; left > 0 && Next() is { } arrival; left--)
         {
             any = true;
@@ -215,7 +217,7 @@ public sealed class World
     /// <summary>Takes a frame from a player. Called by the line's own thread; the body may be reused afterwards.</summary>
     internal void Receive(Player player, in Frame frame) => _reception.Receive(player, frame);
 
-    /// <summary>A line has ended. Whoever notices says so; once is enough.</summary>
+    /// <summary>A line has ended. It may be called more than once for the same player.</summary>
     internal void Lose(Player player) => Post(() =>
     {
         if (player.IsLost) return;
@@ -224,7 +226,7 @@ public sealed class World
         Leave(player);
     });
 
-    /// <summary>A player is a character from now on. Whoever has played it on another line is sent away, and reads why.</summary>
+    /// <summary>A player is a character from now on. An older line that plays the same character is closed, with a word why.</summary>
     internal void Enter(Player player, int userId)
     {
         Leave(player);
@@ -240,7 +242,7 @@ public sealed class World
         foreach (var part in _parts) Try(() => part.Arrived(player), $"The arrival of {player}");
     }
 
-    /// <summary>He is a guest again. His hero stays where it is.</summary>
+    /// <summary>Makes the player a guest again. The hero stays where it is.</summary>
     internal void Leave(Player player)
     {
         if (!_players.Remove(player.UserId)) return;
@@ -256,7 +258,7 @@ public sealed class World
 
     private void Do(Arrival arrival)
     {
-        arrival.From?.IsHeard();
+        arrival.From?.EndRequest();
         Try(arrival.Act, "Something in the world");
     }
 

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Everything about getting in: who plays, with whom, and what is remembered of both.</summary>
+/// <summary>Accounts, their heroes, and all that comes before the world is entered.</summary>
 public static class EntryParts
 {
     /// <summary>

@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Ostrel.Server;
 
 /// <summary>
-/// Somebody's hero, whether he is in the world or not. Here stands what everybody needs; each part of the world keeps notes of its
-/// own with <see cref="Get{T}"/> and <see cref="Now{T}"/>. Whatever changes is saved and told to his player by itself.
+/// A player's hero, in the world or not. Here stands what all parts need; each part keeps notes of its own with <see cref="Get{T}"/> and
+/// <see cref="Now{T}"/>. Whatever changes is saved and told to the player by itself.
 /// </summary>
 public sealed class Hero
 {
@@ -32,13 +32,13 @@ public sealed class Hero
 
     [JsonIgnore] public World World { get; private set; } = null!;
 
-    /// <summary>Who plays him at this moment; null while he is away.</summary>
+    /// <summary>The player at this moment; null while the hero isn't in the world.</summary>
     [JsonIgnore] public Player? Player => World.Find(UserId);
 
-    /// <summary>What his player reads.</summary>
+    /// <summary>The player's language: "en" or "ru".</summary>
     [JsonIgnore] public string Language => Player?.Language ?? "en";
 
-    /// <summary>His bag.</summary>
+    /// <summary>The things in the bag.</summary>
     [JsonIgnore] public Shelf Things => World.Things.Shelf("bag", UserId);
 
     /// <summary>
@@ -47,19 +47,17 @@ public sealed class Hero
     /// </summary>
     public T Get<T>() where T : class, new() => Notes.Get<T>();
 
-    /// <summary>
-    /// What a part remembers of his present: the fight he is in, the talk he is having. It isn't saved, but survives a lost line.
-    /// </summary>
+    /// <summary>What a part remembers of the present: a fight, a talk. It isn't saved, but survives a lost line.</summary>
     public T Now<T>() where T : class, new()
     {
         if (!_present.TryGetValue(typeof(T), out var thing)) _present[typeof(T)] = thing = new T();
         return (T)thing;
     }
 
-    /// <summary>That part of his present is over.</summary>
+    /// <summary>Drops what <see cref="Now{T}"/> remembers.</summary>
     public void Forget<T>() => _present.Remove(typeof(T));
 
-    /// <summary>Takes all of a price from his wallet, or refuses the request.</summary>
+    /// <summary>Takes the whole price from the wallet, or refuses the request.</summary>
     public void Pay(Price price)
     {
         if (price.Amounts.Any(entry => entry.Amount < 0)) throw new ArgumentOutOfRangeException(nameof(price), "Whoever gives money calls Earn");
@@ -83,18 +81,18 @@ public sealed class Hero
         Experience += experience;
     }
 
-    /// <summary>What he wears.</summary>
+    /// <summary>The worn things.</summary>
     [JsonIgnore] public Body Body => new(this);
 
     [JsonIgnore] public Professions Professions => Get<Professions>();
 
-    /// <summary>What he has learned: abilities and their levels.</summary>
+    /// <summary>Learned skills and their levels.</summary>
     [JsonIgnore] public IReadOnlyDictionary<int, int> Skills => Learned.Of(this);
 
-    /// <summary>All that he can do at this moment. Whoever asks for several numbers keeps it meanwhile.</summary>
+    /// <summary>The hero's qualities at this moment. It is worked out anew each time, so keep it while you need several numbers.</summary>
     [JsonIgnore] public HeroSheet Sheet => World.Traits.SheetOf(this);
 
-    /// <summary>The most that he can have of everything.</summary>
+    /// <summary>The highest possible life, mana and energy.</summary>
     [JsonIgnore] public Condition Most => Sheet.Most;
 
     /// <summary>Life, mana and energy at this moment.</summary>
@@ -111,7 +109,7 @@ public sealed class Hero
         set => (Vitals.Life, Vitals.Mana, Vitals.Energy, Vitals.At) = (MathF.Max(0, value.Life), MathF.Max(0, value.Mana), MathF.Max(0, value.Energy), World.Now);
     }
 
-    /// <summary>Where he rests: it decides how quickly his condition grows.</summary>
+    /// <summary>Where the hero is: it decides how quickly life, mana and energy grow.</summary>
     [JsonIgnore]
     public Rest Rest
     {
@@ -124,7 +122,7 @@ public sealed class Hero
         }
     }
 
-    /// <summary>How much faster his condition grows than that of others, in 100.</summary>
+    /// <summary>How much faster they grow through skills and effects, in 100.</summary>
     [JsonIgnore]
     public int Recovery
     {

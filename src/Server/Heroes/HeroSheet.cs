@@ -1,14 +1,14 @@
 namespace Ostrel.Server;
 
 /// <summary>A worn thing, as far as it counts.</summary>
-/// <param name="Piece">Its number, if it is somebody's own.</param>
+/// <param name="Piece">The number of the thing in the world; 0 for what a local hero wears.</param>
 /// <param name="IsShabby">It does half of what it should.</param>
 public sealed record Garment(ThingKind Kind, SlotType Slot, int Piece = 0, bool IsShabby = false)
 {
     public double Share => IsShabby ? 0.5 : 1;
 }
 
-/// <summary>What a hero is made of at this moment: race, class and level, what he wears and has learned, and what else works on him.</summary>
+/// <summary>A hero's qualities at this moment, from race, class, level, worn things, skills and effects.</summary>
 public sealed class HeroSheet(Tables tables, ERaces race, ERPGClass rpgClass, int level)
 {
     private const int AtFirst = 5;
@@ -18,7 +18,7 @@ public sealed class HeroSheet(Tables tables, ERaces race, ERPGClass rpgClass, in
     public ERaces Race => race;
     public int Level => level;
 
-    /// <summary>The trait that his blows and the weight of his arms come from, as the tables name it.</summary>
+    /// <summary>The trait that strengthens blows, as the tables name it.</summary>
     public string MainTrait => _class["main"];
 
     /// <summary>The right hand comes before the left one.</summary>
@@ -27,16 +27,16 @@ public sealed class HeroSheet(Tables tables, ERaces race, ERPGClass rpgClass, in
     /// <summary>By their ids, with their levels from 1 to 5.</summary>
     public IReadOnlyDictionary<int, int> Skills { get; init; } = new Dictionary<int, int>();
 
-    /// <summary>The ids of all that he can cast.</summary>
+    /// <summary>The ids of all known spells.</summary>
     public IReadOnlyList<int> Spells { get; init; } = [];
 
-    /// <summary>What else works on him, by the words of the table of effects.</summary>
+    /// <summary>Effects of potions, curses and injuries, by the words of the table of effects.</summary>
     public IReadOnlyList<(string Word, int Number)> Effects { get; init; } = [];
 
-    /// <summary>How much more or less armour a part of his body has, in 100: injuries hurt there.</summary>
+    /// <summary>How much more or less armour a part of the body has, in 100: an injury takes some away.</summary>
     public Func<int, int> Injuries { get; init; } = static _ => 0;
 
-    /// <summary>All that he has of a trait, or of anything else that things give: "strength", "luck", "stamina"...</summary>
+    /// <summary>The sum of a trait, or of anything else that things give: "strength", "luck", "stamina"...</summary>
     public int Trait(string word) => Own(word) + Given(word) + Effects.Where(effect => effect.Word == word).Sum(effect => effect.Number);
 
     /// <summary>A trait without things and effects.</summary>
@@ -55,7 +55,7 @@ public sealed class HeroSheet(Tables tables, ERaces race, ERPGClass rpgClass, in
         (float)Math.Round((Trait("wisdom") + Trait("intelligence") + level + Given("mana")) * More("mana")),
         10 + Trait("constitution") + Trait("stamina") + Skill("stamina"));
 
-    /// <summary>Of everything that he wears.</summary>
+    /// <summary>The armour of all worn things.</summary>
     public int Armour => (int)Math.Round(Worn.Sum(one => (int)(one.Kind.AllArmour * one.Share)) * More("armour"));
 
     /// <summary>How much less harm the spells of a school do, of 100.</summary>
@@ -64,7 +64,7 @@ public sealed class HeroSheet(Tables tables, ERaces race, ERPGClass rpgClass, in
         ESpellSide.SPELL_SCHOOL_WHITE => "ward_white", ESpellSide.SPELL_SCHOOL_BLACK => "ward_black", _ => "ward_astral",
     });
 
-    /// <summary>The sum of the traits, and of the levels of what he wears.</summary>
+    /// <summary>The sum of all traits and of the levels of all worn things.</summary>
     public int Rank => Traits.Names.Sum(Trait) + Worn.Sum(one => one.Kind.Level);
 
     private int Given(string word) => Worn.Sum(one => (int)(one.Kind.Gives.GetValueOrDefault(word) * one.Share));

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What somebody has left. It grows by itself up to the most that he can have.</summary>
+/// <summary>Life, mana and energy that are left. They grow by themselves up to the hero's most.</summary>
 public readonly record struct Condition(float Life, float Mana, float Energy)
 {
     /// <summary>In whole points, as players read it.</summary>

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Lets tests in without a network: the same bytes, handed over inside the caller's own call.</summary>
 public sealed class MemoryDoor(World world)
 {
-    /// <summary>Takes the other end of a client's line; false when nobody gets in.</summary>
+    /// <summary>Takes the other end of a client's line. False while lines are refused.</summary>
     public bool Connect(MemoryLine line)
     {
         if (world.Trouble.RefuseLines) return false;

@@ -28,7 +28,7 @@ internal sealed class TcpDoor : IAsyncDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>Lets nobody in any more and closes all lines.</summary>
+    /// <summary>Takes no more lines and closes all.</summary>
     public async ValueTask DisposeAsync()
     {
         await _end.CancelAsync();
@@ -51,7 +51,7 @@ internal sealed class TcpDoor : IAsyncDisposable
             }
             catch (Exception error) when (error is SocketException or OperationCanceledException)
             {
-                // Whoever knocked has gone again, or the door is closing.
+                // The caller has gone again, or the door is closing.
             }
         }
     }
@@ -73,7 +73,7 @@ internal sealed class TcpDoor : IAsyncDisposable
                 while (state.TryRead(out var frame))
                 {
                     _world.Receive(player, frame);
-                    await player.MayGoOn(_end.Token);
+                    await player.WaitForRoom(_end.Token);
                 }
             }
         }
@@ -97,7 +97,7 @@ internal sealed class TcpDoor : IAsyncDisposable
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            // Nobody is there any more.
+            // The other side has gone.
         }
         socket.Close();
     }

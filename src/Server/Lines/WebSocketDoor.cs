@@ -53,7 +53,7 @@ internal sealed class WebSocketDoor(World world, CancellationToken end) : IWebPa
             while (!part.EndOfMessage && size < buffer.Length);
             if (part.MessageType == WebSocketMessageType.Close || !part.EndOfMessage || size < Frame.HeaderSize) return;
             world.Receive(player, Frame.Decode(buffer.AsMemory(0, size)));
-            await player.MayGoOn(end);
+            await player.WaitForRoom(end);
         }
     }
 
@@ -66,7 +66,7 @@ internal sealed class WebSocketDoor(World world, CancellationToken end) : IWebPa
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException)
         {
-            // Nobody is there any more.
+            // The other side has gone.
         }
     }
 }

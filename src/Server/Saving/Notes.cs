@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Ostrel.Server;
 
 /// <summary>
-/// What the parts of the world remember, each in a class of its own that carries <see cref="SavedAttribute"/>. They are read when
-/// somebody first asks for them. What can't be read any more is set aside in the same file, and its part begins anew.
+/// What the parts of the world remember, each in a class of its own that carries <see cref="SavedAttribute"/>. Each is read when it is
+/// first asked for. What can't be read any more is set aside in the same file, and its part begins anew.
 /// </summary>
 [JsonConverter(typeof(Converter))]
 public sealed class Notes

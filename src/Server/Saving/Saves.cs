@@ -29,7 +29,7 @@ public sealed class Saves
         public Notes World { get; init; } = new();
     }
 
-    /// <param name="path">Null for a world that forgets everybody.</param>
+    /// <param name="path">Null for a world that saves nothing.</param>
     internal Saves(World world, string? path, Action<string> log)
     {
         SavedAttribute.RefuseDoubles(typeof(Saves).Assembly.GetTypes());
@@ -42,7 +42,7 @@ public sealed class Saves
         Things = new(world, _contents.Things);
     }
 
-    /// <summary>What happened to a damaged file, by its key in the table of answers, until somebody has read it. Null when all was well.</summary>
+    /// <summary>What happened to a damaged file, by its key in the table of answers, until a player has read it. Null when all was well.</summary>
     public string? Damage { get; internal set; }
 
     /// <summary>Where everything lies.</summary>
@@ -61,7 +61,7 @@ public sealed class Saves
 
     internal ThingTable Things { get; }
 
-    /// <summary>An id that nobody and nothing has had. The tables name people and places below 10000.</summary>
+    /// <summary>A new id, for a hero or a thing. The tables number people and places below 10000.</summary>
     public int NewId() => _contents.LastId = Math.Max(_contents.LastId, HighestInTables) + 1;
 
     public void Add(World world, Hero hero)

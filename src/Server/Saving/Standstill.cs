@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Ostrel.Server;
 
 /// <summary>
-/// While what has happened can't be written to the disk, the world stands still: nobody hears what could still be lost, and nothing
-/// new happens. Whoever waits for an answer reads why. As soon as there is room all goes on where it stopped.
+/// Stops the world while it can't be written to the disk: answers wait, because they could still be lost, and time stands still. Players
+/// who have asked something read why. It goes on by itself when there is room.
 /// </summary>
 internal sealed class Standstill(World world, Turn turn)
 {
@@ -32,7 +32,7 @@ internal sealed class Standstill(World world, Turn turn)
     {
         if (!world.Saves.Save())
         {
-            // Nobody shall think that the world has died.
+            // Clients give up a line without signs of life.
             foreach (var player in _told) player.Send(KEEP_ALIVE_RESPONSE);
             return false;
         }

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What every client needs whoever plays: the check of its version, its language, the time, signs of life, the goodbye.</summary>
+/// <summary>What every client needs, signed in or not: the check of its version, its language, the time, signs of life, the goodbye.</summary>
 public sealed class SessionPart(int minimumVersion = 0) : IWorldPart
 {
     public void Answer(RequestTable requests)
@@ -20,6 +20,6 @@ public sealed class SessionPart(int minimumVersion = 0) : IWorldPart
         requests.OnGuest<EmptyMessage>(QUIT_REQUEST, (player, _, _) => player.Cut()).Always();
     }
 
-    /// <summary>Whoever plays has read what had happened to the saves.</summary>
+    /// <summary>The player has read that a save was damaged, so it isn't said again.</summary>
     public void Arrived(Player player) => player.World.Saves.Damage = null;
 }

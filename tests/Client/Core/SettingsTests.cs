@@ -107,14 +107,14 @@ public sealed class SettingsTests : IDisposable
         own.Store.Flush();
 
         var other = Path.Combine(_folder, "data/players/Pip");
-        PlayerPrefsUtils.Hand(Path.Combine(_folder, "data"), other, _log);
+        PlayerPrefsUtils.CopySettings(Path.Combine(_folder, "data"), other, _log);
         var his = new PlayerPrefsUtils { Store = new(Preferences.PathIn(other), _log) };
         Assert.Equal(("ru", null), (his.GetLang(), his.GetGameKey()));
         Assert.False(his.Store.Has("TutorialStateIndex_10165"));
         Assert.NotEqual(device, his.GetDeviceUID());
         his.SaveLang("en");
         his.Store.Flush();
-        PlayerPrefsUtils.Hand(Path.Combine(_folder, "data"), other, _log);
+        PlayerPrefsUtils.CopySettings(Path.Combine(_folder, "data"), other, _log);
         Assert.Equal("en", new Preferences(Preferences.PathIn(other), _log).GetText("lang"));
     }
 

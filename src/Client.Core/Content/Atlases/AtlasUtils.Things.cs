@@ -7,7 +7,7 @@ public sealed partial class AtlasUtils
 {
     public Sprite? GetThingSprite(string? name) => GetDynamicSprite(EAtlasType.THINGS, name);
 
-    /// <summary>The same for somebody who only knows the number of its kind; null if there is none.</summary>
+    /// <summary>The picture of a thing by the number of its kind; null if there is none.</summary>
     public Sprite? GetThingSprite(int thing) => GetThingSprite(IconNames.GetData($"thing{thing}"));
     public Sprite? GetThingTabImage(EThingTabType tabType) => Static(TABS_BUTTONS_ATLAS, $"thingtab_{(int)tabType}");
     public Sprite? GetCraftBackImage() => Static(INVENTORY_EMPTY_SLOTS_ATLAS, "recipe_hint_background");

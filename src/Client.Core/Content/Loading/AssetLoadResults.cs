@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace Ostrel.Client;
 
 /// <summary>
-/// Packages that are loaded together. A routine can wait for it: the wait ends when everything has loaded, or when nobody
-/// wants it any more.
+/// Packages that are loaded together. A routine can wait for it: the wait ends when all have loaded, or when the batch is cancelled.
 /// </summary>
 public sealed class AssetLoadResults(IReadOnlyList<AssetData> assets, Action<float>? onProgress, Action<AssetLoadResults>? onLoaded) : Wait
 {
@@ -14,7 +13,7 @@ public sealed class AssetLoadResults(IReadOnlyList<AssetData> assets, Action<flo
 
     public IReadOnlyList<AssetData> Assets => assets;
 
-    /// <summary>The scene that wanted it is gone, and nobody is called.</summary>
+    /// <summary>The batch isn't needed any more, because its scene has ended: no callback is called.</summary>
     public bool Cancel { get => _cancel; internal set => _cancel = value; }
 
     /// <summary>A package is still being made: how far that is, in 100.</summary>

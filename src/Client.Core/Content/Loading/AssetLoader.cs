@@ -14,7 +14,7 @@ public sealed class AssetLoader : Component
     private const double SecondsForShare = 1.5;
     private const int MillisecondsToWait = 250;
 
-    /// <summary>Nobody sets it: whoever waits for it looks again after a while.</summary>
+    /// <summary>Never set. Waiting for it is a pause on a thread of the background.</summary>
     private static readonly ManualResetEventSlim Never = new();
 
     private readonly Queue<AssetLoadResults>[] _queues = [new(), new(), new()];
@@ -36,7 +36,7 @@ public sealed class AssetLoader : Component
         return batch;
     }
 
-    /// <summary>Nobody wants any of the batches any more.</summary>
+    /// <summary>Cancels all batches.</summary>
     public void Clear()
     {
         foreach (var queue in _queues)
@@ -92,7 +92,7 @@ public sealed class AssetLoader : Component
         }
         catch (OperationCanceledException)
         {
-            // Whoever waited for it is in another scene by now.
+            // The batch was cancelled.
         }
         catch (Exception error)
         {
@@ -103,7 +103,7 @@ public sealed class AssetLoader : Component
         }
     }
 
-    /// <summary>On the first run somebody may be quicker than the program that makes the places.</summary>
+    /// <summary>Opens a package. On the first run it may still be in the making: then this waits for it.</summary>
     private static AssetBundle Open(string package, IAssetBundleReader reader, IProgram program, AssetLoadResults batch)
     {
         while (!batch.Cancel)

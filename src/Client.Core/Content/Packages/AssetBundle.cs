@@ -47,7 +47,7 @@ public sealed class AssetBundle : IDisposable
     }
 
     /// <summary>Null, and a line in the log, when there is no such package or it is damaged.</summary>
-    /// <param name="forLong">It takes no memory while nobody looks at it: for pictures, of which few are needed at a time.</param>
+    /// <param name="forLong">Keeps packed what isn't in use: for pictures, of which few are needed at a time.</param>
     public static AssetBundle? Load(IAssetBundleReader reader, Log log, string assetBundleName, bool forLong = false)
     {
         try

@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client;
 
 /// <summary>
-/// Loads pictures from the web, a few at a time, each address once a scene. Callbacks come in the main loop; a new scene
-/// forgets the pictures and everybody who waits.
+/// Loads pictures from the web, a few at a time, each address once a scene. Callbacks come in the main loop. A new scene drops the pictures
+/// and the callbacks that wait.
 /// </summary>
 public sealed class RemoteImageLoader : Component
 {
@@ -51,7 +51,7 @@ public sealed class RemoteImageLoader : Component
         _workers.Clear();
     }
 
-    /// <summary>Gives back the pictures of a scene that nobody sees any more.</summary>
+    /// <summary>Frees the pictures of a scene that has ended.</summary>
     public void DestroyOld()
     {
         foreach (var picture in _old) picture.Destroy();

@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client;
 
 /// <summary>
-/// Fills one picture of a view: from an atlas when it is there, else from the web. Meanwhile there is none: an old face would
-/// lie about whose it is. Only the last request counts, and none after <see cref="Dispose"/>.
+/// Fills one picture of a view: from an atlas when it is there, else from the web. It is empty while the new picture loads, so that no row
+/// shows another one's face. Only the last request counts, and none after <see cref="Dispose"/>.
 /// </summary>
 public sealed class SingleImageLoader(Picture image) : IDisposable
 {

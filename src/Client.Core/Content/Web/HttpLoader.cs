@@ -18,7 +18,7 @@ internal sealed class HttpLoader
     [Dependency] public Background Background { get; init; } = null!;
     [Dependency] public Log Log { get; init; } = null!;
 
-    /// <param name="md5Sign">What the file's MD5 has to be, in any case; null when nobody knows.</param>
+    /// <param name="md5Sign">What the file's MD5 has to be, in upper or lower case; null if it isn't known.</param>
     /// <param name="listedSize">How large it is said to be. Much more isn't read.</param>
     /// <exception cref="DownloadException">No attempt succeeded; it tells the last error.</exception>
     public Task<byte[]> Load(string url, string? md5Sign, int maxTryCount, Action<long>? received, CancellationToken cancel, int listedSize = 0) =>

@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Calls somebody once after a while, unless its object ends before.</summary>
+/// <summary>Calls an action once after a while, unless its object ends before.</summary>
 public sealed class CoroutineTimer : Component
 {
     private const float Nothing = 1e-6f;

@@ -1,7 +1,8 @@
 namespace Ostrel.Client;
 
 /// <summary>
-/// How a feature joins the game: one small class in its folder, without a constructor of its own. Nobody lists it anywhere.
+/// How a feature joins the game: one small class in its folder, without a constructor of its own. It is found by its type, so no list names
+/// it.
 /// </summary>
 public interface IFeature
 {
@@ -16,8 +17,8 @@ public interface IFeature
 }
 
 /// <summary>
-/// A list into which features write while they register, such as <c>Doors</c>: who is there is found out when somebody reads it.
-/// Nobody registers it. It is there for whoever asks first, so it may depend on nothing but the container and the stage.
+/// A list into which features write while they register, such as <c>Doors</c>, and which is read when all have. It isn't registered itself:
+/// the first <c>Resolve</c> makes it, so it may depend on nothing but the container and the stage.
 /// </summary>
 public interface INotes;
 

@@ -34,7 +34,7 @@ public static class FatalErrorScene
             well.Active = !string.IsNullOrEmpty(panel.Details);
         };
 
-        // It comes by itself, perhaps just as he ends a line to a friend: that Return doesn't lead away from here.
+        // The scene comes by itself. A Return that was meant for what was there before doesn't press the button.
         IEnumerator<Wait> TakeKeysSoon()
         {
             stage.Optional<PointerSystem>()?.Keys.Select(null);

@@ -63,7 +63,7 @@ public sealed class DebugFileLogger : IDisposable
         catch (Exception error) { _log.Exception(error, "Throwing away old logs"); }
     }
 
-    /// <summary>Writes one file, until somebody wants a pack or the game ends.</summary>
+    /// <summary>Writes one file, until a pack is asked for or the game ends. Gives the pack, or null at the end.</summary>
     private async Task<LogPack?> ProcessLogging()
     {
         var now = _now();

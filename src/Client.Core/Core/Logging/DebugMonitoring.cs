@@ -28,7 +28,7 @@ public sealed class DebugMonitoring : Component
         _fileLogger.Dispose();
     }
 
-    /// <summary>What the support asks first. No names of the machine or its user: they are nobody's business.</summary>
+    /// <summary>What the support asks first, without the names of the machine and its user.</summary>
     private string GetSystemInfo(BuildVersionHolder version)
     {
         var screen = Stage.Optional<IScreen>();

@@ -12,11 +12,11 @@ internal sealed class LogFolder(string path)
 
     public string NewFile(DateTime now) => NameOf(now, Log);
 
-    /// <summary>Makes room for a new file: nine old ones stay. Packs that nobody fetched go.</summary>
+    /// <summary>Makes room for a new file: the nine newest stay. Packs that were left behind are deleted.</summary>
     public void RotateOldFiles()
     {
         Directory.CreateDirectory(path);
-        // What somebody did is nobody else's business.
+        // Other users of the machine can't read the logs.
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         foreach (var old in FilesOf(Log).OrderByDescending(File.GetLastWriteTimeUtc).Skip(MAX_LOG_FILES_COUNT - 1).Concat(FilesOf(Pack))) File.Delete(old);
     }

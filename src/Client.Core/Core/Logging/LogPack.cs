@@ -1,8 +1,8 @@
 namespace Ostrel.Client;
 
 /// <summary>
-/// The logs in one file for the support: a tar in a gzip. A routine waits for it; then it has a file name or an error. Whoever
-/// asked deletes the file.
+/// The logs in one file for the support: a tar in a gzip. A routine waits for it; then it has a file name or an error. The caller deletes
+/// the file.
 /// </summary>
 public sealed class LogPack : Wait
 {

@@ -22,7 +22,7 @@ public abstract class BaseControllerInitializer : Component, IControllerContaine
     {
         foreach (var resolve in container.Resolve<ControllerLists>().Of(scenes))
         {
-            // A feature that can't begin is missing in its scene, and keeps nobody else from it.
+            // A controller that can't begin is missing in its scene. All others begin.
             try { AddController(resolve(container)); }
             catch (Exception error) { Stage.Log.Exception(error, $"Making a controller for {Stage.SceneName}"); }
         }
@@ -50,7 +50,7 @@ public class BasePlayerLoggedControllerInitializer : BaseControllerInitializer
     protected override void Init(Container container) => AddControllers(container, ESceneKind.PlayerLogged);
 }
 
-/// <summary>For scenes of a character in the world where nobody fights.</summary>
+/// <summary>For scenes of a character in the world, except fights.</summary>
 public class BaseNonCombatLocationControllerInitializer : BasePlayerLoggedControllerInitializer
 {
     protected override void Init(Container container)

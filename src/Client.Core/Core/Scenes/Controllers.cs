@@ -37,7 +37,7 @@ public interface ISceneLoader
 
     /// <summary>Covers the window until the server sends a place.</summary>
     /// <param name="gaveUp">Nothing came for a long time, and the window is free again.</param>
-    /// <param name="refused">The server has told the player why he stays. Without this the waiting goes on, whatever it says.</param>
+    /// <param name="refused">Called when the server has refused with a reason that the player reads. Without it a refusal doesn't end the waiting.</param>
     void AwaitLocation(Action gaveUp, Action? refused = null) { }
 }
 
@@ -52,7 +52,7 @@ public enum ESceneKind
 {
     /// <summary>All scenes of a character in the world.</summary>
     PlayerLogged,
-    /// <summary>Those of them where nobody fights.</summary>
+    /// <summary>The same without fights.</summary>
     NonCombatLocation,
 }
 

@@ -23,7 +23,7 @@ public sealed class SceneWorkFlow
 
     public void SceneLoaded() => IsSceneLoadingInProcess = false;
 
-    /// <summary>Whether anybody has told how this scene is built.</summary>
+    /// <summary>Whether a feature has said how this scene is built.</summary>
     public bool HasScene(ETarvoScene scene) => Stage.HasScene(GetSceneName(scene));
 
     /// <summary>True for all ids that share the present scene's name.</summary>

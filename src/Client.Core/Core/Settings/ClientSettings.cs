@@ -7,8 +7,8 @@ public sealed record ClientSettings
     public required string DataFolder { get; init; }
 
     /// <summary>
-    /// Where is kept what belongs to one server alone: the keys by which it knows the player, and notes about his heroes there. With
-    /// his other preferences, unless it is said.
+    /// The folder for what belongs to one server alone: the keys by which it knows the player, and notes about heroes there. Null puts them
+    /// into <see cref="DataFolder"/>.
     /// </summary>
     public string? KeysFolder { get; init; }
 

@@ -47,7 +47,7 @@ public sealed class GameSettings
     public Vector2? ChatSize { get => _chatSize; set => Prefs.SaveChatSize((_chatSize = value)!.Value); }
     public bool ChatUsersPanelActive { get => _chatUsersPanelActive; set => Prefs.SaveChatUsersPanelActive(_chatUsersPanelActive = value); }
 
-    /// <summary>The attack button asks first whom to attack.</summary>
+    /// <summary>The attack button asks first which enemy to attack.</summary>
     public bool ShowAttackDialog { get => _showAttackDialog; set => Prefs.SaveShowAttackDialog(_showAttackDialog = value); }
 
     /// <summary>Quick actions in a fight wait for a confirmation.</summary>

@@ -24,15 +24,16 @@ public sealed class PlayerPrefsUtils
     [Dependency] public Preferences Store { get; init; } = null!;
 
     /// <summary>
-    /// What belongs to the present server: the keys by which it knows the player, which no other may see, and notes about his heroes there.
+    /// What belongs to the present server: the keys by which it knows the player, which no other server may see, and notes about heroes
+    /// there.
     /// </summary>
     [Dependency("keys")] public Preferences Keys { get => field ?? Store; init; } = null!;
 
     /// <summary>A second place for the device's own name.</summary>
     [Dependency("device")] public Preferences Device { get => field ?? Keys; init; } = null!;
 
-    /// <summary>Lets somebody else who plays on this machine begin with the same settings. To a server he is another player.</summary>
-    public static void Hand(string fromFolder, string toFolder, Log log)
+    /// <summary>Copies the settings for a second player on this machine, without keys and notes about heroes.</summary>
+    public static void CopySettings(string fromFolder, string toFolder, Log log)
     {
         var (from, to) = (Preferences.PathIn(fromFolder), Preferences.PathIn(toFolder));
         if (!File.Exists(from) || File.Exists(to)) return;
@@ -101,7 +102,10 @@ public sealed class PlayerPrefsUtils
     public string? GetKeyMapping(string action) => Store.GetText(action);
     public void SaveKeyMapping(string action, string key) => Store.Set(action, key);
 
-    /// <summary>What the server knows the signed-in account by; null when nobody is signed in. Whoever has it is the player: it never gets into a log.</summary>
+    /// <summary>
+    /// The key by which the server knows the account; null when none is signed in. It is as good as a password, so it never gets into a
+    /// log.
+    /// </summary>
     public string? GetGameKey() => Keys.GetText(GAME_KEY) is { Length: > 0 } key ? key : null;
     public void SaveGameKey(string key) => Keys.Set(GAME_KEY, key);
     public void DeleteGameKey() => Keys.Delete(GAME_KEY);

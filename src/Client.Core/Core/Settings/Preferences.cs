@@ -28,7 +28,7 @@ public sealed class Preferences
 
     public static string PathIn(string folder) => Path.Combine(folder, "preferences.json");
 
-    /// <summary>What this device calls itself stands here, too: whoever loses his settings, or throws them away, keeps his heroes.</summary>
+    /// <summary>The file with the device's number. It is apart from the settings, so that the heroes aren't lost with them.</summary>
     public static string DevicePathIn(string folder) => Path.Combine(folder, "device.json");
 
     public string[] Names

@@ -2,10 +2,7 @@ using System.Diagnostics;
 
 namespace Ostrel.Client;
 
-/// <summary>
-/// Measures how long something takes, for whoever looks for what is slow: <c>Start("map")</c> at one place, <c>Stop("map", log)</c> at
-/// another one, on any thread.
-/// </summary>
+/// <summary>Measures how long something takes: <c>Start("map")</c> at one place, <c>Stop("map", log)</c> at another one, on any thread.</summary>
 public static class StopWatchHelper
 {
     public static Dictionary<string, Stopwatch> StopWatches { get; } = [];

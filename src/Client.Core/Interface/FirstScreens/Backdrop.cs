@@ -10,7 +10,7 @@ public sealed class Backdrop : Component
     /// <summary>The place's key: "half_price_halt".</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>The place can be seen, or won't be for a while: nobody has to wait for it.</summary>
+    /// <summary>True when the place can be seen, or won't be for a while: nothing has to wait for it any more.</summary>
     public bool IsSettled { get; private set; }
 
     /// <summary>What fades away when the place can be seen.</summary>

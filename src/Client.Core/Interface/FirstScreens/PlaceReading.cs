@@ -28,8 +28,8 @@ internal sealed class PlaceReading : Wait
     public override bool IsOver => (_reading ??= IsMade ? _read() : null) is { IsCompleted: true };
 
     /// <summary>
-    /// Null when there is no such place. Only the first who asks gets it: what is on the graphics card shall not lie in memory, too, for
-    /// as long as somebody remembers that he has waited for it.
+    /// The place that was read; null if there is none. Only the first call gets it, so that its data can leave the memory once they are on
+    /// the graphics card.
     /// </summary>
     public PlaceData? Take()
     {

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Interface;
 
-/// <summary>The part of a page where the player says what he wants to see.</summary>
+/// <summary>The part of a page that decides which items are shown.</summary>
 public abstract class BaseFilter<T> : Component, IItemFilter<T>
 {
     /// <summary>What passes may be something else now.</summary>

@@ -48,12 +48,12 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
     public IContextMenuResolver? ContextMenuResolver { get; set; }
     public EContextMenuSide ContextMenuSide { get; set; }
 
-    /// <summary>Each new cell, for whoever wants to prepare it.</summary>
+    /// <summary>Told of each new cell, to prepare it.</summary>
     public event Action<ItemRenderer<T>>? OnCreateItemRenderer;
 
     public event Action<IItemRenderer<T>>? OnItemClick;
 
-    /// <summary>While somebody listens, clicks count only when they are allowed.</summary>
+    /// <summary>Asked before a click on a cell counts. Without it every click does.</summary>
     public Action<ItemClickValidationData<T>>? ItemClickValidationEvent { get; set; }
 
     /// <summary>The list that is shown. A new one is shown from its beginning.</summary>
@@ -124,7 +124,7 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     protected override void OnDestroyed() => DataProvider = null;
 
-    /// <summary>The list may have changed while nobody saw it.</summary>
+    /// <summary>The list may have changed while it was hidden.</summary>
     protected override void OnEnabled() => Refresh();
 
     void IResizeHandler.OnResized() => Refresh();

@@ -77,7 +77,7 @@ public abstract class ItemRenderer<T> : Component, IItemRenderer<T>, IClickHandl
     }
 }
 
-/// <summary>Lets somebody forbid a click: it counts only when <see cref="IsValid"/> was set.</summary>
+/// <summary>Asks a listener whether a click counts: it does when <see cref="IsValid"/> was set.</summary>
 public sealed class ItemClickValidationData<T>(IItemRenderer<T> itemRenderer)
 {
     public IItemRenderer<T> ItemRenderer => itemRenderer;

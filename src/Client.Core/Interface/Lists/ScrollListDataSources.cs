@@ -52,7 +52,7 @@ public sealed class SelectableScrollListDataSource<T>(ListWrapper<T> list, Grid<
         base.Destroy();
     }
 
-    /// <summary>When the chosen item is gone, its neighbour takes its place. Nobody is told.</summary>
+    /// <summary>When the chosen item is gone, its neighbour is chosen, without an event.</summary>
     protected override void OnListChanged()
     {
         base.OnListChanged();

@@ -67,7 +67,7 @@ public sealed class LoadingScreen : Component
         (_ground.Sprite, _ground.Colour) = (picture, Colour.White);
     }
 
-    /// <summary>Most answers are there before anybody needs to be told that there is something to wait for.</summary>
+    /// <summary>Shows the screen only after a moment, because most answers come sooner.</summary>
     private IEnumerator<Wait> AppearLate()
     {
         Object.Need<Group>().Opacity = 0;

@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// Covers the window on the way to another place. It outlives the change of scene: whoever loads tells it how far he is, and
-/// whoever has made the new place ready closes it.
+/// Covers the window on the way to another place. It outlives the change of scene: the scene loader reports progress to it, and the new
+/// place closes it when it can be seen.
 /// </summary>
 public sealed class Preloader
 {

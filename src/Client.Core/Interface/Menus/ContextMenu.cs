@@ -4,9 +4,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// What can be done with something, beside it and pointing at it. There is one at a time: it goes with the next click beside it,
-/// with Esc, when another one opens, and when the list below it is scrolled. Whoever has opened it by keys goes up and down in it by
-/// arrows.
+/// A menu beside a thing or name, with what can be done with it. There is one at a time: it closes with the next click beside it, with Esc,
+/// when another one opens, and when the list below it is scrolled. Arrows go up and down in it.
 /// </summary>
 public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
 {

@@ -34,7 +34,7 @@ public interface ISyncContextMenuResolver : IContextMenuResolver
     IReadOnlyList<ContextMenuItemDto> GetItems(IContextMenuData contextData);
 }
 
-/// <summary>Has to ask somebody first.</summary>
+/// <summary>Knows its items only when the server has answered.</summary>
 public interface IAsyncContextMenuResolver : IContextMenuResolver
 {
     event Action<IReadOnlyList<ContextMenuItemDto>>? OnItemsReady;

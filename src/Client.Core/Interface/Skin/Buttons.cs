@@ -26,7 +26,7 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>The words on a button or a tab, also while nobody sees it.</summary>
+    /// <summary>The label of a button or a tab, also while it is hidden.</summary>
     public static Label Caption(this Control control) => control.Object.GetInTree<Label>(alsoInactive: true)!;
 
     private static Button OfHeight(this Button button, float height)

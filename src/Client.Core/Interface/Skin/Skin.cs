@@ -34,7 +34,7 @@ public sealed class Skin
     /// <summary>A frame, button or mark by its name in the skin.</summary>
     public Sprite this[string name] => _sprites.Find(name) ?? throw new KeyNotFoundException($"The skin has no piece \"{name}\".");
 
-    /// <summary>The same for a name that somebody may have made up.</summary>
+    /// <summary>A piece by its name; null if the skin has none.</summary>
     public Sprite? Find(string name) => _sprites.Find(name);
 
     /// <summary>A still of a place, if one comes with the program.</summary>

@@ -3,15 +3,13 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>
-/// A cell whose thing can be carried to another part of the window. Whoever drags up or down a long list means to scroll it.
-/// </summary>
+/// <summary>A cell whose thing can be dragged to another part of the window. In a list that scrolls, dragging up or down scrolls it.</summary>
 public sealed class Carry : Component, IDragHandler
 {
     private Picture? _carried;
     private IDragHandler? _scrolled;
 
-    /// <summary>What happens to the thing, whose cell was clicked by then, when it is put down there. Null where it doesn't belong.</summary>
+    /// <summary>Gives what happens when the thing is dropped on an object: its cell has been clicked by then. Null where it doesn't belong.</summary>
     public Func<SceneObject, Action?>? Goal { get; set; }
 
     private ScrollArea? List => Object.GetAbove<ScrollArea>();

@@ -13,7 +13,7 @@ public sealed class ClanEmblem : Graphic
     public ClanEmblem() => TakesInput = false;
 
     /// <param name="icon">The name of a picture of its own, which some clans have.</param>
-    /// <param name="code">What everybody else has put together.</param>
+    /// <param name="code">The emblem that all other clans have put together.</param>
     public void Show(string? icon, int? code)
     {
         var atlases = this.Resolve<AtlasUtils>();

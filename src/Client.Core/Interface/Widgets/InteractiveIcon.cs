@@ -99,7 +99,7 @@ public sealed class InteractiveIcon : Component
         }
     }
 
-    /// <param name="canUse">The mask of what the hero lacks; 0 when he lacks nothing.</param>
+    /// <param name="canUse">The mask of what the hero lacks for it; 0 for nothing.</param>
     public void DisplayThing(string image, int rarity, int canUse, Action? afterSuccessLoaded = null)
     {
         SetFrameColor(rarity);

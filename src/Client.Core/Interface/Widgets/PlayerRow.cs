@@ -2,10 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>
-/// A player with his face, in rows that tell more of him than his name: class, level and clan. What else a
-/// list tells stands at the right.
-/// </summary>
+/// <summary>A player's face, name, class, level and clan in one row. What else a list tells stands at the right.</summary>
 public sealed class PlayerRow : Component
 {
     public const float Height = 56;
@@ -20,7 +17,7 @@ public sealed class PlayerRow : Component
     /// <summary>The rest of the row.</summary>
     public SceneObject Right { get; private set; } = null!;
 
-    /// <summary>Something about him, below his name. Nothing for most.</summary>
+    /// <summary>A second line below the name; empty in most lists.</summary>
     public string Note
     {
         set => (_note.Text, _note.Object.Active) = (value, value != "");

@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>Somebody's face in a small ring.</summary>
+/// <summary>A portrait in a small ring.</summary>
 public sealed class RoundFace : Component
 {
     private SingleImageLoader _loader = null!;

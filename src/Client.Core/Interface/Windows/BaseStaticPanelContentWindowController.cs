@@ -22,7 +22,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
     protected virtual bool NeedRebuildContentPanelsAfterOpen => true;
     protected abstract ECanvasType CanvasType { get; }
 
-    /// <summary>Where the player is with it, or whom it is about: it stands before the name of the tab.</summary>
+    /// <summary>The name of the place, or of the player whom the window is about. It stands before the name of the tab. Null for none.</summary>
     protected virtual string? Place => null;
 
     /// <summary>The pages, new for each opening.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Life, mana, stamina and expower of somebody, as they are and as they can be at most.</summary>
+/// <summary>Life, mana, stamina and expower of a hero: the present values and the highest possible ones.</summary>
 public class BaseIndicators
 {
     private int _currentLife, _currentMana, _currentStamina, _currentExpower, _maxLife, _maxMana, _maxStamina, _maxExpower;

@@ -41,10 +41,10 @@ public interface IUserData
     /// <summary>Told of each new value of <see cref="Levelup"/>. Listeners stay when the state is cleared.</summary>
     event Action<bool>? LevelupEvent;
 
-    /// <summary>Whoever is to speak as soon as the next place stands.</summary>
+    /// <summary>The person whose talk opens as soon as the next place stands.</summary>
     int? NpcIdForOpenOnLocationLoad { get; set; }
 
-    /// <summary>What the server has told of somebody; null when nothing.</summary>
+    /// <summary>Name and face of a person; null if the server has not sent them.</summary>
     NpcInfoResponseMessage? GetNpcInfo(int id);
     void AddNpcInfo(NpcInfoResponseMessage info);
 

@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Somebody with a quest. Who has a new one blinks for a while, also across scenes.</summary>
+/// <summary>A person with a quest, in the row of faces. The face of a new quest blinks for a while, also across scenes.</summary>
 public sealed class NpcFaceMessageWrapper(NpcFaceMessage npcFaceMessage)
 {
     private const int MostBlinks = 60;

@@ -3,7 +3,7 @@ namespace Ostrel.Client;
 /// <summary>The heroes with whom the player travels; the first one leads.</summary>
 public interface ITroop
 {
-    /// <summary>Everybody, the player included; null before the server has said anything.</summary>
+    /// <summary>All members, the player included; null before the server has sent the list.</summary>
     List<TroopMember>? Members { get; set; }
 
     /// <summary>Told of how many there were before.</summary>
@@ -11,10 +11,10 @@ public interface ITroop
 
     event Action<TroopMember>? OnTroopMemberUpdate;
 
-    /// <summary>Takes new values of somebody who is in the troop.</summary>
+    /// <summary>Replaces what is known of a member.</summary>
     void Update(TroopMember member);
 
-    /// <summary>When the server has last spoken of him, on the clock of the wall: since then he regenerates.</summary>
+    /// <summary>When the server last sent a member's values, in seconds of real time: since then they regenerate.</summary>
     double ToldAt(int id);
 
     void Clear();

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Entry;
 /// <summary>How long ago a hero was played, as people say it.</summary>
 public static class LastPlayed
 {
-    /// <param name="lastEnterTime">Milliseconds since 1970; 0 when nobody knows.</param>
+    /// <param name="lastEnterTime">Milliseconds since 1970; 0 if it isn't known.</param>
     /// <returns>The key of a text, and a colour of the skin.</returns>
     public static (string Text, string Colour) Of(long lastEnterTime, DateTime now)
     {

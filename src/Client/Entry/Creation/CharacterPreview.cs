@@ -4,8 +4,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// The new hero on a stone, as he will look. Another one is made beside the game and takes his place in one frame, so the stone
-/// never holds two, and is empty only while somebody is long in coming. The player turns him by dragging.
+/// The new hero on the stone. Another choice is made beside the game and takes the place in one frame, so the stone never holds two, and is
+/// empty only while a model takes long to load. Dragging turns the hero.
 /// </summary>
 public sealed class CharacterPreview : Component
 {
@@ -22,7 +22,7 @@ public sealed class CharacterPreview : Component
 
     public TownGround Town { get; set; } = null!;
 
-    /// <summary>The player looks the hero in the face.</summary>
+    /// <summary>Brings the camera close to the face, for the last step.</summary>
     public bool IsClose
     {
         set
@@ -32,10 +32,10 @@ public sealed class CharacterPreview : Component
         }
     }
 
-    /// <summary>The hero is dressed as the player wants him.</summary>
+    /// <summary>True when the chosen hero stands there, not an earlier one.</summary>
     public bool IsReady => _currentCharacter is not null && _nextCharacter is null;
 
-    /// <summary>Whom the player wants to see.</summary>
+    /// <summary>What the player has chosen, whether it can be seen yet or not.</summary>
     public (EGender Gender, ERaces Race, ERPGClass RpgClass) Shown { get; private set; }
 
     public static CharacterPreview Build(SceneObject window)
@@ -55,7 +55,7 @@ public sealed class CharacterPreview : Component
 
     public static PlayerCharacter Create(Stage stage, int id, EGender gender, ERaces race) => new(stage, id, "", 0, gender, race, 1, "") { IsCloseUp = true };
 
-    /// <summary>A hero who only changes his trade changes his clothes where he stands.</summary>
+    /// <summary>Shows a choice. With the same race and gender the hero stays and only changes clothes.</summary>
     public void Show(EGender gender, ERaces race, ERPGClass rpgClass)
     {
         Shown = (gender, race, rpgClass);

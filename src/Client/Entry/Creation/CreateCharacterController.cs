@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Entry;
 
-/// <summary>Asks the server for names and for the new hero, and leads him into the world at once.</summary>
+/// <summary>Asks the server for names and for the new hero, and signs in with that hero at once.</summary>
 public sealed class CreateCharacterController : Controller
 {
     private const string Errors = "messages.errors.create_new_character.";

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Entry;
 /// <summary>Asks whether the server has names to suggest.</summary>
 public sealed class CheckPresentLoginsRequest() : BaseRequest<SingleBoolMessage>(TARVO3D_CHECK_PRESENT_LOGINS_REQUEST, TARVO3D_CHECK_PRESENT_LOGINS_RESPONSE);
 
-/// <summary>Asks for a name that nobody has.</summary>
+/// <summary>Asks for a free name.</summary>
 public sealed class GenerateRandomLoginsRequest(EGender gender) : BaseRequest(GENERATE_RANDOM_LOGIN_REQUEST, new SingleIntMessage((int)gender));
 
 public sealed class CreateCharacterRequest(string gameKey, string deviceUid, NewHero hero)

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Entry;
 
-/// <summary>A hero on a stone before the market of Windford, and three steps to make him.</summary>
+/// <summary>Makes a new hero in three steps. The hero stands on a stone before the market of Windford.</summary>
 public static class CreateCharacterScene
 {
     private const float PreviewWidth = 800, GenderHeight = 48, TileHeight = 116, Gap = 12;

@@ -29,7 +29,7 @@ public sealed class CreateCharacterSelectorButton : Component
         return tile;
     }
 
-    /// <summary>Offers something else. Whoever heard of the last choice hears nothing more.</summary>
+    /// <summary>Turns the tile into another choice. The callback of the last one is dropped.</summary>
     /// <param name="text">The key of a text.</param>
     public void Initialize(int id, string text, Sprite? icon, bool isEnabled, Action<int> chosen)
     {

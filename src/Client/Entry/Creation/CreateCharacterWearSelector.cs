@@ -32,7 +32,7 @@ public static class CreateCharacterWearSelector
             [Right("wand_0004", EThingSubType.WAND), Left("wand_0004", EThingSubType.WAND)]),
     ]);
 
-    /// <summary>Null for a class that nobody knows.</summary>
+    /// <summary>What a new hero of a class wears; null for an unknown class.</summary>
     public static IReadOnlyList<InventorySlotMessage>? GetWear(WearKey key) => Slots.GetValueOrDefault(key);
 
     private static IEnumerable<KeyValuePair<WearKey, InventorySlotMessage[]>> Outfits(

@@ -60,7 +60,7 @@ public sealed class LoginPanel : Component
         RandomLoginButton.Usable = true;
         _defaultLogins[gender] = login;
         if (_loginManualChanged || gender != currentGender) return;
-        LoginText.Changed -= OnLoginTextChange; // nobody has written this
+        LoginText.Changed -= OnLoginTextChange; // the player hasn't written this
         LoginText.Text = login;
         LoginText.Changed += OnLoginTextChange;
         LoginText.SelectAll(); // the first letter of another name replaces it

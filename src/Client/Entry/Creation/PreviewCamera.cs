@@ -4,8 +4,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// Looks at a hero on his stone. A metre has the same size for all but the tallest, so that a gnome stays small. For the last step
-/// the camera comes close to the face, and broad shoulders leave room for the name.
+/// Looks at the new hero. A metre has the same size for all but the tallest races, so that a gnome stays small. For the last step the
+/// camera comes close to the face, and broad shoulders leave room for the name.
 /// </summary>
 public sealed class PreviewCamera : Component
 {

@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// The market far behind the hero, out of focus, with a warm light where he stands. It is a still that comes with the program.
+/// The market far behind the new hero, out of focus, with a warm light around the stone. It is a still that comes with the program.
 /// </summary>
 public sealed class TownGround : Component
 {

@@ -44,7 +44,7 @@ public sealed class GdprDialog : BaseModalDialogWithCloseButton<object?>
         }
     }
 
-    /// <summary>Whoever is to agree reads first, and the settings lie behind this window.</summary>
+    /// <summary>Changes the language here, because the settings lie behind this window.</summary>
     private static void OfferLanguage(SceneObject window)
     {
         var settings = window.Stage.Resolve<GameSettings>();

@@ -11,7 +11,7 @@ public static class LaunchScene
     /// <summary>The first sight of it, before there is a client.</summary>
     public static void Greet(Stage stage) => ShowName(FirstScreen.CreateStill(stage, Place, out _, Edges));
 
-    /// <summary>All that can be seen, with nobody behind it.</summary>
+    /// <summary>Builds all that can be seen, without the controllers.</summary>
     public static LaunchSceneView Show(Stage stage)
     {
         var canvas = FirstScreen.Create(stage, Place, Edges);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// The list of the oldest clients that the servers accept: "ANDROID=2.3.14", a line for each platform. A list that can't be
-/// read keeps nobody out.
+/// The list of the oldest clients that the servers accept: "ANDROID=2.3.14", a line for each platform. With a list that
+/// can't be read every client counts as new enough.
 /// </summary>
 public static class MinimumVersion
 {

@@ -1,12 +1,12 @@
 namespace Ostrel.Client.Entry;
 
-/// <summary>Whoever wants to know how a sign-in at a network went: the first screen to sign in, the settings to link an account.</summary>
+/// <summary>Is told how a sign-in at a network went: by the first screen to sign in, by the settings to link an account.</summary>
 public interface ISocialAuthorizationHelperCallbackReceiver
 {
     /// <summary>It has begun: show that something is being waited for.</summary>
     void BeginAuthorization();
 
-    /// <summary>The network vouches for somebody.</summary>
+    /// <summary>The network has confirmed the player. <paramref name="uid"/> is the player's name there.</summary>
     void EndAuthorizationWithSuccess(ESocialNetwork network, string uid);
 
     /// <param name="message">The key of a text.</param>

@@ -33,7 +33,7 @@ public sealed class UserMasteryMessage
     [ProtoMember(3, IsRequired = true)] public int SkillLevel { get; set; }
 }
 
-/// <summary>A player as lists show him. Many rows have no more than the id and the level.</summary>
+/// <summary>A player in a list. Many rows have no more than the id and the level.</summary>
 [ProtoContract]
 public sealed class UserRowInfoMessage
 {

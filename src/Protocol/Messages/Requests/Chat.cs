@@ -1,6 +1,6 @@
 namespace Transport.Messages.Requests.Chat;
 
-/// <summary>Without a recipient everybody in the channel hears it.</summary>
+/// <summary>A line of the chat. Without a recipient the whole channel gets it.</summary>
 [ProtoContract]
 public sealed class ChatRequestMessage
 {

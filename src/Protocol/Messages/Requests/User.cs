@@ -1,6 +1,6 @@
 namespace Transport.Messages.Requests.User;
 
-/// <summary>Lets the player hand out his points anew. He pays in talls, so Gold stays false.</summary>
+/// <summary>Gives back all spent points. The price is in talls, so Gold stays false.</summary>
 [ProtoContract]
 public sealed class RepartitionRequestMessage
 {

@@ -1,6 +1,6 @@
 namespace Transport.Messages.Responses;
 
-/// <summary>Somebody is to be killed for money. Cost is in talls.</summary>
+/// <summary>An order against a player. Cost is in talls.</summary>
 [ProtoContract]
 public sealed class Assassination
 {

@@ -26,7 +26,7 @@ public sealed class URLSubstituteMessage
     [ProtoMember(3)] public string? Url { get; set; }
 }
 
-/// <summary>Somebody comes to the player's place (Type 1) or leaves it.</summary>
+/// <summary>A player comes to this place (Type 1) or leaves it.</summary>
 [ProtoContract]
 public sealed class GamersUpdateResponseMessage
 {

@@ -25,7 +25,7 @@ public sealed class GlobalPositionResponseMessage
     [ProtoMember(3)] public List<long> Completed { get; set; } = [];
 }
 
-/// <summary>Whose mine it is: by the name of a picture, or by the code of a clan's emblem.</summary>
+/// <summary>The owner of a mine: the name of a picture, or the code of a clan's emblem.</summary>
 [ProtoContract]
 public sealed class MineInfo
 {

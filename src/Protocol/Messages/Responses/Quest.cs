@@ -1,6 +1,6 @@
 namespace Transport.Messages.Responses.Quest;
 
-/// <summary>Somebody in the town. He is described once and known by his id from then on.</summary>
+/// <summary>A person in the town. It is described once; later messages name only the id.</summary>
 [ProtoContract]
 public sealed class NpcInfoResponseMessage
 {

@@ -1,6 +1,6 @@
 namespace Transport.Messages.Responses.Tournament;
 
-/// <summary>Somebody has put the player on his team, and the player has to agree.</summary>
+/// <summary>Another player has put this one on a team, and waits for an answer.</summary>
 [ProtoContract]
 public sealed class TournamentConfirmResponseMessage
 {

@@ -45,7 +45,7 @@ public sealed class UserAvailableMasteryResponseMessage
     [ProtoMember(4)] public List<UserMasteryMessage> AvailableClassMasteries { get; set; } = [];
 }
 
-/// <summary>Who the player is, and the settings that the server keeps for him. The first news after entering the world.</summary>
+/// <summary>The player's hero, and the settings that the server keeps. The first message after entering the world.</summary>
 [ProtoContract]
 public sealed class UserInfoResponceMessage
 {

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>A person who plays. Whatever lets somebody in is kept as a hash only.</summary>
+/// <summary>An account. Passwords and keys are kept as hashes only.</summary>
 public sealed class Account
 {
     public required int Id { get; init; }

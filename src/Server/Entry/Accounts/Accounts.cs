@@ -16,7 +16,7 @@ public sealed class Accounts(Saves saves)
     public Account? Of(ESocialNetwork network, string? secret) =>
         secret is { Length: > 0 } && new Way(network, Secrets.Hash(secret)) is var way ? saves.Accounts.Find(account => account.Ways.Contains(way)) : null;
 
-    /// <summary>Whose hero somebody in the world plays.</summary>
+    /// <summary>The account to which the player's hero belongs.</summary>
     public Account Of(Player player) => saves.Accounts.First(account => account.Id == player.Hero.AccountId);
 
     public Account Create()
@@ -43,7 +43,7 @@ public sealed class Accounts(Saves saves)
 
     public void TakeKey(string key) => OfKey(key)?.Keys.Remove(Secrets.Hash(key));
 
-    /// <summary>Somebody who only came by: neither heroes, nor a password, nor another network lead back to this account.</summary>
+    /// <summary>True for an account that can be forgotten: without heroes, address and other networks.</summary>
     public bool IsPassing(Account account) => account.Email is null && account.Ways.All(way => way.Network == ESocialNetwork.ANDROID_DEVICE)
         && !saves.Heroes.Any(hero => hero.AccountId == account.Id);
 

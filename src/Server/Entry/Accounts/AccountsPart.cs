@@ -37,7 +37,7 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
             ? new BooleanStringMessage { Success = true, Message = accounts.GiveKey(account, staysSignedIn) }
             : new BooleanStringMessage { Message = Errors + result.Fault });
 
-    /// <summary>Networks whose word can't be checked here let nobody in.</summary>
+    /// <summary>Signs in by the device. Other networks can't be asked from here, so they are refused.</summary>
     private (Account?, string?) ByDevice(ClientSocialAuthorizationRequestMessage who)
     {
         const ESocialNetwork device = ESocialNetwork.ANDROID_DEVICE;
@@ -66,7 +66,9 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         });
     }
 
-    /// <summary>The new account also belongs to the device where it was made, so that a forgotten password costs nobody his heroes.</summary>
+    /// <summary>
+    /// Makes an account by e-mail. It also belongs to the device where it was made, so that no hero is lost with a forgotten password.
+    /// </summary>
     private void Register(Player player, AuthorizationByInternalAccountRequestMessage who, Action<(Account?, string?)> answer) =>
         OpenByMail(player, who.Account ?? "", who.Password ?? "", accounts.Create, result =>
         {
@@ -74,7 +76,7 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
             answer(result);
         });
 
-    /// <summary>An account opens by this address and password from now on. Making them safe takes a while, so nobody may ask for it all the time.</summary>
+    /// <summary>Sets address and password of an account. Hashing a password takes a while, so each line may do this only a few times.</summary>
     private void OpenByMail(Player player, string email, string password, Func<Account> which, Action<(Account? Account, string? Fault)> answer)
     {
         if ((FaultOf(email, password) ?? (_newcomers.Allows(player) ? null : "too_many_attempts")) is { } fault)
@@ -87,7 +89,7 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         {
             if (accounts.OfMail(email) is not null)
             {
-                answer((null, "email_taken")); // somebody was quicker
+                answer((null, "email_taken")); // by another player, meanwhile
                 return;
             }
             var account = which();
@@ -96,7 +98,7 @@ public sealed partial class AccountsPart(World world, Accounts accounts, WebTick
         });
     }
 
-    /// <summary>Unless it leads to somebody else's heroes already.</summary>
+    /// <summary>Links a device to an account, unless it belongs to one with heroes already.</summary>
     private void GiveDevice(Account account, string device)
     {
         if (accounts.Of(ESocialNetwork.ANDROID_DEVICE, device) is { } before)

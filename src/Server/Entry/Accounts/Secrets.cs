@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Ostrel.Server;
 
-/// <summary>Makes keys that nobody guesses, and keeps what lets people in so that a stolen file lets nobody in.</summary>
+/// <summary>Makes keys that can't be guessed, and hashes of all that lets a player in, so that a stolen file is of no use.</summary>
 public static class Secrets
 {
     private const int KeyBytes = 20, SaltBytes = 16, HashBytes = 32, Rounds = 100_000;

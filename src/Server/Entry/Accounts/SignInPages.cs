@@ -5,8 +5,8 @@ using Microsoft.AspNetCore.Routing;
 namespace Ostrel.Server;
 
 /// <summary>
-/// Stands in for the pages where social networks ask who somebody is. It can't ask them, so it says who will be let in: the
-/// owner of this device, whose client sends what only it knows.
+/// Stands in for the pages where social networks confirm a player. It can't ask them, so it lets in the owner of this device, whose client
+/// sends what only it knows.
 /// </summary>
 public sealed class SignInPages(WebTickets tickets) : IWebPart
 {

@@ -18,7 +18,7 @@ public sealed class WebTickets(World world)
         return id;
     }
 
-    /// <summary>The network where somebody has signed in; null for what is no ticket or none any more.</summary>
+    /// <summary>The network of a ticket, which is used up by that; null for an unknown or old one.</summary>
     public ESocialNetwork? Redeem(string? id) =>
         id is not null && _tickets.TryRemove(id, out var ticket) && ticket.Until >= world.Now ? ticket.Network : null;
 }

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>The heroes of an account: they are listed, made, and let into the world. Whoever names one has to own it.</summary>
+/// <summary>The heroes of an account: they are listed, made, and let into the world. A request about a hero of another account is refused.</summary>
 public sealed class CharactersPart(World world, Saves saves, Accounts accounts, Tables tables) : IWorldPart
 {
     private const int MostCharacters = 5;

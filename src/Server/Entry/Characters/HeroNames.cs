@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Ostrel.Server;
 
-/// <summary>No two heroes have the same name, and none has that of somebody whom one can meet.</summary>
+/// <summary>Checks and suggests names for heroes. No two heroes have the same name, and none has that of a person of the world.</summary>
 public sealed partial class HeroNames(Saves saves, Tables tables)
 {
     private const string Errors = "messages.errors.create_new_character.";

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What a hero does for a living: <c>hero.Professions.Practise(8)</c>. Lessons and practice make his levels.</summary>
+/// <summary>A hero's professions: <c>hero.Professions.Practise(8)</c>. Their levels come from lessons and practice.</summary>
 [Saved("professions")]
 public sealed class Professions
 {
@@ -12,7 +12,7 @@ public sealed class Professions
     /// <summary>What practice has brought.</summary>
     public SortedDictionary<int, decimal> Points { get; init; } = [];
 
-    /// <summary>Places that the hero has seen: they make a wanderer of him.</summary>
+    /// <summary>Places that the hero has seen. They are the practice of a wanderer.</summary>
     public SortedSet<int> Seen { get; init; } = [];
 
     /// <summary>Crafts that have worked once: the first work of each always succeeds.</summary>
@@ -20,7 +20,7 @@ public sealed class Professions
 
     public int LevelOf(int profession) => Levels.GetValueOrDefault(profession);
 
-    /// <summary>How much more a profession brings him, in 100.</summary>
+    /// <summary>How much more a profession brings, in 100.</summary>
     internal int GainOf(World world, int profession) =>
         LevelOf(profession) is > 0 and var level ? world.Tables["professions"].Find(profession)!.Numbers("values")[level - 1] : 0;
 
@@ -30,13 +30,13 @@ public sealed class Professions
         "pace" => GainOf(world, Pathfinder), "silver" => GainOf(world, LightFingers), "recovery" => GainOf(world, OldHand), _ => 0,
     };
 
-    /// <summary>Something was done as the profession does it. It counts for whoever has learned that.</summary>
+    /// <summary>Adds practice to a profession, if the hero has learned it.</summary>
     public void Practise(int profession, decimal points = 1)
     {
         if (Levels.ContainsKey(profession)) Points[profession] = Points.GetValueOrDefault(profession) + points;
     }
 
-    /// <summary>Nobody teaches wandering: its levels grow by themselves.</summary>
+    /// <summary>Notes a place that the hero has come to. A wanderer's levels follow from that, without lessons.</summary>
     internal void See(World world, int place)
     {
         if (!Seen.Add(place)) return;

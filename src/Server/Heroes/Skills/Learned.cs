@@ -1,13 +1,13 @@
 namespace Ostrel.Server;
 
-/// <summary>What a hero has chosen to learn. What his race teaches him grows by itself.</summary>
+/// <summary>What a hero has chosen to learn. The skill of the race grows by itself.</summary>
 [Saved("skills")]
 public sealed class Learned
 {
-    /// <summary>Every level whose gifts he has taken, with the general skill that he chose, or 0 where there was no choice.</summary>
+    /// <summary>For each level that the player has been shown: the general skill chosen there, or 0 where there was no choice.</summary>
     public SortedDictionary<int, int> Taken { get; init; } = [];
 
-    /// <summary>Skills of his class, and how far he has come.</summary>
+    /// <summary>Skills of the class, with their levels.</summary>
     public SortedDictionary<int, int> OfClass { get; init; } = [];
 
     /// <summary>All of them, with their levels from 1 to 5.</summary>

@@ -47,7 +47,7 @@ public sealed class LevelsPart(World world) : IWorldPart
         }
     }
 
-    /// <summary>The levels whose gifts have not been taken.</summary>
+    /// <summary>The levels at which the player has yet to choose a skill or close the window.</summary>
     private static IEnumerable<int> WaitingOf(Hero hero) => Enumerable.Range(1, hero.Level).Where(level => !hero.Get<Learned>().Taken.ContainsKey(level));
 
     /// <summary>Puts the choices of all even levels again. The last dialog is always about the present level: there the client ends.</summary>

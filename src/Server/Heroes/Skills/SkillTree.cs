@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What a hero's class can teach him, in which order, and at what price.</summary>
+/// <summary>The skills of a hero's class: in which order they can be learned, and at what price.</summary>
 public sealed class SkillTree(Hero hero)
 {
     /// <summary>The highest level of a skill.</summary>
@@ -18,7 +18,7 @@ public sealed class SkillTree(Hero hero)
     /// <summary>Points that can still be spent.</summary>
     public int FreePoints => 2 * Math.Max(0, hero.Level - FirstLevel + 1) - _learned.OfClass.Where(skill => !IsElite(Find(skill.Key)!)).Sum(skill => skill.Value * (skill.Value + 1) / 2);
 
-    /// <summary>What he could learn or raise now, if he has the points.</summary>
+    /// <summary>The skills that could be learned or raised now, with enough points.</summary>
     public IEnumerable<int> Open => _skills.Where(skill => WhyNot(skill) is null).Select(skill => skill.Id);
 
     /// <summary>Learns a skill, or raises it by a level.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Tells what a hero has learned, and teaches him what his class knows.</summary>
+/// <summary>Tells what a hero has learned, and teaches the skills of the hero's class.</summary>
 public sealed class SkillsPart(World world) : IWorldPart
 {
     private const int SkillHint = 1, PlainEffect = 2, ClassAnew = 2;
@@ -18,7 +18,7 @@ public sealed class SkillsPart(World world) : IWorldPart
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(ClassAnew));
             tree.Forget();
         });
-        // Whoever makes a new hero wants to know what the skill of a race does.
+        // For guests, too: the skill of a race is described while a new hero is made.
         requests.OnGuest<DynamicHintRequestMessage>(DYNAMIC_HINT_REQUEST, (player, asked, reply) =>
         {
             if (asked.HintType == SkillHint && _abilities.Find(asked.Id) is { } ability) reply(DYNAMIC_HINT_RESPONSE, Describe(ability, asked, Math.Clamp(asked.SubId ?? 1, 1, SkillTree.Best)));

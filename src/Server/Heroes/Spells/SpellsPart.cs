@@ -27,7 +27,7 @@ public sealed class SpellsPart(World world) : IWorldPart
 
     public void Arrived(Player player) => player.Hero.Forget<Told>();
 
-    /// <summary>His panel in fights follows what he knows.</summary>
+    /// <summary>Tells a player whose hero knows other spells than before.</summary>
     public void TurnEnds()
     {
         foreach (var player in world.Players)
@@ -43,7 +43,7 @@ public sealed class SpellsPart(World world) : IWorldPart
         }
     }
 
-    /// <summary>What he lacks to learn a spell or to cast it. Whoever knows one can cast it at any level.</summary>
+    /// <summary>What a hero lacks to learn a spell or to cast it. A known spell can be cast at any level.</summary>
     public static ERequiredUseThingConditions Lacks(Hero hero, TableRow spell) =>
         (spell.Int("level") > hero.Level && !hero.Spells.Contains(spell.Id) ? ERequiredUseThingConditions.LEVEL_REQUIRED : 0)
         | (ManaOf(hero, spell) > hero.Most.Mana ? ERequiredUseThingConditions.MANA_REQUIRED : 0);

@@ -1,6 +1,6 @@
 namespace Transport.Messages.Requests.Combat.Buttons;
 
-/// <summary>Asks what a button would do to somebody. ButtonType is an <see cref="EQuickButtonType"/>.</summary>
+/// <summary>Asks what a button would do to a fighter. ButtonType is an <see cref="EQuickButtonType"/>.</summary>
 [ProtoContract]
 public sealed class GetActionEffectDescriptionRequestMessage
 {

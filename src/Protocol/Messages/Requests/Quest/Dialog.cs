@@ -1,8 +1,7 @@
 namespace Transport.Messages.Requests.Quest.Dialog;
 
 /// <summary>
-/// What the player says to somebody. ForwardType: 1 goes on talking, 2 is about a quest, 3 chooses one. A talk begins with
-/// type 1 and Fid 0.
+/// The player's answer in a talk. ForwardType: 1 goes on talking, 2 is about a quest, 3 chooses one. A talk begins with type 1 and Fid 0.
 /// </summary>
 [ProtoContract]
 public sealed class QuestDialogRequestMessage

@@ -2,7 +2,7 @@ namespace Transport.Messages.Requests.Things.Actions;
 
 /// <summary>
 /// Does one thing of what a hint offers. ButtonId is an <see cref="EThingActionButton"/>, WindowId an
-/// <see cref="EThingContextWindow"/>. Whoever sells on the market adds price and lot.
+/// <see cref="EThingContextWindow"/>. Selling on the market takes price and lot, too.
 /// </summary>
 [ProtoContract]
 public sealed class ThingContextActionRequestMessage

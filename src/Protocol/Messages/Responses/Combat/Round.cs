@@ -21,7 +21,7 @@ public sealed class CombatInfoResponseMessage
     [ProtoMember(8)] public bool? WithoutEnchantments { get; set; }
 }
 
-/// <summary>Items are what the player gained, WearWarningInventory what he should have repaired.</summary>
+/// <summary>The result of a fight. Items are what was gained, WearWarningInventory what should be repaired.</summary>
 [ProtoContract]
 public sealed class CombatResultResponseMessage
 {
@@ -93,7 +93,7 @@ public sealed class PlayersDescResponseMessage
     [ProtoMember(1)] public List<PlayerDescMessage> Players { get; set; } = [];
 }
 
-/// <summary>Somebody in a fight. ElementId leads to his model. Bots may have an aura: its range, and whether it does good.</summary>
+/// <summary>A fighter. ElementId leads to the model. Bots may have an aura: its range, and whether it does good.</summary>
 [ProtoContract]
 public sealed class PlayerDescMessage
 {
@@ -136,7 +136,7 @@ public sealed class RefreshTimeUnitsResponseMessage
     [ProtoMember(3, IsRequired = true)] public int MaxTimeUnits { get; set; }
 }
 
-/// <summary>Somebody joins a running fight. AssetBundle is a name below "bots/" for a bot and a package's path for a player.</summary>
+/// <summary>A new fighter in a running fight. AssetBundle is a name below "bots/" for a bot and a package's path for a player.</summary>
 [ProtoContract]
 public sealed class SummonCreatureResponseMessage
 {
@@ -175,7 +175,7 @@ public sealed class TeleportResponseMessage
     [ProtoMember(3, IsRequired = true)] public int Y { get; set; }
 }
 
-/// <summary>What a fighter wears. ExchangeWeapon: he has changed to his second set of weapons.</summary>
+/// <summary>What a fighter wears. ExchangeWeapon: the second set of weapons was taken.</summary>
 [ProtoContract]
 public sealed class WearResponseMessage
 {

@@ -9,7 +9,7 @@ public sealed class MercenaryListResponceMessage
     [ProtoMember(3)] public List<UserRowInfoMessage> Users { get; set; } = [];
 }
 
-/// <summary>Somebody calls the player into a fight. Own: it is the player's own horn that is used.</summary>
+/// <summary>A call to join another player's fight. Own: it is the player's own horn that is used.</summary>
 [ProtoContract]
 public sealed class NewMercenaryInvitationResponseMessage
 {

@@ -1,6 +1,6 @@
 namespace Transport.Messages.Responses.Quest.Dialog;
 
-/// <summary>What somebody says, and what the player can answer. Without a phrase the talk is over.</summary>
+/// <summary>What a person says, and what the player can answer. Without a phrase the talk is over.</summary>
 [ProtoContract]
 public sealed class QuestDialogResponseMessage
 {

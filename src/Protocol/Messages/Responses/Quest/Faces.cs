@@ -1,9 +1,6 @@
 namespace Transport.Messages.Responses.Quest.Faces;
 
-/// <summary>
-/// What is behind a face: the person when Status is 0, else the quest. The player is led to the person at once if he is in
-/// the same place, and may travel there if there is a TransferCost.
-/// </summary>
+/// <summary>What is behind a face: the person when Status is 0, else the quest. With a TransferCost the player can travel to the person.</summary>
 [ProtoContract]
 public sealed class NpcFaceDetailResponseMessage
 {
@@ -36,7 +33,7 @@ public sealed class NpcFacesResponseMessage
     [ProtoMember(1)] public List<NpcFaceMessage> Faces { get; set; } = [];
 }
 
-/// <summary>Somebody with a quest for the player. With Status 0 the face asks for attention.</summary>
+/// <summary>A person with a quest for the player. With Status 0 the face asks for attention.</summary>
 [ProtoContract]
 public sealed class NpcFaceMessage
 {

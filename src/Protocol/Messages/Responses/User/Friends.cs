@@ -1,6 +1,6 @@
 namespace Transport.Messages.Responses.User.Friends;
 
-/// <summary>PromptId is set as long as he has only been proposed.</summary>
+/// <summary>A friend. PromptId is set while the friendship is only offered.</summary>
 [ProtoContract]
 public sealed class FriendMessage
 {

@@ -19,7 +19,7 @@ public sealed class GiftListResponseMessage
     [ProtoMember(2)] public List<GiftDescription> Gifts { get; set; } = [];
 }
 
-/// <summary>What anybody may know about a player.</summary>
+/// <summary>What all players can read about a player.</summary>
 [ProtoContract]
 public sealed class Tarvo3DUserInfoResponseMessage
 {

@@ -8,7 +8,7 @@ public sealed class GetDailyRewardResponseMessage
     [ProtoMember(2)] public List<TwoIntMessage> CurrentChestItems { get; set; } = [];
 }
 
-/// <summary>Nobody sends it any more; the day comes as a plain number.</summary>
+/// <summary>Isn't sent any more: the day comes as a plain number.</summary>
 [ProtoContract]
 public sealed class LogonContinuosDayResponseMessage
 {

@@ -36,7 +36,7 @@ public sealed class GeneralPrescriptionInfoComponentMessage
     [ProtoMember(6, IsRequired = true)] public int Rarity { get; set; }
 }
 
-/// <summary>What is always true of a thing, whoever has it. Durability is that of a new one.</summary>
+/// <summary>What is true of every thing of a kind. Durability is that of a new one.</summary>
 [ProtoContract]
 public sealed class GeneralThingInfoMessage
 {
