@@ -32,7 +32,7 @@ public sealed class TravelController : Controller           // brings Stage and 
     protected override void OnStarted()                     // all dependencies are there
     {
         On<TwoIntMessage>(LOCATIONID_RESPONCE, place => Arrive(place.Value1));              // listens
-        Send(new LeaveTownRequest(1));                                                      // asks; whoever listens gets the answer
+        Send(new LeaveTownRequest(1));                                                      // asks; all who listen get the answer
         SendAndWait(new ChangeMapRequest(13), MAP_RESPONCE);                                // after a click: not twice, and silence is told
         Ask(new SystemPriceRequest(EPriceKey.RepairWearedThings), price => Show(price));    // the answer comes here, once
         Run(Blink());                                                                       // a routine
