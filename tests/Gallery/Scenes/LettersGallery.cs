@@ -9,9 +9,9 @@ public sealed class PostGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
+        TradeSamples.FillPurse(on);
         var letter = on.Stage.Dialogs().ShowOfflineMessageDialog();
         yield return Wait.Seconds(0.3);
-        letter.Price.UpdatePrice(new Cash(Gold: 0.1f));
         letter.LoginInputField.Text = on.Say("Grom", "Гром");
         letter.MessageInputField.Text = on.Say(
             "Dear Grom,\nthe door has arrived. It is larger than the house. We have decided to keep the door.\nYours, Ratibor",
@@ -41,8 +41,8 @@ public sealed class HeraldGallery : DialogGallery
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
         on.BeSomebody();
+        TradeSamples.FillPurse(on);
         var dialog = on.Stage.Dialogs().ShowGlobalMessageDialog();
-        dialog.Price.UpdatePrice(new Cash(Gold: 1));
         yield return Wait.Seconds(0.3);
         dialog.MessageInputField.Text = on.Say("Whoever took my hat: it bites.", "Кто взял мою шапку: она кусается.");
     }

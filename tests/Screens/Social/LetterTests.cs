@@ -82,7 +82,7 @@ public sealed class LetterTests : IDisposable
         _journey.Click(letter.OkButton).Click(letter.OkButton).Until(() => _journey.Stage.Find<PriceConfirmMessageBox>() is not null).Turn(30);
         _journey.Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Click(letter.OkButton).Until(() => !letter.IsAlive()).Turn(30);
         Assert.Single(anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), line => line.Text == "Dear Anna");
-        Assert.Equal((2, 0.9m), (_journey.Asked("OFFLINE_MESSAGE_COST_REQUEST"), hero.Money.Gold)); // once to read it before a word is written
+        Assert.Equal((1, 0.9m), (_journey.Asked("OFFLINE_MESSAGE_COST_REQUEST"), hero.Money.Gold));
         Assert.Null(_journey.Stage.Find<PriceConfirmMessageBox>());
     }
 }

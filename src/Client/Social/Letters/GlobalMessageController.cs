@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Has words cried out in the whole world when the player has agreed to the price.</summary>
+/// <summary>Sends a message to all players, once the player has agreed to its price.</summary>
 public sealed class GlobalMessageController : Controller
 {
     private const string Texts = "dialogs.globalmessage.";
@@ -9,22 +9,14 @@ public sealed class GlobalMessageController : Controller
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public Drafts Drafts { get; init; } = null!;
 
-    /// <summary>The herald has cried it out: only now the paper is empty.</summary>
+    /// <summary>The words are kept until the server has passed them on.</summary>
     protected override void OnStarted() => On<ChatResponseMessage>(CHAT_RESPONCE, line =>
     {
         if (line.Type == (int)EChatMessageType.MSG_GLOBAL && line.SenderId == UserData.UserInfo?.UserId) Drafts[GlobalMessageDialog.Draft] = "";
     });
 
-    /// <summary>What it costs is read before a word is written.</summary>
-    public void SendGlobalMessage()
-    {
-        var dialog = Stage.Dialogs().ShowGlobalMessageDialog();
-        Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price =>
-        {
-            if (dialog.IsAlive() && price.Gold is { } gold) dialog.Price.UpdatePrice(new Cash(Gold: gold));
-        });
-        dialog.SendMessageEvent += text => Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
-    }
+    public void SendGlobalMessage() =>
+        Stage.Dialogs().ShowGlobalMessageDialog().SendMessageEvent += text => Ask(new SystemPriceRequest(EPriceKey.GlobalChatMessage), price => Confirm(text, price), Guard);
 
     private void Confirm(string text, SystemPriceResponseMessage price)
     {

@@ -13,9 +13,6 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
     public TextField MessageInputField { get; private set; } = null!;
     public Button OkButton { get; private set; } = null!;
 
-    /// <summary>Empty until it is known.</summary>
-    public PricePanel Price { get; private set; } = null!;
-
     /// <summary>Told the text. The dialog has closed.</summary>
     public event Action<string>? SendMessageEvent;
 
@@ -31,7 +28,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
         var sheet = frame.Inside.Sheet();
         sheet.Write(stage.Text(Texts + "message"), skin.Letters("card-name"), name: "MessageCaptionText");
         dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
-        dialog.Price = sheet.Stamp();
+        sheet.AddPurse();
         var preview = frame.Inside.Surface("well", "Preview");
         preview.Add<LayoutItem>().PreferredHeight = PreviewHeight;
         preview.Show(skin.Icon("horn")).Rect().At(new(0, 0.5f), new(12, 0), 36, 36);

@@ -52,14 +52,12 @@ public static class LetterPaper
         return button;
     }
 
-    /// <summary>What it costs to send it. Beside it lies the purse, through which one comes to more gold.</summary>
-    public static PricePanel Stamp(this SceneObject sheet)
+    /// <summary>The player's money, for what has to be paid. A click on its gold leads to more.</summary>
+    public static void AddPurse(this SceneObject sheet)
     {
-        var line = sheet.Add("Stamp");
+        var line = sheet.Add("Money");
         (line.Add<Row>().AlignY, line.Add<LayoutItem>().PreferredHeight) = (AlignY.Middle, LineHeight);
         line.Build("Purse", UserCurrencyPanel.BuildMoney);
-        line.Add("Room").Add<LayoutItem>().ShareOfWidth = 1;
-        return line.Price(sheet.Skin().Letters("card-name"));
     }
 
     public static TextField InkPage(this SceneObject sheet, float height, string name)

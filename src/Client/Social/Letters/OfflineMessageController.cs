@@ -1,14 +1,11 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Sends a letter when the player has agreed to its price. What the post refuses can be changed and sent again.</summary>
+/// <summary>Sends a letter, once the player has agreed to its price. A refused one can be changed and sent again.</summary>
 public sealed class OfflineMessageController : Controller
 {
     private const string Texts = "dialogs.offlinemessage.";
 
     private OfflineMessageDialog? _dialog;
-    private bool _isOnlyLooking;
-
-    [Dependency] public IUserData UserData { get; init; } = null!;
 
     protected override void OnStarted()
     {
@@ -16,15 +13,9 @@ public sealed class OfflineMessageController : Controller
         On<BooleanStringMessage>(OFFLINE_MESSAGE_RESPONSE, OnSendMessageResponse);
     }
 
-    /// <summary>What a letter costs is read before a word is written. A letter to oneself costs what others do.</summary>
     public void SendMessage()
     {
         _dialog = Stage.Dialogs().ShowOfflineMessageDialog();
-        if (UserData.UserInfo?.Login is { } own)
-        {
-            _isOnlyLooking = true;
-            Send(new OfflineMessageCostRequest(own));
-        }
         _dialog.SendMessageEvent += () => SendAndWait(new OfflineMessageCostRequest(_dialog.Login), OFFLINE_MESSAGE_COST_RESPONSE, OFFLINE_MESSAGE_RESPONSE);
         _dialog.InfoEvent += login => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(0, login);
     }
@@ -32,17 +23,12 @@ public sealed class OfflineMessageController : Controller
     /// <summary>The price comes in hundredths of gold.</summary>
     private void OnMessageCostResponse(SingleIntMessage price)
     {
-        var cost = new Cash(Gold: price.Value / 100f);
-        var isOnlyLooking = _isOnlyLooking;
-        _isOnlyLooking = false;
         if (!_dialog.IsAlive()) return;
-        _dialog.Price.UpdatePrice(cost);
-        if (isOnlyLooking) return;
         if (price.Value == 0) SendAndWait(Letter(), OFFLINE_MESSAGE_RESPONSE);
         else Stage.Dialogs().ShowPriceConfirmMessageBox(Texts + "caption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK && _dialog.IsAlive()) SendAndWait(Letter(), OFFLINE_MESSAGE_RESPONSE);
-        }, cost, Texts + "confirm");
+        }, new Cash(Gold: price.Value / 100f), Texts + "confirm");
     }
 
     private OfflineMessageRequest Letter() => new(_dialog!.Login, _dialog.Message);

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>A letter to a hero who may be asleep. It stays open until the post has taken it.</summary>
+/// <summary>A letter to another hero, who may be away. It stays open until the server has taken it.</summary>
 public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object?>
 {
     private const float Width = 560, TextHeight = 180;
@@ -13,15 +13,12 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
     public Button InfoButton { get; private set; } = null!;
     public Button OkButton { get; private set; } = null!;
 
-    /// <summary>The stamp. Empty until it is known.</summary>
-    public PricePanel Price { get; private set; } = null!;
-
     public string Login => LoginInputField.Text.Trim();
     public string Message => MessageInputField.Text;
 
     public event Action? SendMessageEvent;
 
-    /// <summary>The player wants to know who that is.</summary>
+    /// <summary>Told the name about which the player wants to know more.</summary>
     public event Action<string>? InfoEvent;
 
     public static OfflineMessageDialog Build(SceneObject on)
@@ -37,12 +34,12 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
         (dialog.LoginInputField, dialog.InfoButton) = sheet.Addressee();
         dialog.MessageInputField = sheet.InkPage(TextHeight, "MessageInputField");
         dialog.MessageInputField.Hint = stage.Text(Texts + "hint");
-        dialog.Price = sheet.Stamp();
+        sheet.AddPurse();
         dialog.OkButton = frame.Inside.Answers().Answer(Texts + "send", Role.Primary, "OkButton", "mail");
         return dialog;
     }
 
-    /// <summary>The post has taken it.</summary>
+    /// <summary>Shows that the letter was sent, and closes.</summary>
     public void FlyAway()
     {
         const float seconds = 0.45f, small = 0.15f, high = 480;
