@@ -80,9 +80,10 @@ public sealed class LetterTests : IDisposable
         var letter = _journey.Turn(30).Stage.Find<OfflineMessageDialog>()!;
         (letter.LoginInputField.Text, letter.MessageInputField.Text) = (" Anna ", "Dear Anna");
         _journey.Click(letter.OkButton).Click(letter.OkButton).Until(() => _journey.Stage.Find<PriceConfirmMessageBox>() is not null).Turn(30);
+        Assert.Equal(1, _journey.Asked("OFFLINE_MESSAGE_COST_REQUEST"));
         _journey.Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Click(letter.OkButton).Until(() => !letter.IsAlive()).Turn(30);
         Assert.Single(anna.Heard<ChatResponseMessage>(ResponseConsts.CHAT_RESPONCE), line => line.Text == "Dear Anna");
-        Assert.Equal((1, 0.9m), (_journey.Asked("OFFLINE_MESSAGE_COST_REQUEST"), hero.Money.Gold));
+        Assert.Equal(0.9m, hero.Money.Gold);
         Assert.Null(_journey.Stage.Find<PriceConfirmMessageBox>());
     }
 }

@@ -15,9 +15,9 @@ public sealed class OfflineMessageController : Controller
 
     public void SendMessage()
     {
-        _dialog = Stage.Dialogs().ShowOfflineMessageDialog();
-        _dialog.SendMessageEvent += () => SendAndWait(new OfflineMessageCostRequest(_dialog.Login), OFFLINE_MESSAGE_COST_RESPONSE, OFFLINE_MESSAGE_RESPONSE);
-        _dialog.InfoEvent += login => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(0, login);
+        var dialog = _dialog = Stage.Dialogs().ShowOfflineMessageDialog();
+        dialog.SendMessageEvent += () => SendAndWait(new OfflineMessageCostRequest(dialog.Login), OFFLINE_MESSAGE_COST_RESPONSE, OFFLINE_MESSAGE_RESPONSE);
+        dialog.InfoEvent += login => Stage.ResolveController<UserInfoWindowController>()?.ShowUserInfoDialog(0, login);
     }
 
     /// <summary>The price comes in hundredths of gold.</summary>
@@ -36,8 +36,12 @@ public sealed class OfflineMessageController : Controller
     private void OnSendMessageResponse(BooleanStringMessage answer)
     {
         if (!answer.Success) Stage.ShowErrorNotification(answer.Message);
-        else if (_dialog.IsAlive()) _dialog.FlyAway();
-        else Stage.ShowSuccessNotification(Texts + "sent"); // he can't see it fly
+        else if (_dialog.IsAlive())
+        {
+            _dialog.FlyAway();
+            _dialog = null; // a price that comes now is for nothing
+        }
+        else Stage.ShowSuccessNotification(Texts + "sent"); // the dialog was closed too early to fly
     }
 }
 
