@@ -14,7 +14,7 @@ public sealed class TradeTests
     [InlineData("2,5", 2.5f)]
     [InlineData("1,500", null)]
     [InlineData("1,000,5", null)]
-    public void A_price_may_ask_for_no_gold_and_have_a_decimal_comma(string text, float? price) => Assert.Equal(price, PutOnMarketCurrencyInputField.Read(text));
+    public void A_price_may_ask_for_no_gold_and_have_a_decimal_comma(string text, float? price) => Assert.Equal(price, ConfirmMessageBoxWithCurrencyInput.ReadAmount(text, mayBeNothing: true));
 
     [Theory]
     [InlineData("Копьё из забора", "копье ", true)]

@@ -76,7 +76,7 @@ public sealed class AmountGallery : DialogGallery
         on.Stage.Dialogs().ShowConfirmMessageBoxWithCurrencyInput(
             "messages.clantreasury.clandotation.caption", ECurrencyType.Talls, (_, _) => { }, "messages.clantreasury.clandotation.promt");
         yield return Wait.Seconds(0.3);
-        on.Hand?.Type("1,5");
+        on.Hand?.Type("1,500");
         on.Hand?.Push(Key.Enter);
     }
 }

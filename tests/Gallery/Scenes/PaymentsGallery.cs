@@ -35,7 +35,7 @@ public sealed class SoldOutGallery : PaymentsGallery
     public override bool AlsoLarge => false;
 
     protected override PaymentDialogButtonMessage[] Offers(GalleryStage on) =>
-        [new() { ButtonId = 1, Amount = 1, StrPrice = "0.99" }, new() { ButtonId = 2, Amount = 5 }, new() { ButtonId = 3, Amount = 20 }, new() { ButtonId = 4, Amount = 50 }];
+        [new() { ButtonId = 1, Amount = 1, StrPrice = "0.99 USD" }, new() { ButtonId = 2, Amount = 5 }, new() { ButtonId = 3, Amount = 20 }, new() { ButtonId = 4, Amount = 50 }];
 }
 
 /// <summary>Silver for gold. There are only three offers, and the purse is too small for the last.</summary>

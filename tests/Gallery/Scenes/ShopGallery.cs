@@ -80,7 +80,7 @@ public sealed class ShopLoadingGallery : HouseGallery
     protected override void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab)
     {
         var panel = mainPanel.AddPanelContent(ShopPanelContent.Build);
-        panel.Keeper.ShowKeeperOf(TradeSamples.Windford, "shop");
+        panel.Keeper.ShowKeeperOf(House, "market");
         panel.InitializeFilter(TradeSamples.HeroLevel, TradeSamples.HeroLevel + 2, ERPGClass.MAGE);
         panel.ShowLoadingIndicator();
     }

@@ -25,7 +25,7 @@ public abstract class HouseGallery : DialogGallery
     protected abstract void Fill(GalleryStage on, StandardContentWindowPanel mainPanel, EThingTabType tab);
 }
 
-/// <summary>The tower teaches spells: some of them not yet to this hero.</summary>
+/// <summary>The tower teaches spells: some of them not yet to this hero. He has some of each currency.</summary>
 public class MagicShopGallery : HouseGallery
 {
     public override string Name => "magic-shop";
@@ -38,6 +38,7 @@ public class MagicShopGallery : HouseGallery
     {
         var panel = mainPanel.AddPanelContent(MagicShopPanelContent.Build);
         panel.Keeper.ShowKeeperOf(House, "magic");
+        on.Get<IUserData>().Cash.Assign(talls: 18_600, gold: 120, artCrystals: 30, warrior: 36.5f, trophy: 4, relicts: 12);
         panel.TabContent = new([.. Tables.Read()["spells"].Rows.Where(spell => spell.Int("side") == (int)tab - 18 && spell["silver"] != "").Select(Teach)]);
     }
 
@@ -80,7 +81,7 @@ public sealed class MarketGallery : HouseGallery
         panel.InitializeFilter(TradeSamples.HeroLevel, TradeSamples.HeroLevel + 2, ERPGClass.MAGE);
         panel.ContentFiltered = true;
         panel.ThingContentFilter.ShowAvailableToggle.IsOn = false;
-        int[] offered = [401, 402, 403, 342, 313, 261, 128, 112, 441];
+        int[] offered = [129, 128, 112, 113, 161, 124];
         panel.TabContent = new FilteredListWrapper<IThingTradeItem>(TradeSamples.ListOf(offered.Select(id => TradeSamples.Offer(on, id, id % 7 + 1))));
     }
 }

@@ -1,19 +1,23 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
 /// <summary>Asks for an amount of money. It stays open until it has got a number.</summary>
-public sealed class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMessageBox<ConfirmMessageBoxWithCurrencyInputParams>
+public sealed partial class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMessageBox<ConfirmMessageBoxWithCurrencyInputParams>
 {
     private Action<EMessageBoxResult, float> _handler = null!;
 
     public TextField InputField { get; set; } = null!;
     public Picture CurrencyIconImage { get; set; } = null!;
 
-    /// <summary>A number with "." as its decimal point. What is no real number, such as 1e99, is not read, and neither is nothing.</summary>
+    /// <summary>
+    /// A number with a decimal point or comma. Null for nothing, for what is no real number, such as 1e99, and for 1,500, which may also be
+    /// a thousand and a half.
+    /// </summary>
     public static float? ReadAmount(string text, bool mayBeNothing = false) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && float.IsFinite(amount) && (amount > 0 || mayBeNothing && amount == 0) ? amount : null;
+        float.TryParse(DecimalComma().Replace(text, "."), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && float.IsFinite(amount) && (amount > 0 || mayBeNothing && amount == 0) ? amount : null;
 
     protected override void InitializeDialog(ConfirmMessageBoxWithCurrencyInputParams dialogParams)
     {
@@ -24,6 +28,9 @@ public sealed class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMessageBox<C
     }
 
     protected override void OnAnimationComplite() => InputField.Select();
+
+    [GeneratedRegex(@",(?=\d{1,2}\s*$)")]
+    private static partial Regex DecimalComma();
 
     private void OnPressed(EMessageBoxResult result)
     {

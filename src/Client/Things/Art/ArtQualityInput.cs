@@ -1,12 +1,11 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>A line in which points become a quality: its price below its name, how far it has come, and buttons for more and less.</summary>
+/// <summary>A line in which points become a quality: its price below its name, and buttons for more and less.</summary>
 public sealed class ArtQualityInput : Component
 {
     public const float Height = 40;
 
     private Picture _picture = null!;
-    private ProgressBar _bar = null!;
     private bool _isFilling;
     private int _most;
 
@@ -18,7 +17,7 @@ public sealed class ArtQualityInput : Component
 
     public static ArtQualityInput Build(SceneObject on, ArtQuality quality)
     {
-        const float icon = 24, key = 30, value = 44, gap = 4, buttons = 2 * key + value + 2 * gap, bar = 52;
+        const float icon = 24, key = 30, value = 44, gap = 4, buttons = 2 * key + value + 2 * gap;
         var skin = on.Skin();
         var row = on.Add<ArtQualityInput>();
         row.Quality = quality;
@@ -28,12 +27,10 @@ public sealed class ArtQualityInput : Component
         row._picture = on.Show(quality.Garment is { } garment ? atlases.GetArtThingIcon(garment) : atlases.GetCharacterParam(quality.Kind), "Picture");
         row._picture.KeepsShape = true;
         row._picture.Rect().At(new(0, 0.5f), new(2, 0), icon, icon);
-        row._bar = on.Bar(Liquid.Teal, thin: true);
-        row._bar.Rect().At(new(1, 0.5f), new(-buttons - 10, 0), bar, 8);
         var input = row.Input = on.Add<IntegerInputField>();
         input.LabelText = on.WriteLong("", skin.Body.At(14) with { LineHeight = 1.1f }, name: "Label");
         input.LabelText.AlignY = AlignY.Middle;
-        input.LabelText.Rect().Fill(new Edges(icon + 10, 0, buttons + bar + 16, 0));
+        input.LabelText.Rect().Fill(new Edges(icon + 10, 0, buttons + 8, 0));
         (input.DecrementButton, input.IncrementButton) = (Step("–", buttons - key), Step("+", 0));
         input.ValueInputField = Value();
         input.OnValueChanged += row.OnValueChanged;
@@ -64,7 +61,6 @@ public sealed class ArtQualityInput : Component
         var price = $"<size=82%><color={Color32Convertor.Convert(this.Skin().Muted)}>{this.Text("dialogs.artworkshop.paramcost", 1, Quality.Cost)}</color></size>";
         Input.Initialize($"{this.Text(Quality.Label)}\n{price}", 0, most, value);
         _isFilling = false;
-        _bar.Show(value, most);
     }
 
     /// <summary>Greys the buttons that would do nothing.</summary>
@@ -77,9 +73,7 @@ public sealed class ArtQualityInput : Component
 
     private void OnValueChanged(int value)
     {
-        if (_isFilling) return;
-        Changed?.Invoke(value);
-        _bar.Show(value, _most);
+        if (!_isFilling) Changed?.Invoke(value);
     }
 }
 

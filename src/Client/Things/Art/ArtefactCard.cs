@@ -3,7 +3,7 @@ namespace Ostrel.Client.Things;
 /// <summary>The artefact as it will be, on the master's sheet: its name, what it gives, and what the work costs.</summary>
 public sealed class ArtefactCard : Component
 {
-    private const float Picture = 76, Facts = 276;
+    private const float PictureHeight = 76, Facts = 276;
     private const float Qualities = 176;
 
     private Picture _thingImage = null!;
@@ -23,7 +23,7 @@ public sealed class ArtefactCard : Component
         (column.Padding, column.Spacing) = (new(16, 14), 10);
         card._thingImage = on.Show(null, "ThingImage");
         card._thingImage.KeepsShape = true;
-        card._thingImage.Object.Add<LayoutItem>().PreferredHeight = Picture;
+        card._thingImage.Object.Add<LayoutItem>().PreferredHeight = PictureHeight;
         card.NameCaption = on.Write(on.Stage.Text("clans.create.name"), skin.Letters("card-body").In(skin.Ink.Fade(0.75f)), name: "NameCaption");
         card.NameInput = on.Field(on.Stage.Text("dialogs.artworkshop.name.hint"), "NameInput");
         card.NameInput.Limit = TextLimits.ArtefactName;
@@ -37,6 +37,9 @@ public sealed class ArtefactCard : Component
         card.AddPrice(on.Add("PriceRow"));
         return card;
     }
+
+    /// <summary>For an artefact that the hero has already.</summary>
+    public Sprite? Picture { set => _thingImage.Sprite = value; }
 
     /// <summary>It has a name already, and keeps it.</summary>
     public void FixName(string name)

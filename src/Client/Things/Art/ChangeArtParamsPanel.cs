@@ -32,6 +32,9 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
         set => _card.FixName(value);
     }
 
+    /// <summary>That of its kind, until another one is set.</summary>
+    public Sprite? Picture { set => _card.Picture = value; }
+
     public static ChangeArtParamsPanel Build(SceneObject on)
     {
         var panel = on.Add<ChangeArtParamsPanel>();

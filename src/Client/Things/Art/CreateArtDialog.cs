@@ -80,7 +80,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
         if (_panelIndex != 0)
         {
             Panels[_panelIndex - 1].Hide();
-            if (!IsNew) ChangeArtParamsPanel.ArtName = SelectArtPanel.SelectedName ?? "";
+            if (!IsNew) (ChangeArtParamsPanel.ArtName, ChangeArtParamsPanel.Picture) = (SelectArtPanel.SelectedName ?? "", this.Resolve<AtlasUtils>().GetThingSprite(SelectArtPanel.SelectedThing.Image));
         }
         PreviousStepButton.Usable = true;
         Panels[_panelIndex].Show();

@@ -1,10 +1,9 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Ostrel.Client.Things;
 
 /// <summary>A price within limits, each of which has a button that takes it.</summary>
-public sealed partial class PutOnMarketCurrencyInputField : Component
+public sealed class PutOnMarketCurrencyInputField : Component
 {
     private const float Unlimited = 999, Close = 0.00001f, Whole = 0.01f;
 
@@ -76,7 +75,7 @@ public sealed partial class PutOnMarketCurrencyInputField : Component
     }
 
     /// <summary>Null for what is no number, or no price that is allowed. A field that was never asked for counts as nothing.</summary>
-    public float? GetValue() => !_isAsked ? 0 : Read(InputField.Text) is { } value && IsValueValid(value, out var price) ? price : null;
+    public float? GetValue() => !_isAsked ? 0 : ConfirmMessageBoxWithCurrencyInput.ReadAmount(InputField.Text, mayBeNothing: true) is { } value && IsValueValid(value, out var price) ? price : null;
 
     public void ApplyValue(float value)
     {
@@ -92,12 +91,6 @@ public sealed partial class PutOnMarketCurrencyInputField : Component
         newValue = value < least - Close ? least : value > most + Close ? most : value;
         return newValue == value;
     }
-
-    /// <summary>Many write a decimal comma, and mean it. 1,500 may also be a thousand and a half: that is no price.</summary>
-    public static float? Read(string text) => ConfirmMessageBoxWithCurrencyInput.ReadAmount(DecimalComma().Replace(text, "."), mayBeNothing: true);
-
-    [GeneratedRegex(@",(?=\d{1,2}\s*$)")]
-    private static partial Regex DecimalComma();
 
     private void ShowLimits() => _limits.Text = this.Text("messages.confirmsprice.market.put_on_market.elements.limits",
         ResourceStrings.FloatToString(Limits.Min), ResourceStrings.FloatToString(Limits.Max));

@@ -103,7 +103,7 @@ public sealed class PaymentDialogButton : Component
         else
         {
             var text = $"messages.paymentsystem.confirm.{(_type == EPaymentDialogType.DIALOG_TYPE_TALLS ? "talls" : "crystals")}";
-            Stage.Dialogs().ShowPriceConfirmMessageBox($"{text}.caption", this.Resolve<AtlasUtils>().GetMessageBoxIcon(EMessageBoxIcon.PAYMENT),
+            Stage.Dialogs().ShowPriceConfirmMessageBox($"{text}.caption", MarketingBuyImage.Sprite,
                 answer => { if (answer == EMessageBoxResult.MB_OK) FirePaymentButtonClickEvent(); }, Price, $"{text}.message", _offer.Amount);
         }
     }

@@ -1,6 +1,9 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>All that a thing gives, in as small a room as a row of a shop has: a few lines, or two columns that grow closer.</summary>
+/// <summary>
+/// All that a thing gives, in as small a room as a row of a shop has: a few lines, or two columns. Where their names would be too small
+/// to read, the pictures stand alone in four columns; each has a hint.
+/// </summary>
 internal sealed class ShopThingNumbers
 {
     private readonly List<CharacterParamRow> _characterParamRows = [];
@@ -22,12 +25,11 @@ internal sealed class ShopThingNumbers
 
     public void Show(EThingSubType kind, GeneralThingInfoParamsMessage? gives)
     {
-        const float letters = 14, lettersToHeight = 0.72f;
+        const float lowestLine = 17;
         var numbers = gives is null ? [] : NumbersOf(kind, gives);
         IsEmpty = numbers.Count == 0;
-        var columns = numbers.Count > _linesOfOneColumn ? 2 : 1;
-        var lines = Math.Max(1, (numbers.Count + columns - 1) / columns);
-        (_tiles.Columns, _tiles.Tile) = (columns, new(_room.X / columns, Math.Min(CharacterParamRow.Height, _room.Y / lines)));
+        var columns = numbers.Count <= _linesOfOneColumn ? 1 : LineIn(2) >= lowestLine ? 2 : 4;
+        (_tiles.Columns, _tiles.Tile) = (columns, new(_room.X / columns, Math.Min(CharacterParamRow.Height, LineIn(columns))));
         while (_characterParamRows.Count < numbers.Count)
             _characterParamRows.Add(Object.Build($"CharacterParamRow{_characterParamRows.Count + 1}", CharacterParamRow.Build));
         foreach (var (i, row) in _characterParamRows.Index())
@@ -35,8 +37,10 @@ internal sealed class ShopThingNumbers
             row.Object.Active = i < numbers.Count;
             if (i >= numbers.Count) continue;
             row.Initialize(ECharacterParamRowType.Simple, numbers[i].Type, numbers[i].Value, i / columns + 1, additionalValue: numbers[i].Most);
-            foreach (var label in (Label[])[row.ParamLabel, row.ParamValue]) label.Style = label.Style.At(Math.Min(letters, _tiles.Tile.Y * lettersToHeight));
+            row.ParamLabel.Object.Active = columns < 4;
         }
+
+        float LineIn(int columns) => _room.Y / Math.Max(1, (numbers.Count + columns - 1) / columns);
     }
 
     private static List<(ECharacterParamType Type, int Value, int? Most)> NumbersOf(EThingSubType kind, GeneralThingInfoParamsMessage gives)

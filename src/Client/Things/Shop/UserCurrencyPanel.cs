@@ -5,12 +5,15 @@ public class UserCurrencyPanel : Component
 {
     private const float Height = 32, LeastWarrior = 0.01f, SecondsToCount = 0.5f;
 
+    private static readonly ECurrencyType[]
+        Money = [ECurrencyType.Talls, ECurrencyType.Gold], Sold = [.. Money, ECurrencyType.Artcrystal], Won = [ECurrencyType.Relict, ECurrencyType.Warrior, ECurrencyType.Trophy];
+
     private readonly Dictionary<ECurrencyType, DialogPrice> _currencyPanels = [];
     private readonly Dictionary<ECurrencyType, float> _shown = [];
     private UserCash _cash = null!;
 
-    /// <summary>Leaves out trophies and the like, where nobody takes them.</summary>
-    public bool OnlyMoney { get; set; }
+    /// <summary>All others are left out.</summary>
+    public IReadOnlyCollection<ECurrencyType> Currencies { get; set; } = [.. Sold, .. Won];
 
     /// <summary>Silver, gold or crystals were clicked: the player wants more of them.</summary>
     public event Action<ECurrencyType>? OnBuyClick;
@@ -27,18 +30,20 @@ public class UserCurrencyPanel : Component
     public static UserCurrencyPanel BuildMoney(SceneObject on)
     {
         var purse = Build(on);
-        purse.OnlyMoney = true;
+        purse.Currencies = Money;
         purse.LeadToPayments();
         return purse;
     }
 
-    /// <summary>Lays it open beside the title of a large window.</summary>
+    /// <summary>Lays it open beside the title of a large window: what is sold at the left, what can only be won at the right.</summary>
     public static UserCurrencyPanel BesideTitle(WindowFrame frame)
     {
-        const float height = 34, width = 490, besideTitle = 420; // six currencies reach up to a title of usual length
-        var purse = frame.Object.Build("UserCurrencyPanel", Build);
+        const float height = 34, width = 280, cross = 66, besideTitle = 350;
+        var (purse, won) = (frame.Object.Build("UserCurrencyPanel", Build), frame.Object.Build("Won", Build));
         purse.LeadToPayments();
+        (purse.Currencies, won.Currencies, won.Object.Get<Row>()!.AlignX) = (Sold, Won, AlignX.Right);
         purse.Rect().UpperLeft(frame.Object.Skin().Wide - 2, 13, width, height);
+        won.Rect().UpperRight(cross, 13, width, height);
         frame.Title.Rect().AlongTop(44, top: 8, left: besideTitle, right: besideTitle);
         return purse;
     }
@@ -59,7 +64,6 @@ public class UserCurrencyPanel : Component
     {
         Show(ECurrencyType.Talls, cash.Talls, canCreate: true, addHint: false);
         Show(ECurrencyType.Gold, cash.Gold, canCreate: true, addHint: false);
-        if (OnlyMoney) return;
         Show(ECurrencyType.Artcrystal, cash.ArtCrystals, cash.ArtCrystals > 0, addHint: false);
         Show(ECurrencyType.Relict, cash.Relicts, cash.Relicts > 0, addHint: true);
         Show(ECurrencyType.Warrior, cash.Warrior, cash.Warrior >= LeastWarrior, addHint: true);
@@ -68,6 +72,7 @@ public class UserCurrencyPanel : Component
 
     private void Show(ECurrencyType type, float amount, bool canCreate, bool addHint)
     {
+        if (!Currencies.Contains(type)) return;
         if (_currencyPanels.TryGetValue(type, out var known)) Count(known, _shown[type], amount);
         else if (canCreate)
         {
