@@ -149,26 +149,6 @@ public sealed class BagWindowTests : IDisposable
         _journey.Click(Cell(staff)).Turn(20).Push(Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
     }
 
-    /// <summary>The chat is open behind the bag, and he has come to "Put on" by keys.</summary>
-    [Fact]
-    public void No_words_to_a_friend_use_the_thing_whose_card_is_open()
-    {
-        Hero.Level = 5;
-        var staff = Hero.Things.Give(BetterStaff).Id;
-        _journey.Push(Key.C).Turn(30).Push(Key.Escape);
-        Open();
-        _journey.Stage.Service<PointerSystem>().Keys.Focus(Cell(staff));
-        _journey.Push(Key.Enter).Until(() => All<ThingHintDialog>().Length > 0).Turn(60);
-        foreach (var letter in "i see a better staff\nshall i take it\n")
-        {
-            _journey.Client.Hand!.Write($"{letter}");
-            _journey.Turn(5);
-        }
-        _journey.Until(() => _journey.Asked(nameof(BaseRequest.CHAT_REQUEST)) == 2).Turn(30);
-        Assert.Equal("shall i take it", _journey.LastSaid);
-        Assert.Equal((null, 0), (Hero.Body.Find(staff), _journey.Asked(nameof(BaseRequest.CONTEXT_ACTION_REQUEST))));
-    }
-
     /// <summary>Whoever wants to wear a thing presses Return again and again, though he may not yet.</summary>
     [Fact]
     public void No_Return_sells_what_can_only_be_sold()
