@@ -12,6 +12,9 @@ public sealed class TestProgram : IProgram
     public bool HasQuit { get; set; }
     public bool StartsAgain { get; set; }
 
+    /// <summary>How much of a package's content has been made. Null is all.</summary>
+    public Func<string, float?> Making { get; set; } = _ => null;
+
     public string DescribeGraphics() => "A test";
 
     public bool OpenAddress(string address)
@@ -19,6 +22,8 @@ public sealed class TestProgram : IProgram
         Opened.Add(address);
         return HasBrowser;
     }
+
+    public float? ShareMade(string package) => Making(package);
 
     public void Quit() => HasQuit = true;
     public void StartAgain() => StartsAgain = true;

@@ -76,6 +76,8 @@ public sealed class AudioManager : Component
 
     private IEnumerator<Wait> ChangeMusic(string? name, SoundClip? clip)
     {
+        var program = this.Resolve<IProgram>();
+        if (name is not null) yield return Wait.Until(() => program.ShareMade(PackageOf(name)) is null); // on the first start it may still be composed
         var load = name is null ? null : Load(name);
         if (_music is not null)
         {
@@ -93,8 +95,10 @@ public sealed class AudioManager : Component
         else if (name is not null) Stage.Log.Error($"Background music {name} not found");
     }
 
+    private static string PackageOf(string name) => $"sounds/bgmusic/{name}.assetbundle";
+
     private AssetLoadResults Load(string name) =>
-        this.Resolve<AssetLoader>().LoadAssets([new($"sounds/bgmusic/{name}.assetbundle", EAssetType.Asset)], null);
+        this.Resolve<AssetLoader>().LoadAssets([new(PackageOf(name), EAssetType.Asset)], null);
 
     private void StartMusic(SoundClip clip)
     {

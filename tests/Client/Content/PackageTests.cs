@@ -32,6 +32,23 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void What_is_still_being_made_lets_others_go_first_and_tells_how_far_it_is()
+    {
+        Write("a");
+        _client.Program.Making = package => package == "wolf.assetbundle" ? 0.25f : null;
+        var wolf = Loader.LoadAssets([new("wolf.assetbundle", EAssetType.Character)], EPriority.HIGH, null);
+        var place = Loader.LoadAssets([new("a.assetbundle", EAssetType.Asset)], null);
+        _client.Until(() => place.IsOver && Loader.PercentMade == 25);
+        Assert.False(wolf.IsOver);
+
+        Write("wolf");
+        _client.Program.Making = _ => null;
+        _client.Until(() => wolf.IsOver);
+        Assert.Equal("main of wolf", wolf.Assets[0].GetMainAsset<string>());
+        Assert.Null(Loader.PercentMade);
+    }
+
+    [Fact]
     public void An_empty_batch_is_ready_at_once()
     {
         var isEmpty = false;

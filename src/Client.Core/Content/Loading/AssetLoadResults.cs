@@ -8,18 +8,13 @@ namespace Ostrel.Client;
 public sealed class AssetLoadResults(IReadOnlyList<AssetData> assets, Action<float>? onProgress, Action<AssetLoadResults>? onLoaded) : Wait
 {
     private volatile bool _cancel, _damaged;
-    private volatile int _loaded, _percentMade = -1;
+    private volatile int _loaded;
     private bool _finished;
 
     public IReadOnlyList<AssetData> Assets => assets;
 
     /// <summary>The batch isn't needed any more, because its scene has ended: no callback is called.</summary>
     public bool Cancel { get => _cancel; internal set => _cancel = value; }
-
-    /// <summary>A package is still being made: how far that is, in 100.</summary>
-    public int? PercentMade => _percentMade is >= 0 and var percent ? percent : null;
-
-    internal void NoteMade(float? share) => _percentMade = share is { } known ? (int)(known * 100) : -1;
 
     /// <summary>A package turned out to be damaged. It was thrown away, and the next update brings it back.</summary>
     public bool IsDamaged => _damaged;

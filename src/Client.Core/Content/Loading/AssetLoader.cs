@@ -5,20 +5,21 @@ namespace Ostrel.Client;
 public enum EPriority { HIGH, NORMAL, LOW }
 
 /// <summary>
-/// Loads packages beside the game: one batch after another, the most urgent first. Callbacks come in the main loop. A new
-/// scene drops all batches of the old one.
+/// Loads packages beside the game: one batch after another, the most urgent first. On the first start packages may still be made: a batch
+/// that lacks one lets others go before it. Callbacks come in the main loop. A new scene drops all batches of the old one.
 /// </summary>
 public sealed class AssetLoader : Component
 {
     /// <summary>While a package is being opened, progress runs ahead into its share for so long.</summary>
     private const double SecondsForShare = 1.5;
-    private const int MillisecondsToWait = 250;
+    private const float SecondsToLookAgain = 0.1f;
 
-    /// <summary>Never set. Waiting for it is a pause on a thread of the background.</summary>
-    private static readonly ManualResetEventSlim Never = new();
-
-    private readonly Queue<AssetLoadResults>[] _queues = [new(), new(), new()];
+    private readonly List<AssetLoadResults>[] _queues = [[], [], []];
     private AssetLoadResults? _current;
+    private bool _isAtWork;
+
+    /// <summary>How much of the program's content is made, in 100, while every batch that is left waits for that. Otherwise null.</summary>
+    public int? PercentMade { get; private set; }
 
     public AssetLoadResults LoadAssets(IReadOnlyList<AssetData> assets, Action<AssetLoadResults>? onLoaded) =>
         LoadAssets(assets, null, onLoaded, EPriority.NORMAL);
@@ -31,8 +32,8 @@ public sealed class AssetLoader : Component
         IReadOnlyList<AssetData> assets, Action<float>? onProgress, Action<AssetLoadResults>? onLoaded, EPriority priority)
     {
         var batch = new AssetLoadResults(assets, onProgress, onLoaded);
-        _queues[(int)priority].Enqueue(batch);
-        if (_current is null) Run(LoadAll());
+        _queues[(int)priority].Add(batch);
+        if (!_isAtWork) Run(LoadAll());
         return batch;
     }
 
@@ -40,7 +41,10 @@ public sealed class AssetLoader : Component
     public void Clear()
     {
         foreach (var queue in _queues)
-            while (queue.TryDequeue(out var batch)) batch.Cancel = true;
+        {
+            foreach (var batch in queue) batch.Cancel = true;
+            queue.Clear();
+        }
         _current?.Cancel = true;
     }
 
@@ -48,16 +52,45 @@ public sealed class AssetLoader : Component
 
     private IEnumerator<Wait> LoadAll()
     {
-        while (_queues.FirstOrDefault(queue => queue.Count > 0) is { } queue)
+        _isAtWork = true;
+        while (_queues.Any(queue => queue.Count > 0))
         {
-            _current = queue.Dequeue();
+            _current = TakeNext();
+            if (_current is null)
+            {
+                yield return Wait.RealSeconds(SecondsToLookAgain);
+                continue;
+            }
             _current.Report(0);
             if (_current.Assets.Count > 0)
                 for (var steps = Load(_current); steps.MoveNext();) yield return steps.Current;
             try { _current.Finish(); }
             catch (Exception error) { Stage.Log.Exception(error, "After loading packages"); }
         }
-        _current = null;
+        (_current, _isAtWork, PercentMade) = (null, false, null);
+    }
+
+    /// <summary>The most urgent batch whose packages are all made; null when there is none.</summary>
+    private AssetLoadResults? TakeNext()
+    {
+        float? made = null;
+        var next = _queues.SelectMany(queue => queue).FirstOrDefault(batch => (made = ShareMade(batch)) is null);
+        PercentMade = (int?)(made * 100);
+        if (next is not null) Array.Find(_queues, queue => queue.Remove(next));
+        return next;
+    }
+
+    /// <summary>How much of the program's content is made, if a package of this batch is still to come.</summary>
+    private float? ShareMade(AssetLoadResults batch)
+    {
+        var (reader, program) = (this.Resolve<IAssetBundleReader>(), this.Resolve<IProgram>());
+        foreach (var asset in batch.Assets)
+        {
+            if (program.ShareMade(asset.PackageName) is not { } share) continue;
+            using var package = reader.ReadAssetBundle(asset.PackageName); // it may have been downloaded
+            if (package is null) return share;
+        }
+        return null;
     }
 
     private IEnumerator<Wait> Load(AssetLoadResults batch)
@@ -85,14 +118,10 @@ public sealed class AssetLoader : Component
     {
         try
         {
-            asset.Take(Open(asset.PackageName, reader, program, batch));
+            asset.Take(Open(asset.PackageName, reader, program));
             if (asset is { AssetType: EAssetType.SceneObject, IsEmptyMainAsset: true })
                 batch.Failures.Enqueue(new($"Main asset in {asset.AssetName} is null", IsFatal: false));
             batch.CountLoaded();
-        }
-        catch (OperationCanceledException)
-        {
-            // The batch was cancelled.
         }
         catch (Exception error)
         {
@@ -103,20 +132,8 @@ public sealed class AssetLoader : Component
         }
     }
 
-    /// <summary>Opens a package. On the first run it may still be in the making: then this waits for it.</summary>
-    private static AssetBundle Open(string package, IAssetBundleReader reader, IProgram program, AssetLoadResults batch)
-    {
-        while (!batch.Cancel)
-        {
-            var share = program.ShareMade(package);
-            batch.NoteMade(share);
-            if (AssetBundle.Open(reader, package) is { } bundle) return bundle;
-            if (share is null) break;
-            Never.Wait(MillisecondsToWait);
-        }
-        if (batch.Cancel) throw new OperationCanceledException();
-        throw new FileNotFoundException(program.ContentFault is { Length: > 0 } fault ? fault : "There is no such package");
-    }
+    private static AssetBundle Open(string package, IAssetBundleReader reader, IProgram program) => AssetBundle.Open(reader, package)
+        ?? throw new FileNotFoundException(program.ContentFault is { Length: > 0 } fault ? fault : "There is no such package");
 
     private void Tell(LoadFailure failure, bool isWanted)
     {

@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>Ten needles light up one by one, and there is something to read.</summary>
+/// <summary>Ten needles light up one by one, and there is something to read. On the first start both tell how much of the game is made.</summary>
 public sealed class LoadingScreen : Component
 {
     /// <summary>Each lies between two needles, so that none is ever half lit.</summary>
@@ -17,8 +17,6 @@ public sealed class LoadingScreen : Component
 
     /// <summary>From 0 to 1.</summary>
     public float Progress { set => _gems.Filled = CalculateFillAmmount(value); }
-
-    public string Hint { set => _hint.Text = value; }
 
     /// <summary>It covers the window.</summary>
     public bool HasGround => _place is not null;
@@ -63,6 +61,8 @@ public sealed class LoadingScreen : Component
 
     protected override void OnUpdate()
     {
+        if (this.Resolve<AssetLoader>().PercentMade is { } percent)
+            (Progress, _hint.Text) = (percent / 100f, Stage.Text("gui.preloader.made", percent));
         if (_place.OrNull()?.Sprite is not { } picture || picture == _ground.Sprite) return;
         (_ground.Sprite, _ground.Colour) = (picture, Colour.White);
     }

@@ -45,12 +45,6 @@ public sealed class Preloader
     /// <summary>All has loaded, and the place will be seen in a moment.</summary>
     public bool IsSettingUp => _shown.IsAlive() && _shown.IsSettingUp;
 
-    /// <summary>Tells why it takes so long.</summary>
-    public void Say(string words)
-    {
-        if (_shown.IsAlive()) _shown.Hint = words;
-    }
-
     /// <summary>All has loaded, and the place is being set up.</summary>
     public void Wait()
     {

@@ -118,18 +118,8 @@ public sealed class SceneLoader : ISceneLoader, IDependent
         IsBeingRendered = true;
         OnStart.Tell();
         Preloader.Show(isNewScene: true, initialProgress: 0);
-        var batch = Stage.Resolve<AssetLoader>().LoadAssets(
+        Stage.Resolve<AssetLoader>().LoadAssets(
             Place.GetAssetDataToLoad(map), Preloader.UpdateMainIndicator, results => Guard(() => OnAssetsLoaded(results)), EPriority.NORMAL);
-        Stage.Prefabs().Run(TellWhatIsMade(batch));
-    }
-
-    private IEnumerator<Wait> TellWhatIsMade(AssetLoadResults batch)
-    {
-        while (!batch.IsOver)
-        {
-            if (batch.PercentMade is { } percent) Preloader.Say(Stage.Text("gui.preloader.made", percent));
-            yield return Wait.Frame;
-        }
     }
 
     private void OnAssetsLoaded(AssetLoadResults results)
