@@ -64,6 +64,7 @@ public sealed class OnlyOne : IDisposable
             while (true)
             {
                 await pipe.WaitForConnectionAsync(_end.Token);
+                _ = await pipe.ReadAsync(new byte[1], _end.Token); // Windows lets the other side ask whose the pipe is only as long as it is open
                 pipe.Disconnect();
                 Knocked?.Invoke();
             }

@@ -52,7 +52,7 @@ public sealed class Fingerprints
         return [.. reader.ReadToEnd()
             .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(line => line.Split(' ', 2))
-            .Select(parts => (parts[1].Replace("src/ContentBuilder/../", "src/"), parts[0]))
+            .Select(parts => (parts[1].Replace('\\', '/').Replace("src/ContentBuilder/../", "src/"), parts[0]))
             .Order()];
     }
 }

@@ -6,7 +6,7 @@ public static class Repository
     public static string Root { get; } = Find();
 
     /// <summary>A file or folder by its path from the top of the repository.</summary>
-    public static string PathOf(string path) => Path.Combine(Root, path);
+    public static string PathOf(string path) => Path.GetFullPath(path, Root);
 
     private static string Find()
     {

@@ -58,7 +58,7 @@ public sealed class ContentTree(string packages, string web)
     {
         var package = File.ReadAllBytes(PackageOf(name));
         var version = Convert.ToHexStringLower(MD5.HashData(package))[..8];
-        var file = Path.Combine(_files, $"{name}____{version}.gz");
+        var file = Path.GetFullPath($"{name}____{version}.gz", _files);
         if (!File.Exists(file))
             SafeWrite.Bytes(file, Packed(package));
         var served = File.ReadAllBytes(file);

@@ -31,7 +31,8 @@ public sealed class SpacePainter(GlSurface surface, GL gl, bool isPatient = fals
     /// <summary>Reading a place leaves more behind than it keeps. It is cleared away while a loading screen still covers the view.</summary>
     private void GiveBackMemory()
     {
-        gl.ReleaseShaderCompiler(); // it comes back by itself if another shader is needed
+        // It comes back by itself if another shader is needed. Drivers that know no OpenGL 4.1 may lack the command.
+        if (gl.Context.TryGetProcAddress("glReleaseShaderCompiler", out _)) gl.ReleaseShaderCompiler();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         LargeBlocks.Tidy();
     }

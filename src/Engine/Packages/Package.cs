@@ -53,9 +53,9 @@ public sealed class Package
 
     /// <summary>
     /// A package that is kept for long. It is read whole, too, but then takes no memory: what nobody holds is read again when it is
-    /// asked for. Replacing the file changes nothing; overwriting it would.
+    /// asked for. Replacing or deleting the file changes nothing; overwriting it would.
     /// </summary>
-    public static Package Keep(string path) => Keep(File.OpenRead(path));
+    public static Package Keep(string path) => Keep(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
 
     /// <summary>The same from an open file, which from now on belongs to the package.</summary>
     public static Package Keep(FileStream stream)

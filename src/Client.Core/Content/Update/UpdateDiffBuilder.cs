@@ -86,7 +86,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     {
         var path = FileSaver.PathOf(fileName, locations);
         if (File.Exists(path)) return true;
-        using var packed = reader.ReadSystemAsset(Path.GetRelativePath(locations.LOCAL_FILES_DIRECTORY, path));
+        using var packed = reader.ReadSystemAsset(Path.GetRelativePath(locations.LOCAL_FILES_DIRECTORY, path).Replace('\\', '/'));
         return packed is not null;
     }
 
