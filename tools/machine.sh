@@ -1,4 +1,5 @@
-# What ./play and ./test ask of the machine. They read this file; it does nothing by itself.
+# What ./play and ./test ask of the machine, and how they build. They read this file; it does nothing by itself.
+# macOS brings bash 3.2: no associative arrays, and no "${list[@]}" of an empty list.
 
 say() { printf '%s\n' "$*" >&2; }
 
@@ -18,6 +19,33 @@ need_dotnet() {
     fi
     export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 }
+
+# lock FILE: waits until nobody else holds it, where the system has flock. Descriptor 9 holds it: close it for what stays when all else ends.
+lock() {
+    exec 9>"$1"
+    flock 9 2>/dev/null || true
+}
+
+# build PROJECT [OPTION...]: unless nothing has changed since it was built. Silent when all is well, otherwise each error once.
+build() (
+    built=artifacts/built/${1//\//-}
+    mkdir -p artifacts/built
+    lock artifacts/built/lock
+    [[ ! -e $built || -n $(find src tests content/world Directory.*.props Ostrel.slnx .editorconfig -newer "$built" -print -quit) ]] || exit 0
+    need_dotnet
+    [[ -e $built ]] || say "Building $1. The first time this takes a minute."
+    touch "$built.new"
+    if told=$(dotnet build "$@" -v:q -nologo 2>&1 9>&-); then
+        mv "$built.new" "$built"
+    elif [[ $told == *" error NU1301:"* ]]; then
+        say "The first build fetches libraries from $(grep -oE -m1 'https?://[^/ ]+' <<<"$told" | head -1), which can't be reached. Later ones need no network."
+        exit 1
+    else
+        grep -E ' error |^error' <<<"$told" | sort -u | head -40 >&2 || say "$told"
+        say "The build failed."
+        exit 1
+    fi
+)
 
 has() {
     case $1 in

@@ -18,6 +18,7 @@ catch (TypeInitializationException start) when (start.GetBaseException() is Brok
     return 1;
 }
 
+using var only = await OneAtATime.Enter(options.Out, Console.WriteLine);
 var web = Path.Combine(options.Out, "web");
 var builder = new Builder(options, Cookbook.Recipes, names =>
 {

@@ -1,72 +1,86 @@
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Ostrel.Game;
 
-/// <summary>What ContentBuilder makes. On the first start it is still being made while the window is already open.</summary>
+/// <summary>
+/// Pictures, places, people and sounds, as the content builder makes them. In a clone of the sources each start of the game starts the
+/// builder, too, and the game is played while it works. A published game has its content beside it, and no builder.
+/// </summary>
 public sealed class BuiltContent
 {
-    private const string Name = "content", Extension = ".assetbundle", Progress = "progress.txt";
+    private const string Extension = ".assetbundle";
     private const int MillisecondsToWait = 20;
-    private static readonly string[] FirstScreen = ["texts/builtin", "skin/sounds"];
 
-    /// <summary>It lies beside the built program, or further up when the program was started by a developer.</summary>
-    public string Folder { get; } = FindFolder();
+    /// <summary>The packages of the first screen. Before them only plain colours can be drawn.</summary>
+    public static readonly string[] FirstScreen = ["skin/letters", "skin/skin", "skin/icons", "skin/sounds", "texts/builtin"];
 
-    /// <summary>./play leaves this file there as long as content is made, and writes into it what went wrong.</summary>
-    private string Building => Path.Combine(Folder, "building.txt");
+    /// <summary>The top of the clone that this game was built from; null for a published game.</summary>
+    private static readonly string? Clone = FindUp(folder => File.Exists(Path.Combine(folder, "Ostrel.slnx")));
+
+    private static readonly string Builder = Path.Combine(AppContext.BaseDirectory, "Ostrel.ContentBuilder" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+
+    private readonly Task _building;
+    private volatile bool _isSorted; // packages that are out of date have been deleted: what lies there is new
+    private volatile float _done;
+    private volatile string _fault = "";
+
+    /// <summary>Lets the builder make what is missing or out of date. It goes on when the game is closed.</summary>
+    public BuiltContent() => _building = Clone is not null ? Task.Run(RunBuilder) : Task.CompletedTask;
+
+    public static string Folder { get; } = Clone is not null ? Path.Combine(Clone, "artifacts", "content")
+        : Path.Combine(FindUp(folder => Directory.Exists(Path.Combine(folder, "content"))) ?? AppContext.BaseDirectory, "content");
 
     /// <summary>All is there that the game downloads. Places and people may still be on their way: see <see cref="ShareMade"/>.</summary>
-    public bool IsReady => IsNew("ready.txt");
+    public bool IsReady => _building.IsCompleted && Fault == "" || _isSorted && File.Exists(Path.Combine(Folder, "ready.txt"));
 
-    /// <summary>The first screen can be shown.</summary>
-    public bool HasFirstScreen => FirstScreen.All(package => IsMade(package + Extension));
+    /// <summary>How much is made, from 0 to 1. Until the game can begin, only what it needs for that counts.</summary>
+    public float Done => _done;
 
-    /// <summary>How far the builder is, from 0 to 1, if this package is still to come from it.</summary>
-    public float? ShareMade(string package) =>
-        File.Exists(Building) && Fault == "" && !IsMade(package) ? Done : null;
-
-    /// <summary>From 0 to 1.</summary>
-    public float Done
-    {
-        get
-        {
-            try
-            {
-                return File.ReadAllText(Path.Combine(Folder, Progress)).Split(' ') is [var done, var all, ..]
-                    ? float.Parse(done, CultureInfo.InvariantCulture) / float.Parse(all, CultureInfo.InvariantCulture) : 0;
-            }
-            catch (IOException) { return 0; } // it is just being written
-        }
-    }
+    /// <summary>The same for the first screen alone; null until the builder has looked what there is to do.</summary>
+    public float? ShareOfFirstScreen => _isSorted ? (float)FirstScreen.Count(package => ShareMade(package + Extension) is null) / FirstScreen.Length : null;
 
     /// <summary>What went wrong while it was made; empty as long as all is well.</summary>
-    public string Fault
-    {
-        get
-        {
-            try { return File.Exists(Building) ? File.ReadAllText(Building).Trim() : ""; }
-            catch (IOException) { return ""; } // all has just been made
-        }
-    }
+    public string Fault => _fault;
 
-    /// <summary>Where a package lies, as soon as it is there: on the first start it may still be drawn.</summary>
+    /// <summary>How much is made, from 0 to 1, while this package is still to come; null when it is there, or will never be.</summary>
+    public float? ShareMade(string package) => _building.IsCompleted || _isSorted && File.Exists(PathOf(package)) ? null : Done;
+
+    /// <summary>Where a package lies, as soon as it is there.</summary>
     /// <exception cref="InvalidDataException">It could not be made.</exception>
     public async Task<string> Find(string package)
     {
         while (ShareMade(package + Extension) is not null) await Task.Delay(MillisecondsToWait);
-        var path = Path.Combine(Folder, "program", package + Extension);
-        return File.Exists(path) || Fault is not { Length: > 0 } fault ? path : throw new InvalidDataException(fault);
+        var path = PathOf(package + Extension);
+        return File.Exists(path) || Fault == "" ? path : throw new InvalidDataException(Fault);
     }
 
-    private bool IsMade(string package) => IsNew(Progress) && File.Exists(Path.Combine(Folder, "program", package));
+    private string PathOf(string package) => Path.Combine(Folder, "program", package);
 
-    /// <summary>It was written since the building began, and the builder throws away first what is old.</summary>
-    private bool IsNew(string file) => !File.Exists(Building) || File.GetLastWriteTimeUtc(Path.Combine(Folder, file)) > File.GetLastWriteTimeUtc(Building);
-
-    private static string FindFolder()
+    /// <summary>The builder writes a line "done total name" for each package, and what went wrong as errors when it ends.</summary>
+    private async Task RunBuilder()
     {
-        for (var at = Path.GetDirectoryName(AppContext.BaseDirectory.TrimEnd('/')); at is not null; at = Path.GetDirectoryName(at))
-            if (Directory.Exists(Path.Combine(at, Name, "program"))) return Path.Combine(at, Name);
-        throw new DirectoryNotFoundException("The game's pictures are not built yet. ./play builds them.");
+        try
+        {
+            using var builder = Process.Start(new ProcessStartInfo(Builder) { RedirectStandardOutput = true, RedirectStandardError = true, CreateNoWindow = true })!;
+            var faults = builder.StandardError.ReadToEndAsync();
+            while (await builder.StandardOutput.ReadLineAsync() is { } line)
+            {
+                var words = line.Split(' ');
+                _done = float.Parse(words[0], CultureInfo.InvariantCulture) / float.Parse(words[1], CultureInfo.InvariantCulture);
+                _isSorted = true;
+            }
+            await builder.WaitForExitAsync();
+            if (builder.ExitCode != 0) _fault = (await faults).Trim() is { Length: > 0 } told ? told : "The content builder was stopped. Start the game again, and it goes on.";
+        }
+        catch (Exception fault) { _fault = $"The content builder can't work: {fault.Message}"; }
+    }
+
+    /// <summary>The game's own folder, or the first one above it, that fits.</summary>
+    private static string? FindUp(Predicate<string> fits)
+    {
+        for (var at = Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory); at is not null; at = Path.GetDirectoryName(at))
+            if (fits(at)) return at;
+        return null;
     }
 }

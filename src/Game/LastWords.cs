@@ -30,8 +30,8 @@ internal sealed class LastWords(string english, string russian, Exception cause)
     public static LastWords WindowIsClosed(Exception cause) => new("The game's window can't open.", "Окно игры не открывается.", cause);
 
     public static LastWords FolderIsClosed(string folder, Exception cause) => new(
-        $"Ostrel keeps heroes and settings in {folder}, but can't write there. Make the folder writable, or choose another one: XDG_DATA_HOME names where it lies.",
-        $"Ostrel хранит героев и настройки в {folder}, но не может туда записать. Откройте папку для записи или выберите другую: место задаёт XDG_DATA_HOME.", cause);
+        $"Ostrel keeps heroes and settings in {folder}, but can't write there. Make the folder writable, or name another one as DataFolder in settings.json: --help tells where that file lies.",
+        $"Ostrel хранит героев и настройки в {folder}, но не может туда записать. Откройте папку для записи или укажите другую как DataFolder в settings.json: где лежит этот файл, расскажет --help.", cause);
 
     /// <summary>A damaged table is one of the program's own files; anything else has to do with the heroes'.</summary>
     public static LastWords WorldIsClosed(Exception cause) => cause is InvalidDataException ? ProgramIsDamaged(cause) : new(
@@ -43,6 +43,6 @@ internal sealed class LastWords(string english, string russian, Exception cause)
         $"Мир не открывается: порт {port} или {webPort} занят другой программой. Закройте её или выберите другие порты: GamePort и ContentServer в настройках.", cause);
 
     public static LastWords ProgramIsDamaged(Exception cause) => new(
-        "Some of the game's own files are damaged. Delete the folder \"artifacts\" beside ./play and start again: it will be built anew. Your heroes lie elsewhere.",
-        "Часть файлов самой игры повреждена. Удалите папку «artifacts» рядом с ./play и запустите её снова: всё соберётся заново. Герои лежат в другом месте.", cause);
+        $"Some of the game's own files are damaged. Delete the folder {BuiltContent.Folder} and start again: they will be made anew. Your heroes lie elsewhere.",
+        $"Часть файлов самой игры повреждена. Удалите папку {BuiltContent.Folder} и запустите игру снова: всё соберётся заново. Герои лежат в другом месте.", cause);
 }

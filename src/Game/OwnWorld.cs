@@ -5,12 +5,12 @@ using Ostrel.Server;
 namespace Ostrel.Game;
 
 /// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
-public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) : IDisposable
+public sealed class OwnWorld(Log log, string dataFolder) : IDisposable
 {
     /// <summary>Made up for this run: nobody else writes letters to this world.</summary>
     private static readonly string SigningKey = Guid.NewGuid().ToString();
 
-    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, content, dataFolder, SigningKey));
+    private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, dataFolder, SigningKey));
 
     /// <summary>The client's settings with the addresses of this world. Throws what keeps it from opening.</summary>
     public ClientSettings Join(ClientSettings settings)
@@ -37,7 +37,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
 
     /// <summary>Opens a world with all that it can do. Port 0 is any free one.</summary>
     /// <param name="later">How far its clock is ahead. What happens there is no part of the player's own world.</param>
-    public static Task<LocalWorld> Open(Log log, BuiltContent content, string dataFolder, string signingKey, int port = 0, int webPort = 0, TimeSpan later = default)
+    public static Task<LocalWorld> Open(Log log, string dataFolder, string signingKey, int port = 0, int webPort = 0, TimeSpan later = default)
     {
         var saved = Path.Combine(dataFolder, "world.json");
         if (later > TimeSpan.Zero && File.Exists(saved)) File.Copy(saved, saved = Path.Combine(dataFolder, "world-later.json"), overwrite: true);
@@ -45,7 +45,7 @@ public sealed class OwnWorld(Log log, BuiltContent content, string dataFolder) :
         world.Failed += fault => log.Exception(fault, "The world made a mistake");
         var signIn = world.AddAll();
         var feedback = new FeedbackPart(Path.Combine(dataFolder, "letters"), signingKey);
-        var files = new FilesPart(Path.Combine(content.Folder, "web"), FilesPart.Pages);
+        var files = new FilesPart(Path.Combine(BuiltContent.Folder, "web"), FilesPart.Pages);
         return LocalWorld.Start(world, [signIn, feedback, new NewsPart(), files], port, webPort);
     }
 }

@@ -9,11 +9,16 @@ try
 {
     if (Options.Read(args) is not { } options)
     {
-        Console.Error.WriteLine("./play --help tells what can be asked for.");
+        using var help = new StreamReader(typeof(Options).Assembly.GetManifestResourceStream("help")!);
+        Console.Error.Write(help.ReadToEnd());
         return 2;
     }
     if (options.OnlyWorld) WorldAlone.Run(options, log);
-    else WholeGame.Run(options, log);
+    else
+    {
+        OwnTerminal.Close();
+        WholeGame.Run(options, log);
+    }
     return 0;
 }
 catch (Exception error)

@@ -1,4 +1,5 @@
 using Ostrel.Client;
+using Ostrel.Client.Entry;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Settings;
 using Ostrel.Engine;
@@ -13,8 +14,7 @@ public static class WholeGame
 {
     public static void Run(Options options, Log log)
     {
-        var content = new BuiltContent();
-        var settings = options.ToSettings(content.Folder);
+        var settings = options.ToSettings(BuiltContent.Folder);
         using var only = Enter(settings.DataFolder, "open");
         if (only is null)
         {
@@ -22,43 +22,39 @@ public static class WholeGame
             return;
         }
         using var heroes = options.PlaysAlone ? Enter(settings.DataFolder, "world") : null;
-        if (options.PlaysAlone && heroes is null) throw new InvalidDataException("The world of this machine is open already: \"./play --server localhost\" plays in it.");
+        if (options.PlaysAlone && heroes is null) throw new InvalidDataException("The world of this machine is open already: start the game with \"--server localhost\" to play in it.");
         options.Welcome(settings, log);
-        var (letters, skin) = (Task.Run(() => ReadLetters(content)), Task.Run(() => ReadSkin(content)));
+        var content = new BuiltContent();
+        var looks = Task.Run(() => ReadLooks(content));
         var stage = new Stage(log);
         using var loop = new GameLoop(stage, "Ostrel");
         only.Knocked += loop.Window.ComeForward;
         WindowKeeper.Restore(loop.Window, new() { Store = Preferences.Of(settings, log) });
         loop.Turn(); // the player sees the window while all else is being read
-        using var world = options.PlaysAlone ? new OwnWorld(log, content, settings.DataFolder) : null;
-        stage.Provide(letters.GetAwaiter().GetResult());
-        stage.Provide(skin.GetAwaiter().GetResult());
-        loop.Window.SetIcon(stage.Service<Skin>()["icon"]);
+        using var world = options.PlaysAlone ? new OwnWorld(log, settings.DataFolder) : null;
         // After the world, which the loop has added: canvases are drawn over it.
         stage.Parts.Add(new PointerSystem(stage, loop.Window));
         stage.Parts.Add(new CanvasSystem(stage, loop.Surface));
-        Play(stage, loop, content, () => BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make()));
+        Preparing.Show(stage, loop, content, until: looks);
+        if (loop.Window.IsClosing) return;
+        var (letters, skin) = looks.GetAwaiter().GetResult();
+        stage.Provide(letters);
+        stage.Provide(skin);
+        loop.Window.SetIcon(skin["icon"]);
+        Play(stage, loop, () => BootScene.Load(stage, world?.Join(settings) ?? settings, new Desktop(loop, content), AllFeatures.Make()));
     }
 
-    /// <summary>Lets the client begin as soon as its first pictures are there, and anew whenever it wants to, until the window is closed.</summary>
-    private static void Play(Stage stage, GameLoop loop, BuiltContent content, Action begin)
+    /// <summary>Lets the client begin, and anew whenever it wants to, until the window is closed.</summary>
+    private static void Play(Stage stage, GameLoop loop, Action begin)
     {
-        Exception? closed = null;
-        stage.AddScene(nameof(Preparing), stage => Preparing.Build(stage, content, () =>
-        {
-            try { begin(); }
-            catch (Exception fault)
-            {
-                closed = fault;
-                loop.Leave();
-            }
-        }));
         do
         {
-            stage.LoadScene(nameof(Preparing));
+            LaunchScene.Greet(stage);
+            loop.Turn(); // the player sees the first screen while the client begins
+            try { begin(); }
+            catch (Exception fault) { throw LastWords.WorldIsClosed(fault); }
             loop.Run();
             stage.Close();
-            if (closed is not null) throw LastWords.WorldIsClosed(closed);
         }
         while (!loop.Window.IsClosing);
     }
@@ -70,8 +66,10 @@ public static class WholeGame
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw LastWords.FolderIsClosed(folder, error); }
     }
 
-    private static async Task<Typefaces> ReadLetters(BuiltContent content) => new(Package.Read(await content.Find("skin/letters")));
-
-    private static async Task<Skin> ReadSkin(BuiltContent content) =>
-        new(Package.Keep(await content.Find("skin/skin")), Package.Keep(await content.Find("skin/icons")));
+    private static async Task<(Typefaces Letters, Skin Skin)> ReadLooks(BuiltContent content)
+    {
+        foreach (var package in BuiltContent.FirstScreen) await content.Find(package);
+        var skin = Task.Run(async () => new Skin(Package.Keep(await content.Find("skin/skin")), Package.Keep(await content.Find("skin/icons"))));
+        return (new(Package.Read(await content.Find("skin/letters"))), await skin);
+    }
 }

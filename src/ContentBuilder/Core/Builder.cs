@@ -12,6 +12,9 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
     private readonly Fingerprints _fingerprints = new();
     private readonly Ledger _ledger = new(options.Out);
 
+    /// <summary>This file is there when all is that the game can't begin without.</summary>
+    private string Ready => Path.Combine(options.Out, "ready.txt");
+
     /// <summary>Hears how far the build is, a line for each package.</summary>
     public Action<string>? Tell { get; init; }
 
@@ -24,14 +27,14 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
         foreach (var recipe in recipes) Adopt(recipe);
         RemoveForgotten();
         IRecipe[] wanted = [.. recipes.Where(options.Wants).Where(IsOld).OrderBy(Course.Of).ThenByDescending(Weight)];
-        if (options.Only.Length == 0) DropOld(wanted);
+        if (options.Only.Length == 0) RemoveOld(wanted);
         var faults = new ConcurrentQueue<string>();
         var (awaited, isWhole) = (wanted.Count(Course.IsAwaited), true);
         var progress = new Progress(options.Out, awaited + 1, wanted.Length + 1, Tell);
         progress.Start();
         if (awaited == 0) Publish();
-        // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone.
-        var workers = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        // Taken one by one, so that the order holds: a long recipe begun last would be waited for alone. One processor is left to the game.
+        var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount - 1, 1) };
         Parallel.ForEach(Partitioner.Create(wanted, EnumerablePartitionerOptions.NoBuffering), workers, recipe =>
         {
             try
@@ -53,7 +56,7 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
             if (isWhole && recipes.Where(Course.IsAwaited).All(recipe => File.Exists(PathOf(recipe))))
             {
                 publish([.. recipes.Where(Course.IsDownloaded).Select(recipe => recipe.Name)]);
-                SafeWrite.Lines(Path.Combine(options.Out, "ready.txt"), ["The game can begin."]);
+                SafeWrite.Lines(Ready, ["The game can begin."]);
             }
             progress.Begin();
         }
@@ -73,10 +76,11 @@ public sealed class Builder(Options options, IReadOnlyList<IRecipe> recipes, Act
         }
     }
 
-    /// <summary>A game that is open waits for what is missing, and would show what is old.</summary>
-    private void DropOld(IEnumerable<IRecipe> wanted)
+    /// <summary>A game waits for what is missing, and shows what is there. Both hold from the first line of <see cref="Progress"/> on.</summary>
+    private void RemoveOld(IRecipe[] wanted)
     {
-        foreach (var path in wanted.Where(recipe => !Course.IsDownloaded(recipe)).Select(PathOf).Where(File.Exists)) File.Delete(path);
+        string[] ready = wanted.Any(Course.IsAwaited) ? [Ready] : [];
+        foreach (var path in wanted.Where(recipe => !Course.IsDownloaded(recipe)).Select(PathOf).Concat(ready).Where(File.Exists)) File.Delete(path);
     }
 
     private int Weight(IRecipe recipe) => _ledger.Find(recipe.Name)?.Milliseconds ?? int.MaxValue;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Ostrel.ContentBuilder.Core;
 using Ostrel.Engine.Packages;
 
@@ -117,6 +118,21 @@ public sealed class BuilderTests : IDisposable
 
         Assert.False(File.Exists(Package("dropped")));
         Assert.True(File.Exists(Package("kept")));
+    }
+
+    [Fact]
+    public async Task A_second_builder_waits_for_the_first_and_tells_how_far_that_is()
+    {
+        var told = new BlockingCollection<string>();
+        Task<IDisposable> second;
+        using (await OneAtATime.Enter(_folder["out"], _ => Assert.Fail("Nobody else is there")))
+        {
+            Build(Of("one"));
+            second = OneAtATime.Enter(_folder["out"], told.Add);
+            Assert.Equal("2 2 ", told.Take(TestContext.Current.CancellationToken));
+            Assert.False(second.IsCompleted);
+        }
+        (await second).Dispose();
     }
 
     [Fact]
