@@ -18,6 +18,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         LargeBlocks.GiveBack();
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // the click that brings the window forward counts
         SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "6"u8);
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8); // Windows would only let the task bar blink
         if (OperatingSystem.IsLinux() && !IsSet("WAYLAND_DISPLAY") && IsSet("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // looking for Wayland would cost time and a complaint
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), "There is no screen to open a window on");
