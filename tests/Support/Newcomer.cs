@@ -6,26 +6,30 @@ namespace Ostrel.Tests;
 public sealed class Newcomer
 {
     private readonly INetworkConnection _connection;
-    private readonly string _device = Guid.NewGuid().ToString(), _name;
+    private readonly string _device = Guid.NewGuid().ToString(), _name, _language;
     private string? _key;
 
     private readonly ERPGClass _trade;
     private readonly ERaces _race;
 
-    private Newcomer(INetworkConnection connection, string name, ERPGClass trade, ERaces race) => (_connection, _name, _trade, _race) = (connection, name, trade, race);
+    private Newcomer(INetworkConnection connection, string name, ERPGClass trade, ERaces race, string language) =>
+        (_connection, _name, _trade, _race, _language) = (connection, name, trade, race, language);
 
     /// <summary>He arrives as soon as both sides have been turned a few times.</summary>
-    public static void Enter(INetworkConnection connection, string name = "Ratibor", ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN)
+    public static void Enter(INetworkConnection connection, string name = "Ratibor", ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN, string language = "en")
     {
-        var newcomer = new Newcomer(connection, name, trade, race);
+        var newcomer = new Newcomer(connection, name, trade, race, language);
         connection.AddMessageListener(SOCIAL_AUTHORIZATION_RESPONSE, newcomer.OnSignedIn);
         connection.AddMessageListener(CREATE_CHARACTER_RESPONCE, newcomer.OnHeroMade);
         connection.ConnectEvent += newcomer.OnConnected;
         connection.Connect();
     }
 
-    private void OnConnected(bool success, string? message) =>
+    private void OnConnected(bool success, string? message)
+    {
+        Send(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage(_language));
         Send(CLIENT_SOCIAL_AUTHORIZATION_REQUEST, new ClientSocialAuthorizationRequestMessage((int)ESocialNetwork.ANDROID_DEVICE, _device, "", _device));
+    }
 
     private void OnSignedIn(object? message)
     {

@@ -13,14 +13,12 @@ public sealed class QuestsFeature : IFeature
 
     public void Register(Container container, Step step)
     {
-        if (step == Step.GlobalMap) container.RegisterController<QuestSigns>(ETarvoScene.GlobalMapLocation, order: 4);
         if (step != Step.Common) return;
         container.RegisterController<QuestController>(ESceneKind.NonCombatLocation, order: 1);
-        container.RegisterSingleton<QuestGainsDatabase>().RegisterSingleton<HelperArrows>().RegisterSingleton<TutorialManager>().RegisterSingleton<UseClassSkillsTutorial>();
+        container.RegisterSingleton<HelperArrows>().RegisterSingleton<TutorialManager>().RegisterSingleton<UseClassSkillsTutorial>();
         container.Resolve<StartList>().Add<TutorialManager>(order: 5);
         container.Resolve<StartList>().Add<UseClassSkillsTutorial>(order: 5);
         container.Resolve<CleanUps>().ApplicationState.Add<TutorialManager>(static lessons => lessons.Clear());
         container.Resolve<CleanUps>().ApplicationState.Add<UseClassSkillsTutorial>(static lessons => lessons.Clear());
-        container.Resolve<StartTables>().Add<QuestGainsDatabase>();
     }
 }

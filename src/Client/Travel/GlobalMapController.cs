@@ -30,7 +30,7 @@ public sealed class GlobalMapController : Controller
     private bool _mapInitialized, _characterMoving, _isAsked, _attacks;
     private Routine? _opening; // waits until the map can be seen
 
-    /// <summary>The hero has arrived, and has not been shown yet who is there. It may take until the guards are back.</summary>
+    /// <summary>True from an arrival until the player has been shown who is there, which may take until the guards are back.</summary>
     private bool _isCurious = true;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
@@ -78,7 +78,7 @@ public sealed class GlobalMapController : Controller
             thing.NotifyEvent += () => Choose(vertex);
             if (vertex is not CombatVertex camp) continue;
             thing.LongTapEvent += () => OnLongTap(camp);
-            if (camp.Monsters is [{ Hiden: true, BackIn: > 0 and var seconds }, ..]) _view.Run(ShowWhenBack(camp, seconds));
+            if (camp.BackIn is > 0 and var seconds) _view.Run(ShowWhenBack(camp, seconds));
         }
         // He covers the place where he stands, so a click on him is meant for it.
         map.Traveller.Object.Need<ColliderNotifyObject>().NotifyEvent = () =>
@@ -94,20 +94,11 @@ public sealed class GlobalMapController : Controller
     public void Choose(GlobalMapVertex vertex)
     {
         if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
-        else Stage.ShowInformationNotification(WhoBars(vertex));
+        else Stage.ShowInformationNotification("messages.globalmap.closed");
     }
 
-    /// <summary>Says whom one has to beat before one gets to a closed place.</summary>
-    public string WhoBars(GlobalMapVertex closed) => (VertexStates.FindGuard(Vertices, Edges, closed) ?? Find(_currentPosition)) switch
-    {
-        CombatVertex { Monsters: [var first, ..] } camp => Texts.GetString(WordsOfMap("messages.globalmap.barred"), Texts.GetRaceName(first.Race), NameOf(camp)),
-        _ => Texts.GetString("messages.globalmap.closed"),
-    };
-
-    /// <summary>Some maps have words of their own.</summary>
-    private string WordsOfMap(string key) => Texts.IsKeyPresent($"{key}.{UserData.MapId}") ? $"{key}.{UserData.MapId}" : key;
-
-    public string NameOf(GlobalMapVertex vertex) => Texts.GetString($"map.{UserData.MapId}.{vertex.Id}");
+    /// <summary>Empty for a place that the texts don't know.</summary>
+    public string NameOf(GlobalMapVertex vertex) => $"map.{UserData.MapId}.{vertex.Id}" is var name && Texts.IsKeyPresent(name) ? Texts.GetString(name) : "";
 
     /// <summary>The hero is dressed. What the land needs for its first picture may take a moment longer.</summary>
     private void ShowMap()
@@ -132,14 +123,13 @@ public sealed class GlobalMapController : Controller
         _completedVertices.Data = [.. message.Completed];
         if (_mapInitialized) return;
         _mapInitialized = true;
-        _isCurious = Find(_currentPosition) is not CombatVertex; // he has just fought there
         VertexStates.Assign(Vertices, Edges, _completedVertices, _currentPosition);
         foreach (var vertex in Vertices)
         {
             VertexSign.ShowStateOf(vertex);
             VertexSign.Of(vertex)?.Explain(vertex!.State switch
             {
-                EGlobalMapVertexState.Closed => WhoBars(vertex),
+                EGlobalMapVertexState.Closed => "messages.globalmap.closed",
                 _ when vertex is not CombatVertex => null,
                 EGlobalMapVertexState.Completed => "messages.globalmap.camp.open",
                 _ => "messages.globalmap.camp",
@@ -185,8 +175,6 @@ public sealed class GlobalMapController : Controller
         var seconds = way.Sum(step => step.Time) + Delay;
         _view.Journey.Begin(NameOf(_wanted is { } wanted ? Find(wanted)! : _target!), seconds);
         _map.Traveller.Travel([first.Source, .. way.Select(step => step.Target)], seconds);
-        if (_target?.Id == _wanted && VertexStates.FindDetour(Vertices, Edges, first.Source, _target!.Id, way.Count) is CombatVertex camp)
-            Stage.ShowInformationNotification(Texts.GetString("messages.globalmap.detour", NameOf(camp)));
     }
 
     /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>
@@ -216,15 +204,9 @@ public sealed class GlobalMapController : Controller
         return Texts.IsKeyPresent(name) && Texts.GetString(name) is var place && place != NameOf(stop) ? place : null;
     }
 
-    /// <summary>Also where the hero isn't any more.</summary>
     private static IEnumerator<Wait> ShowWhenBack(CombatVertex camp, int seconds)
     {
         yield return Wait.RealSeconds(seconds);
-        ShowGuards(camp);
-    }
-
-    private static void ShowGuards(CombatVertex camp)
-    {
         foreach (var monsters in camp.Monsters) monsters.Hiden = false;
         if (VertexSign.Of(camp)?.Guard is { } guard) guard.Active = true;
     }
@@ -237,10 +219,9 @@ public sealed class GlobalMapController : Controller
         else ShowScouting(new(ScoutingDialogParams.ShowDialogType.View) { Monsters = [.. races.Select(race => new RaceInfo(race, 0))] }, null);
     }
 
-    /// <summary>That guards are back can be seen. The window is only for whoever has asked, or still looks when a companion comes or goes.</summary>
+    /// <summary>Shows who is there to a player who has come or asked, or still looks at the window when a companion comes or goes. No other news opens it.</summary>
     private void OnScouting(ScoutingResponseMessage message)
     {
-        if (Find(_currentPosition) is CombatVertex camp) ShowGuards(camp);
         var isLooking = _opening is { IsRunning: true } || ScoutingDialog.CurrentInstance is { IsOnTheSpot: true };
         if (!_isCurious && !_attacks && !isLooking) return;
         _isCurious = false;
@@ -261,7 +242,7 @@ public sealed class GlobalMapController : Controller
         _isAsked = false; // the guards may come back at any time
     }
 
-    /// <summary>Whoever has just clicked waits for what comes. At the end of a journey he may be busy with his bag, and sees it when he closes that.</summary>
+    /// <summary>Opens a window at once after a click, and at the end of a journey as soon as no other window covers the map.</summary>
     private void Open(Action<DialogFactory> open)
     {
         _opening?.Stop();

@@ -56,7 +56,7 @@ public sealed class GlobalMapLocationLoadController : ILocationLoadController, I
         {
             if (package.GetMainAsset<FigureData>() is not { } monster) continue;
             foreach (var camp in package.Camps)
-                if (camp.VertexGameObject is not null) TravelMap.Guard(camp, monster).Active = !camp.Monsters[0].Hiden;
+                if (camp.VertexGameObject is not null) TravelMap.Guard(camp, monster).Active = camp.BackIn == 0;
         }
         if (results.Assets.FirstOrDefault(asset => asset.AssetName == _largeMap)?.GetMainAsset<PlaceData>() is { } large) Stage.ResolveController<OverviewMapController>()?.Take(large, stands: large == land);
         _map = map;

@@ -56,8 +56,8 @@ public sealed class GlobalMapLocationView : BaseLocationView
         _map = map;
         CenterButton.Button.Clicked += () => map.GlideTo(map.Traveller.Transform.Position);
         map.Traveller.Arrived += Journey.End;
-        map.Signs.Panels = [MainCanvas.Object.GetInTree<TopPanelView>()!.Object, Journey.Object, Commands.Object, GlobalMapButton.Object.Parent!, LeftBottomMenuScript!.Object];
-        map.Signs.Party = MainCanvas.Object.GetInTree<TroopPanelView>()!.Object.Child("Panel");
+        map.Signs.Panels = [MainCanvas.Object.GetInTree<TopPanelView>()!.Object, Journey.Object, Commands.Object, GlobalMapButton.Object.Parent!, LeftBottomMenuScript!.Object,
+            MainCanvas.Object.GetInTree<TroopPanelView>()!.Object.Child("Panel")!];
     }
 
     /// <summary>The large map has been read: from now on it can be opened.</summary>

@@ -9,6 +9,9 @@ public sealed class GlobalMapQuickslotController : Controller
 {
     private const int SlowestMode = -2, FastestMode = 2, FirstName = 3, ForTheJourney = 1;
 
+    /// <summary>The tab that the server expects with every use on the way.</summary>
+    private const int Tab = (int)EThingTabType.NON_COMBAT_USED_TAB;
+
     private GlobalMapLocationView _view = null!;
     private QuickButtonStateHolder _quickSlots = null!, _instantQuickSlots = null!;
     private QuickButton? _selectedButton;
@@ -41,17 +44,29 @@ public sealed class GlobalMapQuickslotController : Controller
 
     private void OnQuickSlots(UpdateButtonsResponseMessage message)
     {
-        _quickSlots.Take([.. message.Buttons.Where(button => button.Turn == ForTheJourney)]);
-        _instantQuickSlots.Take([.. message.Buttons.Where(button => button.Turn is 2 or 3)]);
+        Take(_quickSlots, message.Buttons.Where(static button => button.Turn == ForTheJourney));
+        Take(_instantQuickSlots, message.Buttons.Where(static button => button.Turn is 2 or 3));
         ShowCounts();
     }
 
-    /// <summary>What is used up leaves its fan, and an empty one can't be opened.</summary>
+    /// <summary>A thing without a count is there; one of which there are none left leaves its fan.</summary>
+    private static void Take(QuickButtonStateHolder holder, IEnumerable<UpdateButtonMessage> things)
+    {
+        var all = things.ToLookup(static thing => thing.Count == 0);
+        holder.Take([.. all[false]]);
+        foreach (var gone in all[true]) Remove(holder, gone.Id);
+    }
+
+    private static void Remove(QuickButtonStateHolder holder, int id)
+    {
+        if (holder.GetButton(id) is { } known) holder.RemoveButton(known);
+    }
+
+    /// <summary>An empty fan can't be opened.</summary>
     private void ShowCounts()
     {
         foreach (var (button, holder) in new[] { (Commands.UsedThingsButton, _quickSlots), (Commands.InstantUsedThingsButton, _instantQuickSlots) })
         {
-            foreach (var gone in holder.GetButtonsByRoundType(RoundType.WALK_ROUND).Where(thing => thing.Count <= 0)) holder.RemoveButton(gone);
             if (holder.GetButtonCount() > 0) button.Enable();
             else button.Disable();
         }
@@ -59,7 +74,8 @@ public sealed class GlobalMapQuickslotController : Controller
 
     private IReadOnlyList<SubButtonView> ViewsOf(QuickButtonStateHolder holder) => [.. holder.GetButtonsByRoundType(RoundType.WALK_ROUND).Cast<QuickButton>().Select(thing =>
     {
-        var view = new SubButtonView(thing.Id, thing.Name, PictureOf(thing), count: thing.Count);
+        var rest = thing is { CanActivate: false, Recharge: > 0 } ? thing.Turn / (float)thing.Recharge : -1;
+        var view = new SubButtonView(thing.Id, thing.Name, PictureOf(thing), rest, thing.Count);
         view.ClickCallback += _ => ActivateUsedThing(thing);
         return view;
     })];
@@ -77,17 +93,28 @@ public sealed class GlobalMapQuickslotController : Controller
 
     private void Use(QuickButton thing)
     {
-        var tab = _quickSlots.GetButton(thing.Id) is null ? EThingTabType.COMBAT_USED_TAB : EThingTabType.NON_COMBAT_USED_TAB;
-        Ask(new ContextActionRequest(thing.Id, EThingActionButton.USE, EThingContextWindow.WINDOW_INVENTORY, (int)tab, quantity: null), answer =>
+        var holder = _quickSlots.GetButton(thing.Id) is null ? _instantQuickSlots : _quickSlots;
+        Ask(new ContextActionRequest(thing.Id, EThingActionButton.USE, EThingContextWindow.WINDOW_INVENTORY, Tab, quantity: 0), answer =>
         {
             if (!answer.Success) Stage.ShowErrorNotification(answer.ErrorMessage);
-            foreach (var change in answer.ChangesInTab)
-                if ((_quickSlots.GetButton(change.Id) ?? _instantQuickSlots.GetButton(change.Id)) is QuickButton known) known.Count = change.Quantity;
+            foreach (var change in answer.ChangesInTab) Change(holder, thing, change);
             ShowCounts();
         }, disableTwiceSendValue: thing.Id);
     }
 
-    private Sprite? PictureOf(QuickButton thing) => Atlases.GetQuickButtonSprite(EQuickButtonType.QUICK_SLOT, thing.Id, thing.Tarvo3DCombatIconAtlasId);
+    /// <param name="used">What is left of it may have a new number: then that gets a button like it.</param>
+    private void Change(QuickButtonStateHolder holder, QuickButton used, ChangesInTabMessage change)
+    {
+        if (change.Quantity <= 0) Remove(holder, change.Id);
+        else if (holder.GetButton(change.Id) is QuickButton known) known.Count = change.Quantity;
+        else holder.Take([new()
+        {
+            Id = change.Id, RefreshType = QuickButton.REFRESH_ALL, Name = used.Name, Image = change.Image, Tarvo3DcombatIconAtlasId = used.Tarvo3DCombatIconAtlasId,
+            CanActivate = true, Enabled = true, Count = change.Quantity, Phase = PhaseConsts.PHASE_ANY,
+        }]);
+    }
+
+    private Sprite? PictureOf(QuickButton thing) => Atlases.GetQuickButtonSprite(thing.Image);
 
     /// <param name="mode">The pace, and how long it can't be changed: in all, and from now on.</param>
     private void OnMoveMode(ThreeIntMessage mode)

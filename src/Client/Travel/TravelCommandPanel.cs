@@ -32,7 +32,6 @@ public sealed class TravelCommandPanel : Component
             button.Group = panel._group;
             button.ChangeButtonViewByRoundType(RoundType.WALK_ROUND);
         }
-        panel.MoveModeButton.Object.Child("KeyName")!.Active = false; // too long for a corner; its hint tells it
         return panel;
 
         SimpleSectorButtonSelector Add(string name, string icon, EHotkeyActions action) =>

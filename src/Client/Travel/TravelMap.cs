@@ -83,7 +83,7 @@ public sealed class TravelMap : Component
         Object.Count(0, 1, SecondsToGlide, share => MoveCamera(Vector3.Lerp(from, to, share))).With(Ease.InOut).Then(() => _isGliding = false);
     }
 
-    /// <summary>Whoever is sent to a place has to see it: not beside the window, nor below the buttons.</summary>
+    /// <summary>Moves the camera when a place lies outside the window or below the buttons.</summary>
     public void Reveal(SceneObject place)
     {
         if (!place.IsWithin(Object) || place.Get<MeshCollider>() is not { Bounds: var (low, high) } || Camera.Main(Stage) is not { } camera) return;
@@ -104,17 +104,10 @@ public sealed class TravelMap : Component
     protected override void OnLateUpdate()
     {
         if (!_follows || _isGliding || Camera.Main(Stage) is not { } camera) return;
-        _follows = Traveller.IsTravelling; // a window may have hidden the end of his way: then it catches up once more
+        _follows = Traveller.IsTravelling;
         var at = camera.ToScreen(Traveller.Transform.Position);
         var share = Vector2.Abs(new Vector2(at.X, at.Y) / camera.Size - new Vector2(0.5f));
-        if (MathF.Max(share.X, share.Y) > Calm || IsBehindWindow(camera)) GlideTo(Traveller.Transform.Position);
-    }
-
-    /// <summary>The chat stays open on the way.</summary>
-    private bool IsBehindWindow(Camera camera)
-    {
-        var head = camera.ToScreen(Traveller.Transform.Position + Vector3.UnitY * FigureSize);
-        return Stage.Service<CanvasSystem>().Find(new(head.X, head.Y))?.GetAbove<IDialog>() is not null;
+        if (MathF.Max(share.X, share.Y) > Calm) GlideTo(Traveller.Transform.Position);
     }
 
     private void MoveCamera(Vector3 to)

@@ -16,13 +16,13 @@ public sealed class Traveller : Component
     private SceneObject? _mount;
     private Vector3[] _way = [];
 
-    /// <summary>He sets out.</summary>
+    /// <summary>Raised when the hero sets out.</summary>
     public event Action? Departed;
 
-    /// <summary>He has walked to the end of his way.</summary>
+    /// <summary>Raised when the hero has walked to the end of the way.</summary>
     public event Action? Arrived;
 
-    /// <summary>He has come a piece further.</summary>
+    /// <summary>Raised at each bend of the way.</summary>
     public event Action? Moved;
 
     /// <summary>Marks where he is going.</summary>
@@ -49,7 +49,7 @@ public sealed class Traveller : Component
         return traveller;
     }
 
-    /// <summary>His model comes when the wear engine has made it.</summary>
+    /// <summary>Takes the hero's character. Its model comes when the wear engine has made it.</summary>
     public void Take(PlayerCharacter character)
     {
         Character = character;
@@ -58,7 +58,7 @@ public sealed class Traveller : Component
         Transform.LocalScale = new(Map.FigureSize);
     }
 
-    /// <summary>He stands at a place, and goes nowhere.</summary>
+    /// <summary>Puts the hero at a place and ends his way.</summary>
     public void PutAt(int vertex)
     {
         Stop();
@@ -80,7 +80,7 @@ public sealed class Traveller : Component
         ToggleAnimation(true);
     }
 
-    /// <summary>He waits where he is. His way stays marked.</summary>
+    /// <summary>Lets the hero wait where he is. His way stays marked.</summary>
     public void Stop()
     {
         _mover.Stop();

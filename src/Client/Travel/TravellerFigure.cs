@@ -27,7 +27,7 @@ public sealed class TravellerFigure : IDependent
     /// <summary>Null before the map stands.</summary>
     public AbstractCharacter? Character => _character;
 
-    /// <summary>He can be shown now, and again whenever he has changed clothes.</summary>
+    /// <summary>Raised when the figure can be shown, and again whenever the hero has changed clothes.</summary>
     public event Action? Ready;
 
     public void OnInjected()

@@ -10,16 +10,13 @@ public sealed class VertexSigns : Component
     private const float BreastHeight = 1.2f;
 
     private readonly List<VertexSign> _signs = [];
-    private (Vector3, Quaternion, Vector2, Area) _seenFrom;
+    private (Vector3, Quaternion, Vector2) _seenFrom;
 
-    /// <summary>Names pale while he walks behind them.</summary>
+    /// <summary>Names vanish while he walks behind them. Null on a map that shows nobody.</summary>
     public SceneObject? Hero { get; set; }
 
     /// <summary>What lies over the land all the time: names are gone before they slide below it.</summary>
     public SceneObject[] Panels { get; set; } = [];
-
-    /// <summary>The party's panel hangs there as long as he travels with others: names step out from below it.</summary>
-    public SceneObject? Party { get; set; }
 
     public static VertexSigns Build(Stage stage)
     {
@@ -44,7 +41,7 @@ public sealed class VertexSigns : Component
             if (sign != own) sign.StepAside(new(guard.X, guard.Y));
     }
 
-    private void ShowBehind(Vector3 hero)
+    private void HideCovered(Vector3 hero)
     {
         Area[] panels = [.. Panels.Where(static panel => panel.ActiveInTree).Select(static panel => panel.Rect().InWindow)];
         foreach (var sign in _signs) sign.LetThrough(new(hero.X, hero.Y), panels);
@@ -53,17 +50,13 @@ public sealed class VertexSigns : Component
     protected override void OnLateUpdate()
     {
         if (Camera.Main(Stage) is not { } camera) return;
-        if (Hero.OrNull() is { } hero) ShowBehind(camera.ToScreen(hero.Transform.ToWorld(new Vector3(0, BreastHeight, 0))));
-        var party = Party.OrNull() is { ActiveInTree: true } panel ? panel.Rect().InWindow : default;
-        var seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size, party);
+        HideCovered(Hero.OrNull() is { } hero ? camera.ToScreen(hero.Transform.ToWorld(new Vector3(0, BreastHeight, 0))) : new(float.NegativeInfinity));
+        var seenFrom = (camera.Transform.Position, camera.Transform.Turn, camera.Size);
         if (_seenFrom == seenFrom) return;
         _seenFrom = seenFrom;
         foreach (var sign in _signs) sign.Follow(camera);
         foreach (var sign in _signs)
             if (sign.Guard.OrNull() is { } guard) MakeRoomFor(camera.ToScreen(guard.Transform.ToWorld(new Vector3(0, BreastHeight, 0))), sign);
-        if (party.Width > 0)
-            foreach (var sign in _signs)
-                if (sign.StepOutOf(party)) sign.StepBelow(_signs);
     }
 }
 
@@ -78,16 +71,13 @@ public sealed class VertexSign : Component, IHoverHandler
     private Vector3 _at;
     private float _opacity = 1;
 
-    /// <summary>Who keeps watch there, if anybody does.</summary>
+    /// <summary>The figure of the monster that keeps watch there; null without one.</summary>
     internal SceneObject? Guard { get; set; }
     private SceneObject _plate = null!, _plaque = null!;
     private Picture _selection = null!;
     private ClanEmblem _gerb = null!;
     private Label _name = null!;
     private SceneObject _light = null!;
-
-    /// <summary>What the hero has to do there.</summary>
-    public ErrandMark Errands { get; private set; } = null!;
 
     internal void Build(SceneObject canvas, string name, Vector3 at)
     {
@@ -99,6 +89,7 @@ public sealed class VertexSign : Component, IHoverHandler
         light.Rect().Around(new(0, 0.5f), new(Mark / 2, 0), Light, Light);
         _plaque = _plate.Surface("sign", "Plaque");
         _plaque.Rect().Fill(new Edges(Mark / 2, (Mark - Height) / 2, 0, (Mark - Height) / 2));
+        _plaque.Active = name != "";
         _name = _plate.Write(name, skin.Heading.At(16), name: "Name");
         var width = Mark + Gap + _name.OwnSize.X + Room;
         _plate.Rect().At(new(0.5f), Vector2.Zero, width, Mark);
@@ -112,8 +103,6 @@ public sealed class VertexSign : Component, IHoverHandler
         _gerb = _plate.Add("gerb").Add<ClanEmblem>();
         _gerb.Rect().At(new(1, 0.5f), new(-Room / 2, 0), Emblem, Emblem);
         _gerb.Object.Active = false;
-        Errands = _plaque.Build("Errands", ErrandMark.Build);
-        Errands.Clear();
         foreach (var part in (SceneObject[])[_plaque, mark])
         {
             var touched = part.Add<ColliderNotifyObject>();
@@ -161,17 +150,17 @@ public sealed class VertexSign : Component, IHoverHandler
         _plate.Transform.Position = new(MathF.Round(at.X), MathF.Round(at.Y), 0);
     }
 
-    /// <summary>It pales over the hero, and is gone before it slides below a panel or over the edge of the window.</summary>
+    /// <summary>Hides the sign while it lies over the hero, and before it slides below a panel or over the edge of the window.</summary>
     internal void LetThrough(Vector2 figure, Area[] panels)
     {
-        const float room = 14, pale = 0.3f, way = 20;
+        const float room = 14, way = 20;
         var (at, size, unit) = (_plate.Transform.Position, _plate.Rect().Size, _plate.Transform.Scale.X);
         var hides = MathF.Abs(figure.X - at.X) < (size.X / 2 + room) * unit && figure.Y < at.Y + room * unit && figure.Y > at.Y - (size.Y + room) * unit;
         var (own, window) = (_plate.Rect().InWindow, _plate.Parent!.Rect().Size * unit);
         var left = MathF.Min(MathF.Min(own.X, own.Y), MathF.Min(window.X - own.Right, window.Y - own.Top));
         foreach (var panel in panels)
             left = MathF.Min(left, MathF.Max(MathF.Max(panel.X - own.Right, own.X - panel.Right), MathF.Max(panel.Y - own.Top, own.Y - panel.Top)));
-        _plate.Need<Group>().Opacity = (hides ? pale : _opacity) * Math.Clamp(left / (way * unit), 0, 1);
+        _plate.Need<Group>().Opacity = (hides ? 0 : _opacity) * Math.Clamp(left / (way * unit), 0, 1);
     }
 
     internal void StepAside(Vector2 figure)
@@ -181,29 +170,6 @@ public sealed class VertexSign : Component, IHoverHandler
         if (figure.Y > at.Y + room * unit || figure.Y < at.Y - (size.Y + room) * unit) return;
         var (away, needed) = (at.X - figure.X, (size.X / 2 + room) * unit);
         if (MathF.Abs(away) < needed) _plate.Transform.Position += new Vector3(MathF.Round((away < 0 ? -needed : needed) - away), 0, 0);
-    }
-
-    /// <summary>To the left of a panel at the right edge, unless its place lies too far below it.</summary>
-    /// <returns>Whether it had to.</returns>
-    internal bool StepOutOf(Area panel)
-    {
-        const float room = 8;
-        var own = _plate.Rect().InWindow;
-        var way = own.Right + room * _plate.Transform.Scale.X - panel.X;
-        if (own.Y >= panel.Top || own.Top <= panel.Y || way <= 0 || way >= own.Width * 1.5f) return false;
-        _plate.Transform.Position -= new Vector3(MathF.Round(way), 0, 0);
-        return true;
-    }
-
-    /// <summary>There may be another name already.</summary>
-    internal void StepBelow(IEnumerable<VertexSign> others)
-    {
-        const float room = 2;
-        foreach (var other in others.Where(other => other != this && other._plate.Active))
-        {
-            var (own, their) = (_plate.Rect().InWindow, other._plate.Rect().InWindow);
-            if (own.Overlaps(their)) _plate.Transform.Position -= new Vector3(0, MathF.Round(own.Top - their.Y + room), 0);
-        }
     }
 
     /// <summary>The name of the place under the pointer lies above all others.</summary>

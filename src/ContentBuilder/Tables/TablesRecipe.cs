@@ -2,7 +2,7 @@ namespace Ostrel.ContentBuilder.Tables;
 
 /// <summary>
 /// The game's data tables. The server does not send what stands here: models and sounds of races, who has which face, who keeps
-/// which house, loot, what quests give, music of places, and where each sprite lies in the large atlases.
+/// which house, loot, music of places, and where each sprite lies in the large atlases.
 /// </summary>
 sealed class TablesRecipe : IRecipe
 {
@@ -32,7 +32,6 @@ sealed class TablesRecipe : IRecipe
         Add(to, "chest_things", Sheet.Read(Chests).Rows.Select(row => Row(("id", row.Int("thing")), ("name", row["object"]))));
         Add(to, "keepers", Sheet.Read(Keepers).Rows.Select(row => Row(("place", Known(world, row, "place", "places")), ("person", Known(world, row, "person", "people")))));
         Add(to, "people", world["people"].Rows.Select(person => Row(("face", $"npc_{person["id"]}"), ("figure", person["key"]))));
-        Add(to, "quest_gains", world["quests"].Rows.SelectMany(quest => Gains(world, quest)));
         Add(to, "thing_recolor", world["things"].Rows.Where(thing => thing["colours"] != "").Select(Recolouring));
     }
 
@@ -61,16 +60,6 @@ sealed class TablesRecipe : IRecipe
         return Row(("thingId", entry[0]), ("image", thing["key"]), ("rarity", thing.Int("rarity")), ("probability", entry[1]),
             ("ability", profession), ("abilityLevel", profession == 0 ? 0 : 1), ("race", monster.Int("id")));
     });
-
-    private static IEnumerable<(string, object)[]> Gains(WorldTables world, SheetRow quest)
-    {
-        (SheetRow? Thing, int Count)[] things = [.. WorldTables.Entries(quest, "things").Select(entry => (world.Find("things", entry[0]), entry.Length > 1 ? entry[1] : 1))];
-        return (things.Length > 0 ? things : [(null, 0)]).Select(gain => Row(
-            ("quest", quest.Int("id")), ("experience", Amount("experience")), ("silver", Amount("silver")), ("gold", Amount("gold")),
-            ("thing", gain.Thing?.Int("id") ?? 0), ("image", gain.Thing?["key"] ?? ""), ("rarity", gain.Thing?.Int("rarity") ?? 0), ("count", gain.Count)));
-
-        int Amount(string column) => quest[column] == "" ? 0 : quest.Int(column);
-    }
 
     private static IEnumerable<(string, object)[]> ClassSkills(WorldTables world)
     {

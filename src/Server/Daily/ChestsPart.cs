@@ -25,7 +25,7 @@ public sealed class ChestsPart(World world) : IWorldPart
 
     public void Arrived(Player player) => Announce(player);
 
-    /// <summary>Whoever plays through the night finds the next one in the morning.</summary>
+    /// <summary>Offers the next chest in the morning to players who are still there.</summary>
     public void TurnEnds()
     {
         foreach (var player in world.Players.Where(IsOfYesterday)) BeginDay(player);

@@ -63,7 +63,7 @@ public sealed class DailyTasksPart(World world) : IWorldPart
         foreach (var monsters in end.Monsters.GroupBy(static monster => monster.Id)) Count(hero, "beat", monsters.Key, monsters.Count());
     }
 
-    /// <summary>Nobody has to tell where a hero has come.</summary>
+    /// <summary>Counts visits of places, which no other part reports.</summary>
     public void TurnEnds()
     {
         foreach (var player in world.Players)

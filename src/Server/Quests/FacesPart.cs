@@ -1,13 +1,12 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// The faces in the corner of the window: whoever has a quest for the hero, or waits for him with one. A click tells more. When nobody
-/// has a new one, there is the face of whoever will be the next, without a sign: so there is always something to look forward to.
+/// Tells players whose faces belong in the corner of the window: people who have a quest for the hero, or wait for him with one. A click
+/// on a face tells more. When nobody has a new quest, the next one to come has a face without a sign, so there is always something to look
+/// forward to.
 /// </summary>
 public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, Carts carts, Trails trails) : IWorldPart
 {
-    private const int IsReady = 1;
-
     /// <summary>Neither new nor running: the client shows nothing but the face.</summary>
     private const EQuestStatus NoSign = EQuestStatus.QUEST_SUCCESS;
 
@@ -17,12 +16,16 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         public List<(Quest Quest, EQuestStatus Status, bool IsDone)>? Faces { get; set; }
     }
 
-    public void Answer(RequestTable requests) => requests.On<SingleIntMessage>(DETAIL_INFO_FACE_REQUEST, (player, id, reply) =>
+    public void Answer(RequestTable requests)
     {
-        if (quests.TakenBy(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } taken) reply(DETAIL_INFO_FACE_RESPONSE, DescribeTaken(player, taken));
-        else if (quests.OfferedTo(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } offered) reply(DETAIL_INFO_FACE_RESPONSE, DescribeOffered(player, offered));
-        else if (ComesNext(player.Hero) is { } next && next.Id == id.Value) reply(DETAIL_INFO_FACE_RESPONSE, DescribeNext(player, next));
-    });
+        world.Part<PlacesPart>().Settled += Remind;
+        requests.On<SingleIntMessage>(DETAIL_INFO_FACE_REQUEST, (player, id, reply) =>
+        {
+            if (quests.TakenBy(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } taken) reply(DETAIL_INFO_FACE_RESPONSE, DescribeTaken(player, taken));
+            else if (quests.OfferedTo(player.Hero).FirstOrDefault(quest => quest.Id == id.Value) is { } offered) reply(DETAIL_INFO_FACE_RESPONSE, DescribeOffered(player, offered));
+            else if (ComesNext(player.Hero) is { } next && next.Id == id.Value) reply(DETAIL_INFO_FACE_RESPONSE, DescribeNext(player, next));
+        });
+    }
 
     public void Arrived(Player player) => player.Hero.Forget<Told>();
 
@@ -45,6 +48,20 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         }
     }
 
+    /// <summary>
+    /// A hero who has come from a town to a travel map, where there are no faces, reads in the chat what he has promised, and where on this
+    /// map it goes on.
+    /// </summary>
+    private void Remind(Player player)
+    {
+        if (FightsPart.IsFighting(player.Hero) || world.Part<TravelPart>().LandOf(player.Hero) is not { } land || world.Part<PlacesPart>().CameFrom(player.Hero) == land.Map) return;
+        Wording[] promises = [.. quests.TakenBy(player.Hero).Select(quest => Wording.Of(language =>
+            $"{quest.Name(language)} ({PlaceOf(trails.SpotOf(player.Hero, quest, isTaken: true) ?? quest.Place).Said("name", language)})"))];
+        if (promises.Length > 0) world.Part<ChatPart>().Tell(player.Hero, world.Words("errand_list", ("errands", Wording.List(promises))));
+    }
+
+    private TableRow PlaceOf(int id) => world.Tables["places"].Find(id)!;
+
     /// <summary>On a travel map nobody's face is seen, and the town may lie beyond its edge.</summary>
     private void TellWhoWaits(Hero hero, Quest quest) => world.Part<ChatPart>().Tell(hero, quests.WordOf(quest, quest.Taker, "errand_news"));
 
@@ -55,7 +72,7 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         var person = face.Quest.Waiting(face.Status == EQuestStatus.QUEST_ACTIVE);
         return new()
         {
-            QuestId = face.Quest.Id, Status = (int)face.Status, Image = $"npc_{person}", NpcId = person, Level = face.Quest.Level, Sid = face.IsDone ? IsReady : null,
+            QuestId = face.Quest.Id, Status = (int)face.Status, Image = $"npc_{person}", NpcId = person, Level = face.Quest.Level,
         };
     }
 
@@ -63,9 +80,9 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
     {
         var giver = world.Tables["people"].Find(quest.Giver)!;
         var details = Describe(player, quest, giver, EQuestStatus.QUEST_NOT_FOUND);
-        var place = world.Tables["places"].Find(giver.Int("place"))!;
         details.Desc = world.Words(player.Language, "errand_offer",
-            ("about", giver.Said("about", player.Language)), ("quest", quest.Name(player.Language)), ("place", place.Said("name", player.Language)));
+            ("about", giver.Said("about", player.Language)), ("quest", quest.Name(player.Language)), ("place", PlaceOf(giver.Int("place")).Said("name", player.Language)))
+            + $"<br>{quests.GainsOf(quest, player.Language)}";
         return details;
     }
 
@@ -80,21 +97,21 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
     {
         var taker = world.Tables["people"].Find(quest.Taker)!;
         var details = Describe(player, quest, taker, EQuestStatus.QUEST_ACTIVE);
-        details.Desc = taker.Said("about", player.Language);
+        details.Desc = $"{taker.Said("about", player.Language)}<br>{quests.GainsOf(quest, player.Language)}";
         details.QuestName = quest.Name(player.Language);
         var isDone = quest.Task != "talk" && quests.IsDone(player.Hero, quest);
-        details.Goal = isDone ? world.Words(player.Language, "errand_done", ("place", world.Tables["places"].Find(taker.Int("place"))!.Said("name", player.Language))) : quest.Goal(player.Language);
+        details.Goal = isDone ? world.Words(player.Language, "errand_done", ("place", PlaceOf(taker.Int("place")).Said("name", player.Language))) : quest.Goal(player.Language);
         if (quest.Task != "talk") details.Counters = [new() { Name = CounterOf(quest, player.Language), Counter = quests.Progress(player.Hero, quest), Max = quest.Count }];
         if (quests.IsDone(player.Hero, quest) && taker.Int("place") == world.Part<PlacesPart>().PlaceOf(player.Hero).Id)
             (details.Status, details.NpcId, details.NpcLocation) = ((int)EQuestStatus.QUEST_NOT_FOUND, taker.Id, taker.Int("place")); // as with a new quest, he speaks at once
         return details;
     }
 
-    /// <summary>Where a cart goes to a task, nobody waits. On a travel map the place is one that can be seen there.</summary>
+    /// <summary>Where a cart goes to a task, nobody waits.</summary>
     private NpcFaceDetailResponseMessage Describe(Player player, Quest quest, TableRow person, EQuestStatus status)
     {
         var goal = carts.GoalOf(player.Hero, quest, isTaken: status == EQuestStatus.QUEST_ACTIVE);
-        var place = trails.SpotOf(player.Hero, quest, status == EQuestStatus.QUEST_ACTIVE) ?? goal ?? person.Int("place");
+        var place = goal ?? person.Int("place");
         return new()
         {
             QuestId = quest.Id, Status = (int)status, Name = person.Said("name", player.Language), Avatar = $"npc_{person.Id}",

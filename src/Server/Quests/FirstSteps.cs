@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Whoever doesn't want to be led says so once, for good. He gets what the first fight would have taught him.</summary>
+/// <summary>Notes that a player skips the first steps, for good. His hero gets the experience of the first fight.</summary>
 public sealed class FirstSteps : IWorldPart
 {
     [Saved("first steps")]

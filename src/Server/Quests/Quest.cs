@@ -20,7 +20,7 @@ public sealed class Quest
     /// <summary>The quest that comes first; 0 for none.</summary>
     public int After => _row.Int("after");
 
-    /// <summary>Who offers it, and to whom one goes when all is done.</summary>
+    /// <summary>The person who offers the quest, and the one who gives the reward.</summary>
     public int Giver => _row.Int("giver");
     public int Taker => _row.Int("taker");
 
@@ -48,7 +48,7 @@ public sealed class Quest
     /// <summary>What a cart to whoever waits costs; 0 when none goes there.</summary>
     public int Travel => _row.Int("travel");
 
-    /// <summary>Who waits for the hero.</summary>
+    /// <summary>The person who waits for the hero.</summary>
     public int Waiting(bool isTaken) => isTaken ? Taker : Giver;
 
     public string Name(string language) => _row.Said("name", language);

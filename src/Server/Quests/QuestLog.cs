@@ -15,7 +15,7 @@ public static class PromisesOfHero
 {
     extension(Hero hero)
     {
-        /// <summary>Somebody waits for it, or has given it for a quest that runs: it is neither sold nor given away.</summary>
+        /// <summary>Whether a thing belongs to a quest that runs: it is neither sold nor given away.</summary>
         public bool HasPromised(ThingKind kind) => kind.IsErrand || hero.Get<QuestLog>().Taken.Keys.Select(hero.World.Tables["quests"].Find)
             .Any(quest => quest is not null && quest.Amounts("hands_over").Any(given => given.Id == kind.Id));
     }

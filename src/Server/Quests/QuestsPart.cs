@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Who has which quest, and how far it is done. Parts in which something is done for a quest say so: <see cref="Beaten"/>,
+/// Knows who has which quest, and how far it is done. Parts in which something is done for a quest say so: <see cref="Beaten"/>,
 /// <see cref="Made"/>. What a hero carries is looked up in his bag.
 /// </summary>
 public sealed class QuestsPart(World world) : IWorldPart
@@ -31,11 +31,23 @@ public sealed class QuestsPart(World world) : IWorldPart
         return OfferedTo(hero).FirstOrDefault() is { } offered ? WordOf(offered, offered.Giver, "errand_wanted") : world.Words("errand_none");
     }
 
-    /// <summary>Who waits for the hero, and where.</summary>
+    /// <summary>Says who waits for the hero, and where.</summary>
     public Wording WordOf(Quest quest, int person, string key)
     {
         var who = world.Tables["people"].Find(person)!;
         return world.Words(key, ("quest", Wording.Of(quest.Name)), ("who", who.Said("name")), ("place", world.Tables["places"].Find(who.Int("place"))!.Said("name")));
+    }
+
+    /// <summary>"Your reward: 60 experience, 10 silver, Whistle Amulet"</summary>
+    public string GainsOf(Quest quest, string language)
+    {
+        string[] gains =
+        [
+            .. new[] { ("experience", (decimal)quest.Experience), ("silver", quest.Money.Silver), ("gold", quest.Money.Gold) }
+                .Where(static amount => amount.Item2 > 0).Select(amount => world.Words(language, $"errand_{amount.Item1}", ("count", amount.Item2))),
+            .. quest.Things.Select(given => world.Kinds[given.Thing].Name(language) + (given.Count > 1 ? $" ×{given.Count}" : "")),
+        ];
+        return world.Words(language, "errand_gives", ("gains", string.Join(", ", gains)));
     }
 
     /// <summary>Whether all is done but the way back.</summary>
@@ -90,7 +102,7 @@ public sealed class QuestsPart(World world) : IWorldPart
         return worth;
     }
 
-    /// <summary>Whoever has lost something gets it again.</summary>
+    /// <summary>Gives the hero again what he was handed for the quest and has lost.</summary>
     public static void HandOver(Hero hero, Quest quest)
     {
         foreach (var (thing, count) in quest.HandsOver)
@@ -120,7 +132,7 @@ public sealed class QuestsPart(World world) : IWorldPart
         return ([.. given[false]], given[true].Sum(one => world.Kinds[one.Thing].Price.Silver));
     }
 
-    /// <summary>Whoever follows another craft keeps that, and is helped with this one work.</summary>
+    /// <summary>Teaches a craft, unless the hero follows one that excludes it: then he is only helped with this work.</summary>
     /// <returns>What the lesson costs, if he has had it already.</returns>
     private decimal Teach(Hero hero, int profession)
     {

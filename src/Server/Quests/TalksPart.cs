@@ -32,7 +32,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         else End(player, person.Id);
     }
 
-    /// <summary>Nobody says goodbye to whoever comes with him.</summary>
+    /// <summary>Asks a local hero to come along. If he does, the last answer isn't a goodbye.</summary>
     private void AskAlong(Player player, TableRow person, Person local)
     {
         var words = world.Part<TalkPart>().AskAlong(local, player.Hero).In(player.Language);
@@ -84,7 +84,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     /// <summary>Whether the giver speaks of it before the hero is grown enough.</summary>
     public bool IsAnnounced(Quest quest) => AnnouncementOf(quest) is not null;
 
-    /// <summary>His words: from which level on he will need the hero, and for what. Then how the hero gets there.</summary>
+    /// <summary>What the giver says of a quest to come: from which level on, and for what. Behind it stands how the hero gets there.</summary>
     public string Announce(Hero hero, Quest quest)
     {
         var camp = world.Part<TravelPart>().BestCampFor(hero);
@@ -98,7 +98,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 
     private void Chat(Player player, TableRow person, TableRow step) => Say(player, person, step.Said("says", player.Language), AnswersTo(null, step, player.Language));
 
-    /// <summary>Whoever recommends people for a clan knows who is still without one, and leaves it when nobody is.</summary>
+    /// <summary>Sends words with their answers. "{clanless}" becomes advice whom to invite into a clan, or nothing when everybody has one.</summary>
     private void Say(Player player, TableRow person, string words, IEnumerable<QuestForward> answers, int quest = 0)
     {
         if (words.Contains("{clanless}", StringComparison.Ordinal))
@@ -115,7 +115,9 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         var others = step["when"] == "more" ? [] : SubjectsOf(player.Hero, person).Where(other => other.Quest != subject.Quest)
             .Select(other => Answer(other.Quest.Id, EForwardType.FORWARD_QUEST_SELECTOR, other.Quest.Name(player.Language)))
             .Concat(SmallTalkOf(person).Take(1).Select(chat => Answer(chat.Id, EForwardType.FORWARD_DIALOG, world.Words(player.Language, $"talk_{chat.Key}"))));
-        Say(player, person, step.Said("says", player.Language),
+        var words = step.Said("says", player.Language);
+        if (step.List("answers_to").Contains("take")) words += $"<br>{quests.GainsOf(subject.Quest, player.Language)}";
+        Say(player, person, words,
             AnswersTo(subject.Quest, step, player.Language).Concat(others).OrderBy(answer => answer.ForwardId == Goodbye), subject.Quest.Id);
     }
 

@@ -23,6 +23,9 @@ public sealed class MapWriter(Tables tables)
         ["altar_life"] = EObjectType.AltarOfLifeCleaning, ["altar_destruction"] = EObjectType.AltarOfDeathOffence,
     };
 
+    /// <summary>The client's numbers of the hints that it doesn't choose by itself.</summary>
+    private const int HintOfLetters = 20, HintOfHerald = 21, HintOfWayOut = 27;
+
     private IEnumerable<TableRow> Places => tables["places"].Rows;
     private IEnumerable<TableRow> People => tables["people"].Rows;
 
@@ -94,14 +97,18 @@ public sealed class MapWriter(Tables tables)
     private static XElement Thing(EObjectType does, string thing, string text, int id = 0) => Element("SceneObject",
         ("objectName", thing), ("it", (int)EInteractionType.Collider), ("ot", (int)does), ("id", id), ("text", text));
 
-    private static XElement Button(EObjectType does, EBottomPanelAtlas atlas, string picture, string text, int id = 0) => Element("SceneObject",
-        ("it", (int)EInteractionType.BottomPanelButton), ("ot", (int)does), ("id", id), ("a", (int)atlas), ("sn", picture), ("text", text));
+    private static XElement Button(EObjectType does, EBottomPanelAtlas atlas, string picture, string text, int id = 0)
+    {
+        var button = Element("SceneObject", ("it", (int)EInteractionType.BottomPanelButton), ("ot", (int)does), ("id", id), ("a", (int)atlas), ("sn", picture), ("text", text));
+        if (does is EObjectType.Mail or EObjectType.GlobalMessage) button.Add(new XAttribute("hintId", does == EObjectType.Mail ? HintOfLetters : HintOfHerald));
+        return button;
+    }
 
     /// <summary>Where two ways lead out, each is called by the land that it leads to. In the country itself everybody is already.</summary>
     private string NameOfMap(TableRow stop) => stop.Int("map") == Country ? "bottompanel.outdoors" : $"lc.{tables["places"].Find(stop.Int("map"))!.Key}";
 
     private static XElement WayOut(EObjectType does, int id, string text, string picture = "exit") => Element("SceneObject",
-        ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", picture), ("text", text));
+        ("it", (int)EInteractionType.BottomPanelReturnButton), ("ot", (int)does), ("id", id), ("a", (int)EBottomPanelAtlas.BottomPanel), ("sn", picture), ("text", text), ("hintId", HintOfWayOut));
 
     internal static XElement Element(string name, params (string Name, object Value)[] attributes) =>
         new(name, attributes.Select(attribute => new XAttribute(attribute.Name, attribute.Value)));

@@ -177,7 +177,7 @@ public sealed class PlacesPart(World world) : IWorldPart
             player.Send(GAMERS_UPDATE, Come(other, player));
     }
 
-    /// <summary>Whoever is still on the way hears at the end of it who is there.</summary>
+    /// <summary>Whether the player's place stands before his eyes. Until then he isn't told who comes and goes.</summary>
     public static bool SeesPlace(Player player) => player.Hero.Now<Arrival>().Loaded is null;
 
     /// <summary>Lets all others in a place know that somebody has come or gone.</summary>

@@ -68,7 +68,7 @@ public sealed class LocationMapTests
         var writer = new MapWriter(tables);
         foreach (var place in tables["places"].Rows.Where(row => row["map"] == "" && row["kind"] != "ground"))
         {
-            var map = Build(place["kind"] == "map" ? LandWriter.Write(new Land(tables, place), _ => new(), default, _ => []) : writer.Write(place, place.Key));
+            var map = Build(place["kind"] == "map" ? LandWriter.Write(new Land(tables, place), _ => new(), default, []) : writer.Write(place, place.Key));
             Assert.Equal(place.Id, map.MapId);
             Assert.All(map.SceneObjects, thing => Assert.NotNull(thing.Text));
             Assert.All(map.Vertices ?? [], Assert.NotNull);

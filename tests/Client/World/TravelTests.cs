@@ -35,46 +35,29 @@ public sealed class TravelTests
         Assert.Equal([Gate, Mill], Roads.GoOn([], _roads.Through([0, 2]), here));
     }
 
-    /// <summary>c is a camp, r a road, s a stop; capital letters are behind the hero, who stands at the first one.</summary>
+    /// <summary>c is a camp, r a road, s a stop; capital letters are completed. The hero stands at the first one. + is green, ? yellow, - red.</summary>
     [Theory]
     [InlineData("Srcc", "01 12 23", "++?-")] // past a road, but not past a camp
     [InlineData("crS", "01 12", "?++")] // his own place is always open
-    [InlineData("Scc", "01 02 12", "+??")] // the best way there decides
-    [InlineData("ScrS", "01 12 23", "+?--")] // whoever bars the way bars all that lies behind him
-    [InlineData("ccSc", "01 02 23", "?-+?")] // from a camp that was not beaten there is only the way back
+    [InlineData("Scc", "01 02 12", "+??")] // the order of the places decides nothing
+    [InlineData("ScrS", "01 12 23", "+?++")] // the server decides about what lies behind a camp
+    [InlineData("ccSc", "01 02 23", "?-+?")]
     [InlineData("SCs", "10 21", "++?")] // roads lead both ways
     [InlineData("Ss", "", "+-")]
     public void What_can_be_done_at_a_place_depends_on_the_way_there(string places, string roads, string states)
     {
-        var (vertices, _) = Judge(places, roads);
+        var vertices = Judge(places, roads);
         Assert.Equal(states, string.Concat(vertices.Select(vertex => "+?-"[(int)vertex.State])));
     }
 
-    [Fact]
-    public void A_lock_names_whoever_can_be_beaten_and_stands_nearest_to_it()
-    {
-        var (vertices, edges) = Judge("Sccrcc", "01 02 23 34 15 54");
-        Assert.Equal([2, 2, 1], new[] { 3, 4, 5 }.Select(closed => VertexStates.FindGuard(vertices, edges, vertices[closed])!.Id));
-    }
-
-    [Theory]
-    [InlineData("ScrrrS", 4, 1)]
-    [InlineData("ScrrrS", 3, null)] // hardly longer
-    [InlineData("SCrrrS", 4, null)] // the world knows why he doesn't go there
-    public void A_long_way_names_whoever_bars_the_short_one(string places, int steps, int? guard)
-    {
-        var (vertices, edges) = Judge(places, "01 15 02 23 34 45");
-        Assert.Equal(guard, VertexStates.FindDetour(vertices, edges, from: 0, to: 5, steps)?.Id);
-    }
-
-    private static (GlobalMapVertex[] Vertices, Edge?[,] Edges) Judge(string places, string roads)
+    private static GlobalMapVertex[] Judge(string places, string roads)
     {
         var vertices = places.Select((kind, id) => char.ToLowerInvariant(kind) switch { 'c' => new CombatVertex(id, 0), 'r' => new RoadVertex(id), _ => (GlobalMapVertex)new SavePointVertex(id, 0) }).ToArray();
         var edges = new Edge?[places.Length, places.Length];
         foreach (var road in roads.Split(' ', StringSplitOptions.RemoveEmptyEntries)) edges[road[0] - '0', road[1] - '0'] = new(1, 1);
         var completed = new BitArray { Data = [places.Index().Where(place => char.IsUpper(place.Item)).Sum(place => 1L << place.Index)] };
         VertexStates.Assign(vertices, edges, completed, from: 0);
-        return (vertices, edges);
+        return vertices;
     }
 
     [Fact]

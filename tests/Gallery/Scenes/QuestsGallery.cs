@@ -26,7 +26,6 @@ internal static class QuestSamples
         {
             ForwardText = text, ForwardId = ways[i] == "bye" ? End : i + Take, ForwardIcon = (int)(ways[i] is "take" or "reward" ? EForwardIcon.NEW_QUEST : EForwardIcon.NONE),
         })], _ => { });
-        if (row["when"] == "offer") dialog.ShowGains(row.Int("quest"));
         return dialog;
     }
 
@@ -129,10 +128,9 @@ public sealed class QuestDetailsGallery : OverTownGallery
     {
         var dialog = on.ShowDetails(1007);
         dialog.AddQuestCounters([
-            new() { Name = on.Say("Wolf fur", "Волчья шерсть"), Counter = 5, Max = 8 },
+            new() { Name = on.Say("Wolf fur", "Волчья шерсть"), Counter = 5, Max = 6 },
             new() { Name = on.Say("Knitting needles", "Спицы"), Counter = 2, Max = 2 },
         ]);
-        dialog.ShowGains(1007);
         dialog.ActivateTravelButton(() => { }, 25);
     }
 }

@@ -20,7 +20,7 @@ public abstract class JourneyGallery : GalleryScene
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
         yield return on.IsReady;
-        Newcomer.Enter(on.Get<INetworkConnection>(), on.Say("Ratibor", "Ратибор"));
+        Newcomer.Enter(on.Get<INetworkConnection>(), on.Say("Ratibor", "Ратибор"), language: on.Say("en", "ru"));
         yield return on.Arrival();
         Tell(on, on.World.Players.Single());
         yield return Wait.Until(() => on.Get<ITroop>().Members?.Count > 1);
@@ -49,14 +49,14 @@ public abstract class JourneyGallery : GalleryScene
         {
             Enchantments = [new() { Add = true, Id = 422, Frame = 1 }, new() { Add = true, Id = 423, Frame = 1 }],
         });
-        hero.Send(ResponseConsts.NPC_FACES_LIST_RESPONSE, new NpcFacesResponseMessage { Faces = [Quest(501, isNew: true), Quest(503), Quest(502, isDone: true)] });
+        hero.Send(ResponseConsts.NPC_FACES_LIST_RESPONSE, new NpcFacesResponseMessage { Faces = [Quest(501, isNew: true), Quest(503), Quest(502)] });
         hero.Send(ResponseConsts.TARVO3D_TROOP_MEMBERS_RESPONSE, new TroopMembersResponceMessage
         {
             TroopMember = [new() { Id = hero.UserId }, Companion(9001, on.Say("Alda", "Алда"), "alda", 90, 55, 70), Companion(9002, on.Say("Grom", "Гром"), "grom", 48, 30, 95)],
         });
     }
 
-    private static NpcFaceMessage Quest(int person, bool isNew = false, bool isDone = false) => new() { QuestId = person, NpcId = person, Image = $"npc_{person}", Status = isNew ? 0 : 1, Sid = isDone ? 1 : null };
+    private static NpcFaceMessage Quest(int person, bool isNew = false) => new() { QuestId = person, NpcId = person, Image = $"npc_{person}", Status = isNew ? 0 : 1 };
 
     private static TroopMember Companion(int id, string name, string face, int life, int mana, int energy) => new()
     {

@@ -47,8 +47,7 @@ public sealed class DailyTaskTests : IDisposable
     {
         _journey.Push(Key.C).Turn(30);
         var level = _journey.Stage.Dialogs().Awaited.Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(new() { Level = 2, DialogType = 2, SelectableMasteries = [new() { MasteryId = 1, SkillId = 1, SkillLevel = 1 }] });
-        Assert.True(_journey.Turn(90).Stage.Says("Tab"));
-        _journey.Push(Key.Tab).Turn(5).Push(Key.Enter).Turn(5);
+        _journey.Turn(90).Push(Key.Tab).Turn(5).Push(Key.Enter).Turn(5);
         Assert.Equal((1, level.ConfirmButton.Object), (level.SelectedMastery, _journey.Client.Pointer.Keys.Focused));
     }
 

@@ -31,34 +31,61 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Turn(30);
     }
 
-    [Fact]
-    public void Whoever_comes_back_goes_on_with_the_lesson_that_fits_the_world()
+    /// <summary>The hero signs in again on a device that has stored a lesson.</summary>
+    private void ComeBack(int lesson, Action<Hero> meanwhile)
     {
-        _journey.SignInAgain(hero => hero.Learn(100));
-        Assert.Equal(6, Lessons.CurrentStateIndex);
-        foreach (var (lesson, save) in new (int, Action<Hero>)[]
+        _journey.Get<Preferences>().Set($"TutorialStateIndex_{Hero.UserId}", lesson);
+        _journey.SignInAgain(hero =>
         {
-            (7, hero => hero.Get<QuestLog>().Taken[Kettle] = 0),
-            (9, hero => Finish(hero, Kettle)),
-            (12, hero => hero.Get<QuestLog>().Taken[Tongs] = 0),
-            (13, hero => hero.Get<QuestLog>().Taken[Tongs] = 1),
-            (14, hero => Finish(hero, Tongs)),
-            (6, hero => hero.Get<QuestLog>().Done.Clear()), // an older save
-        })
-        {
-            _journey.SignInAgain(save);
-            Assert.Equal(lesson, Lessons.CurrentStateIndex);
-        }
-        _journey.SignInAgain(hero => hero.Learn(2000));
-        Assert.False(Lessons.IsActive());
-        Assert.Equal(-1, _journey.Get<Preferences>().GetInt($"TutorialStateIndex_{Hero.UserId}"));
+            if (hero.Level == 0) hero.Learn(100);
+            meanwhile(hero);
+        });
+    }
 
-        static void Finish(Hero hero, int quest)
+    private static void Finish(Hero hero, params int[] quests)
+    {
+        foreach (var quest in quests)
         {
             hero.Get<QuestLog>().Taken.Remove(quest);
             hero.Get<QuestLog>().Done.Add(quest);
-            if (quest == Kettle) hero.Things.Give(Amulet);
         }
+    }
+
+    [Fact]
+    public void Whoever_comes_back_goes_on_with_the_stored_lesson_and_leaves_out_what_he_has_done_without_it()
+    {
+        const int off = -1;
+        foreach (var (stored, lesson, meanwhile) in new (int, int, Action<Hero>)[]
+        {
+            (0, off, _ => { }), // taught on another device
+            (off, off, _ => { }),
+            (6, 6, _ => { }),
+            (6, 7, hero => hero.Get<QuestLog>().Taken[Kettle] = 0),
+            (7, 9, hero => Finish(hero, Kettle)),
+            (10, 12, hero => hero.Get<QuestLog>().Taken[Tongs] = 0),
+            (13, 13, hero => hero.Get<QuestLog>().Taken[Tongs] = 1),
+            (12, 14, hero => Finish(hero, Tongs)),
+            (14, off, hero => hero.Learn(2000)),
+        })
+        {
+            ComeBack(stored, meanwhile);
+            Assert.Equal(lesson, Lessons.CurrentStateIndex);
+        }
+        Assert.Equal(off, _journey.Get<Preferences>().GetInt($"TutorialStateIndex_{Hero.UserId}"));
+    }
+
+    [Fact]
+    public void A_talk_frees_whoever_is_led_to_an_errand_that_he_has_done_elsewhere()
+    {
+        ComeBack(6, hero =>
+        {
+            Finish(hero, Kettle, Tongs);
+            hero.World.Part<PlacesPart>().Enter(hero, Smithy);
+        });
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
+        _journey.Click(_journey.Get<HelperArrows>().Target!).Until(() => _journey.Stage.Find<QuestDialog>() is not null).Turn(30);
+        _journey.Push(Key.Escape).Until(() => Lessons.CurrentStateIndex > 6);
     }
 
     [Fact]
@@ -80,30 +107,30 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void What_is_locked_says_what_comes_first_and_is_free_when_the_lesson_is_over()
     {
-        _journey.SignInAgain(hero => hero.Learn(100));
+        ComeBack(6, static _ => { });
         _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
         _journey.Click("magic_tower").Turn(10);
         Assert.Equal(2, _journey.Get<IUserData>().CurrentLocationId);
         Assert.Equal("First where the arrow points: two errands for Dobrush, and the town is yours.", _journey.Stage.Find<HelperSmall>()!.Text.Text);
 
-        _journey.Click("blacksmith").Until(() => _journey.Get<IUserData>().CurrentLocationId == Smithy && !_journey.IsLoading).Turn(30);
+        ComeBack(15, hero =>
+        {
+            hero.Get<QuestLog>().Taken[Tongs] = 1;
+            hero.World.Part<PlacesPart>().Enter(hero, Smithy);
+        });
+        _journey.Until(() => _journey.Get<HelperArrows>().IsShown);
         var exit = _journey.Stage.GetLocationExitButton()!.Child("Button")!.Get<Engine.Ui.Button>()!;
         Assert.False(exit.Usable);
-        Change(hero =>
-        {
-            hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs, ByTheBook]);
-        });
-        _journey.Turn(30);
+        Change(hero => Finish(hero, Tongs));
         Assert.True(exit.Usable);
         Assert.Null(exit.Object.Get<StepLock>());
-        Assert.False(Lessons.IsActive());
     }
 
     [Fact]
     public void Iskra_can_be_read_beside_the_open_chat()
     {
-        _journey.SignInAgain(hero => hero.Learn(100));
+        ComeBack(6, static _ => { });
         _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
         _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Stage.Find<HelperSmall>() is not null);
         _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(90);
@@ -121,21 +148,18 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void Whoever_has_lost_the_cheese_is_not_praised_for_saving_it()
     {
-        _journey.SignInAgain(hero => hero.Learn(100));
+        ComeBack(5, static _ => { });
         _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
-        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton);
-        Change(hero => hero.Get<QuestLog>().Taken[Kettle] = 0);
         _journey.Hero.Send(NEW_COMBAT_RESULT_RESPONCE, new CombatResultResponseMessage { WinnerTeam = 2, Participants = [new() { Id = Hero.UserId, Team = 1 }] });
-        Change(hero => hero.Get<QuestLog>().Taken.Clear());
+        _journey.Turn(5).Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton);
         _journey.Until(() => _journey.Stage.Find<HelperSmall>() is { Text.Text: var words } && words.StartsWith("The wolf kept the cheese", StringComparison.Ordinal));
     }
 
     [Fact]
     public void Whoever_looks_through_the_other_tabs_of_the_bag_is_still_shown_the_amulet()
     {
-        _journey.SignInAgain(hero =>
+        ComeBack(9, hero =>
         {
-            hero.Learn(100);
             hero.Get<QuestLog>().Done.Add(Kettle);
             hero.Things.Give(Amulet);
         });
@@ -170,9 +194,9 @@ public sealed class FirstStepsTests : IDisposable
     public void Whoever_tries_another_trick_than_the_taught_one_is_not_told_to_use_it()
     {
         var (world, arrows) = (_journey.Beside.World, _journey.Get<HelperArrows>());
-        _journey.SignInAgain(hero =>
+        ComeBack(14, hero =>
         {
-            hero.Learn(200);
+            hero.Learn(100);
             hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs]);
             hero.Get<QuestLog>().Taken[ByTheBook] = 0;
         });

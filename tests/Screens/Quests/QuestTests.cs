@@ -37,7 +37,7 @@ public sealed class QuestTests : IDisposable
     {
         Enter("blacksmith");
         _journey.Click(EObjectType.Npc).Until(() => Dialog is not null);
-        ReadCard(Dialog!.Gains.Object);
+        Assert.Contains("Your reward: 60 experience, 10 silver, Whistle Amulet", Dialog!.SmallGoalText.ShownText);
         Press(answer => answer.Data.ForwardId == Kettle);
         Assert.Null(Dialog);
         Assert.Equal((int)EQuestStatus.QUEST_ACTIVE, _journey.Stage.GetFace(Kettle)!.Data!.FaceMessage.Status);
@@ -95,17 +95,13 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_cart_goes_to_the_task_before_it_goes_to_whoever_wants_it_done_and_the_map_marks_the_place()
+    public void A_cart_goes_to_the_task_before_it_goes_to_whoever_wants_it_done()
     {
-        const int tonic = 1003, cobbles = 1005, country = 1002, millRoad = 2, field = 100212;
-        Hero.Get<QuestLog>().Taken[cobbles] = Hero.Get<QuestLog>().Taken[tonic] = 0;
+        const int cobbles = 1005, country = 1002, millRoad = 2;
+        Hero.Get<QuestLog>().Taken[cobbles] = 0;
         _journey.Until(() => _journey.Stage.GetFace(cobbles) is not null).Click(_journey.Stage.GetFace(cobbles)!).Until(() => Dialog is { TravelButton.Usable: true });
         _journey.Turn(30).Click(Dialog!.TravelButton).Turn(30).Click(_journey.Stage.Find<PriceConfirmMessageBox>()!.MbOkButton).Until(() => _journey.Arrivals == 2 && !_journey.IsLoading);
         Assert.Equal((country, millRoad), (_journey.Get<IUserData>().MapId, _journey.Stage.ResolveController<GlobalMapController>()!.Position));
-        var sign = VertexSign.Of(_journey.Stage.ResolveController<GlobalMapController>()!.FindVertexByLocationId(field))!;
-        var below = VertexSign.Of(_journey.Stage.ResolveController<GlobalMapController>()!.FindVertexByLocationId(Mill))!;
-        _journey.Until(() => below.Errands.Object.Get<Picture>()!.Sprite == _journey.Stage.Service<Skin>().Icon("signpost")); // herbs grow in the cellars, and the miller knows nothing of them
-        _journey.Until(() => !sign.Errands.IsEmpty).Turn(30).Click(sign.Errands.Object).Until(() => _journey.Stage.Find<Traveller>()!.IsTravelling); // a click on the mark means the place
     }
 
     [Fact]

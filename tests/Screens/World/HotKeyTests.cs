@@ -64,18 +64,6 @@ public sealed class HotKeyTests : IDisposable
     }
 
     [Fact]
-    public void Shift_does_its_own_only_when_it_leads_no_other_key()
-    {
-        var keys = _journey.Get<HotkeyDispatcher>();
-        keys.UpdateHotkeys([.. keys.HotKeys.Select(static entry => entry.ActionType == Inventory ? entry with { KeyCode = Key.LeftShift } : entry)]);
-        _journey.Client.Hand!.PushWithShift(Key.Tab);
-        _journey.Turn(10);
-        Assert.Equal(0, _bags);
-        _journey.Push(Key.LeftShift);
-        Assert.Equal(1, _bags);
-    }
-
-    [Fact]
     public void Only_a_row_that_was_chosen_waits_for_a_key_and_Esc_ends_that()
     {
         Open();

@@ -33,7 +33,7 @@ public sealed class TravelTests
         Assert.True(traveller.Character!.Initialized);
         Click(journey, JamArchive); // closed
         Assert.Equal(0, journey.Asked(nameof(BEGIN_MOVE_REQUEST)));
-        Assert.True(journey.Stage.Says("Bone Sentry bars the way (Post One)"));
+        Assert.True(journey.Stage.Says("Somebody bars the way there. Beat them first."));
 
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Until(() => journey.Asked(nameof(GLOBALMAP_ACTION_REQUEST)) == 1, seconds: 0.1);
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
@@ -42,24 +42,6 @@ public sealed class TravelTests
         journey.Turn(5).Click(traveller.Character.GameObject!).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
         journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
         Assert.Equal(2, journey.Get<IUserData>().MapId);
-    }
-
-    [Fact]
-    public void Whoever_is_barred_outside_the_mine_reads_how_to_get_round()
-    {
-        const int mine = 94, land = 1002;
-        const string mill = "2";
-        using var journey = new Journey();
-        Enter(mine, arrivals: 2);
-        Enter(land, arrivals: 3);
-        Click(journey, mill);
-        Assert.True(journey.Stage.Says("Win there first, or go round through the cellars."));
-
-        void Enter(int place, int arrivals)
-        {
-            journey.Beside.World.Part<PlacesPart>().Enter(journey.Hero.Hero, place);
-            journey.Until(() => journey.Arrivals == arrivals && !journey.IsLoading);
-        }
     }
 
     [Fact]
@@ -74,15 +56,6 @@ public sealed class TravelTests
         journey.Turn(20).Click(first.AttackButton).Until(() => ScoutingDialog.CurrentInstance is { } second && second != first);
         Assert.True(journey.Stage.Says("Somebody has come or gone. Look again before you attack."));
         journey.Turn(20).Click(ScoutingDialog.CurrentInstance!.AttackButton).Until(() => journey.Arrivals == 3);
-    }
-
-    [Fact]
-    public void Whoever_scouts_without_his_companion_reads_who_is_missing()
-    {
-        using var journey = InTheCellars();
-        journey.Hero.Send(TARVO3D_TROOP_MEMBERS_RESPONSE, new TroopMembersResponceMessage { TroopMember = [new() { Id = journey.Hero.UserId, Login = "Pip" }, new() { Id = 12345, Login = "Zoya" }] });
-        Click(journey, PostOne).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
-        Assert.True(journey.Turn(5).Stage.Says("Not here: Zoya. Whoever stands beside you fights along."));
     }
 
     [Fact]
@@ -206,7 +179,7 @@ public sealed class TravelTests
         Assert.NotNull(journey.Stage.Find<ChatWindow>());
     }
 
-    /// <summary>The map moves far enough, and names step out from below the party: what lies on top there is the name itself.</summary>
+    /// <summary>The map moves far enough: what lies on top there is the name itself.</summary>
     [Theory]
     [InlineData(1000)]
     [InlineData(1002)]
@@ -215,10 +188,6 @@ public sealed class TravelTests
         using var journey = new Journey();
         journey.Beside.World.Part<PlacesPart>().Enter(journey.Hero.Hero, land);
         journey.Until(() => journey.Arrivals == 2 && !journey.IsLoading);
-        journey.Hero.Send(TARVO3D_TROOP_MEMBERS_RESPONSE, new TroopMembersResponceMessage
-        {
-            TroopMember = [new() { Id = journey.Hero.Hero.UserId }, .. Enumerable.Range(9001, 3).Select(static id => new TroopMember { Id = id, Login = "Alda" })],
-        });
         var (map, travels) = (journey.Turn(5).Stage.Find<TravelMap>()!, journey.Stage.ResolveController<GlobalMapController>()!);
         var canvases = journey.Stage.Service<CanvasSystem>();
         foreach (var place in travels.Vertices.Where(static one => one?.VertexGameObject is not null))

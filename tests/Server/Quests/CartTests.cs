@@ -11,6 +11,8 @@ public sealed class CartTests : IDisposable
 
     public void Dispose() => _country.Dispose();
 
+    private Trails Trails => new(_country.World, new(_country.World, _country.World.Part<QuestsPart>()));
+
     /// <summary>A cart goes to whoever offers a quest, then to its task, and then to whoever waits; 0 is none.</summary>
     [Theory]
     [InlineData(Cobbles, "offered", Smithy, Mill), InlineData(Cobbles, "taken", Mill, 0), InlineData(Cobbles, "taken", Smithy, MillRoad), InlineData(Cobbles, "done", Mill, Windford)]
@@ -45,7 +47,7 @@ public sealed class CartTests : IDisposable
     [InlineData(Letter, "taken", Country, Quay), InlineData(Orders, "taken", Cellars, WineGallery), InlineData(Orders, "taken", Country, TollBridge), InlineData(Tonic, "taken", Cellars, PickleVault)]
     [InlineData(Socks, "taken", Cellars, CheeseHall), InlineData(Tonic, "taken", Country, Mill)] // where wool is found most often; never to a camp that he can't beat
     [InlineData(Socks, "taken", Country, Mill)] // the mine lies nearer to the wolves, but the Stone Council bars the way there
-    public void A_travel_map_shows_where_a_quest_goes_on(int id, string state, int map, int place)
+    public void A_quest_goes_on_at_a_place_of_the_map_on_which_the_hero_is(int id, string state, int map, int place)
     {
         var quest = _country.World.Part<QuestsPart>().Find(id)!;
         _country.Change(() =>
@@ -56,7 +58,7 @@ public sealed class CartTests : IDisposable
             if (state == "taken") QuestsPart.HandOver(_country.Hero, quest);
         });
         _country.GoTo(map);
-        Assert.Equal(place, _country.Visitor.Ask<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_REQUEST, new SingleIntMessage(id), DETAIL_INFO_FACE_RESPONSE).NpcLocation);
+        Assert.Equal(place, Trails.SpotOf(_country.Hero, quest, isTaken: state != "offered"));
     }
 
     [Theory]
@@ -64,7 +66,6 @@ public sealed class CartTests : IDisposable
     public void No_quest_is_lost_on_a_map(int map)
     {
         _country.GoTo(map);
-        var trails = new Trails(_country.World, new(_country.World, _country.World.Part<QuestsPart>()));
-        Assert.All(_country.World.Part<QuestsPart>().All, quest => Assert.All([true, false], isTaken => Assert.NotNull(trails.SpotOf(_country.Hero, quest, isTaken))));
+        Assert.All(_country.World.Part<QuestsPart>().All, quest => Assert.All([true, false], isTaken => Assert.NotNull(Trails.SpotOf(_country.Hero, quest, isTaken))));
     }
 }

@@ -31,6 +31,7 @@ public sealed class TalkTests
         Assert.Equal([(Kettle, 0)], _visitor.Faces());
         Go(Smithy);
         var words = _visitor.Greet(Dobrush);
+        Assert.EndsWith("<br>Your reward: 60 experience, 10 silver, Whistle Amulet", words.NpcPhrase);
         Assert.Equal((int)EForwardType.FORWARD_QUEST, words.Forwards[0].ForwardType);
         Assert.Null(_visitor.Answer(words, words.Forwards[0]).NpcPhrase);
         Assert.Equal([(Kettle, 1)], _visitor.Faces());
@@ -104,11 +105,21 @@ public sealed class TalkTests
 
         _world.Post(() => Win(PostOne, Sentry));
         while (_world.Step()) { }
-        Assert.Equal(1, _visitor.Heard<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE).Last().Faces[0].Sid);
         _visitor.Say(MAP_LOADED_REQUEST);
         Assert.Single(_visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.Contains("has your reward"));
         _visitor.TalkThrough(Dobrush);
         Assert.Equal([Kettle, Tongs], Hero.Get<QuestLog>().Done);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_town_reads_what_he_has_promised_and_where()
+    {
+        Hero.Get<QuestLog>().Taken[Tongs] = 0;
+        Go(Cellars);
+        _visitor.Say(MAP_LOADED_REQUEST);
+        Go(Cellars); // as after a fight
+        _visitor.Say(MAP_LOADED_REQUEST);
+        Assert.Single(_visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE), static line => line.Text == "You have promised: The Confiscated Tongs (Post One).");
     }
 
     [Fact]

@@ -202,21 +202,6 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_stays_where_he_has_won_sees_who_comes_back()
-    {
-        Leave(Cellars);
-        SetOut(PostOne);
-        _game.Pass(TimeSpan.FromSeconds(6));
-        Beat(PostOne);
-        Change(() => _game.World.Part<PlacesPart>().Enter(Hero, Cellars, afterFight: true));
-        _game.Pass(Camps.Rest); // he takes his time over what he has won
-        Assert.Empty(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
-        _visitor.Say(MAP_LOADED_REQUEST);
-        _game.Pass(TimeSpan.FromSeconds(1));
-        Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
-    }
-
-    [Fact]
     public void Whoever_asks_again_who_is_there_is_told_once()
     {
         Leave(Cellars);

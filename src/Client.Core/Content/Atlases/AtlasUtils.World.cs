@@ -9,11 +9,9 @@ public sealed partial class AtlasUtils
     public Sprite? GetBigNPCFaces(string name) => GetDynamicSprite(EAtlasType.BIG_NPC_FACES_ATLAS, name + "_qs");
     public Sprite? GetQuestNpcFaceBackground() => Static(NPC_ICONS_ATLAS, "questAvaBorder");
 
-    /// <summary>A golden one when all is done but the way back.</summary>
-    public Sprite? GetQuestStatusIcon(NpcFaceMessage face) => (EQuestStatus)face.Status switch
+    public Sprite? GetQuestStatusIcon(EQuestStatus status) => status switch
     {
         EQuestStatus.QUEST_NOT_FOUND => StaticWithDefault(NPC_ICONS_ATLAS, "questNew"),
-        EQuestStatus.QUEST_ACTIVE when face.Sid is not null => StaticWithDefault(NPC_ICONS_ATLAS, "questDone"),
         EQuestStatus.QUEST_ACTIVE => StaticWithDefault(NPC_ICONS_ATLAS, "questInprogress"),
         _ => null,
     };

@@ -130,12 +130,12 @@ public sealed class DailyTaskScroll : Component
         ScrollHeaderText.Rect().AlongTop(62, 28, side, side);
         page.Ornament().Rect().AlongTop(16, 92, side, side);
         DescriptionText = page.WriteLong("", skin.Paper.At(16), AlignX.Middle, "DescriptionText");
-        DescriptionText.Rect().AlongTop(76, 116, side, side);
+        DescriptionText.Rect().AlongTop(98, 114, side, side);
         _progress = page.Bar(Liquid.Amber);
-        _progress.Rect().AlongTop(22, 198, side + 8, side + 8);
-        page.Write(page.Stage.Text("gui.dailytasks.window.reward"), skin.Letters("card-body").In(skin.Ink.Fade(0.75f)), AlignX.Middle, "RewardCaption").Rect().AlongTop(20, 234);
+        _progress.Rect().AlongTop(22, 216, side + 8, side + 8);
+        page.Write(page.Stage.Text("gui.dailytasks.window.reward"), skin.Letters("card-body").In(skin.Ink.Fade(0.75f)), AlignX.Middle, "RewardCaption").Rect().AlongTop(20, 246);
         var row = page.Add("Reward").Add<Row>();
-        row.Rect().AlongTop(reward, 254);
+        row.Rect().AlongTop(reward, 266);
         (row.Spacing, row.AlignX, row.AlignY, row.StretchesAcross) = (10, AlignX.Middle, AlignY.Middle, false);
         RewardImage = row.Object.Show(null, "RewardImage");
         (RewardImage.KeepsShape, RewardImage.TakesInput) = (true, true);

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Quests;
 /// <summary>A small card that tells how far a task of the day has come.</summary>
 public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessage>
 {
-    public const float Width = 420, Height = 108;
+    public const float Width = 300, Height = 66;
 
     /// <summary>No task: gold ore that was found on the way.</summary>
     private const int GoldOreProgressTaskId = -999;
@@ -15,13 +15,12 @@ public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessa
     public int Id { get; private set; }
     public Picture TaskIcon { get; private set; } = null!;
     public Label TaskHeaderText { get; private set; } = null!;
-    public Label TaskDescriptionText { get; private set; } = null!;
     public ProgressBar Indicator { get; private set; } = null!;
     public Label CounterText => Indicator.Words!;
 
     public static DailyTasksProgressWidget Build(SceneObject on)
     {
-        const float icon = 58, left = 84, right = 14;
+        const float icon = 44, left = 66, right = 14;
         var (card, skin) = (on.Add<DailyTasksProgressWidget>(), on.Skin());
         var size = on.Add<LayoutItem>();
         size.PreferredHeight = Height;
@@ -29,14 +28,11 @@ public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessa
         plate.Rect().Fill();
         card.TaskIcon = plate.Object.Show(null, "TaskIcon");
         card.TaskIcon.KeepsShape = true;
-        card.TaskIcon.Rect().At(new(0, 0.5f), new(15, 0), icon, icon);
+        card.TaskIcon.Rect().At(new(0, 0.5f), new(12, 0), icon, icon);
         card.TaskHeaderText = plate.Object.Write("", skin.Heading, name: "TaskHeaderText");
-        card.TaskHeaderText.Rect().AlongTop(26, 9, left, right);
-        card.TaskDescriptionText = plate.Object.WriteLong("", skin.Small.In(skin.Soft), name: "TaskDescriptionText");
-        card.TaskDescriptionText.AlignY = AlignY.Middle;
-        card.TaskDescriptionText.Rect().AlongTop(40, 35, left, right);
+        card.TaskHeaderText.Rect().AlongTop(24, 8, left, right);
         card.Indicator = plate.Object.Bar(Liquid.Amber);
-        card.Indicator.Rect().AlongBottom(20, 11, left, right);
+        card.Indicator.Rect().AlongBottom(20, 10, left, right);
         return card;
     }
 
@@ -46,7 +42,6 @@ public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessa
         Indicator.Show(data.Counter, data.MaxCounter, $"{data.Counter} / {data.MaxCounter}");
         var (atlases, isOre) = (this.Resolve<AtlasUtils>(), data.TaskId == GoldOreProgressTaskId);
         TaskHeaderText.Text = this.Text(isOre ? "server.rewardpopup.tarvoads.name" : $"dailytasks.dailytask{Id}.name");
-        TaskDescriptionText.Text = this.Text(isOre ? "server.rewardpopup.tarvoads.description" : $"dailytasks.dailytask{Id}.description");
         TaskIcon.Sprite = isOre ? atlases.GetDailyQuestProgressAvatar("gold_avatar") : atlases.RewardPicture(data);
     }
 

@@ -52,7 +52,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
         on.Ornament().Rect().Upper(80, 520, 16);
         window._until = on.Write(on.Stage.Text("gui.dailytasks.window.until"), skin.Body, AlignX.Middle, "UntilText");
         window._until.Rect().AlongBottom(24, 68);
-        on.Write(on.Stage.Text("gui.dailytasks.window.close"), skin.Body.In(skin.Muted), AlignX.Middle, "CloseText").Rect().AlongBottom(24, 34);
+        on.Write(on.Stage.Text("gui.dailytasks.window.close"), skin.Body.In(skin.Soft), AlignX.Middle, "CloseText").Rect().AlongBottom(24, 34);
         return window;
     }
 

@@ -14,7 +14,7 @@ public sealed class HelperArrows
     /// <summary>An arrow ends with the button at which it points.</summary>
     public bool IsShown => _arrow.IsAlive();
 
-    /// <summary>What it points at; null for a cell of the ground.</summary>
+    /// <summary>What the arrow points at; null for a cell of the ground, and without an arrow.</summary>
     public SceneObject? Target { get; private set; }
 
     /// <summary>Replaces the arrow that is shown. False when what it should point at isn't here.</summary>
@@ -31,20 +31,20 @@ public sealed class HelperArrows
         return IsShown;
     }
 
-    /// <summary>The player has touched something else. Iskra says so where he looks, and lights up what comes first.</summary>
+    /// <summary>Lets Iskra say what comes first, and lights it up. For clicks on something that a lesson has locked.</summary>
     public void Insist(string text)
     {
         var helper = Helpers.ShowSmallHelper(new(text));
         if (Target is { } thing) helper.Spotlight.LightUp(thing);
     }
 
-    /// <summary>What darkens the rest of the window leaves it bright.</summary>
+    /// <summary>Draws the arrow above another canvas, such as the one that darkens the rest of the window.</summary>
     public void StayAbove(Canvas other) => _arrow.OrNull()?.Canvas.Order = other.Order + 1;
 
     public void Hide()
     {
         _arrow.OrNull()?.Object.Destroy();
-        _arrow = null;
+        (_arrow, Target) = (null, null);
     }
 
     private HelperArrow Make() => _arrow = Stage.Prefabs().Make<HelperArrow>();

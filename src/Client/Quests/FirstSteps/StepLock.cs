@@ -1,36 +1,38 @@
 namespace Ostrel.Client.Quests;
 
-/// <summary>Keeps a button for a later step. Whoever presses it is told what comes first.</summary>
-public sealed class StepLock : Component, IClickHandler
+/// <summary>Marks a button that a lesson keeps for later: it is grey, and its hint tells what comes first.</summary>
+public sealed class StepLock : Component
 {
-    private const float Size = 24;
+    private HintHolder? _hint;
+    private (Func<HintHolder, Vector2, SceneObject?>? Show, EPlatform Platform, bool IsEnabled) _before;
 
-    private SceneObject _mark = null!;
-
-    /// <summary>What to do instead, in the player's language.</summary>
-    public string Instead { get; set; } = "";
-
+    /// <param name="instead">What to do first, in the player's language.</param>
     public static void Lock(Button button, string instead)
     {
-        Unlock(button); // an old lock may end only with this frame
-        button.Object.Add<StepLock>().Instead = instead;
+        Unlock(button);
+        var (on, stage) = (button.Object, button.Stage);
+        var isExplained = on.Get<HintHolder>() is not null;
+        var hint = on.Get<HintHolder>() ?? HintManager.InitHint(on, EHintType.SIMPLE, 0);
+        var step = on.Add<StepLock>();
+        (step._hint, step._before) = (hint, (hint.DynamicHintShowCallback, hint.Platform, isExplained && hint.Enabled));
+        (hint.DynamicHintShowCallback, hint.Platform, hint.Enabled) = ((_, at) => new SimpleTextHintProvider(stage).ShowHint(at, on, instead), EPlatform.Standalone, true);
         button.Usable = false;
     }
 
     public static void Unlock(Button button)
     {
-        foreach (var old in button.Object.Components.OfType<StepLock>().ToArray()) old.Destroy();
+        foreach (var old in button.Object.Components.OfType<StepLock>().ToArray())
+        {
+            old.GiveHintBack();
+            old.Destroy(); // with the end of this frame
+        }
         button.Usable = true;
     }
 
-    void IClickHandler.OnClick(PointerEvent e) => this.Resolve<HelperArrows>().Insist(Instead);
-
-    protected override void OnCreated()
+    private void GiveHintBack()
     {
-        _mark = Object.Show(this.Skin().Icon("lock"), "Lock").Object;
-        _mark.Add<LayoutItem>().LeftOut = true;
-        _mark.Rect().UpperRight(-4, -5, Size, Size);
+        if (_hint is not { } hint) return;
+        (hint.DynamicHintShowCallback, hint.Platform, hint.Enabled) = _before;
+        _hint = null;
     }
-
-    protected override void OnDestroyed() => _mark.Destroy();
 }

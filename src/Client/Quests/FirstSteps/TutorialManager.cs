@@ -4,22 +4,21 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// The first steps: Iskra's greeting, the led first fight, two errands, the amulet, the cellars and back, and the first move. Which
-/// lesson it is follows from what the world says of the hero and his quests, so it is the right one after whatever has happened;
-/// the stored number only chooses among those that belong to the same quest.
+/// The first steps: Iskra's greeting, the led first fight, two errands, the amulet, the cellars and back, and the first trick. Each
+/// sign-in goes on with the lesson that this device has stored. A lesson whose errand was done without it is left out.
 /// </summary>
 public sealed class TutorialManager : TutorialManagerBase
 {
-    public const int BoneFlour = 1000, LoveArrowsQuestId = 1001, ByTheBook = 1002;
+    public const int BoneFlour = 1000, LoveArrowsQuestId = 1001;
     public const int VuzeroviLocationId = 2, BlackSmithLocationId = 13, MagicTowerLocationId = 16, UndergroundLocationId = 1000, BoneEnemyCombatLocation = 131;
     public const int SceletWarrior = 31, SkeletonVertexId = 1, UndergroundExitVertexId = 0;
 
     public const int End = 16;
-    private const int FirstErrand = 6, LevelUp = 5;
+    private const int LevelUp = 5;
     private const double SecondsBeforeFight = 0.5;
 
     private MessageListeners? _fight;
-    private bool _isPlaceSeen, _areQuestsKnown, _hasLost;
+    private bool _areQuestsKnown, _hasLost;
 
     protected override string TutorialStateKeyPref => "TutorialStateIndex";
     protected override int HighestLevel => 4;
@@ -28,27 +27,36 @@ public sealed class TutorialManager : TutorialManagerBase
     {
         base.OnInjected();
         var listeners = new MessageListeners(Connection);
-        listeners.After<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE, _ => OnQuestsTold());
+        listeners.After<NpcFacesResponseMessage>(NPC_FACES_LIST_RESPONSE, _ =>
+        {
+            _areQuestsKnown = true;
+            if (IsStarted && !SceneLoader.IsBeingRendered) LeaveOutWhatIsDone();
+        });
         listeners.On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, fight =>
-            _hasLost = fight.Participants.Find(fighter => fighter.Id == UserId) is { } hero && hero.Team != fight.WinnerTeam);
+        {
+            _hasLost = fight.IsLostBy(UserId);
+            if (IsStarted && CurrentStateIndex is > 0 and < LevelUp) Turn(LevelUp); // the first fight was over before its lessons were
+        });
     }
 
+    /// <summary>A hero beyond the first fight without a stored lesson was taught on another device, and gets none here.</summary>
     public override void Start()
     {
-        if (Level > 0 && !_areQuestsKnown) return; // it will be in a moment
-        SetDirectCurrentStateIndex(Level == 0 ? FirstFightLesson() : LessonOfQuests());
+        if (Level > 0 && CurrentStateIndex < LevelUp)
+        {
+            Clear();
+            return;
+        }
+        if (Level == 0) SetDirectCurrentStateIndex(FirstFightLesson());
         base.Start();
     }
 
     public override void Clear()
     {
         _fight?.Dispose();
-        (_fight, _isPlaceSeen, _areQuestsKnown, _hasLost) = (null, false, false, false);
+        (_fight, _areQuestsKnown, _hasLost) = (null, false, false);
         base.Clear();
     }
-
-    /// <summary>A new hero has everything to learn, whatever this device remembers of another one.</summary>
-    protected override bool NeedStartTutorial() => true;
 
     protected override void RegisterStates()
     {
@@ -72,7 +80,6 @@ public sealed class TutorialManager : TutorialManagerBase
 
     protected override void SceneLoaderOnComplete()
     {
-        _isPlaceSeen = true;
         if (UserData.InCombat) AwaitFight();
         else Continue();
     }
@@ -81,11 +88,12 @@ public sealed class TutorialManager : TutorialManagerBase
 
     private void Continue()
     {
-        var (index, isFighting) = (CurrentStateIndex, UserData.InCombat);
+        var isFighting = UserData.InCombat;
         if (!IsStarted) Start();
-        else if (index == 0 && isFighting) Turn(FirstFightLesson());
-        else if (index < LevelUp && !isFighting && (index > 0 || Level > 0)) Turn(Level == 0 ? 0 : LevelUp); // the fight was over before the lessons were, or is undone
-        else if (!Follow()) ShowAgain();
+        else if (CurrentStateIndex == 0 && isFighting) Turn(FirstFightLesson());
+        else if (CurrentStateIndex is > 0 and < LevelUp && !isFighting) Turn(Level == 0 ? 0 : LevelUp); // it has never happened, or has ended meanwhile
+        else ShowAgain();
+        LeaveOutWhatIsDone();
     }
 
     /// <summary>The fighters have come, and are seen a moment later.</summary>
@@ -103,37 +111,30 @@ public sealed class TutorialManager : TutorialManagerBase
         }
     }
 
-    private void OnQuestsTold()
+    private void LeaveOutWhatIsDone()
     {
-        _areQuestsKnown = true;
-        if (!_isPlaceSeen || SceneLoader.IsBeingRendered || UserData.InCombat) return;
-        if (IsStarted) Follow();
-        else Start();
+        while (_areQuestsKnown && !UserData.InCombat && IsDoneWithoutLesson(CurrentStateIndex)) EndLesson();
     }
 
-    /// <summary>Goes on with another lesson when the quests have. False when the present one still fits.</summary>
-    private bool Follow()
+    /// <summary>
+    /// The list of quests names all that run: one that is missing there is done. One that isn't offered may come later; but when it
+    /// runs, nobody has to be led to it.
+    /// </summary>
+    private bool IsDoneWithoutLesson(int lesson) => lesson switch
     {
-        if (CurrentStateIndex < FirstErrand || CurrentState is null || LessonsOfQuests().Contains(CurrentStateIndex)) return false;
-        Turn(LessonsOfQuests()[0]);
-        return true;
-    }
+        6 => IsRunning(LoveArrowsQuestId),
+        7 or 8 => StatusOf(LoveArrowsQuestId) is null,
+        10 => StatusOf(BoneFlour) is not EQuestStatus.QUEST_NOT_FOUND,
+        11 => IsRunning(BoneFlour),
+        12 or 13 or 15 => StatusOf(BoneFlour) is null,
+        _ => false,
+    };
 
-    private int LessonOfQuests() => LessonsOfQuests().Contains(CurrentStateIndex) ? CurrentStateIndex : LessonsOfQuests()[0];
+    private bool IsRunning(int quest) => StatusOf(quest) == EQuestStatus.QUEST_ACTIVE;
 
-    /// <summary>In their order.</summary>
-    private int[] LessonsOfQuests()
-    {
-        var faces = UserData.NpcFaces.Content.Select(face => face.FaceMessage).ToArray();
-        if (Find(LoveArrowsQuestId) is { } kettle) return IsTaken(kettle) ? [7, 8] : [6];
-        if (Find(BoneFlour) is { } tongs) return !IsTaken(tongs) ? [9, 10, 11] : tongs.Sid is null ? [12] : [13, 15];
-        return [Find(ByTheBook) is null ? End : 14];
+    private EQuestStatus? StatusOf(int quest) => (EQuestStatus?)UserData.NpcFaces.Content.FirstOrDefault(face => face.FaceMessage.QuestId == quest)?.FaceMessage.Status;
 
-        NpcFaceMessage? Find(int quest) => Array.Find(faces, face => face.QuestId == quest);
-        static bool IsTaken(NpcFaceMessage face) => face.Status != (int)EQuestStatus.QUEST_NOT_FOUND;
-    }
-
-    /// <summary>Whoever was in the middle of the first fight goes on there.</summary>
+    /// <summary>The lesson that fits the present moment of the first fight; 0, the greeting, without a fight.</summary>
     private int FirstFightLesson() => UserData.Combat() is not { } fight ? 0 : fight.RoundType switch
     {
         RoundType.WALK_ROUND => fight.HasArrived(UserData.UserInfo!) ? 3 : 1,

@@ -17,7 +17,7 @@ public abstract class TutorialManagerBase : IDependent
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public ISceneLoader SceneLoader { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
-    /// <summary>Those of this server: on another one the same number is another hero.</summary>
+    /// <summary>The preferences of this server: on another one the same number is another hero.</summary>
     [Dependency("keys")] public Preferences Preferences { get; init; } = null!;
 
     /// <summary>Null while nothing is to be taught.</summary>
@@ -28,7 +28,7 @@ public abstract class TutorialManagerBase : IDependent
     protected int UserId { get; private set; }
     protected abstract string TutorialStateKeyPref { get; }
 
-    /// <summary>Whoever is beyond this level has learned it all.</summary>
+    /// <summary>Heroes beyond this level get no lessons.</summary>
     protected virtual int HighestLevel => int.MaxValue;
 
     private string TutorialStateKey => string.Create(CultureInfo.InvariantCulture, $"{TutorialStateKeyPref}_{UserId}");
@@ -56,7 +56,7 @@ public abstract class TutorialManagerBase : IDependent
         _states.Clear();
     }
 
-    /// <summary>For good, as far as this device is concerned.</summary>
+    /// <summary>Ends the lessons of this hero for good, on this device.</summary>
     public void DisableTutorial()
     {
         _tutorialDisabled = true;
@@ -105,7 +105,7 @@ public abstract class TutorialManagerBase : IDependent
             return;
         }
         CurrentState = make();
-        CurrentState.OnComplete += OnStateCompleteHandler;
+        CurrentState.OnComplete += EndLesson;
         CurrentState.Init();
         if (!SceneLoader.IsBeingRendered) ShowAgain();
     }
@@ -129,7 +129,8 @@ public abstract class TutorialManagerBase : IDependent
         if (NeedStartTutorial()) AddTutorialListeners();
     }
 
-    private void OnStateCompleteHandler()
+    /// <summary>Goes on with the lesson after the present one.</summary>
+    protected void EndLesson()
     {
         var done = CurrentState;
         done?.Destroy();

@@ -30,7 +30,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
     /// <summary>Low unless something has to be explained within a window.</summary>
     protected virtual ETutorialSortOrderPriority SortPriority => ETutorialSortOrderPriority.Low;
 
-    /// <summary>He is on his way. Another click would only send him back to where it begins.</summary>
+    /// <summary>True while the hero walks over a travel map: another click would only send him back.</summary>
     protected bool IsTravelling => stage.Find<JourneyPanel>() is not null;
 
     /// <summary>Friends wait for him: he is shown the way, but may go along with them.</summary>

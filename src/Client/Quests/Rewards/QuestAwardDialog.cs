@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>
-/// What a finished quest or a won tournament has brought: the amounts count up, and the things jump out one after another. A cup is
-/// a reward of valour without a quest.
-/// </summary>
+/// <summary>Shows what a finished quest or a won tournament has brought: the amounts count up, and the things jump out one after another.</summary>
 public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewardResponseMessage>
 {
     private const float Width = 500, GiftSize = 128, SecondsToCount = 0.9f, SecondsBetweenThings = 0.16f, SecondsToJump = 0.35f,
@@ -21,7 +18,6 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
     public DialogPrice Experience { get; set; } = null!;
     public PricePanel Cash { get; set; } = null!;
     public Label AwardCaption { get; set; } = null!;
-    public Label AboutCup { get; set; } = null!;
     public SceneObject ThingsPanel { get; set; } = null!;
     public Button ConfirmButton { get; set; } = null!;
     public DialogDescriptionItemWidgetManager WidgetManager { get; set; } = null!;
@@ -49,7 +45,6 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
         dialog.AwardCaption = inside.Write("", skin.Body.In(skin.Muted), AlignX.Middle, "AwardCaption");
         dialog.AddAmounts(inside);
         dialog.AddThings(inside);
-        dialog.AboutCup = inside.WriteLong(on.Stage.Text("quests.reward_dialog.cup.about"), skin.Body, AlignX.Middle, "AboutCup");
         dialog.ConfirmButton = inside.BigButton(on.Stage.Text("dialog.button.get"), name: "ConfirmButton");
         dialog.ConfirmButton.Rect().Size = new(0, skin.BigButtonHeight);
         return dialog;
@@ -59,10 +54,7 @@ public sealed class QuestAwardDialog : BaseModalDialogWithCloseButton<QuestRewar
 
     protected override void InitializeDialog(QuestRewardResponseMessage reward)
     {
-        var isCup = reward is { QuestId: null, Cash.Warrior: > 0 };
-        if (isCup) HeaderImage.Sprite = this.Resolve<AtlasUtils>().GetDialogHeader(EDialogHeaderType.WinHeader);
-        AboutCup.Object.Active = isCup;
-        CaptionText.Text = this.Text(isCup ? "quests.reward_dialog.cup" : "quests.reward_dialog.caption");
+        CaptionText.Text = this.Text("quests.reward_dialog.caption");
         CongratulationText.Text = this.Text("quests.reward_dialog.congratulation");
         AwardCaption.Text = $"{this.Text("quests.reward_dialog.award")}:";
         HeaderImage.Transform.LocalScale = new(0, 0, 1);

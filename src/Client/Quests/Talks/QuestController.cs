@@ -51,11 +51,7 @@ public sealed class QuestController : Controller
         var person = UserData.GetNpcInfo(message.NpcId);
         var dialog = Show(person?.Name, phrase, person?.Avatar);
         dialog.SetForwards(message.Forwards, forward => Answer(message, forward));
-        if (message.Forwards.Exists(IsOffer)) dialog.ShowGains(message.QuestId);
     }
-
-    private static bool IsOffer(QuestForward forward) =>
-        forward is { ForwardType: (int)EForwardType.FORWARD_QUEST, ForwardIcon: (int)EForwardIcon.NEW_QUEST };
 
     private void Answer(QuestDialogResponseMessage message, QuestForward forward)
     {
@@ -83,7 +79,6 @@ public sealed class QuestController : Controller
         }
         var dialog = isTaken ? Show(details.QuestName, TextOf(details), details.Avatar) : Show(details.Name, details.Desc ?? "", details.Avatar);
         if (isTaken) dialog.AddQuestCounters(details.Counters);
-        dialog.ShowGains(details.QuestId);
         if (details.TransferCost is { } cost) dialog.ActivateTravelButton(() => Travel(dialog, details, cost), cost);
     }
 
@@ -93,7 +88,7 @@ public sealed class QuestController : Controller
         return $"{words}{Ink}{Stage.Text("gui.quest.goal")}:</color> {details.Goal}";
     }
 
-    /// <summary>Whoever is visited for money speaks first.</summary>
+    /// <summary>Sends the hero to the place of a quest. After a paid journey the person there speaks first.</summary>
     private void Travel(QuestDialog dialog, NpcFaceDetailResponseMessage details, int cost)
     {
         if (cost == 0) Leave();

@@ -7,7 +7,7 @@ namespace Ostrel.Client.Quests;
 public sealed record QuestDialogData(string? Avatar, string? Caption, string Goal);
 
 /// <summary>
-/// Somebody speaks, and the player answers. The same dialog shows what a taken quest asks, how far it is done, and the way there.
+/// Shows what a person says, and the player's answers. The same dialog shows what a taken quest asks, how far it is done, and the way there.
 /// It stays open from one phrase to the next.
 /// </summary>
 public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData>
@@ -37,7 +37,6 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
     public Label TravelButtonText { get; set; } = null!;
     public DialogPrice TravelPrice { get; set; } = null!;
     public QuestCounterWidgetManager QuestCounterWidgetManager { get; set; } = null!;
-    public QuestGainsPanel Gains { get; set; } = null!;
 
     /// <summary>Long lists of answers scroll.</summary>
     public static bool NeedsScrolling(IEnumerable<QuestForward> forwards) => MAX_FORWARDS_ELEMENT_HEIGHT <= -GAP_BETWEEN_FORWARDS + forwards.Sum(static forward =>
@@ -78,9 +77,6 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
         QuestCounterWidgetManager.Object.Active = counters.Count > 0;
     }
 
-    /// <summary>For a quest that is being offered, or has been taken.</summary>
-    public void ShowGains(int questId) => Gains.Show(questId);
-
     /// <param name="cost">In silver; 0 is free.</param>
     public void ActivateTravelButton(Action travel, int cost)
     {
@@ -105,7 +101,7 @@ public sealed class QuestDialog : BaseModalDialogWithCloseButton<QuestDialogData
     public void Reset()
     {
         QuestCounterWidgetManager.Clear();
-        QuestCounterWidgetManager.Object.Active = Gains.Object.Active = false;
+        QuestCounterWidgetManager.Object.Active = false;
         ClearForwards();
         HideTravelButton();
     }

@@ -61,7 +61,6 @@ internal static class QuestDialogLayout
         dialog.QuestCounterWidgetManager = card.Add("QuestCounters").Add<QuestCounterWidgetManager>();
         dialog.QuestCounterWidgetManager.Object.Add<Column>().Padding = new(0, 6, 0, 0);
         dialog.QuestCounterWidgetManager.WidgetPrefab = QuestCounter.Build;
-        dialog.Gains = card.Build("Gains", QuestGainsPanel.Build);
     }
 
     private static void AddAnswers(SceneObject words, QuestDialog dialog)

@@ -71,7 +71,7 @@ public sealed class QuestForwardWidgetManager : WidgetManager<QuestForwardWidget
         foreach (var answer in Widgets) answer.Object.Need<Group>().Opacity = said is null || answer.Data == said ? 1 : Unsaid;
     }
 
-    /// <summary>Whoever listened to the old answers hears nothing of the new ones.</summary>
+    /// <summary>Removes the answers, and all listeners with them.</summary>
     public override void Clear()
     {
         base.Clear();

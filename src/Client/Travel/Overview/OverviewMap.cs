@@ -9,7 +9,7 @@ public sealed class OverviewMap : Component
     /// <summary>Marks where the hero is.</summary>
     public const string Pointer = "point_character";
 
-    private const float FieldOfView = 58, FieldOfCellars = 46, Room = 0.45f;
+    private const float FieldOfView = 58, FieldOfCellars = 46, Room = 0.2f;
 
     private VertexSigns _signs = null!;
 
@@ -34,16 +34,15 @@ public sealed class OverviewMap : Component
     }
 
     /// <summary>Writes the name of a place on the map. The hero can be sent there from here, too.</summary>
-    public VertexSign? Name(string place, string name, EGlobalMapVertexIcon icon, EGlobalMapVertexState state, Action? chosen = null)
+    public void Name(string place, string name, EGlobalMapVertexIcon icon, EGlobalMapVertexState state, Action? chosen = null)
     {
-        if (Object.Child(place) is not { } spot) return null;
+        if (Object.Child(place) is not { } spot) return;
         var sign = _signs.Add(spot, name, spot.Transform.Position);
         sign.ShowState(icon, state);
         spot.Need<ColliderNotifyObject>().NotifyEvent = chosen;
-        return sign;
     }
 
-    /// <summary>Whoever sees more must stay farther from the land's end. From high above the middle of a cellar all of it can be seen.</summary>
+    /// <summary>Keeps the camera, which sees more here, farther from the land's end. Above a cellar it stays in the middle, from where all can be seen.</summary>
     private static CameraConstraint Narrowed(CameraConstraint room, bool isCellar)
     {
         if (isCellar) return room with { MinPos = new(0, room.MinPos.Y, room.MaxPos.Z), MaxPos = room.MaxPos with { X = 0 } };

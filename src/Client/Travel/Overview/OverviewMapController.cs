@@ -44,10 +44,8 @@ public sealed class OverviewMapController : Controller
         _land = _land.WithoutPictures();
         foreach (var vertex in Travels.Vertices)
         {
-            var errands = VertexSign.Of(vertex)?.Errands;
-            if (vertex is null || vertex is not SavePointVertex && TravelMap.SizeOf(_land) >= 1 && errands is not { IsEmpty: false }) continue;
-            var sign = map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Icon, vertex.State, () => Travels.Choose(vertex));
-            if (errands is not null) sign?.Errands.AddAll(errands);
+            if (vertex is null || vertex is not SavePointVertex && TravelMap.SizeOf(_land) >= 1) continue;
+            map.Name($"{UserData.MapId}_{vertex.Id}", Travels.NameOf(vertex), vertex.Icon, vertex.State, () => Travels.Choose(vertex));
         }
         return map;
     }

@@ -19,9 +19,6 @@ public readonly record struct Odds(double Ratio)
         }
     }
 
-    /// <summary>The hero's part of the strength of both sides, from 0 to 1.</summary>
-    public float Share => !AreKnown ? 0.5f : double.IsInfinity(Ratio) ? 1 : (float)(Ratio / (1 + Ratio));
-
     /// <summary>Many together are worse than one after the other.</summary>
     /// <param name="ratingOf">Nothing for monsters that nobody knows.</param>
     public static Odds Against(IEnumerable<RaceInfo> monsters, double rating, Func<int, int> ratingOf)

@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Travel;
 
 /// <summary>
-/// Who waits at a place, how strong they are beside the hero, and what there is to win: all that the player should know before he
+/// Shows who waits at a place, how strong they are beside the hero, and what there is to win: all that the player should know before he
 /// attacks. Without an attack it only tells who lives there.
 /// </summary>
 public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDialogParams>
@@ -11,9 +11,6 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
 
     /// <summary>The grounds of the word about danger.</summary>
     private static readonly Colour Red = new(84 / 255f, 0, 0), Yellow = new(189 / 255f, 114 / 255f, 0), Green = new(0, 77 / 255f, 7 / 255f);
-
-    /// <summary>Up to this danger nobody should attack.</summary>
-    private const int Foolish = 2;
 
     private readonly List<LootData> _loot = [];
 
@@ -29,11 +26,9 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     public ScoutingWidgetManager ScoutingWidgetManager { get; internal set; } = null!;
     public DangerPanel Danger { get; internal set; } = null!;
     public SceneObject RewardPanel { get; internal set; } = null!;
-    public Label RewardCaption { get; internal set; } = null!;
     public DialogPrice Exp { get; internal set; } = null!;
     public DialogPrice Cash { get; internal set; } = null!;
     public SceneObject LootPanel { get; internal set; } = null!;
-    public Label LootCaption { get; internal set; } = null!;
     public LootWidgetManager Items { get; internal set; } = null!;
     public Label HeaderCaptionText { get; internal set; } = null!;
     public Picture CaptionImage { get; internal set; } = null!;
@@ -42,7 +37,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     /// <summary>The player stands there and may attack. Else he only reads who lives there.</summary>
     public bool IsOnTheSpot => Danger.Object.Active;
 
-    /// <summary>Somebody's face was clicked: whether he is a player, and his number or that of his race.</summary>
+    /// <summary>Raised by a click on a face. Told whether it is a player's, and the id of the player or of the monster's race.</summary>
     public event Action<bool, int>? OnFaceClick;
 
     /// <summary>The player attacks. The dialog stays until the place changes.</summary>
@@ -79,9 +74,6 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         AttackButton.Caption().Text = this.Text(isView ? "commons.buttons.close" : "gui.scoutingdialog.attackbutton.attack");
         AddWidgets(who);
         foreach (var group in who.Monsters) AddLoot(group.Race);
-        if (who.Friends.Count > 0) RewardCaption.Text = this.Text("gui.scoutingdialog.rewardscaption.friends"); // they may win without him
-        LootCaption.Text = this.Text(who.Friends.Count > 0 ? "gui.scoutingdialog.lootcaption.share"
-            : who.Monsters is [{ Count: > 1 }] ? "gui.scoutingdialog.lootcaption.each" : "gui.scoutingdialog.lootcaption");
         LootPanel.Active = _loot.Count > 0;
         RewardPanel.Active = Danger.Object.Active = Hero.Object.Active = Between.Active = !isView;
         if (isView) return;
@@ -91,11 +83,8 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
             Hero.ShowLife(player.Indicators);
         }
         foreach (var friend in who.Friends) AddFriend(friend);
-        var odds = Odds.Against(who.Monsters, who.Rating, race => this.Resolve<RaceDatabase>().GetData(race)?.Rating ?? 0);
-        Danger.Show(odds, ColourOf);
+        Danger.Show(Odds.Against(who.Monsters, who.Rating, race => this.Resolve<RaceDatabase>().GetData(race)?.Rating ?? 0), ColourOf);
         if (who.Friends.Find(static friend => friend.IsAway == true) is { } fighting) Danger.Say(this.Text("gui.scoutingdialog.fighting", Markup.Escape(fighting.Login ?? "")));
-        else if (Missing(who) is { Length: > 0 } missing) Danger.Say(this.Text("gui.scoutingdialog.apart", missing));
-        if (odds.Danger <= Foolish) WarnOnKey();
         Exp.InitializeAsExperience(who.Exp);
         Cash.Initialize(ECurrencyType.Talls, who.Cash, addHint: true);
         Cash.Object.Active = who.Cash > 0;
@@ -105,21 +94,6 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     protected override void DoBeforeShowDialogModification(Canvas canvas) => Figures.Act();
 
     private static Colour ColourOf(int danger) => danger <= 2 ? Red : danger <= 4 ? Yellow : Green;
-
-    /// <summary>Companions who stand elsewhere: they won't fight along.</summary>
-    private string Missing(ScoutingDialogParams who)
-    {
-        var (own, party) = (this.Resolve<IUserData>().UserInfo?.UserId, this.Resolve<ITroop>().Members ?? []);
-        return string.Join(", ", party.Where(member => member.Id != own && !who.Friends.Exists(friend => friend.UserId == member.Id)).Select(static member => Markup.Escape(member.Login ?? "")));
-    }
-
-    /// <summary>The player may still try.</summary>
-    private void WarnOnKey()
-    {
-        var (looks, words) = (this.Skin().Looks, AttackButton.Caption());
-        AttackButton.Wear(AttackButton.Object.Get<Picture>()!, looks.Button(Role.Danger));
-        AttackButton.Wear(words, looks.ButtonLetters(Role.Danger, words.Style));
-    }
 
     private void OnAttackButtonClick()
     {

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>Who is at a place, and what there is to win.</summary>
+/// <summary>What the scouting window shows: who is at a place, and what there is to win.</summary>
 public sealed class ScoutingDialogParams(ScoutingDialogParams.ShowDialogType showType)
 {
     /// <summary>Before an attack, or only to look.</summary>
@@ -19,10 +19,10 @@ public sealed class ScoutingDialogParams(ScoutingDialogParams.ShowDialogType sho
     /// <summary>The opponent's.</summary>
     public List<UserRowInfoMessage> Teammates { get; init; } = [];
 
-    /// <summary>Who stands here with the hero, and fights beside him.</summary>
+    /// <summary>Companions who stand here with the hero, and fight beside him.</summary>
     public List<UserRowInfoMessage> Friends { get; init; } = [];
 
-    /// <summary>Who stands before them in the dialog.</summary>
+    /// <summary>The hero's figure, of which the dialog shows a double.</summary>
     public AbstractCharacter? Hero { get; init; }
 
     public static ScoutingDialogParams Of(ScoutingResponseMessage message, AbstractCharacter? hero) => new(ShowDialogType.Attack)

@@ -46,13 +46,11 @@ public static class ScoutingLayout
         gains.ComeAfterButtons();
         dialog.RewardPanel = gains.Section("RewardPanel", "gui.scoutingdialog.rewardscaption");
         dialog.RewardPanel.Add<LayoutItem>().PreferredWidth = rewards;
-        dialog.RewardCaption = dialog.RewardPanel.Child("Caption")!.Get<Label>()!;
         var letters = skin.Letters("number").At(21);
         dialog.Exp = dialog.RewardPanel.Build("Exp", one => one.Amount<DialogPrice>(letters.In(skin.Gold)));
         dialog.Cash = dialog.RewardPanel.Build("Cash", one => one.Amount<DialogPrice>(letters.In(skin.Ivory)));
         dialog.LootPanel = gains.Section("LootRewardPanel", "gui.scoutingdialog.lootcaption");
         dialog.LootPanel.Add<LayoutItem>().ShareOfWidth = 1;
-        dialog.LootCaption = dialog.LootPanel.Child("Caption")!.Get<Label>()!;
         var items = dialog.LootPanel.Add("Items");
         items.Add<LayoutItem>().PreferredHeight = LootHeight;
         items.Add<Row>().Spacing = skin.Gap;

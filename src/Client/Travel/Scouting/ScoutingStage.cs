@@ -5,7 +5,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>The hero before those whom he may attack, as large as they are beside him.</summary>
+/// <summary>The hero and his friends before those whom they may attack, as large as they are beside each other.</summary>
 public sealed class ScoutingStage : FigureStage
 {
     private const int MostFoes = 4;
@@ -13,11 +13,12 @@ public sealed class ScoutingStage : FigureStage
     private const float HeroHeading = 32, FoeHeading = -52; // turned any further, he would look through his own staff
 
     private static readonly Vector3 HeroPlace = new(-1.75f, 0, 0.2f);
-    private static readonly Vector3[] FoePlaces = [new(1.5f, 0, 0.2f), new(2.75f, 0, -0.5f), new(0.75f, 0, -1.7f), new(2.1f, 0, -2)];
+    private static readonly Vector3[] FriendPlaces = [new(-2.9f, 0, -0.7f), new(-0.85f, 0, -1.5f), new(-2.2f, 0, -2.1f)],
+        FoePlaces = [new(1.5f, 0, 0.2f), new(2.75f, 0, -0.5f), new(0.75f, 0, -1.7f), new(3.6f, 0, -2)];
 
     private SceneObject _heroGround = null!, _foeGround = null!;
 
-    /// <summary>Who is seen: set it before the dialog appears.</summary>
+    /// <summary>The figures to show; set before the dialog appears.</summary>
     public ScoutingDialogParams Who { get; set; } = null!;
 
     public static ScoutingStage Build(SceneObject on)
@@ -45,6 +46,7 @@ public sealed class ScoutingStage : FigureStage
         var shift = isView ? new Vector3(-1.9f, 0, 0) : default;
         if (isView) ShowOneSide();
         if (Who.Hero is { } hero && !isView) Enter(hero.MakeDouble(Stage), HeroPlace, HeroHeading, hero.Wear());
+        foreach (var (friend, place) in Who.Friends.Select(FigureOf).Zip(FriendPlaces)) Enter(friend.Figure, place, HeroHeading, friend.Wear);
         foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Enter(foe.Figure, place + shift, FoeHeading, foe.Wear);
     }
 
@@ -57,7 +59,7 @@ public sealed class ScoutingStage : FigureStage
         Portrait.Span = (middle - half * wide, middle + half * wide);
     }
 
-    /// <summary>Nobody stands before them, so they take the middle.</summary>
+    /// <summary>Moves the only side to the middle.</summary>
     private void ShowOneSide()
     {
         const float shift = 0.5f - FoeSide;
@@ -84,15 +86,18 @@ public sealed class ScoutingStage : FigureStage
 
     private IEnumerable<(AbstractCharacter Figure, IReadOnlyList<InventorySlotMessage>? Wear)> Foes(ScoutingDialogParams who)
     {
-        foreach (var user in who.Opponent is null ? who.Teammates : who.Teammates.Prepend(who.Opponent))
-        {
-            var gender = (EGender)(user.Gender ?? (int)EGender.MALE);
-            yield return (Doubles.MakeHero(Stage, gender, (ERaces)(user.Race ?? (int)ERaces.RACE_HUMAN), user.Level, user.Avatar ?? ""),
-                CreateCharacterWearSelector.GetWear(new(gender, (ERPGClass)(user.ClassId ?? 1))));
-        }
+        foreach (var user in who.Opponent is null ? who.Teammates : who.Teammates.Prepend(who.Opponent)) yield return FigureOf(user);
         foreach (var race in who.Monsters)
             if (this.Resolve<RaceDatabase>().GetData(race.Race) is { } row)
                 for (var i = 0; i < Math.Max(1, race.Count); i++)
                     yield return (Doubles.MakeMonster(Stage, row), null);
+    }
+
+    /// <summary>Dressed as heroes of that class are.</summary>
+    private (AbstractCharacter Figure, IReadOnlyList<InventorySlotMessage>? Wear) FigureOf(UserRowInfoMessage user)
+    {
+        var gender = (EGender)(user.Gender ?? (int)EGender.MALE);
+        return (Doubles.MakeHero(Stage, gender, (ERaces)(user.Race ?? (int)ERaces.RACE_HUMAN), user.Level, user.Avatar ?? ""),
+            CreateCharacterWearSelector.GetWear(new(gender, (ERPGClass)(user.ClassId ?? 1))));
     }
 }

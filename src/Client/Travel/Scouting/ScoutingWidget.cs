@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Travel;
 
-/// <summary>Somebody who waits at a place: face, name, and how many there are. A click tells more.</summary>
+/// <summary>A monster or player who waits at a place: face, name, and how many there are. A click tells more.</summary>
 public sealed class ScoutingWidget : Component, IWidget<object>
 {
     private const float Height = 46, Face = 38, Most = 210, Heart = 17;

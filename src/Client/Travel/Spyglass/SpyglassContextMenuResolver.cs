@@ -2,7 +2,7 @@ using Ostrel.Client.Social;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>Who is seen from afar can only be written to.</summary>
+/// <summary>The menu of a player in the spyglass: he can only be written to.</summary>
 public sealed class SpyglassContextMenuResolver(Stage stage) : ISyncContextMenuResolver
 {
     private const int SendMessage = 1;

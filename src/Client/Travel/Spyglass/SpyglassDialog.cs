@@ -2,7 +2,7 @@ using Ostrel.Client.Social;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>Who else is on the way around here. A click on somebody offers to write to him.</summary>
+/// <summary>Lists the players who travel in the same land. A click on one of them offers to write to him.</summary>
 public sealed class SpyglassDialog : BaseModalDialogWithCloseButton<SpyGlassResponseMessage>
 {
     private const float Width = 560, ListHeight = 364, ButtonWidth = 180;

@@ -46,7 +46,7 @@ public sealed class AssassinationsListDialog : BaseModalDialogWithCloseButton<As
     }
 }
 
-/// <summary>Who it is about, and the price.</summary>
+/// <summary>A row of the list: the hero whom the complaint is about, and its price.</summary>
 public sealed class AssassinationItem : ItemRenderer<Assassination>
 {
     private const float PriceWidth = 56;

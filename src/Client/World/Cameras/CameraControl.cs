@@ -13,6 +13,7 @@ public sealed class CameraControl : Component
     private readonly List<Hit> _hits = [];
     private CameraConstraint? _constraint;
     private float _angleStep;
+    private Vector2? _pansFrom; // where the press began that moves the camera
 
     /// <summary>After the player has moved the camera.</summary>
     public event Action? CameraPositionChangedEvent;
@@ -63,7 +64,9 @@ public sealed class CameraControl : Component
     private void OnPanned(PointerEvent e)
     {
         var pointer = Stage.Service<PointerSystem>();
-        if (Vector2.Distance(e.At, e.PressedAt) >= pointer.Centimetre * CentimetresToPan && !pointer.IsOverInterface) Pan(e.Moved);
+        if (_pansFrom != e.PressedAt && Vector2.Distance(e.At, e.PressedAt) < pointer.Centimetre * CentimetresToPan) return;
+        _pansFrom = e.PressedAt;
+        if (!pointer.IsOverInterface) Pan(e.Moved);
     }
 
     private void OnPinched(PointerEvent e) => Pinch(e.Wheel.Y * NotchScale);
@@ -98,7 +101,7 @@ public sealed class CameraControl : Component
         return IsAllowed(to.X, Position.X, low.X, high.X) && IsAllowed(to.Z, Position.Z, low.Z, high.Z);
     }
 
-    /// <summary>Who is outside may come back.</summary>
+    /// <summary>A camera outside its room may only come back.</summary>
     private static bool IsAllowed(float to, float from, float low, float high) => to < low ? from < to : to <= high || from > to;
 
     /// <summary>The closer the camera, the flatter it looks; the point of the floor before it stays in the middle.</summary>

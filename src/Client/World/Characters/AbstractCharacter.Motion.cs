@@ -45,7 +45,7 @@ public abstract partial class AbstractCharacter
         WaitingForWeaponChange = false;
     }
 
-    /// <summary>He falls, and lies there. Who lies already is left alone.</summary>
+    /// <summary>Lets the character fall and lie there. Does nothing when it lies already.</summary>
     public void PlayDeathAnimation()
     {
         _container.Child("Effects")?.Destroy();
@@ -67,10 +67,10 @@ public abstract partial class AbstractCharacter
         CharacterAnimator?.Set("death", false);
     }
 
-    /// <summary>His last life was seen to go. That he is dead is for the server to say, a moment later.</summary>
+    /// <summary>True once the player has seen the last life go. `Dead` follows a moment later, from the server.</summary>
     public bool HasFallen { get; private set; }
 
-    /// <summary>Nobody can strike or help him any more, whether the server has said so yet or not.</summary>
+    /// <summary>True as soon as the character can't be struck or helped any more, also before the server has said that it is dead.</summary>
     public bool IsDown => Dead || HasFallen;
 
     /// <summary>Switches something on or off by its name in the animator: "run" for whoever moves the character by other means.</summary>
@@ -82,7 +82,7 @@ public abstract partial class AbstractCharacter
     /// <summary>Over this point stand its name and whatever else is told about it.</summary>
     public Vector3 Top => position + new Vector3(0, Height, 0);
 
-    /// <summary>Who lies is harder to hit with the pointer.</summary>
+    /// <summary>Gives a lying character a lower collider, which fits its body.</summary>
     public void RecalculateCapsuleHeight()
     {
         if (CharacterCollider is not { } capsule) return;

@@ -39,7 +39,7 @@ public sealed class CharacterIndicators(AbstractCharacter owner) : BaseIndicator
         && (MaxLife, MaxMana, MaxStamina, MaxExpower) == (message.MaxLife, message.MaxMana, message.MaxStamina, message.MaxExpower)
         && (_dead, _decayed) == (IsDeadIn(message), message.Decayed ?? false);
 
-    /// <summary>Whoever is without life is dead, even if the server forgets to say so.</summary>
+    /// <summary>A character without life is dead, even if the server doesn't say so.</summary>
     private static bool IsDeadIn(CharacterIndicatorsMessage message) => message.Dead ?? message.CurrentLife <= 0;
 
     private void CheckAlive(int life)

@@ -20,7 +20,7 @@ public sealed class CharacterStates
         }
     }
 
-    /// <summary>Nobody is told: whoever looked at the character looks at another one by now.</summary>
+    /// <summary>Empties the list without an event: its views show another character by now.</summary>
     public void Clear()
     {
         _states.Clear();

@@ -1,14 +1,14 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Somebody may be seen in a window of the interface while he stands in the world.</summary>
+/// <summary>Makes a second figure of a character, for a window of the interface, while the first one stands in the world.</summary>
 public static class Doubles
 {
     private static int _count;
 
-    /// <summary>Nobody in the world has such a number.</summary>
+    /// <summary>The id of all doubles; no character of the world has it.</summary>
     private static int NextId => int.MinValue + Interlocked.Increment(ref _count);
 
-    /// <summary>Somebody who looks like him, without a name.</summary>
+    /// <summary>A figure with the same look, without a name.</summary>
     public static AbstractCharacter MakeDouble(this AbstractCharacter one, Stage stage) => one is PlayerCharacter hero
         ? MakeHero(stage, hero.Gender, (ERaces)hero.Race, hero.Level, hero.Avatar)
         : new BotCharacter(stage, NextId, 0, one.Gender, one.Race, one.AssetBundlePath, one.Level) { IsCloseUp = true };

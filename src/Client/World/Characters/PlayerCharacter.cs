@@ -14,7 +14,7 @@ public sealed partial class PlayerCharacter(Stage stage, int userId, string logi
     public Weapon? LeftHandWeapon { get; private set; }
     public Weapon? RightHandWeapon { get; private set; }
 
-    /// <summary>He is known by his figure, which has its clothes and weapons already.</summary>
+    /// <summary>True for a hero with a ready-made figure, which has its clothes and weapons already.</summary>
     public bool HasOwnFigure { get; } = stage.Resolve<PeopleDatabase>().FigureOf(avatar) is not null;
 
     public override bool IsBot => false;

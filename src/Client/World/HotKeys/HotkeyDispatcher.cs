@@ -13,9 +13,6 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
     private readonly List<(EHotkeyActions Action, HotkeyHandler Handler)> _handlers = [];
     private HotkeyEntry[] _hotKeys = [.. HotkeyMapping.Hotkeys];
 
-    /// <summary>Counts when it is let go: with Tab it only leads the keyboard back, and with a letter it is a capital one.</summary>
-    private (Key Key, SceneObject? At)? _shift;
-
     /// <summary>One for each action, in the order of <see cref="HotkeyMapping"/>.</summary>
     public IReadOnlyList<HotkeyEntry> HotKeys => _hotKeys;
 
@@ -40,24 +37,10 @@ public sealed class HotkeyDispatcher : Component, IKeyHandler
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is KeyReleased { Key: Key.LeftShift or Key.RightShift } released)
-        {
-            var shift = _shift;
-            _shift = null;
-            return shift == (released.Key, Selected) && Act(released.Key);
-        }
         if (e is not KeyPressed { Repeated: false } pressed || (pressed.Modifiers & Shortcuts) != 0) return false;
         if (this.Resolve<ISceneLoader>().IsAppearing) return false; // the new place can't be seen yet
-        _shift = pressed.Key is Key.LeftShift or Key.RightShift ? (pressed.Key, Selected) : null;
-        return _shift is null && Act(pressed.Key);
-    }
-
-    private SceneObject? Selected => Stage.Service<PointerSystem>().Keys.Selected;
-
-    private bool Act(Key pressed)
-    {
         foreach (var (action, key) in _hotKeys)
-            if (key == pressed && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler.MakeAction();
+            if (key == pressed.Key && _handlers.FindLast(one => one.Action == action).Handler is { } handler) return handler.MakeAction();
         return false;
     }
 

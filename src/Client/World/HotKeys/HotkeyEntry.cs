@@ -15,6 +15,6 @@ public static class HotkeyMapping
         new(EHotkeyActions.Chat, Key.C), new(EHotkeyActions.Inventory, Key.B), new(EHotkeyActions.DailyTasks, Key.T),
         new(EHotkeyActions.Journey, Key.V), new(EHotkeyActions.Potions, Key.P), new(EHotkeyActions.Map, Key.M), new(EHotkeyActions.Attack, Key.A),
         new(EHotkeyActions.Tricks, Key.Q), new(EHotkeyActions.Magic, Key.W), new(EHotkeyActions.Things, Key.E), new(EHotkeyActions.Skills, Key.R),
-        new(EHotkeyActions.Phase, Key.Space), new(EHotkeyActions.MoveMode, Key.LeftShift),
+        new(EHotkeyActions.Phase, Key.Space), new(EHotkeyActions.MoveMode, Key.G),
     ];
 }

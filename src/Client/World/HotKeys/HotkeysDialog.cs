@@ -50,7 +50,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         return true;
     }
 
-    /// <summary>He has begun to write to somebody: his next key is for the line, and no row looks as if it waited.</summary>
+    /// <summary>When the chat's line takes the cursor, no row waits for a key any more.</summary>
     protected override void OnUpdate()
     {
         if (_selected is not null && Stage.Optional<PointerSystem>()?.Keys.Writing is not null) Select(null);

@@ -6,7 +6,7 @@ public sealed class EnchantmentsPanel : Component
     private const float Icon = 38, Gap = 6, Top = 138;
     private const int Columns = 7, Rows = 3;
 
-    /// <summary>Whoever explains the icons listens to its clicks.</summary>
+    /// <summary>The icons; a click on one asks what it means.</summary>
     public Grid<GlobalEnchantmentData> Grid { get; private set; } = null!;
 
     /// <summary>It is found at "Canvas/LeftEnchantmentsPanel/EnchantmentsGrid".</summary>

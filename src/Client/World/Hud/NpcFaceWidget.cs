@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Somebody with a quest. A new one lights up now and then, until the player has looked at it.</summary>
+/// <summary>The face of a person with a quest. For a new quest it lights up now and then, until the player has looked at it.</summary>
 public sealed class NpcFaceWidget : ItemRenderer<NpcFaceMessageWrapper>
 {
     private const double SecondsBetweenBlinks = 2;
@@ -31,7 +31,7 @@ public sealed class NpcFaceWidget : ItemRenderer<NpcFaceMessageWrapper>
         var atlases = this.Resolve<AtlasUtils>();
         _avatarImage.Sprite = atlases.GetNpcAvatar(data.FaceMessage.Image);
         _background.Sprite = atlases.GetQuestNpcFaceBackground();
-        _statusImage.Sprite = atlases.GetQuestStatusIcon(data.FaceMessage);
+        _statusImage.Sprite = atlases.GetQuestStatusIcon((EQuestStatus)data.FaceMessage.Status);
         _statusImage.Object.Active = _statusImage.Sprite is not null;
         if (data.FaceMessage.NpcId is { } npcId) Object.Explain($"npc.{npcId}.name");
         _glow.Colour = this.Skin().Material("amber").Light.Fade(data.FaceMessage.Status == 0 ? 0.6f : 0);

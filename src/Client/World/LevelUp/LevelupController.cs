@@ -22,7 +22,7 @@ public sealed class LevelupController : Controller
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ModalDialogList Dialogs { get; init; } = null!;
 
-    /// <summary>He sees the place, and nothing that he has to read first: what a quest has brought.</summary>
+    /// <summary>True when the place can be seen and no dialog lies over it, such as the reward of a quest.</summary>
     private bool HasTime => !Preloader.IsShown && Dialogs.IsEmpty();
 
     protected override void OnStarted()
@@ -48,7 +48,7 @@ public sealed class LevelupController : Controller
         AskLater();
     }
 
-    /// <summary>Whoever opens it by the button has just asked.</summary>
+    /// <summary>Asks for the dialog without a click of the player: its keys then wait a moment.</summary>
     private void AskLater()
     {
         _comesLater = true;

@@ -35,16 +35,12 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         ShowStats(dialogParams);
         foreach (var mastery in dialogParams.ForceMasteries) Explain(mastery, _layout.MandatorySkills.Add(DataOf(mastery, mastery.SkillId)));
         _layout.MandatorySkills.Object.Active = dialogParams.ForceMasteries.Count > 0;
-        _layout.OptionalSkillText.Object.Active = _layout.OptionalSkills.Object.Active = dialogParams.SelectableMasteries.Count > 0;
-        foreach (var mastery in dialogParams.SelectableMasteries)
-        {
-            var widget = _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId));
-            Explain(mastery, widget);
-            HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
-        }
+        _layout.OptionalSkillText.Object.Active = _layout.OptionalSkills.Object.Active = _layout.SkillText.Object.Active = dialogParams.SelectableMasteries.Count > 0;
+        foreach (var mastery in dialogParams.SelectableMasteries) Explain(mastery, _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId)));
         _layout.OptionalSkills.SelectedWidget = null;
-        _layout.OptionalSkills.WidgetSelectedEvent += _ =>
+        _layout.OptionalSkills.WidgetSelectedEvent += chosen =>
         {
+            Describe(dialogParams.SelectableMasteries.Find(mastery => mastery.MasteryId == chosen)!);
             // Whoever has chosen by keys goes on with the next Return.
             if (Stage.Optional<PointerSystem>()?.Keys is { Focused: not null } keys) keys.Focus(ConfirmButton.Object);
         };
@@ -85,7 +81,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     private bool HasChosen => _layout.OptionalSkills is not { Count: > 0, SelectedWidget: null };
     private SceneObject FirstSkill => _layout.OptionalSkills.Widgets[0].SelectableButton.Object;
 
-    /// <summary>Whoever has chosen nothing yet reads so, and is led to the first skill.</summary>
+    /// <summary>Without a chosen skill the key doesn't confirm: a notice says so, and the first skill gets the cursor.</summary>
     protected override bool ConfirmByKey()
     {
         var hasChosen = HasChosen;
@@ -120,14 +116,20 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         _layout.StatsPanel.Active = shown > 0;
     }
 
-    /// <summary>A skill is chosen for good, and by what it does: that takes the place of its grade.</summary>
-    private void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) => Stage.DescribeGrowth(_questions!, mastery.SkillId, mastery.SkillLevel, words =>
-        widget.LabelText.Text = $"{this.Resolve<ResourceStrings>().GetSkillName(mastery.SkillId)}\n<size=82%>{words}</size>");
+    /// <summary>Lets a click on the picture of a skill tell what it does.</summary>
+    private static void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) =>
+        HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
+
+    /// <summary>Says below the list what the chosen skill does. An answer may come when another one is chosen already.</summary>
+    private void Describe(UserMasteryMessage mastery) => Stage.DescribeGrowth(_questions!, mastery.SkillId, mastery.SkillLevel, words =>
+    {
+        if (SelectedMastery == mastery.MasteryId) _layout.SkillText.Text = words;
+    });
 
     private IconWithDescriptionData DataOf(UserMasteryMessage mastery, int id)
     {
         var texts = this.Resolve<ResourceStrings>();
         return new(id, this.Resolve<AtlasUtils>().GetSquareSkillIcon(mastery.SkillId), mastery.SkillLevel, ForceShowCounter: true,
-            texts.GetSkillName(mastery.SkillId));
+            $"{texts.GetSkillName(mastery.SkillId)}\n<size=82%>({texts.GetMasteryLevelName(mastery.SkillLevel)})</size>");
     }
 }

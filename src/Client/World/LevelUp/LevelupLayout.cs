@@ -3,7 +3,7 @@ namespace Ostrel.Client.World;
 /// <summary>A medal in the sun over a window as high as what there is to tell.</summary>
 internal sealed class LevelupLayout
 {
-    private const float Width = 528, SkillHeight = 62, CardRim = 16;
+    private const float Width = 528, SkillHeight = 62, SkillTextHeight = 24, CardRim = 16;
     private const float LargeWidth = 880;
     private const int FewChoices = 4, InLargeRow = 3;
 
@@ -21,6 +21,7 @@ internal sealed class LevelupLayout
         var inside = Frame.Inside;
         inside.Get<Column>()!.Spacing = 12;
         LevelText = inside.Write("", skin.Strong.At(30) with { LineHeight = 1.2f }, AlignX.Middle, "LevelText");
+        AdviceText = inside.WriteLong("", skin.Body.In(skin.Soft), AlignX.Middle, "AdviceText");
         StatsPanel = inside.Surface("card", "StatsPanel");
         _stats = StatsPanel.AddPairs(CharacterParamRow.Height);
         _stats.Padding = new(CardRim, 12);
@@ -33,7 +34,8 @@ internal sealed class LevelupLayout
         choices.Add<Column>().Spacing = skin.Gap;
         OptionalSkills = choices.Add<TwoColumnSelectableWidgetManager>();
         OptionalSkills.WidgetPrefab = BuildChoice;
-        AdviceText = inside.WriteLong("", skin.Body.In(skin.Soft), AlignX.Middle, "AdviceText");
+        SkillText = inside.WriteLong("", skin.Strong.In(skin.Gold), AlignX.Middle, "SkillText");
+        SkillText.Object.Add<LayoutItem>().MinimumHeight = SkillTextHeight;
         ConfirmButton = inside.BigButton(on.Stage.Text("dialog.button.ok"), name: "ConfirmButton");
         ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = 54;
         SetWidth(Width);
@@ -47,6 +49,9 @@ internal sealed class LevelupLayout
     public Label OptionalSkillText { get; }
     public TwoColumnSelectableWidgetManager OptionalSkills { get; }
     public Label AdviceText { get; }
+
+    /// <summary>What the chosen skill does.</summary>
+    public Label SkillText { get; }
     public Button ConfirmButton { get; }
 
     /// <summary>Many choices stand three in a row in a wider window, which would else be higher than a small screen.</summary>

@@ -41,6 +41,9 @@ public sealed class CombatVertex(int id, int locationId) : GlobalMapVertex(id, l
 {
     public override EGlobalMapVertexType VertexType => EGlobalMapVertexType.Combat;
     public List<MonsterDescription> Monsters { get; } = [];
+
+    /// <summary>Seconds until the guards are back; 0 when they are there.</summary>
+    public int BackIn => Monsters is [var first, ..] ? first.BackIn : 0;
 }
 
 /// <summary>A crossing.</summary>
@@ -55,9 +58,11 @@ public sealed class MonsterDescription
     public int Race { get; set; }
     public int Count { get; set; }
     public float Probability { get; set; }
+
+    /// <summary>True when the list of a long press leaves them out.</summary>
     public bool Hiden { get; set; }
 
-    /// <summary>They are hidden for so many seconds; 0 when nobody knows.</summary>
+    /// <summary>Seconds until they are back; 0 when they are there.</summary>
     public int BackIn { get; set; }
 }
 

@@ -6,7 +6,7 @@ public interface ILocationLoadController : IController
     /// <summary>Which packages the place needs.</summary>
     IReadOnlyList<AssetData> GetAssetDataToLoad(LocationMap map);
 
-    /// <summary>They are there: build the place.</summary>
+    /// <summary>Builds the place from the loaded packages.</summary>
     void AssetDataLoaded(AssetLoadResults results);
 
     /// <summary>True when the player may see the place now; false when the place closes the loading screen itself, later.</summary>

@@ -186,7 +186,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
             (IsBeingRendered, Connection.DispatchingEnabled) = (false, true);
             Preloader.Close();
             // Whoever missed a package may have gone there already, and has said more.
-            if (!Scenes.IsSceneLoadingInProcess) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, error.Message);
+            if (!Scenes.IsSceneLoadingInProcess) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, null);
         }
     }
 }

@@ -5,11 +5,11 @@ namespace Ostrel.Client.World;
 /// <summary>One building: what it is good for, what it takes, and the button to build it or to use its help.</summary>
 public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Building>
 {
-    private const float Width = 480, Image = 110, ButtonWidth = 240, PriceHeight = 48;
+    private const float Width = 480, Image = 110, ButtonWidth = 240;
 
     private Picture _image = null!;
     private Label _captionText = null!, _description = null!, _statusText = null!;
-    private SceneObject _price = null!, _contentRoot = null!, _buttons = null!;
+    private SceneObject _contentRoot = null!, _buttons = null!;
     private int _rows;
 
     public Action<Building>? BuildCallback { get; set; }
@@ -30,10 +30,6 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         dialog._image.Object.Fix(Image);
         dialog._description = head.WriteLong("", skin.Body.In(skin.Soft), name: "Description");
         dialog._description.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        dialog._price = frame.Inside.Surface("well", "Price");
-        dialog._price.Add<LayoutItem>().PreferredHeight = PriceHeight;
-        var price = dialog._price.Add<Row>();
-        (price.Padding, price.Spacing, price.AlignY) = (new(14, 0), skin.Space, AlignY.Middle);
         var paper = frame.Inside.Surface("paper", "Properties");
         paper.Add<Column>().Padding = new(14, 12);
         dialog._contentRoot = paper;
@@ -49,7 +45,6 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
     {
         (_captionText.Text, _description.Text) = (building.Name ?? "", this.Text(building.Description ?? ""));
         _image.Sprite = this.Resolve<AtlasUtils>().GetBuildingItem(building.Clip);
-        ShowPrice(building);
         AddProperty("basetime", building.BaseTime);
         AddProperty("addtime", building.AddTime);
         AddProperty("crystal", building.Crystal);
@@ -66,21 +61,6 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         _buttons.Active = false;
         if (building.BuildingStatus == (int)EBuildingStatus.CanBuild) AddButton("buildnow", () => BuildCallback?.Invoke(building));
         if (building is { BuildingStatus: (int)EBuildingStatus.Stands, HasBonus: true }) AddButton("usebonus", () => UseBonusCallback?.Invoke(building.BuildingType));
-    }
-
-    /// <summary>What everybody wants to know first: how long, and for how much.</summary>
-    private void ShowPrice(Building building)
-    {
-        _price.Active = building.BuildingStatus is not ((int)EBuildingStatus.Stands or (int)EBuildingStatus.IsBuilt);
-        _price.Show(this.Skin().Icon("clock"), "Clock").Object.Fix(26);
-        _price.Write(this.Text("dialog.buildingdetail.ready", building.BaseTime + building.AddTime), this.Skin().Strong, name: "Ready").Object.Add<LayoutItem>().ShareOfWidth = 1;
-        Add(ECurrencyType.ClanTalls, (float)building.Cost);
-        Add(ECurrencyType.ClanCrystal, building.Crystal);
-
-        void Add(ECurrencyType currency, float amount)
-        {
-            if (amount > 0) _price.Build($"{currency}", static one => one.Amount<DialogPrice>(one.Skin().Strong.At(18))).Initialize(currency, amount, addHint: true);
-        }
     }
 
     private void AddProperty(string name, int value) => AddProperty(name, $"{value}", isNothing: value == 0);

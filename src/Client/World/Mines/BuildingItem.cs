@@ -3,7 +3,7 @@ namespace Ostrel.Client.World;
 /// <summary>What has become of a building.</summary>
 public enum EBuildingStatus { CanBuild = 4, Stands, IsBuilt }
 
-/// <summary>A building on its plot. Its colour tells whether it stands, can be built, or has to wait for others.</summary>
+/// <summary>A building on its plot: green when it can be built, blue while it is being built, red when it has to wait for others.</summary>
 public sealed class BuildingItem : Component
 {
     public const float Height = 108;
@@ -48,7 +48,7 @@ public sealed class BuildingItem : Component
         _image.Sprite = this.Resolve<AtlasUtils>().GetBuildingItem(building.Clip);
         (_caption.Text, _status.Text) = (building.Name ?? "", building.StatusText ?? "");
         var status = (EBuildingStatus)building.BuildingStatus;
-        _filter.Object.Active = status != EBuildingStatus.Stands;
+        _filter.Object.Active = status is > 0 and <= EBuildingStatus.CanBuild or EBuildingStatus.IsBuilt;
         _filter.Colour = status switch { EBuildingStatus.CanBuild => Green, EBuildingStatus.IsBuilt => Blue, _ => Red };
         if (status < EBuildingStatus.CanBuild) _image.Colour = new(0.55f, 0.55f, 0.6f, 0.8f);
         _progress.Object.Active = status == EBuildingStatus.IsBuilt;

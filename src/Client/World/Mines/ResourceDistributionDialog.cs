@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Who gets how much of a mine, and what that is good for.</summary>
+/// <summary>Lists how much of a mine's yield each member of the clan gets, and tells what that is good for.</summary>
 public sealed class ResourceDistributionDialog : BaseModalDialog<ResourceDistributionResponseMessage>
 {
     private const float Width = 460, ListHeight = 260, HowHeight = 44, Row = 40, ButtonWidth = 160;

@@ -56,7 +56,7 @@ public sealed class NpcMarks : Component
         foreach (var face in _faces.Content)
         {
             if (people.GetData(face.FaceMessage.Image ?? "") is not { } person || Stage.Find(person.Figure) is not { } stands) continue;
-            if (atlases.GetQuestStatusIcon(face.FaceMessage) is not { } sign) continue;
+            if (atlases.GetQuestStatusIcon((EQuestStatus)face.FaceMessage.Status) is not { } sign) continue;
             var mark = Object.Show(sign, "Mark");
             mark.Rect().Middle(Size, Size);
             _marks.Add((mark.Object, stands, face.FaceMessage.Status == (int)EQuestStatus.QUEST_NOT_FOUND));

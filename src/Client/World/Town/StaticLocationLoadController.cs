@@ -8,7 +8,7 @@ namespace Ostrel.Client.World;
 /// </summary>
 public sealed class StaticLocationLoadController : Controller, ILocationLoadController
 {
-    private const int Windford = 2, Underground = 1000, OuterWorld = 1002, HighestForUnderground = 14, HighestWithoutWorld = 5, HintOfReturn = 27;
+    private const int Windford = 2, Underground = 1000, OuterWorld = 1002, HighestForUnderground = 14, HighestWithoutWorld = 5;
 
     private IReadOnlyList<SceneObjectInfo> _sceneObjectInfos = [];
     private IBottomPanel? _bottomPanel;
@@ -17,7 +17,6 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
 
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ISceneLoader Loader { get; init; } = null!;
-    [Dependency] public SceneWorkFlow Scenes { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
     [Dependency] public Doors Doors { get; init; } = null!;
@@ -90,7 +89,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
             case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
                 var type = info.InteractionType == EInteractionType.BottomPanelButton ? EBottomPanelButtonType.General : EBottomPanelButtonType.Return;
                 var button = _bottomPanel.AddButton(type, Atlases.GetBottomPanelSprite(info.AtlasType, info.SpriteName),
-                    info.Text is null ? null : Texts.GetString(info.Text), info.ObjectType, info.HintId ?? (type == EBottomPanelButtonType.Return ? HintOfReturn : HintOf(info.ObjectType)));
+                    info.Text is null ? null : Texts.GetString(info.Text), info.ObjectType, info.HintId ?? HintOf(info.ObjectType));
                 return action => button.Clicked += action;
             default:
                 return null;
@@ -152,9 +151,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
 
     private void Follow(int mapId)
     {
-        if (!CheckChangeLocationEvent(mapId)) return;
-        if (!Scenes.HasScene(SceneOfMap.Find(MapTypes.STATIC, mapId))) Doors.SayClosed();
-        else Depart(new ChangeMapRequest(mapId));
+        if (CheckChangeLocationEvent(mapId)) Depart(new ChangeMapRequest(mapId));
     }
 
     private void Leave(int exitId)
@@ -163,7 +160,6 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         var level = UserData.UserInfo?.Level ?? 0;
         if (UserData.CurrentLocationId == Windford && exitId == Underground && level > HighestForUnderground) Stage.ShowErrorNotification("messages.underground.level");
         else if (UserData.CurrentLocationId == Windford && exitId == OuterWorld && level <= HighestWithoutWorld) Stage.ShowErrorNotification("messages.outworld.level");
-        else if (!Scenes.HasScene(ETarvoScene.GlobalMapLocation)) Doors.SayClosed();
         else if (Depart(new LeaveTownRequest(exitId))) Stage.Log.Info($"LeaveTown sent {exitId}");
     }
 
@@ -195,8 +191,6 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
     {
         EObjectType.Npc => 24,
         EObjectType.Link => 19,
-        EObjectType.Mail => 20,
-        EObjectType.GlobalMessage => 21,
         EObjectType.Shop => 25,
         EObjectType.RepairAllThings => 22,
         EObjectType.RepairWornThings => 23,

@@ -16,7 +16,7 @@ public sealed class TournamentNews
         world.Part<PlacesPart>().Settled += Show;
     }
 
-    /// <param name="hasWon">He gets a cup, as quests give their rewards.</param>
+    /// <param name="hasWon">The winner gets his valour as quests give their rewards, and reads in the chat what it is good for.</param>
     public void Tell(Player player, TableRow tournament, bool hasWon, int valour)
     {
         var name = tournament.Said("name", player.Language);
@@ -24,6 +24,7 @@ public sealed class TournamentNews
         player.Hero.Now<Unread>().Window = hasWon
             ? (QUEST_REWARD_RESPONSE, new QuestRewardResponseMessage { Name = name, Cash = new() { Warrior = valour } })
             : (SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage { Caption = name, Message = second });
+        if (hasWon) _world.Part<ChatPart>().Tell(player.Hero, _world.Words("tournament_ladle"));
         if (PlacesPart.SeesPlace(player)) Show(player);
     }
 

@@ -111,6 +111,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     {
         var (hero, window) = (player.Hero, Find(player.Hero, asked.WindowId).Window);
         if (hero.Rest == Rest.Fighting && asked.ButtonId != (int)InFights) throw new Refusal("fight_first");
+        if (asked is { Quantity: 0, ButtonId: (int)EThingActionButton.USE }) asked.Quantity = 1; // no number means one
         if (asked.Quantity is <= 0) throw new Refusal("thing_fewer", ("count", 0));
         var (thingsBefore, wornBefore) = (window.ShelfOf(hero)?.Pieces ?? [], hero.Body.All);
         var action = new ThingAction(player, asked);

@@ -6,7 +6,7 @@ public sealed class Complaints
 {
     public List<Complaint> Hanging { get; init; } = [];
 
-    /// <summary>Who will complain back in the morning, and about whom.</summary>
+    /// <summary>The heroes who will complain back in the morning, each with the one he complains about.</summary>
     public List<Objection> Answers { get; init; } = [];
 
     public sealed record Objection(int By, int About);

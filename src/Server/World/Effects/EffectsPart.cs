@@ -49,7 +49,7 @@ public sealed class EffectsPart(World world) : IWorldPart
     /// <inheritdoc cref="Lay(Person, int, TimeSpan?, string?, int)"/>
     public void Lay(Hero hero, int group, TimeSpan? time = null, string? gives = null) => Lay(new Person(hero), group, time, gives);
 
-    /// <summary>Whoever is cursed reads what has hit him and who takes it off again, but never who asked for it.</summary>
+    /// <summary>Tells a cursed hero what has hit him and who takes it off again, but never who asked for it.</summary>
     public void LayCurse(Person who, TimeSpan? time = null)
     {
         Lay(who, Curse, time);

@@ -13,7 +13,7 @@ public sealed class Mine
     /// <summary>What everybody got this morning, by his id.</summary>
     public Dictionary<int, int> Shares { get; set; } = [];
 
-    /// <summary>Who has not fetched his share yet.</summary>
+    /// <summary>The shares that wait to be fetched, by the ids of the heroes.</summary>
     public Dictionary<int, int> Due { get; init; } = [];
 
     /// <summary>All that the buildings give of something: "splinters", "guard".</summary>

@@ -11,7 +11,7 @@ public sealed class MinePart : IWorldPart
 
     private readonly World _world;
 
-    /// <summary>Their clan has taken the mine, and they haven't been there since.</summary>
+    /// <summary>Members of the clan that has taken the mine, until each of them has been there.</summary>
     private readonly HashSet<int> _winners = [];
 
     public MinePart(World world)
@@ -39,11 +39,9 @@ public sealed class MinePart : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, reply) =>
+        requests.On<EmptyMessage>(ATTACK_RESOURCES_REQUEST, (player, _, _) =>
         {
-            if (_world.Part<ClanAttacksPart>().Fight(player.Hero) is not { } news) return;
-            reply(STANDARD_RESPONCE, new BooleanStringMessage(true));
-            player.Send(MESSAGE_RESPONCE, new TextMessage(news.In(player.Language)));
+            if (_world.Part<ClanAttacksPart>().Fight(player.Hero) is { } news) player.Send(MESSAGE_RESPONCE, new TextMessage(news.In(player.Language)));
         }).At("mine").NotInFights().RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(GET_RESOURCES_REQUEST, (player, _, _) => HandOut(player)).At("mine").RefusedBy(STANDARD_RESPONCE);
         requests.On<EmptyMessage>(CASTLE_BUILDINGS_REQUEST, (player, _, reply) =>

@@ -17,7 +17,7 @@ public sealed class Camp
     /// <summary>Chosen when the camp stood up: whoever scouts it meets the same ones.</summary>
     public List<Guard> Guards { get; set; } = [];
 
-    /// <summary>Nobody is there until then.</summary>
+    /// <summary>The guards are away until then.</summary>
     public DateTimeOffset RestsUntil { get; set; }
 
     /// <summary>One can walk on past it.</summary>
@@ -45,7 +45,7 @@ public sealed class Camps
         return camp;
     }
 
-    /// <summary>He has won there: they rest for a minute, and others may come then.</summary>
+    /// <summary>Notes a victory: the guards rest for a minute, and others may come then.</summary>
     public static void Beat(Hero hero, TableRow place)
     {
         var camp = Of(hero, place);

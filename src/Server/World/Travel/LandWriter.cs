@@ -9,16 +9,17 @@ public static class LandWriter
     private const int SecondsOnTheWay = 1;
 
     /// <param name="now">Whoever guards a camp and rests is there, but not to be seen until he is back.</param>
-    /// <param name="roadsOf">The places to which a hero sees a road from another.</param>
-    public static string Write(Land land, Func<TableRow, Camp> campOf, DateTimeOffset now, Func<TableRow, IEnumerable<TableRow>> roadsOf)
+    /// <param name="roads">Those that the hero sees.</param>
+    public static string Write(Land land, Func<TableRow, Camp> campOf, DateTimeOffset now, IEnumerable<(TableRow From, TableRow To)> roads)
     {
+        var roadsFrom = roads.ToLookup(static road => road.From, static road => road.To);
         // The large map shows the same land.
         var map = MapWriter.Element("Map", ("id", land.Map.Id), ("mapType", MapTypes.GLOBAL_MAP), ("size", land.Places.Count), ("globalMap", $"{land.Map.Key}.assetbundle"));
         map.Add(MapWriter.Element("tarvoElement", ("ver", 2), ("path", land.Map.Key)));
         foreach (var place in land.Places)
         {
             var vertex = Vertex(place);
-            foreach (var other in roadsOf(place)) vertex.Add(MapWriter.Element("e", ("tv", Land.VertexOf(other)), ("t", SecondsOnTheWay), ("tt", 1)));
+            foreach (var other in roadsFrom[place]) vertex.Add(MapWriter.Element("e", ("tv", Land.VertexOf(other)), ("t", SecondsOnTheWay), ("tt", 1)));
             if (Land.IsCamp(place) && campOf(place) is var camp)
                 foreach (var guard in camp.Guards)
                     vertex.Add(MapWriter.Element("r", ("id", guard.Race), ("mn", guard.Count), ("hidden", camp.IsEmptyAt(now) ? 1 : 0), ("p", 1), ("back", camp.SecondsOfRest(now))));

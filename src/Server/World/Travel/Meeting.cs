@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// <param name="Own">With himself.</param>
 public sealed record Meeting(Side Own, Side Foes, (int Experience, Price Earnings) Worth)
 {
-    /// <summary>He fights there already, and the hero comes into his fight. Null when the hero begins one.</summary>
+    /// <summary>The companion who fights there already, and whom the hero would join; null when the hero would begin a fight.</summary>
     public Hero? Companion { get; private init; }
 
     /// <summary>The fight of a companion, as a hero would find it now.</summary>

@@ -42,7 +42,7 @@ public sealed class RoadThingsPart(World world) : IWorldPart
         var kind = world.Kinds[piece.Thing];
         return new()
         {
-            Id = piece.Id, RefreshType = int.MaxValue, Name = kind.Name(language), Image = kind.Key, Tarvo3DcombatIconAtlasId = kind.Id, Count = piece.Quantity,
+            Id = piece.Id, RefreshType = int.MaxValue, Name = kind.Name(language), Image = $"item{kind.Id}", Tarvo3DcombatIconAtlasId = kind.Id, Count = piece.Quantity,
             CanActivate = true, Enabled = true, Phase = 3, Turn = kind.Gives.Keys.Any(word => word is "life" or "mana" or "rest") ? AtOnce : Journey,
         };
     }

@@ -8,7 +8,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
     public void Answer(RequestTable requests) =>
         requests.On<EmptyMessage>(GLOBALMAP_COMBAT_REQUEST, (player, _, _) => Attack(player)).NotInFights();
 
-    /// <summary>Whoever lay in wait attacks at once; otherwise the player sees who is there, or waits until somebody is.</summary>
+    /// <summary>Begins the fight at once after an ambush. Otherwise the player sees who is there, or waits until the guards are back.</summary>
     public void Meet(Player player, TableRow place, bool isAmbush)
     {
         var hero = player.Hero;
@@ -18,7 +18,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         ShowAgain(hero, place);
     }
 
-    /// <summary>He has come to a camp or left it: companions who look at it see who would fight now.</summary>
+    /// <summary>Shows the camp anew to companions who look at it, after a hero has come there or left.</summary>
     public void ShowAgain(Hero hero, TableRow place)
     {
         foreach (var other in (world.Part<TroopsPart>().Of(hero.UserId)?.Members ?? []).Select(static member => member.Hero).OfType<Hero>())
@@ -37,11 +37,11 @@ public sealed class ScoutingPart(World world) : IWorldPart
     /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>
     private Camp CampOf(Hero hero, TableRow place) => Camps.Of(LeaderOf(hero), place);
 
-    /// <summary>Whoever leads those who stand here with him.</summary>
+    /// <summary>The leader of the party if he stands at the same place, else the hero himself.</summary>
     private Hero LeaderOf(Hero hero) =>
         world.Part<TroopsPart>().Of(hero.UserId)?.Leader.Hero is { Player: not null } leader && Travel.StandsWith(leader, hero) ? leader : hero;
 
-    /// <summary>Nobody is there for a moment. If he stays, he sees who comes back.</summary>
+    /// <summary>Says that the guards rest, and shows them when they are back, if the hero is still there.</summary>
     /// <param name="isTooLate">He wanted to help somebody who has won meanwhile.</param>
     private void Wait(Player player, TableRow place, bool isTooLate = false)
     {
@@ -49,23 +49,15 @@ public sealed class ScoutingPart(World world) : IWorldPart
         {
             Caption = $"map.{Travel.LandOf(player.Hero)!.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, isTooLate ? "camp_won" : "camp_resting"),
         });
-        TellWhenBack(player.Hero, place, () => Scout(player.Hero, place));
-    }
-
-    /// <summary>He stands at a camp that he has just beaten. When its guards are back he sees them there; he hasn't asked for more.</summary>
-    public void LookOut(Hero hero, TableRow place) => TellWhenBack(hero, place, () => Describe(hero, MeetingAt(hero, place)));
-
-    private void TellWhenBack(Hero hero, TableRow place, Func<ScoutingResponseMessage> tell)
-    {
-        var (land, trek) = (Travel.LandOf(hero), hero.Now<Trek>());
+        var (hero, land, trek) = (player.Hero, Travel.LandOf(player.Hero), player.Hero.Now<Trek>());
         trek.Waiting?.Cancel(); // he may ask again and again, and is told once
         trek.Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
-            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, tell());
+            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
         });
     }
 
-    /// <summary>He looks who is there. From now on his companions know that he may attack.</summary>
+    /// <summary>Looks who is there, and lets the companions know that the hero may attack.</summary>
     private ScoutingResponseMessage Scout(Hero hero, TableRow place)
     {
         var meeting = hero.Now<Trek>().Scouted = MeetingAt(hero, place);
@@ -73,7 +65,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         return Describe(hero, meeting);
     }
 
-    /// <summary>Who is there, beside the hero, and what a victory brings.</summary>
+    /// <summary>Tells who is there, who fights beside the hero, and what a victory brings.</summary>
     private ScoutingResponseMessage Describe(Hero hero, Meeting meeting)
     {
         var first = meeting.Foes.Monsters[0];

@@ -77,15 +77,13 @@ public sealed class TravelPart(World world) : IWorldPart
         hero.Rest = Rest.OnTheWay;
         if (from != map) Ways.Reach(hero, land, land.Places.FirstOrDefault(place => place.Int("leads_to") == from.Id) ?? land.At(0)!);
         var at = PositionOf(hero, land);
-        var isBeaten = Land.IsCamp(at) && Camps.Of(hero, at).IsEmptyAt(world.Now);
-        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), world.Now, place => Ways.RoadsOf(hero, land, place)), () =>
+        Places.Show(player, map.Id, LandWriter.Write(land, place => Camps.Of(hero, place), world.Now, Ways.RoadsOf(hero, land)), () =>
         {
             player.Send(GLOBAL_POSITION_RESPONSE, new GlobalPositionResponseMessage { Position = Land.VertexOf(at), Completed = WordsOf(hero, land) });
             player.Send(MINES_INFO_RESPONCE, world.Part<MinePart>().Holders);
             TellPace(player);
             world.Part<RoadThingsPart>().Show(player);
             Places.ShowOthers(player);
-            if (isBeaten) world.Part<ScoutingPart>().LookOut(hero, at);
         });
     }
 
@@ -135,14 +133,14 @@ public sealed class TravelPart(World world) : IWorldPart
     private ThingKind? MountOf(Hero hero) => hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing])
         .Where(thing => thing.Skin != "" && thing.Gives.ContainsKey("pace")).MaxBy(thing => thing.Gives["pace"]);
 
-    /// <summary>Nobody is surprised with a lantern in his bag.</summary>
+    /// <summary>Whether the hero has a lantern in his bag: then no camp of the cellars surprises him.</summary>
     private bool HasLight(Hero hero) => hero.Things.Pieces.Any(piece => world.Kinds[piece.Thing].Gives.ContainsKey("light"));
 
     private bool LiesInWait(Hero hero, TableRow camp, int odds) =>
         !Camps.Of(hero, camp).IsEmptyAt(world.Now) && !(LandOf(hero)!.Map.Id == PlacesPart.Cellars && HasLight(hero)) && hero.Level < camp.Int("level") + LevelsToBeLeftAlone
         && hero.Condition.Life >= hero.Most.Life / 2 && world.Dice.Next(100) < odds;
 
-    /// <summary>He stops at the last place that he has passed.</summary>
+    /// <summary>Ends the hero's way at the last place that he has passed.</summary>
     private static void Halt(Hero hero)
     {
         foreach (var step in hero.Now<Trek>().Steps) step.Cancel();

@@ -25,18 +25,18 @@ public sealed class Trek
     /// <summary>When he reaches the places on it, one after the other.</summary>
     public List<Appointment> Steps { get; } = [];
 
-    /// <summary>His player believes that he is there already: what comes of it follows at the end of the way.</summary>
+    /// <summary>True when the client has asked what happens at the end of the way before the world's clock has reached it: the answer follows then.</summary>
     public bool IsExpected { get; set; }
 
     /// <summary>The camp that lies in wait for him: its fight begins as soon as he is there.</summary>
     public TableRow? Ambush { get; set; }
 
-    /// <summary>He stands at a camp until its guards are back.</summary>
+    /// <summary>Shows the guards of a camp when they are back.</summary>
     public Appointment? Waiting { get; set; }
 
     /// <summary>What his player has been told of the camp where he stands.</summary>
     public Meeting? Scouted { get; set; }
 
-    /// <summary>He knows that he fights, too, when a companion attacks beside him. Once is enough.</summary>
+    /// <summary>True once the hero was told that he fights, too, when a companion attacks beside him.</summary>
     public bool IsWarned { get; set; }
 }

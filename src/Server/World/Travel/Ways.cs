@@ -15,14 +15,17 @@ public static class Ways
     public static IReadOnlyList<TableRow>? Find(Hero hero, Land land, TableRow to) =>
         land.FindWay(TravelPart.PositionOf(hero, land), to, place => IsOpen(hero, land, place), OnlyWayOf(hero, land));
 
-    /// <summary>The roads from a place that he sees on his map: none of them leads past whoever bars his way.</summary>
-    public static IEnumerable<TableRow> RoadsOf(Hero hero, Land land, TableRow place)
+    /// <summary>
+    /// The roads that a hero sees on his map: those that begin or end at a place past which he can walk from where he is. So clients, which
+    /// follow all roads, find neither more nor fewer places open than there are.
+    /// </summary>
+    public static IEnumerable<(TableRow From, TableRow To)> RoadsOf(Hero hero, Land land)
     {
-        var (here, back) = (TravelPart.PositionOf(hero, land), OnlyWayOf(hero, land));
-        return land.NeighboursOf(place).Where(next => back is null || (place != here || next == back) && (next != here || place == back));
+        var passed = land.Places.Where(place => IsOpen(hero, land, place) && Find(hero, land, place) is not null).ToHashSet();
+        return from place in land.Places from next in land.NeighboursOf(place) where passed.Contains(place) || passed.Contains(next) select (place, next);
     }
 
-    /// <summary>He passes a place, or ends his way there.</summary>
+    /// <summary>Notes that a hero has come to a place.</summary>
     public static void Reach(Hero hero, Land land, TableRow place)
     {
         var (travels, before) = (hero.Get<Travels>(), Land.VertexOf(TravelPart.PositionOf(hero, land)));

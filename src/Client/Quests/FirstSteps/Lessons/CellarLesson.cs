@@ -2,12 +2,20 @@ using Ostrel.Client.Travel;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>Down into the cellars, to the sentry who has taken the tongs. It ends when the world says that he was beaten.</summary>
+/// <summary>Leads down into the cellars, to the sentry who has taken the tongs. It ends with the fight against him: the next lesson leads back.</summary>
 public sealed class TutorialState13(Stage stage) : TutorialStateBase(stage)
 {
+    private bool _hasBeenBelow;
+
+    public override void Init() => On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, _ =>
+    {
+        if (_hasBeenBelow) FireOncompleteEvent();
+    });
+
     protected override Advice? Look()
     {
         if (UserData.InCombat) return null;
+        _hasBeenBelow |= UserData.CurrentLocationId == TutorialManager.UndergroundLocationId;
         if (Stage.Find<ScoutingDialog>() is not null) return new(EHelperArrowType.ScoutingDialogAttackButton);
         if (IsCovered || IsTravelling) return null;
         return UserData.CurrentLocationId switch

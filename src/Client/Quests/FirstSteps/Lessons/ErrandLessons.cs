@@ -4,11 +4,14 @@ namespace Ostrel.Client.Quests;
 
 /// <summary>
 /// Leads to somebody who has a quest, or waits with one: through the town, into his house, to his button, and to the answer that matters.
-/// It ends when the world says that the quest has gone on. This one fetches the kettle at the smithy.
+/// It ends with the talk, unless that answer was not given. This one fetches the kettle at the smithy.
 /// </summary>
 /// <param name="hello">What is said on the way to the smithy.</param>
 public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBase(stage)
 {
+    /// <summary>What was said last in the house; null until somebody has spoken there.</summary>
+    private QuestDialogResponseMessage? _heard;
+
     protected virtual int House => TutorialManager.BlackSmithLocationId;
     protected virtual EHelperArrowType Way => EHelperArrowType.BlackSmith_3D;
     protected virtual string? TextInTown => hello;
@@ -17,12 +20,18 @@ public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBa
     /// <summary>Where the way out is needs to be said once; then the arrow is enough.</summary>
     protected virtual string? TextAtExit => null;
 
+    public override void Init() => On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, phrase => _heard = UserData.CurrentLocationId == House ? phrase : null);
+
     protected override Advice? Look()
     {
         if (Stage.ResolveController<QuestController>()?.QuestDialog is { } dialog)
             return dialog.GetQuestForwardButton() is null ? null : new(EHelperArrowType.LoveArrowsForwardButton);
         if (IsCovered || IsTravelling || UserData.InCombat) return null;
-        if (UserData.CurrentLocationId == House) return new(EHelperArrowType.Npc, TextInHouse);
+        if (UserData.CurrentLocationId == House)
+        {
+            if (_heard?.Forwards.Exists(static answer => answer.ForwardType == (int)EForwardType.FORWARD_QUEST) == false) FireOncompleteEvent();
+            return new(EHelperArrowType.Npc, TextInHouse);
+        }
         return UserData.CurrentLocationId switch
         {
             TutorialManager.VuzeroviLocationId => new(Way, TextInTown),
@@ -74,6 +83,9 @@ public sealed class TutorialState6(Stage stage) : TutorialState7(stage)
 /// <summary>And the smith gets them.</summary>
 public sealed class TutorialState61(Stage stage) : TutorialState7(stage)
 {
+    private const int FirstTrick = 14;
+
+    public override int GetNextStateIndex() => FirstTrick;
     protected override string? TextInTown => "tutorial_state_5_1";
     protected override string? TextInHouse => "tutorial_state_6_1_1";
 }

@@ -11,7 +11,7 @@ public class TutorialState8(Stage stage) : TutorialStateBase(stage)
 
     public override void Init() => On<NpcFaceDetailResponseMessage>(DETAIL_INFO_FACE_RESPONSE, details =>
     {
-        _isRead = details.QuestId == GetQuestId() && Stage.GetFace(details.QuestId) is not null; // a travel map asks by itself, and has no faces
+        _isRead = details.QuestId == GetQuestId();
         if (_isRead) Stage.ResolveController<QuestController>()?.QuestDialog?.HideTravelButton(); // a newcomer walks
     });
 

@@ -24,6 +24,9 @@ public static class FirstFight
     public static bool ReachesThief(this CombatData fight) => fight.MyCharacter is { HexGridPosition: { } own } hero
         && HexUtils.range(own, TargetFighterHex) <= hero.StrikeRange;
 
+    public static bool IsLostBy(this CombatResultResponseMessage fight, int hero) =>
+        fight.Participants.Find(fighter => fighter.Id == hero) is { } own && own.Team != fight.WinnerTeam;
+
     /// <summary>Those who hold a thing in each hand begin a step nearer.</summary>
     private static OffsetCoord TargetCellHex(GeneralUserInfo hero) => OffsetCoord.createByServerCoords((hero.Gender, hero.RpgClass) switch
     {

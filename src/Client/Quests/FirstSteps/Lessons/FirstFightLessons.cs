@@ -31,7 +31,7 @@ public class TutorialState2(Stage stage) : FightLesson(stage)
     protected virtual string NeedClickAttackButtonText => "tutorial_state_2_2";
     protected virtual string NeedSelectCharacterText => "tutorial_state_2_1";
 
-    /// <summary>He learns to choose his enemy, who then stays chosen.</summary>
+    /// <summary>Whether the lesson begins with choosing the enemy, who then stays chosen.</summary>
     protected virtual bool TeachesToChoose => true;
 
     protected override Advice? Look(CombatData fight, CombatInterfaceView view)
@@ -54,7 +54,7 @@ public class TutorialState2(Stage stage) : FightLesson(stage)
     }
 }
 
-/// <summary>Whoever stands well ends the phase of walking himself.</summary>
+/// <summary>Teaches to end the phase of walking.</summary>
 public sealed class TutorialState3(Stage stage) : FightLesson(stage)
 {
     protected override Advice? Look(CombatData fight, CombatInterfaceView view) =>
@@ -95,7 +95,7 @@ public sealed class TutorialState5(Stage stage) : TutorialStateBase(stage)
         FireOncompleteEvent();
     });
 
-    /// <summary>Whoever puts the choice of a skill off is not kept waiting.</summary>
+    /// <summary>Ends the lesson a moment after the fight, also when the choice of a skill was put off.</summary>
     protected override Advice? Look()
     {
         if (UserData.InCombat) return null;

@@ -4,8 +4,9 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// The last lesson, on the sergeant's yard: a move that goes through any block, as soon as the opponent is within reach. Until then an
-/// arrow shows where the sergeant stands, and the way out of the smithy, whose master has spoken of him.
+/// The last lesson, on the sergeant's yard: a trick that goes through any block, as soon as the opponent is within reach. Until then an
+/// arrow shows where the sergeant stands, and the way out of the smithy, whose master has spoken of him. It ends with the first trick, or
+/// with a victory on the yard.
 /// </summary>
 public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
 {
@@ -14,10 +15,17 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
 
     protected override ETutorialSortOrderPriority SortPriority => ETutorialSortOrderPriority.High;
 
-    public override void Init() => On<UseButtonResponseMessage>(USE_BUTTON_RESPONCE, used =>
+    public override void Init()
     {
-        if (used.QuickButtonType == (int)EQuickButtonType.DODGE) FireOncompleteEvent();
-    });
+        On<UseButtonResponseMessage>(USE_BUTTON_RESPONCE, used =>
+        {
+            if (used.QuickButtonType == (int)EQuickButtonType.DODGE) FireOncompleteEvent();
+        });
+        On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, fight =>
+        {
+            if (UserData.MapId == TutorialManager.BoneEnemyCombatLocation && !fight.IsLostBy(UserData.UserInfo!.UserId)) FireOncompleteEvent();
+        });
+    }
 
     protected override Advice? Look()
     {
@@ -28,7 +36,7 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
         return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
     }
 
-    /// <summary>Nobody else gives advice while Iskra does.</summary>
+    /// <summary>Silences the fight's own advice while Iskra gives hers.</summary>
     protected override void Lock(Advice advice, string instead)
     {
         if (Stage.FightView() is not { } view) return;
