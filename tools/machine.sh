@@ -31,7 +31,7 @@ build() (
     built=artifacts/built/${1//\//-}
     mkdir -p artifacts/built
     lock artifacts/built/lock
-    [[ ! -e $built || -n $(find src tests content/world Directory.*.props Ostrel.slnx .editorconfig -newer "$built" -print -quit) ]] || exit 0
+    [[ ! -e $built || -n $(find src tests content/world Directory.*.props Ostrel.slnx .editorconfig -newer "$built" -print | head -n 1) ]] || exit 0
     need_dotnet
     [[ -e $built ]] || say "Building $1. The first time this takes a minute."
     touch "$built.new"
