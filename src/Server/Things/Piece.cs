@@ -20,6 +20,6 @@ public sealed record Piece
     public required string Shelf { get; init; }
     public required int Owner { get; init; }
 
-    /// <summary>The place on the shelf where that matters: on somebody's body.</summary>
+    /// <summary>The place on the shelf where that matters: on a hero's body.</summary>
     public int Slot { get; init; }
 }

@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// All things that somebody owns, wherever they lie. This is the one door for things: whatever a failing request did here is
+/// All things that exist, wherever they lie. This is the one door for things: whatever a failing request did here is
 /// undone, and what has passed is on the disk before anybody is told.
 /// </summary>
 public sealed class ThingTable
@@ -20,7 +20,7 @@ public sealed class ThingTable
     /// <summary>The same of one shelf.</summary>
     internal IEnumerable<Piece> On(string shelf, int owner) => _pieces.Values.Where(piece => piece.Owner == owner && piece.Shelf == shelf).OrderBy(piece => piece.Id);
 
-    /// <summary>How many of a kind somebody has, wherever they lie.</summary>
+    /// <summary>How many of a kind an owner has, wherever they lie.</summary>
     public int CountOf(int owner, int thing) => _pieces.Values.Where(piece => piece.Owner == owner && piece.Thing == thing).Sum(piece => piece.Quantity);
 
     public Piece? Find(int id) => _pieces.GetValueOrDefault(id);

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Sells silver, crystals and premium for gold, and gold for play money: nobody pays anything, and every message says so. Who has
-/// several heroes gets it once a day all the same.
+/// Sells silver, crystals and premium for gold, and gold for play money: no real money is paid, and every message says so. An
+/// account gets gold once a day, however many heroes it has.
 /// </summary>
 public sealed class PaymentsPart(World world) : IWorldPart
 {
@@ -61,7 +61,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
         Prices = [.. Cents.Take(lots).Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
     });
 
-    /// <summary>There is no more gold for him today.</summary>
+    /// <summary>Whether the hero's account has had its gold of today.</summary>
     public static bool HasBought(Hero hero) => hero.World.Get<Sales>().To.TryGetValue(hero.AccountId, out var last) && last == hero.World.Today;
 
     /// <summary>So many of the smaller lots of gold are there. Beginners would have nothing left to choose with more.</summary>
@@ -91,7 +91,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
         }
     }
 
-    /// <summary>Gold costs money, which nobody takes here. Everything else is paid with what a hero has won.</summary>
+    /// <summary>Tells the client what was bought. Gold is marked as a test payment.</summary>
     private static void Thank(Player player, EPaymentDialogType type, int amount) => player.Send(PAYMENT_NOTIFICATION_RESPONSE,
         new QuickPaymentNotificationResponseMessage { Result = new() { Success = true }, PaymentDialogType = (int)type, Amount = amount, Sandbox = type == EPaymentDialogType.DIALOG_TYPE_GOLD });
 

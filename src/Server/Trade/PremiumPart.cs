@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Days on which everything goes a little better. Whoever buys more has them one after the other.</summary>
+/// <summary>Days on which everything goes a little better. Further days are added to those that are left.</summary>
 public sealed class PremiumPart(World world) : IWorldPart
 {
     private sealed class End
@@ -8,7 +8,7 @@ public sealed class PremiumPart(World world) : IWorldPart
         public Appointment? Appointment { get; set; }
     }
 
-    /// <summary>How long he still has it; nothing for whoever has none.</summary>
+    /// <summary>How long a hero still has premium; zero without it.</summary>
     public TimeSpan LeftOf(Hero hero) => Effects.Of(hero).FirstOrDefault(static effect => effect.Group == EffectsPart.Premium) is { } premium ? premium.Until - world.Now : default;
 
     public void Give(Hero hero, TimeSpan time)

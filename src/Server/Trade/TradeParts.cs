@@ -35,7 +35,7 @@ public static class TradeParts
         world.Part<FightsPart>().Ended += tasks.CountFight;
     }
 
-    /// <summary>The seller hears of it from whoever has bought it, now or when he comes back.</summary>
+    /// <summary>The buyer tells the seller by a private message, which also waits for an absent one.</summary>
     private static void TellOfSale(World world, int buyer, Hero seller, ThingKind thing, int count, decimal price)
     {
         var who = world.Part<CrowdPart>().Find(buyer)!;

@@ -25,8 +25,7 @@ public sealed class BesideClick : Component, IResizeHandler
     }
 
     /// <summary>
-    /// The player has clicked beside the card, which closes. If that was on another cell or on a tab he means that one, too: so he looks
-    /// at one thing after the other.
+    /// Passes a click beside the card, which closes it, on to another cell or tab below: one click is enough to look at the next thing.
     /// </summary>
     public void PassOn() => Stage.Prefabs().Run(PassOn(Stage.Service<PointerSystem>(), besides: _cell));
 

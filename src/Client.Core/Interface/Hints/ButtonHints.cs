@@ -16,7 +16,7 @@ public static class ButtonHints
     public static void ExplainThing(this SceneObject icon, int thing)
     {
         icon.Explain(icon.Stage.Text($"items.item{thing}.name"), $"{icon.Stage.Text($"items.item{thing}.description")}\n{icon.Stage.Text("things.card_by_click")}");
-        icon.Get<HintHolder>()!.IsInAHurry = true; // he only wants to know what the picture shows
+        icon.Get<HintHolder>()!.ComesSoon = true; // a picture without a name is explained at once
     }
 
     /// <summary>The same for what has a name and a description of its own.</summary>

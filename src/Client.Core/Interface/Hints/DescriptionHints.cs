@@ -24,7 +24,7 @@ public sealed class SimpleNameDescriptionHintProvider(Stage stage) : SimpleTextH
         $"<align=\"center\"><b>{what.Name}</b>{(what.Description?.Trim().Length >= ShortestDescription ? $"<br><br>{what.Description}" : "")}";
 }
 
-/// <summary>What somebody wrote with a gift. His words and his name are shown as he wrote them, whatever tags are in them.</summary>
+/// <summary>The words that came with a gift, and their author. Markup in them is shown as text.</summary>
 public sealed class GiftHintProvider(Stage stage) : SimpleTextHintProvider(stage)
 {
     private GiftDescription? _description;

@@ -10,7 +10,7 @@ namespace Ostrel.Client.Interface;
 /// </summary>
 public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHoverHandler, IFocusHandler, IExplanation
 {
-    /// <summary>Where nobody rests long.</summary>
+    /// <summary>How long a pointer rests before a hint that comes soon.</summary>
     private const float SecondsToWonder = 0.25f;
 
     private SceneObject? _currentHint;
@@ -22,8 +22,8 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     public int SubId { get; set; }
     public EPlatform Platform { get; set; }
 
-    /// <summary>Nobody rests here for long, as where a clock runs.</summary>
-    public bool IsInAHurry { get; set; }
+    /// <summary>The hint comes after a shorter rest of the pointer, as where a clock runs.</summary>
+    public bool ComesSoon { get; set; }
 
     /// <summary>What the hint is not to cover. Without it, a hint that comes by resting leaves its own object free.</summary>
     public SceneObject? KeepsFree { get; set; }
@@ -49,7 +49,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         if (e.Button == PointerButton.Left && (!ComesByResting || _wasRefused)) ShowHint(e.PressedAt);
     }
 
-    /// <summary>Whoever presses a button that can't be pressed wants to know why, and doesn't wait for it.</summary>
+    /// <summary>Whether the object is a control that can't be used. A press on it says at once why.</summary>
     private bool IsRefused => Object.Get<Control>() is { IsUsable: false };
 
     /// <summary>A click on something within a row, a button or a cell is meant for that.</summary>
@@ -65,11 +65,11 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     }
 
     /// <summary>Words don't get in the way, as the card of a thing would.</summary>
-    private bool IsForTheResting => ComesByResting || DynamicHintShowCallback is null && this.Resolve<HintManager>().GetHintProvider(HintType) is SimpleTextHintProvider;
+    private bool ComesAfterRest => ComesByResting || DynamicHintShowCallback is null && this.Resolve<HintManager>().GetHintProvider(HintType) is SimpleTextHintProvider;
 
     void IHoverHandler.OnEnter(PointerEvent e)
     {
-        if (IsForTheResting) _rest = Run(ShowWhenAtRest());
+        if (ComesAfterRest) _rest = Run(ShowWhenAtRest());
     }
 
     bool IExplanation.HasWords => ComesByResting;
@@ -77,7 +77,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     void IFocusHandler.OnFocus()
     {
         StopResting();
-        if (!IsForTheResting) return;
+        if (!ComesAfterRest) return;
         this.Resolve<HintManager>().RestsOn = this; // what the mouse has been resting on is of no interest any more
         _rest = Run(ShowToKeys());
     }
@@ -97,7 +97,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     private IEnumerator<Wait> ShowToKeys()
     {
         if (!IsRefused) yield return Wait.Seconds(SystemConsts.STANDALONE_HINT_DELAY);
-        ShowToWhoRests(this.Rect().ToWorld(this.Rect().Size / 2));
+        ShowAfterRest(this.Rect().ToWorld(this.Rect().Size / 2));
     }
 
     private IEnumerator<Wait> ShowWhenAtRest()
@@ -108,14 +108,14 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
             var rested = Stage.Time.RealNow + SecondsToRest;
             yield return Wait.Until(() => !IsInnermost || Stage.Time.RealNow >= rested);
             if (!IsInnermost) continue;
-            ShowToWhoRests(Stage.Service<PointerSystem>().At);
+            ShowAfterRest(Stage.Service<PointerSystem>().At);
             yield return Wait.Until(() => !IsInnermost);
             Hide();
         }
     }
 
     /// <summary>What is grey is asked for its reason.</summary>
-    private float SecondsToRest => IsRefused || IsInAHurry ? SecondsToWonder : SystemConsts.STANDALONE_HINT_DELAY;
+    private float SecondsToRest => IsRefused || ComesSoon ? SecondsToWonder : SystemConsts.STANDALONE_HINT_DELAY;
 
     /// <summary>Of several that lie within each other only one speaks: the one at which the pointer points.</summary>
     private bool IsInnermost
@@ -123,13 +123,13 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
         get
         {
             for (var at = Stage.Service<PointerSystem>().Over; at is not null; at = at.Parent)
-                if (at.Get<HintHolder>() is { Enabled: true, IsForTheResting: true } holder) return holder == this;
+                if (at.Get<HintHolder>() is { Enabled: true, ComesAfterRest: true } holder) return holder == this;
             return true;
         }
     }
 
-    /// <summary>Nobody has asked for it: clicks and keys go on to what lies below.</summary>
-    private void ShowToWhoRests(Vector2 at)
+    /// <summary>Shows a hint without a click. Clicks and keys go on to what lies below it.</summary>
+    private void ShowAfterRest(Vector2 at)
     {
         _hasComeByResting = true;
         this.Resolve<HintManager>().RestsOn = this;

@@ -12,7 +12,7 @@ public sealed class HintManager : INotes
 
     public void Add(EHintType type, IHintProvider provider) => _providers[type] = provider;
 
-    /// <summary>Null for a type that nobody explains.</summary>
+    /// <summary>Null for a type without a provider.</summary>
     public IHintProvider? GetHintProvider(EHintType type) => _providers.GetValueOrDefault(type);
 
     /// <summary>The mouse may rest on one thing and the keyboard on another: only the one that came last speaks.</summary>

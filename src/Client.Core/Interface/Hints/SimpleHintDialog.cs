@@ -41,7 +41,7 @@ public class SimpleHintDialog : BaseModalDialog<SimpleHintDialogParams>
     protected override void InitializeDialog(SimpleHintDialogParams dialogParams) => SetText(dialogParams.Text);
     protected override bool NeedShowAnimation() => false;
 
-    /// <summary>Whoever is writing goes on, and no screen takes it for an open dialog.</summary>
+    /// <summary>A hint takes no keys from a field, and does not count as an open dialog.</summary>
     protected override bool TakesKeys => false;
     protected override void AddCloseDelegateToList() { }
 

@@ -103,6 +103,6 @@ public class SubMenuButton : Component
         if (view.Description != "") words += $"\n{view.Description}";
         if (view.Refusal is { } refusal) words += $"\n<color=#FF9A86><b>{refusal}</b></color>";
         Object.Explain(words);
-        Object.Get<HintHolder>()!.IsInAHurry = true;
+        Object.Get<HintHolder>()!.ComesSoon = true;
     }
 }

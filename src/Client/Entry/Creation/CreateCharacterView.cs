@@ -190,7 +190,7 @@ public sealed class CreateCharacterView : Component, IKeyHandler
             tile.Initialize((int)rpgClass, $"character.params.class.{(int)rpgClass}", atlases.GetBigClassIcon(rpgClass, isEnabled), isEnabled, id => SetRpgClass((ERPGClass)id));
             if (isEnabled) continue;
             tile.Object.Explain(this.Text($"{Texts}other_races_hint", WhoLearns(rpgClass)));
-            tile.Object.Get<HintHolder>()!.IsInAHurry = true; // else the tile looks broken
+            tile.Object.Get<HintHolder>()!.ComesSoon = true; // else the tile looks broken
         }
         ShowChosen((int)_currentRpgClass);
     }

@@ -77,7 +77,7 @@ public sealed class ArtQualityInput : Component
     }
 }
 
-/// <summary>A button that is held goes on, faster and faster: nobody wants to press it forty times.</summary>
+/// <summary>Repeats a button's click, faster and faster, while the button is held.</summary>
 public sealed class HeldButton : Component, IPressHandler, IReleaseHandler
 {
     private const float First = 0.4f, Slowest = 0.14f, Fastest = 0.03f, Gain = 0.88f;

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Things;
 /// <summary>Asks what the workshop can do for this hero now.</summary>
 public sealed class ArtefactAviableButtonsRequest() : BaseRequest(ARTEFACT_AVIABLE_BUTTONS_REQUEST);
 
-/// <summary>Asks which of his artefacts could be raised or reforged.</summary>
+/// <summary>Asks which of the hero's artefacts could be raised or reforged.</summary>
 /// <param name="operation">A number of <see cref="ArtefactConsts"/>.</param>
 public sealed class ArtefactListForOperationRequest(int operation) : BaseRequest(ARTEFACT_LIST_FOR_OPERATION_REQUEST, new SingleIntMessage(operation));
 

@@ -17,7 +17,7 @@ public abstract class BaseArtWizardPanel : Component
         PanelReadyEvent?.Invoke(ready);
     }
 
-    /// <summary>The hero can make nothing that he could not wear.</summary>
+    /// <summary>The highest level that an artefact can have: the hero's own, up to a limit.</summary>
     protected int GetMaxArtLevel() => Math.Min(this.Resolve<IUserData>().UserInfo?.Level ?? 0, ArtefactConsts.MAX_ART_LEVEL);
 
     /// <summary>Offers these levels, the highest chosen. When there are as many as before, the choice stays.</summary>

@@ -2,7 +2,7 @@ namespace Ostrel.Client.Things;
 
 /// <summary>
 /// Leads to an artefact in two steps: what it is, and what it can do. Its parameter is the operation, a number of
-/// <see cref="ArtefactConsts"/>. Whoever opens it asks the server and sends the order.
+/// <see cref="ArtefactConsts"/>. Its opener asks the server and sends the order.
 /// </summary>
 public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
 {

@@ -61,7 +61,7 @@ public sealed class ChestSparks : SpacePainting
         }
     }
 
-    /// <summary>Rays that turn slowly behind the chest: nobody overlooks them.</summary>
+    /// <summary>Rays that turn slowly behind the chest, to draw the eye.</summary>
     private void Sunburst(SpaceBrush brush, float now, Colour colour)
     {
         const int rays = 11;

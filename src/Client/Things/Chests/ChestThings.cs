@@ -3,7 +3,7 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Things;
 
 /// <param name="Thing3D">What it looks like; null shows only its number.</param>
-/// <param name="Name">Stands below it, once somebody knows it.</param>
+/// <param name="Name">Stands below the thing once it is known.</param>
 public sealed record ChestThingViewData(int Id, int Count, FigureData? Thing3D, string Name = "");
 
 /// <summary>Fetches what the chests of the day show.</summary>

@@ -106,7 +106,7 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         return true;
     }
 
-    /// <summary>Nobody puts a present away that he hasn't seen.</summary>
+    /// <summary>Esc closes the window, but first shows what is in the chest.</summary>
     protected override void CloseByKey()
     {
         if (ReadyForStep2) OnScreenClick();
@@ -120,7 +120,7 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         foreach (var (i, chest) in _view.Chests.Index()) chest.Rise(i * BetweenChests);
         _dayProgressPanel.Tie(_view);
         yield return Wait.Seconds(1);
-        // They hop one after the other for as long as nobody knows what is in them.
+        // They hop one after the other until the server has told what is in them.
         for (var i = 0; PreviewChestThings is null || CurrentChestThings is null; i++) yield return _view.Chests[i % _view.Chests.Count].Jump(0.1f);
         foreach (var (chest, thing) in _view.Chests.Zip(PreviewChestThings))
         {

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>Gives the chest of the day: a button that counts down wherever nobody fights, then the chests and what is in today's.</summary>
+/// <summary>Gives the chest of the day: a button that counts down outside fights, then the chests and what is in today's.</summary>
 public sealed class DailyBonusWindowController : IDependent
 {
     private const double SecondsForNames = 2;

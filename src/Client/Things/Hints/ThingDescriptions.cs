@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>What is always true of a kind of thing, whoever has it.</summary>
+/// <summary>What is true of every piece of a kind of thing.</summary>
 public interface IGeneralThingInfoDescription
 {
     int ThingId { get; }

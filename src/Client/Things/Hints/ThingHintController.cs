@@ -2,7 +2,7 @@ namespace Ostrel.Client.Things;
 
 /// <summary>
 /// Opens the cards of things and recipes. What is true of a kind of thing is asked for once; what the player can do with it here,
-/// each time. It also tells what has become of his work.
+/// each time. It also shows the results of the hero's craft.
 /// </summary>
 public sealed class ThingHintController : IThingHintController, IDependent
 {

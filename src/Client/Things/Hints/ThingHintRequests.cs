@@ -7,10 +7,10 @@ public sealed class GeneralThingHintRequest(int thingId) : BaseRequest(GENERAL_T
 public sealed class ContextThingHintRequest(int thingId, EThingContextWindow window)
     : BaseRequest<ContextThingHintResponseMessage>(CONTEXT_THING_HINT_REQUEST, CONTEXT_THING_HINT_RESPONSE, new ContextHintRequestMessage((int)EHintType.THING, thingId, (int)window));
 
-/// <summary>Asks what he can do here with one of his own.</summary>
+/// <summary>Asks what the player can do here with a piece in the bag or on the hero.</summary>
 public sealed class ContextInventoryThingHintRequest(int inventoryId, EThingContextWindow window)
     : BaseRequest<ContextInventoryThingHintResponseMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, CONTEXT_INVENTORY_THING_HINT_RESPONSE, new ContextHintRequestMessage((int)EHintType.THING, inventoryId, (int)window));
 
-/// <summary>Asks what he can do with a thing in the treasury of his clan.</summary>
+/// <summary>Asks what the player can do with a thing in the treasury of the clan.</summary>
 public sealed class ContextClanTreasuryThingHintRequest(int inventoryId)
     : BaseRequest<ContextInventoryThingHintResponseMessage>(CONTEXT_CLAN_TREASURY_THING_HINT_REQUEST, CONTEXT_CLAN_TREASURY_THING_HINT_RESPONSE, new SingleIntMessage(inventoryId));

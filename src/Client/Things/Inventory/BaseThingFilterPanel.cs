@@ -15,7 +15,7 @@ public interface IThingFilterItem
 
 /// <summary>
 /// Chooses among things on offer: by name, and where the whole stock is shown also by level, by class and by what the hero can use.
-/// At first it shows what suits him.
+/// At first it shows what suits the hero.
 /// </summary>
 public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFilterItem
 {
@@ -96,7 +96,7 @@ public abstract class BaseThingFilterPanel<T> : BaseFilter<T> where T : IThingFi
     protected override void OnCreated()
     {
         SearchInputField.Changed += _ => FireOnFilterChangeEvent();
-        SearchInputField.Submitted += _ => Stage.Optional<PointerSystem>()?.Keys.Select(null); // what he writes next is no name of a thing
+        SearchInputField.Submitted += _ => Stage.Optional<PointerSystem>()?.Keys.Select(null); // further letters are hot keys again
         ShowAvailableToggle.Changed += _ => FireOnFilterChangeEvent();
         AllClassesToggle.Changed += all =>
         {

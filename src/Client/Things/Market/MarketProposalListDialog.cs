@@ -8,7 +8,7 @@ public sealed record MarketProposalListDialogParams(
         new(thing, new([.. proposals.Select(proposal => new MarketProposalListItemDTO(proposal, thing)).Order()]));
 }
 
-/// <summary>Everybody who sells a certain thing, the cheapest on top. It is as high as the list, up to five rows.</summary>
+/// <summary>All offers of one kind of thing, the cheapest on top. The dialog is as high as the list, up to five rows.</summary>
 public sealed class MarketProposalListDialog : BaseModalDialogWithCloseButton<MarketProposalListDialogParams>
 {
     private const int MostRows = 5;

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Somebody's offer: how many, how worn, for how much. What the purse lacks even for one is red.</summary>
+/// <summary>One offer: how many, how worn, for how much. What the purse lacks even for one is red.</summary>
 public sealed class MarketProposalListItemRowItemRenderer : ItemRenderer<MarketProposalListItemDTO>
 {
     public const float ITEM_RENDERER_HEIGHT = 76;

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Everybody's offers of one thing: the player chooses one and says how many he wants, until he closes the list or it is empty.</summary>
+/// <summary>All offers of one kind of thing. The player buys from them until the list is closed or empty.</summary>
 internal sealed class MarketProposals(Stage stage, HintResolverContext context, ThingHintAction action)
 {
     private readonly ListWrapper<MarketProposalListItemDTO> _offers = new();

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Things;
 /// <summary>Whom the player pays.</summary>
 public enum EPaymentSystem { DefaultStore, Interkassa, Steam }
 
-/// <summary>Where he pays from.</summary>
+/// <summary>Where the player pays from.</summary>
 public enum EPaymentClientType { CLIENT = 1, SITE, SOCIAL_SITE, PLAY_MARKET, APPLE_STORE, CLIENT_STANDALONE_TARVO3D }
 
 public static class PaymentConsts

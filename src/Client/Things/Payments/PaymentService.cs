@@ -8,7 +8,7 @@ public interface IPaymentService
     /// <summary>Why no gold can be bought; null while nothing is wrong.</summary>
     string? InitializePaymentSystemError { get; }
 
-    /// <summary>Null while nobody knows them.</summary>
+    /// <summary>Null while the server has not told them.</summary>
     IReadOnlyList<PaymentDialogButtonMessage>? GetButtons(EPaymentDialogType type);
 
     void Purchase(EPaymentDialogType type, EPaymentSystem system, int buttonId);

@@ -44,7 +44,7 @@ public sealed class PaymentsDialog : BaseModalDialogWithCloseButton<EPaymentDial
         return dialog;
     }
 
-    /// <param name="buttons">Null while nobody knows them.</param>
+    /// <param name="buttons">Null while the server has not told them.</param>
     public void UpdateView(EPaymentDialogType dialogType, IReadOnlyList<PaymentDialogButtonMessage>? buttons)
     {
         _about.Text = this.Text($"gui.payment_dialog.about.{PaymentKinds.Tabs.First(tab => tab.Type == dialogType).Key}");

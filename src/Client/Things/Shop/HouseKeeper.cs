@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Who keeps a house of the town, with a word for whoever looks around there.</summary>
+/// <summary>The face, name and greeting of the person who keeps a house of the town.</summary>
 public sealed class HouseKeeper : Component
 {
     private Picture _face = null!;
@@ -38,7 +38,7 @@ public sealed class HouseKeeper : Component
         return keeper;
     }
 
-    /// <summary>Shows who keeps the house of a place. Where the table of keepers names nobody, the corner stays empty.</summary>
+    /// <summary>Shows the keeper of a place. The corner stays empty when the table of keepers has none for it.</summary>
     /// <param name="house">What is done there, such as "shop" or "magic": each has a greeting of its own.</param>
     public void ShowKeeperOf(int place, string house)
     {

@@ -43,7 +43,7 @@ public abstract class OwnThingsContentResolver(Stage stage, HintResolverContext 
 {
     protected override int MaxTabCount => 7;
 
-    /// <summary>The key of what is said when he has nothing that belongs here.</summary>
+    /// <summary>The key of the text that stands in an empty list.</summary>
     protected virtual string EmptyText => "things.own.nothing";
 
     protected override BaseGridContentPanel<InventoryThingTabContentDto> InitializeGridContentPanel(StandardContentWindowPanel panel)

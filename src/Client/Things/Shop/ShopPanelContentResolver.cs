@@ -46,7 +46,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     /// <summary>A shop has no end of what it sells.</summary>
     protected override bool RefreshTabContentItem(IThingTradeItem item, IThingTradeItem newItem) => false;
 
-    /// <summary>For houses where somebody counts.</summary>
+    /// <summary>Takes over a changed quantity, for houses with a limited stock.</summary>
     protected static bool CopyQuantity(IThingTradeItem item, IThingTradeItem newItem)
     {
         if (item.Quantity == newItem.Quantity) return false;

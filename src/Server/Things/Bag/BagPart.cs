@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>The bag: things are put on, taken off, used, sold, mended and made into others. It also tells what somebody wears.</summary>
+/// <summary>The bag: things are put on, taken off, used, sold, mended and made into others. It also tells what a hero wears.</summary>
 public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
 {
     private const int MendSome = 26;
@@ -34,7 +34,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
         requests.On<EmptyMessage>(GET_USER_STATS_REQUEST, (player, _, reply) => reply(USER_STATS_RESPONSE, StatsOf(player.Hero)));
     }
 
-    /// <summary>Nobody enters the world without his clothes.</summary>
+    /// <summary>Dresses a hero who arrives for the first time.</summary>
     public void Arrived(Player player)
     {
         var (hero, wardrobe) = (player.Hero, player.Hero.Get<Wardrobe>());

@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// What things do when they are used outside fights, by the words of their "gives". Whoever knows what a word means teaches it:
+/// What things do when they are used outside fights, by the words of their "gives". Another part adds a word with its meaning:
 /// <code>world.Part&lt;BagPart&gt;().Uses.Add("go", (hero, kind) => ...);</code>
 /// </summary>
 public sealed class UsedThings

@@ -14,7 +14,7 @@ public static class Workbench
         return Math.Min(Certain, recipe.Chance + more + Mine.HelpsToCraft(hero));
     }
 
-    /// <summary>Whoever has given a recipe with a task stands beside him and helps: that one needs no profession.</summary>
+    /// <summary>Whether the hero can follow a recipe. One that belongs to a task in hand needs no profession.</summary>
     public static bool Knows(Hero hero, ThingKind kind) =>
         kind.Recipe is { } recipe && (hero.Professions.LevelOf(recipe.Profession) >= recipe.Level || hero.HasPromised(kind));
 
@@ -45,7 +45,7 @@ public static class Workbench
         return true;
     }
 
-    /// <summary>Practice counts only in what he has learned.</summary>
+    /// <summary>The lines of the result. Practice is told only for a profession that the hero has learned.</summary>
     private static List<DialogDescriptionItemMessage> Results(Hero hero, Recipe recipe, int made)
     {
         if (made == 0) return [];

@@ -1,14 +1,14 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Tells whoever wants to make something where its parts are to be had: on whom, in which shops, and at the Fair. What can be worn, and a
-/// recipe, says who gives it to a helper, so that nobody buys what he gets anyway.
+/// Tells where parts for crafts are to be had: on which monsters, in which shops, and at the Fair. Of recipes and things to wear it tells
+/// who gives them as a reward, so that they aren't bought before.
 /// </summary>
 public static class Sources
 {
     private const int Most = 3;
 
-    /// <summary>Null for what nobody has or gives.</summary>
+    /// <summary>Null for a kind without sources.</summary>
     public static string? Of(Hero hero, ThingKind kind)
     {
         var (world, language) = (hero.World, hero.Language);
@@ -24,7 +24,7 @@ public static class Sources
         string Say(string key, string word, string[] names) => world.Words(language, key, (word, string.Join(", ", names)));
     }
 
-    /// <summary>Who will ask him for some, themselves or what is made of them: so nobody sells what he has to look for later.</summary>
+    /// <summary>Which quest will ask for some, or for what is made of them, so that they aren't sold before.</summary>
     private static string? NeedOf(Hero hero, ThingKind kind)
     {
         var (world, done) = (hero.World, hero.Get<QuestLog>().Done);
@@ -48,7 +48,7 @@ public static class Sources
         return isThere ? hero.World.Words(hero.Language, "thing_at_fair") : FairTrade.IsBrought(kind) ? hero.World.Words(hero.Language, "thing_at_fair_sometimes") : null;
     }
 
-    /// <summary>Who still has one for him.</summary>
+    /// <summary>Which person still gives one as a reward.</summary>
     private static string? GiftFor(Hero hero, ThingKind kind)
     {
         var log = hero.Get<QuestLog>();
@@ -70,7 +70,7 @@ public static class Sources
     private static IEnumerable<TableRow> CampsOf(World world, TableRow monster) => world.Tables["places"].Rows
         .Where(place => place["kind"] == "camp" && place.Pairs("monsters").Any(guard => guard.Word.TrimStart('?') == $"{monster.Id}"));
 
-    /// <summary>Where he stands, in brackets, and which profession the hero still lacks to find it on him.</summary>
+    /// <summary>The camp of a monster, in brackets, and the profession that the hero still lacks to find the thing there.</summary>
     private static string Where(Hero hero, TableRow camp, int profession)
     {
         var (world, language) = (hero.World, hero.Language);

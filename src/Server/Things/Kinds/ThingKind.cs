@@ -26,7 +26,7 @@ public sealed record ThingKind
     public int Rarity { get; init; }
     public int Level { get; init; }
 
-    /// <summary>Who can wear it; nobody for everybody.</summary>
+    /// <summary>The classes that can wear it; empty for all.</summary>
     public int[] Classes { get; init; } = [];
     public bool IsFor(ERPGClass trade) => Classes.Length == 0 || Classes.Contains((int)trade);
     public int HitMin { get; init; }
@@ -58,7 +58,7 @@ public sealed record ThingKind
     /// <summary>What it costs to mend a piece: a new one is worth so many points of use.</summary>
     public Price MendingOf(Piece piece) => new(Silver: Math.Round(Price.Silver * (Wear - piece.Wear) / WearOfAThing, 2));
 
-    /// <summary>What a piece is worth in silver to whoever has to mend it first.</summary>
+    /// <summary>What a piece is worth in silver, less what mending it costs.</summary>
     public decimal ValueOf(Piece piece) => Value - MendingOf(piece).Silver;
 
     /// <summary>The places whose shops have it.</summary>
@@ -70,7 +70,7 @@ public sealed record ThingKind
     /// <summary>Only of recipes.</summary>
     public Recipe? Recipe { get; init; }
 
-    /// <summary>It is only carried for somebody else.</summary>
+    /// <summary>It is part of an errand, and can't be sold.</summary>
     [JsonIgnore] public bool IsErrand => Rarity == ErrandRarity;
 
     public string Name(string language) => Names[language];

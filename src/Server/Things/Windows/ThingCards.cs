@@ -42,7 +42,7 @@ public static class ThingCards
             ("points", Hand.UnitsForBothHands), ("cells", Hand.ReachAfterSteps), ("percent", Hand.PercentLostUpClose))));
     }
 
-    /// <summary>What is to be told of a piece that somebody has, and what can be done with it.</summary>
+    /// <summary>What a card tells of a piece beside its kind, and what can be done with it.</summary>
     public static ContextInventoryThingHintResponseMessage Describe(Player player, Piece piece, EThingActionButton actions)
     {
         var (hero, kind) = (player.Hero, player.World.Kinds[piece.Thing]);
@@ -55,7 +55,7 @@ public static class ThingCards
         };
     }
 
-    /// <summary>Whether the hero would do better to wear a new one than what he wears or has in his bag. Anything is better than nothing: earrings give life and mana.</summary>
+    /// <summary>Whether a new piece is better than what the hero wears, and the bag has none yet. In an empty place anything is better: earrings give life and mana.</summary>
     public static bool IsBetter(Hero hero, ThingKind kind) => Fitness.Lacks(hero, kind) == 0 && hero.Things.Count(kind.Id) == 0 && Compare(hero, kind) is { } deltas
         && (ThingComparison.IsBetter(deltas) || !ThingsHelper.IsWeapon(kind.Subtype) && hero.Body.InPlaceOf(kind) is []);
 

@@ -15,7 +15,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     /// <summary>Nothing can be done here.</summary>
     private readonly IThingWindow _nothing = new Nothing();
 
-    /// <summary>The tab that a player has opened last in each window of the place where he is.</summary>
+    /// <summary>The tab that a player has opened last in each window of the present place.</summary>
     private sealed class Look
     {
         public int Place { get; set; }
@@ -77,15 +77,15 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         requests.On<ThingContextActionRequestMessage>(CONTEXT_ACTION_REQUEST, Act).Refused((_, asked, why, reply) => reply(THING_CONTEXT_ACTION_RESPONSE, AnswerTo(asked, why)));
     }
 
-    /// <summary>Something has changed in a window that several players may have open: whoever looks into it sees that.</summary>
-    /// <param name="onlyTo">It has changed for him alone.</param>
+    /// <summary>Shows a window anew to all players who have it open.</summary>
+    /// <param name="onlyTo">Null for all players.</param>
     public void ShowAgain(IThingWindow window, Player? onlyTo = null)
     {
         foreach (var (player, tab, id) in LookingInto(window))
             if (onlyTo is null || player == onlyTo) window.Show(player, tab, id, player.Send);
     }
 
-    /// <summary>Who has a window open, at which tab, and the number by which his client knows it.</summary>
+    /// <summary>All players who have a window open, with its tab and the number by which their client knows it.</summary>
     public IEnumerable<(Player Player, EThingTabType Tab, int Id)> LookingInto(IThingWindow window) =>
         from player in world.Players from look in LookOf(player).Tabs let found = Find(player.Hero, look.Key) where found.Window == window select (player, look.Value, found.Id);
 

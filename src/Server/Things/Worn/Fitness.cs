@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Whether a hero can use a thing.</summary>
 public static class Fitness
 {
-    /// <summary>What he lacks, as cards and cells show it.</summary>
+    /// <summary>What the hero lacks, as cards and cells show it.</summary>
     public static ERequiredUseThingConditions Lacks(Hero hero, ThingKind kind)
     {
         var lacks = kind.Level > hero.Level ? ERequiredUseThingConditions.LEVEL_REQUIRED : 0;

@@ -16,7 +16,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests)
     {
-        // Those that were sold are gone for good: nobody needs to know any more what they were like.
+        // Those that were sold are gone for good: their kinds can be forgotten.
         var owned = world.Things.All.Select(static piece => piece.Thing).ToHashSet();
         foreach (var sold in world.Get<Artefacts>().Kinds.Keys.Where(kind => !owned.Contains(kind)).ToArray()) world.Get<Artefacts>().Kinds.Remove(sold);
         requests.On<EmptyMessage>(ARTEFACT_AVIABLE_BUTTONS_REQUEST, (player, _, reply) => reply(ARTEFACT_AVIABLE_BUTTONS_RESPONSE, new SingleIntMessage(

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 /// <param name="Price">In silver, for one, or for all when they are only sold together.</param>
 public sealed record FairOffer(Piece Piece, decimal Price, bool Together)
 {
-    /// <summary>A new one each time that something is offered: whoever has seen another price buys nothing.</summary>
+    /// <summary>Changes with each offer, so that an outdated price can't be paid.</summary>
     public int Id => Piece.Slot;
     public int Seller => Piece.Owner;
 
@@ -38,7 +38,7 @@ public sealed class Fair(World world)
     /// <summary>The oldest first.</summary>
     public IEnumerable<FairOffer> Offers => world.Things.All.Where(piece => piece.Shelf == Stall && Tags.ContainsKey(piece.Id)).Select(OfferOf);
 
-    /// <summary>Null when somebody was quicker.</summary>
+    /// <summary>Null when the offer is gone.</summary>
     public FairOffer? Find(int id) => Offers.FirstOrDefault(offer => offer.Id == id);
 
     /// <summary>What one of a kind may cost here.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Tells who sells what at the Fair, and what one's own things may cost there.</summary>
+/// <summary>Tells who sells what at the Fair, and what the player's things may cost there.</summary>
 public sealed class FairPart(World world) : IWorldPart
 {
     public Fair Fair { get; } = new(world);
@@ -23,7 +23,7 @@ public sealed class FairPart(World world) : IWorldPart
         });
     }
 
-    /// <summary>Who somebody at the Fair is, as the player reads it.</summary>
+    /// <summary>The name of a seller, in the player's language.</summary>
     internal static string NameOf(World world, int seller, string language) =>
         world.HeroOf(seller)?.Login ?? world.Tables["people"].Find(seller)?.Said("name", language) ?? "";
 

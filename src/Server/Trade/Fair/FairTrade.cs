@@ -2,7 +2,7 @@ namespace Ostrel.Server;
 
 /// <summary>
 /// What the heroes of the world do at the Fair by themselves: every ten minutes one of them brings something along, and now and then
-/// one buys what a player sells. It goes on while nobody plays, but nobody makes up for more than a day.
+/// one buys what a player sells. It goes on without players, for up to a day.
 /// </summary>
 public sealed class FairTrade : IWorldPart
 {
@@ -15,7 +15,7 @@ public sealed class FairTrade : IWorldPart
     private readonly int[] _locals;
     private readonly FairTalk? _talk;
 
-    /// <summary>What somebody has asked for: he buys it if a player offers it.</summary>
+    /// <summary>What a local hero has asked for, and buys if a player offers it.</summary>
     private (int Customer, int Thing) _wish;
 
     [Saved("trade at the fair")]
@@ -29,7 +29,7 @@ public sealed class FairTrade : IWorldPart
         public Dictionary<int, decimal> Spent { get; init; } = [];
     }
 
-    /// <param name="talk">Null where nobody would hear it.</param>
+    /// <param name="talk">Null in a world without a chat.</param>
     public FairTrade(World world, Fair fair, FairTalk? talk = null)
     {
         (_world, _fair, _talk) = (world, fair, talk);
@@ -101,7 +101,7 @@ public sealed class FairTrade : IWorldPart
         Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
     }
 
-    /// <summary>One of those who are about; at an hour when all sleep, whoever had planned it.</summary>
+    /// <summary>A local hero who is awake; any of them when all sleep.</summary>
     private int Somebody()
     {
         var customers = _talk?.Customers is { Length: > 0 } about ? about : _locals;
@@ -109,7 +109,7 @@ public sealed class FairTrade : IWorldPart
     }
 
     /// <summary>
-    /// How many of an offer somebody takes. Nobody pays more than in a shop, less what mending costs. On one seller he spends so much
+    /// How many of an offer a local hero takes: at most for the price of a shop, less what mending costs. Each seller gets only so much
     /// silver a day, or more than that for a single piece.
     /// </summary>
     private int Affordable(FairOffer offer, Hero seller)
@@ -122,7 +122,7 @@ public sealed class FairTrade : IWorldPart
         return (int)(left / offer.Price) is > 0 and var some ? some : spent == 0 ? 1 : 0;
     }
 
-    /// <summary>Whether somebody could still pay so much to this seller today.</summary>
+    /// <summary>Whether local heroes may still pay so much to this seller today.</summary>
     private bool HasSilverFor(Hero seller, decimal price) => SpentOn(seller) is var spent && (spent == 0 || spent + price <= SilverOfLevel * seller.Level);
 
     private bool IsTooDear(FairOffer offer) => offer.PriceOf(offer.Piece.Quantity) > _world.Kinds[offer.Piece.Thing].ValueOf(offer.Piece) * offer.Piece.Quantity;

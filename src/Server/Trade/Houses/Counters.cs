@@ -49,7 +49,7 @@ public static class Counters
         return new() { ThingInfo = thing, CanUse = (int)Fitness.Lacks(player.Hero, kind), Price = price is { } some ? Coins(some) : null, Quantity = quantity, ShopItemId = id };
     }
 
-    /// <summary>Whoever can wear something here wants to sort out the rest.</summary>
+    /// <summary>Whether a tab has a filter: those with things to wear do.</summary>
     public static bool NeedsFilter(EThingTabType counter) => counter is >= EThingTabType.WEAPON_TAB and <= EThingTabType.RELIQUIAE_TAB;
 
     private static UserCashMessage Coins(Price price) => new() { Talls = price.Silver > 0 ? (float)price.Silver : null, Gold = price.Gold > 0 ? (float)price.Gold : null };

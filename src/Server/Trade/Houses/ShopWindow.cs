@@ -13,7 +13,7 @@ public sealed class ShopWindow(World world) : IThingWindow
         Items = [.. SoldTo(player.Hero).Where(kind => Counters.Of(kind) == tab).OrderBy(kind => Counters.PlaceFor(player.Hero, kind)).Select(kind => RowFor(player, kind))],
     });
 
-    /// <summary>Nobody has to buy twice what never wears out.</summary>
+    /// <summary>A row that also says when the hero has one already of what never wears out.</summary>
     private ShopItemMessage RowFor(Player player, ThingKind kind)
     {
         var row = Counters.Ware(player, kind, PriceFor(player.Hero, kind));

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Mends what heroes have. Whoever has lost something in a fight gets it back on his body, too.</summary>
+/// <summary>Mends what heroes have. What broke in a fight is also put on again.</summary>
 public sealed class SmithyPart(World world) : IWorldPart
 {
     private const int All = 22, Worn = 23;

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What a hero keeps in the storehouse, in the tabs of his bag. Wherever there is one, he finds the same.</summary>
+/// <summary>What a hero keeps in the storehouse, in the tabs of his bag. All storehouses show the same.</summary>
 public sealed class StorehouseWindow(World world) : IThingWindow
 {
     public static Shelf Of(Hero hero) => hero.World.Things.Shelf("storehouse", hero.UserId);

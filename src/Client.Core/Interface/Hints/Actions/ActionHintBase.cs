@@ -9,7 +9,7 @@ public readonly record struct ActionMaskParser(int Mask)
     public bool Test(EThingActionButton value) => (Mask & (int)value) > 0;
 }
 
-/// <summary>A card with buttons, for whoever presses one of them in the player's name.</summary>
+/// <summary>A card whose buttons can also be pressed by code, as for a double click.</summary>
 public interface IActionCard
 {
     /// <summary>Does what a click on the first of these buttons does that the card has.</summary>

@@ -8,7 +8,7 @@ public sealed class ContextActionRequest(int id, EThingActionButton button, EThi
     private bool? _singleLot;
     private int? _additionalInt;
 
-    /// <summary>The same with a price for others, or with somebody who is to get the thing.</summary>
+    /// <summary>The same with a price for buyers, or with the id of the player who gets the thing.</summary>
     public ContextActionRequest(
         int id, EThingActionButton button, EThingContextWindow window, int? tabId, int? quantity, float tallPrice, float goldPrice, bool singleLot, int additionalInt)
         : this(id, button, window, tabId, quantity) =>

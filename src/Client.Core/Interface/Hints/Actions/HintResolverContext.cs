@@ -17,7 +17,7 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
     /// <summary>A thing was repaired, and may have another id since. Its hint stays open.</summary>
     public event Action<ThingHintAction, int?>? RepairSuccess;
 
-    /// <summary>Says which tab is open, for whoever does not know.</summary>
+    /// <summary>Gives the open tab when a caller names none.</summary>
     public Func<int?>? ResolveCurrentTabCallback { get; set; }
 
     private IThingHintController Hints => stage.Resolve<IThingHintController>();
@@ -67,7 +67,7 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
     public void Send(ThingHintAction action) =>
         Send(action, new(action.Id, action.Button, action.ContextWindow, action.TabId, action.Quantity), _ => action.Dialog.Close());
 
-    /// <summary>The same with a request of one's own.</summary>
+    /// <summary>The same with a request that the caller has made.</summary>
     public void Send(ThingHintAction action, ContextActionRequest request, Action<ThingContextActionResponseMessage> onSuccess, Action? onRefusal = null) =>
         action.Answers.Ask(request, answer =>
         {

@@ -25,7 +25,7 @@ public sealed class UserMenuProfessionsModel(Stage stage)
     public static ThreeIntMessage? GetCurrentIndicatorForItem(UserProfessionListResponseMessageItem item) =>
         item.LevelRanges.Find(range => range.Value1 == item.CurrentLevel);
 
-    /// <summary>A lesson or its end. Null for a profession that nobody has told of.</summary>
+    /// <summary>A lesson or its end. Null for a profession that the server has not listed.</summary>
     public ProfessionDescriptionData? UpdateProfessionLevel(EAbility ability, int newLevel)
     {
         if (GetProfessionInfo(ability) is not { } item) return null;

@@ -17,7 +17,7 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
     private ProfessionListWidgetManager _professionListWidgetManager = null!;
     private ProfessionDetailWidgetManager _professionDetailWidgetManager = null!;
 
-    /// <summary>Another group was opened. Whoever has its list shows it with <see cref="UpdateView"/>.</summary>
+    /// <summary>Another group was opened. A listener shows its list with <see cref="UpdateView"/>.</summary>
     public event Action<EUserMenuProfessionSelectionButton>? OnSelectedGroupSelectorButton;
 
     /// <summary>Answer with <see cref="ShowProfessionDetail"/>.</summary>

@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Things;
 
 /// <summary>
-/// The hero's skills: those that everybody can have, the two ways of his class, and the elite ones. It asks for what each level
+/// The hero's skills: those of all classes, the two ways of his class, and the elite ones. It asks for what each level
 /// of the chosen skill brings, and tells when one is to be learned.
 /// </summary>
 public sealed class UserMenuSkillPanelContent : BaseContentPanel
@@ -121,7 +121,7 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
 
     private void FillGeneral(SceneObject page)
     {
-        const float rowHeight = 60; // all seven that somebody can have fit into the list
+        const float rowHeight = 60; // seven fit into the list, which is the most that a hero can have
         page.Add<Column>().Spacing = 3;
         foreach (var mastery in _message!.Masteries)
         {

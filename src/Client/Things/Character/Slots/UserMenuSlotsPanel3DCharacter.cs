@@ -14,7 +14,7 @@ public sealed class UserMenuSlotsPanel3DCharacter : FigureStage
 
     private PlayerCharacter? _character;
 
-    /// <summary>He stands there for the first time.</summary>
+    /// <summary>The hero's figure has appeared for the first time.</summary>
     public event Action? OnCharacterLoaded;
 
     public static UserMenuSlotsPanel3DCharacter Build(SceneObject on)

@@ -7,7 +7,7 @@ public sealed class UserMenuSpellBookPanelContent : BaseGridContentPanel<UserMen
 
     private SectionButtons _sections = null!;
 
-    /// <summary>Another page was opened. Whoever has its list sets it as the content.</summary>
+    /// <summary>Another page was opened. A listener sets its list as the content.</summary>
     public event Action<EUserMenuSpellBookSelectionButton>? OnSelectedButton;
 
     /// <summary>Opens a page, and asks for its list also when it is the present one.</summary>

@@ -34,7 +34,7 @@ public sealed class UserMenuSpellBookPanelContentResolver : UserMenuPageResolver
             else Connection.SendRequest(new UserSpellbookDodgesListRequest(section));
         };
         page.OnItemClick += cell => ShowHint(cell.Data!);
-        // The first school of which he knows something: an empty page would say that he can't cast at all.
+        // The first school of which the hero knows a spell: an empty page would look as if there were none.
         page.CurrentButton = (EUserMenuSpellBookSelectionButton)Book.Spells.Select(static spell => spell.Side).DefaultIfEmpty(ESpellSide.SPELL_SCHOOL_WHITE).Min();
     }
 
