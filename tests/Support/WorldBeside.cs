@@ -23,6 +23,9 @@ public sealed class WorldBeside : IFeature
     public HandClock Clock { get; } = new();
     public World World { get; }
 
+    /// <summary>What lies between client and world: a test can put <see cref="AnotherServer"/> there.</summary>
+    public Func<ITransport, ITransport> Line { get; init; } = static line => line;
+
     /// <summary>What the world was asked for, and by whom.</summary>
     public List<string> Log { get; } = [];
 
@@ -38,7 +41,7 @@ public sealed class WorldBeside : IFeature
         if (step != Step.TeamLocation) return;
         var log = container.Stage.Log;
         container.RegisterInstance<INetworkConnection>(new NetworkConnection(Dial, Dial, log));
-        ITransport Dial() => new MemoryTransport(_door.Connect, log);
+        ITransport Dial() => Line(new MemoryTransport(_door.Connect, log));
     }
 
     /// <summary>Sends a message that nobody asked for to everybody in the world.</summary>

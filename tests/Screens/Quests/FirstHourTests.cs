@@ -46,6 +46,15 @@ public sealed class FirstHourTests
         Assert.False(lesson.IsActive());
     }
 
+    [Fact]
+    public void The_arrow_leads_as_well_on_another_server()
+    {
+        using var journey = new Journey(isLed: true, elsewhere: true);
+        journey.Until(() => journey.Stage.Find<HelperBig>() is not null);
+        FollowToTheEnd(journey, journey.Get<TutorialManager>());
+        Assert.Equal([Kettle, Tongs], journey.Hero.Hero.Get<QuestLog>().Done.Take(2));
+    }
+
     private static void FollowToTheEnd(Journey journey, TutorialManagerBase lessons)
     {
         var (seen, faults) = (new HashSet<string>(), new List<string>());

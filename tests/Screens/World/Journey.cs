@@ -21,10 +21,11 @@ public sealed class Journey : IDisposable
     /// <param name="arrives">Off: the hero is not in the world yet.</param>
     /// <param name="isLed">Whether a newcomer is greeted, and led through his first steps.</param>
     /// <param name="russian">The player's language.</param>
+    /// <param name="elsewhere">He plays on <see cref="AnotherServer"/>.</param>
     /// <param name="trade">What his hero is, like <paramref name="race"/>.</param>
-    public Journey(bool arrives = true, bool isLed = false, bool russian = false, ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN)
+    public Journey(bool arrives = true, bool isLed = false, bool russian = false, ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN, bool elsewhere = false)
     {
-        Beside = new();
+        Beside = new() { Line = line => elsewhere ? new AnotherServer(line) : line };
         Beside.World.AddAll();
         Client = new(new Stage(_log.Log), new BlindSurface(), russian, Beside, isLed);
         var ready = Client.IsReady;
