@@ -24,8 +24,7 @@ public sealed class InterfaceFeature : IFeature
             .RegisterSingleton<CanvasFactory>()
             .RegisterSingleton<DialogFactory>()
             .RegisterSingleton<ModalDialogList>()
-            .RegisterSingleton<DynamicHintHelper>()
-            .RegisterSingleton<OpenNow>();
+            .RegisterSingleton<DynamicHintHelper>();
         HintLayouts.Explain(container.Resolve<HintManager>(), container.Stage);
         container.Resolve<CleanUps>().AfterScene.Add<ModalDialogList>(dialogs => dialogs.Clear());
     }

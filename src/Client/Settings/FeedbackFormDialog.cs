@@ -34,7 +34,7 @@ public sealed class FeedbackFormDialog : ConfirmMessageBox
         base.OnDestroyed();
     }
 
-    protected override void OnAnimationComplite() => MessageInputField.Select();
+    protected override TextField FirstField => MessageInputField;
 
     protected override void OnButtonClick(EMessageBoxResult result)
     {

@@ -37,7 +37,7 @@ public sealed class GlobalMapController : Controller
     [Dependency] public Preloader Preloader { get; init; } = null!;
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
     [Dependency] public TravellerFigure Figure { get; init; } = null!;
-    [Dependency] public OpenNow Now { get; init; } = null!;
+    [Dependency] public ModalDialogList Dialogs { get; init; } = null!;
 
     /// <summary>By their ids, with gaps.</summary>
     public IReadOnlyList<GlobalMapVertex?> Vertices { get; set; } = [];
@@ -251,7 +251,7 @@ public sealed class GlobalMapController : Controller
 
         IEnumerator<Wait> WhenMapIsSeen()
         {
-            while (Now.IsSceneCovered) yield return Wait.Frame;
+            while (Dialogs.HidesScene) yield return Wait.Frame;
             open(Stage.Dialogs().Awaited);
         }
     }

@@ -73,7 +73,8 @@ public sealed class Keyboard
     /// <see cref="IKeyHandler"/>. Newer listeners are asked earlier.
     /// </summary>
     /// <param name="window">What it answers for, with all its fields; without one the object on which it stands.</param>
-    public void Listen(Component listener, SceneObject? window = null) => _listeners.Add(listener, window ?? listener.Object, before: Writing?.Object ?? Focused);
+    public void Listen(Component listener, SceneObject? window = null) =>
+        _listeners.Add(listener, window ?? listener.Object, before: _byKeys || Selected?.Get<TextField>() is not null ? Selected : null);
 
     /// <summary>The same for a component that wants only what all others have left over.</summary>
     public void ListenLast(Component listener) => _listeners.AddLast(listener);

@@ -57,7 +57,7 @@ public sealed class AdviceTests
         world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!))]));
         journey.Until(() => journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !journey.IsLoading).Turn(20);
         journey.Stage.Find<CombatInterfaceView>()!.EndPhaseButton.EndButton.Click();
-        journey.Push(Key.B).Until(() => journey.Get<OpenNow>().IsSceneCovered).Until(() => journey.Stage.Says("it is your turn"));
+        journey.Push(Key.B).Until(() => journey.Get<ModalDialogList>().HidesScene).Until(() => journey.Stage.Says("it is your turn"));
     }
 
     [Fact]

@@ -41,13 +41,12 @@ public sealed class DailyTaskTests : IDisposable
         _journey.Push(Key.Escape).Until(() => _journey.Get<ModalDialogList>().IsEmpty() && _journey.Stage.Find<LevelupDialog>() is not null);
     }
 
-    /// <summary>He writes as it comes. "OK" would only tell him that he has to choose first.</summary>
+    /// <summary>"OK" would only tell him that he has to choose first.</summary>
     [Fact]
-    public void Keys_come_to_the_skills_of_a_new_level_first()
+    public void Return_leads_to_the_skills_of_a_new_level_first()
     {
-        _journey.Push(Key.C).Turn(30);
         var level = _journey.Stage.Dialogs().Awaited.Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(new() { Level = 2, DialogType = 2, SelectableMasteries = [new() { MasteryId = 1, SkillId = 1, SkillLevel = 1 }] });
-        _journey.Turn(90).Push(Key.Tab).Turn(5).Push(Key.Enter).Turn(5);
+        _journey.Turn(90).Push(Key.Enter).Push(Key.Enter).Turn(5);
         Assert.Equal((1, level.ConfirmButton.Object), (level.SelectedMastery, _journey.Client.Pointer.Keys.Focused));
     }
 

@@ -180,11 +180,11 @@ public sealed class ChatTests : IDisposable
         Journey.Until(() => _town.Shows("News 29")).Turn(10);
         var (area, hand) = (Window.Lines.Object.GetInTree<ScrollArea>()!, Journey.Client.Hand!);
         var middle = Window.Lines.Rect().ToWorld(Window.Lines.Rect().Size / 2);
-        Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<OpenNow>().IsSceneCovered).Turn(30);
+        Journey.Push(Key.Escape).Push(Key.B).Until(() => Journey.Get<ModalDialogList>().HidesScene).Turn(30);
         if (isMouseThere) hand.Point(middle.X, hand.Size.Y - middle.Y);
         _town.Tell("Late news");
         Write("look at this\n");
-        Journey.Turn(30).Push(Key.Escape).Turn(30).Push(Key.Escape).Until(() => !Journey.Get<OpenNow>().IsSceneCovered).Turn(5);
+        Journey.Turn(30).Push(Key.Escape).Turn(30).Push(Key.Escape).Until(() => !Journey.Get<ModalDialogList>().HidesScene).Turn(5);
         Assert.True(_town.Shows("Late news"));
         Assert.Equal(area.Room.Y, area.Offset.Y);
     }

@@ -105,5 +105,7 @@ public sealed class ClanHallTests : IDisposable
         _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => _journey.Stage.Says("There is a clan of that name already")).Turn(30);
         page = _journey.Stage.Find<CreateClanDialog>()!;
         Assert.Equal(("The Night Shift", made), (page.ClanNameInput.Text, page.ClanImageEditor.IconCode));
+        _journey.Push(Key.Enter).Turn(30); // means the refusal, which lies on top, and not the name below it
+        Assert.Equal((null, page.ClanNameInput), (_journey.Stage.Find("MbOkButton"), _journey.Client.Pointer.Keys.Writing));
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMess
         PressedHandler += OnPressed;
     }
 
-    protected override void OnAnimationComplite() => InputField.Select();
+    protected override TextField FirstField => InputField;
 
     [GeneratedRegex(@",(?=\d{1,2}\s*$)")]
     private static partial Regex DecimalComma();

@@ -71,7 +71,7 @@ public sealed class CanvasFactory
     {
         if (!goCanvas.IsAlive() || goCanvas.IsEnding) return;
         // A menu of the window that leaves does not keep its canvas.
-        if (Stage.Resolve<OpenNow>().Menu.OrNull() is { } menu && menu.Object.IsWithin(goCanvas)) menu.Close();
+        if (Stage.Resolve<ModalDialogList>().Menu.OrNull() is { } menu && menu.Object.IsWithin(goCanvas)) menu.Close();
         if (!HasWindows(goCanvas)) goCanvas.Destroy();
     }
 

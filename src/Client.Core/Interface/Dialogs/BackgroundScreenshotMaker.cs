@@ -19,7 +19,7 @@ public sealed class BackgroundScreenshotMaker : Component
 
     public DialogGround? ScreenshotHolderRawImage { get; set; }
 
-    private OpenNow Now => this.Resolve<OpenNow>();
+    private ModalDialogList Dialogs => this.Resolve<ModalDialogList>();
 
     /// <summary>Gives a dialog its ground.</summary>
     public static BackgroundScreenshotMaker AddTo(SceneObject dialog)
@@ -31,7 +31,7 @@ public sealed class BackgroundScreenshotMaker : Component
 
     /// <summary>Hides something that appeared while a large window is open, until that window is gone.</summary>
     public static void AddCanvasOrCanvasGroupToDisable(SceneObject canvasOrCanvasGroup) =>
-        canvasOrCanvasGroup.Stage.Resolve<OpenNow>().Maker.OrNull()?.Hide(canvasOrCanvasGroup);
+        canvasOrCanvasGroup.Stage.Resolve<ModalDialogList>().Maker.OrNull()?.Hide(canvasOrCanvasGroup);
 
     protected override void OnStarted()
     {
@@ -40,8 +40,8 @@ public sealed class BackgroundScreenshotMaker : Component
             Stage.Log.Error("BackgroundScreenshotMaker is not configured: ScreenshotHolderRawImage is null");
             return;
         }
-        var main = Now.Maker.OrNull();
-        Now.Maker = main ?? this;
+        var main = Dialogs.Maker.OrNull();
+        Dialogs.Maker = main ?? this;
         HideCanvases();
         // A second window over the first one: the world has not moved since.
         if (main?._still is { } known) Show(known.Use());
@@ -60,7 +60,7 @@ public sealed class BackgroundScreenshotMaker : Component
         foreach (var thing in _hidden)
             if (thing.IsAlive()) thing.Active = true;
         _hidden.Clear();
-        if (Now.Maker == this) Now.Maker = null;
+        if (Dialogs.Maker == this) Dialogs.Maker = null;
     }
 
     /// <summary>The world is drawn once without anything over it.</summary>
@@ -83,7 +83,7 @@ public sealed class BackgroundScreenshotMaker : Component
     private void HideCanvases()
     {
         ContextMenu.CloseContextMenu(Stage); // or it would be there again afterwards
-        if (Now.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
+        if (Dialogs.Maker == this && Stage.Find(SceneCanvas) is { } canvas) Hide(canvas);
         foreach (var root in Stage.Roots.ToArray())
             if (root.Active && (root.Get<Canvas>() is not null || root.Get<Group>() is not null) && !HasBlockScreen(root) && !HasCursor(root)) Hide(root);
     }

@@ -10,7 +10,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 
     private double _shownAt;
 
-    public bool HearsKeys => TakesKeys && Canvas is not null && Object.ActiveInTree && (OpenedBy != EOpenedBy.Others || IsEntered);
+    public bool HearsKeys => TakesKeys && Object is { ActiveInTree: true, IsEnding: false } && (OpenedBy != EOpenedBy.Others || IsEntered);
 
     /// <summary>Whether Esc and Return are meant for this dialog while it is the topmost.</summary>
     protected virtual bool TakesKeys => true;
@@ -21,7 +21,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     /// <summary>The button that Return presses, too.</summary>
     protected virtual Button? MainButton => null;
 
-    /// <summary>Gets the cursor when the dialog opens.</summary>
+    /// <summary>Gets the cursor when the dialog opens, unless another one lies over it.</summary>
     protected virtual TextField? FirstField => null;
 
     /// <summary>What Return does, unless a control that the player has reached by keys takes it.</summary>
@@ -42,7 +42,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false, Key: var key } || !HearsKeys || IsCovered) return false;
+        if (e is not KeyPressed { Repeated: false, Key: var key } || !(Windows.Top == this || HasCursor)) return false;
         if (OpenedBy == EOpenedBy.PlayerBefore && Stage.Time.Watched < _shownAt + SecondsToSee) return key is Key.Enter or Key.PadEnter or Key.Escape; // meant for what was there before
         if (key is Key.Enter or Key.PadEnter) return ConfirmByKey() || GoToFirst();
         if (key is Key.Up or Key.Down && GoOn(key == Key.Down ? 1 : -1)) return true;
@@ -73,9 +73,7 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
     /// <summary>The player has clicked into the dialog, or Tab has led there.</summary>
     private bool IsEntered => Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Selected ?? pointer.LastPressed)?.IsWithin(Object) == true;
 
-    /// <summary>Another dialog lies over it and hears keys. The one with the cursor hears them all the same.</summary>
-    private bool IsCovered => Keys?.Writing is null && Canvas is { } own && Stage.Service<CanvasSystem>().Canvases.Any(canvas =>
-        canvas.Order > own.Order && canvas.Object.Children.Any(static child => child is { Active: true, IsEnding: false } && child.Get<IDialog>() is { HearsKeys: true }));
+    private bool HasCursor => Keys?.Writing?.Object.IsWithin(Object) == true;
 
     /// <summary>
     /// The dialog has just been placed. What the player has opened takes the cursor from all that it covers. What opens by itself takes it from no
@@ -88,11 +86,12 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
         keys.Listen(this, GetDialogWindow() ?? Object);
         if (OpenedBy == EOpenedBy.Others || keys.Writing is { } writing && (OpenedBy == EOpenedBy.PlayerBefore || Canvas.Of(writing.Object)!.Order > Canvas!.Order)) return;
         var isByKeys = keys.Focused is not null;
+        if (Windows.Top != this) return;
         keys.Select(null);
         if (FirstField is { Object.ActiveInTree: true } field)
         {
             field.Select();
-            field.SelectAll();
+            if (!field.Multiline) field.SelectAll(); // another name or number takes its place, but a letter is written on
         }
         else if (isByKeys && FirstByKeys is { } first) keys.Focus(first);
     }

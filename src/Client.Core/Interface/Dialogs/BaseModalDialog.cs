@@ -77,14 +77,17 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
     /// <summary>It has just been placed and is not seen yet.</summary>
     protected virtual void DoBeforeShowDialogModification(Canvas canvas) { }
 
-    protected virtual void AddCloseDelegateToList() => this.Resolve<ModalDialogList>().Add(Close);
-    protected virtual void RemoveCloseDelegateFromList() => this.Resolve<ModalDialogList>().Remove(Close);
+    private ModalDialogList Windows => this.Resolve<ModalDialogList>();
+
+    protected virtual void AddCloseDelegateToList() => Windows.Add(Close);
+    protected virtual void RemoveCloseDelegateFromList() => Windows.Remove(Close);
 
     /// <summary>It fills its canvas. One that has a size of its own overrides this.</summary>
     protected override void OnStarted() => this.Rect().Fill();
 
     protected override void OnDestroyed()
     {
+        Windows.Leave(this);
         RemoveCloseDelegateFromList();
         Stage.Canvases().ReleaseCanvas(_canvasGameObject);
         Keys?.GiveBack(this);
@@ -105,6 +108,7 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
         _canvasGameObject = canvas.Object;
         Object.SetParent(GetDialogParent(canvas));
         if (Object.Index > 0) Object.Need<Canvas>(); // what it covers may have some of its own
+        Windows.Enter(this);
         AddCloseDelegateToList();
         TakeKeys();
         DoBeforeShowDialogModification(canvas);

@@ -96,11 +96,4 @@ public static class DialogAccess
 {
     /// <summary>The short way to a dialog: <c>Stage.Dialogs().ShowErrorMessageBox("troop.error.accept")</c>.</summary>
     public static DialogFactory Dialogs(this Stage stage) => stage.Resolve<DialogFactory>();
-
-    /// <summary>The windows that are open and hear keys.</summary>
-    public static IDialog[] DialogsWithKeys(this Stage stage) =>
-    [
-        .. stage.Service<CanvasSystem>().Canvases.SelectMany(static canvas => canvas.Object.Children).Where(static child => child is { Active: true, IsEnding: false })
-            .Select(static child => child.Get<IDialog>()).OfType<IDialog>().Where(static dialog => dialog.HearsKeys),
-    ];
 }

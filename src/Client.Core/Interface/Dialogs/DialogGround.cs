@@ -5,19 +5,14 @@ namespace Ostrel.Client.Interface;
 /// <summary>What lies behind a dialog: the screen from which it was opened, blurred and dark. Nothing below it can be touched.</summary>
 public sealed class DialogGround : Component, IClickHandler
 {
-    private const float Blur = 7, Darkness = 0.5f, Edges = 0.5f, SecondsToAppear = 0.15f, SecondsToNotice = 3;
+    private const float Blur = 7, Darkness = 0.5f, Edges = 0.5f, SecondsToAppear = 0.15f;
 
     private Still? _still;
-    private bool _isCounted;
-    private double _cameAt;
 
     public Picture Picture { get; private set; } = null!;
 
     /// <summary>The player has clicked beside the dialog.</summary>
     public Action? Clicked { get; set; }
-
-    /// <summary>The player may not have noticed it yet: a click was meant for what lies below.</summary>
-    public bool IsNew => Stage.Time.Watched < _cameAt + SecondsToNotice;
 
     /// <summary>Leave it to others to say what is shown, with <see cref="Show"/>.</summary>
     public bool IsEmpty { get; set; }
@@ -48,10 +43,7 @@ public sealed class DialogGround : Component, IClickHandler
 
     protected override void OnStarted()
     {
-        _cameAt = Stage.Time.Watched;
         if (IsEmpty) return;
-        this.Resolve<OpenNow>().Grounds++;
-        _isCounted = true;
         Object.Need<Group>().Opacity = 0;
         this.Resolve<HintManager>().RestsOn = null; // the words beside the pointer belong to what is covered now
         this.Resolve<Preloader>().Vanish();
@@ -67,9 +59,5 @@ public sealed class DialogGround : Component, IClickHandler
         Object.FadeTo(1, SecondsToAppear);
     }
 
-    protected override void OnDestroyed()
-    {
-        _still?.Dispose();
-        if (_isCounted) this.Resolve<OpenNow>().Grounds--;
-    }
+    protected override void OnDestroyed() => _still?.Dispose();
 }

@@ -23,7 +23,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     /// <summary>What the menu has been opened for.</summary>
     public IContextMenuData About => _contextData;
 
-    private OpenNow Now => this.Resolve<OpenNow>();
+    private ModalDialogList Windows => this.Resolve<ModalDialogList>();
 
     /// <summary>Opens a menu beside an object of the interface, at the middle of its edge.</summary>
     /// <param name="contextData">What the resolver is to know of the object.</param>
@@ -45,16 +45,16 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         menu.Object.SetParent(canvas.Object);
         menu.Object.Add<Canvas>().Order = context.Stage.Canvases().GetOrderBelow(ECanvasType.Hint); // it may open over anything, the chat and Iskra too
         menu.PlaceAt(new(MathF.Round(point.X), MathF.Round(point.Y)), menuSide, canvas);
-        menu.Now.Menu = menu;
+        menu.Windows.Menu = menu;
         menu.Fill();
         return menu;
     }
 
-    public static void CloseContextMenu(Stage stage) => stage.Resolve<OpenNow>().Menu.OrNull()?.Close();
+    public static void CloseContextMenu(Stage stage) => stage.Resolve<ModalDialogList>().Menu.OrNull()?.Close();
 
     public void Close()
     {
-        if (Now.Menu == this) Now.Menu = null;
+        if (Windows.Menu == this) Windows.Menu = null;
         Object.Get<ObjectDetacher>()?.ObjectTransform?.Object.Destroy(); // with it, or their canvas would wait for the arrow
         Object.Destroy();
     }
@@ -103,7 +103,7 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
     protected override void OnDestroyed()
     {
         if (_resolver is IAsyncContextMenuResolver asks) asks.OnItemsReady -= ShowItems;
-        if (Now.Menu == this) Now.Menu = null;
+        if (Windows.Menu == this) Windows.Menu = null;
         if (Stage.Optional<PointerSystem>() is { } pointer) pointer.Keys.GiveBack(this);
     }
 

@@ -43,7 +43,7 @@ public class SimpleSectorButtonSelector : BaseCommandButton
     /// <summary>A window that opens by itself would lie below the fan.</summary>
     protected override void OnUpdate()
     {
-        if (Activated && this.Resolve<OpenNow>().IsDialogOpen) CloseMenu();
+        if (Activated && this.Resolve<ModalDialogList>().CoversScene) CloseMenu();
     }
 
     protected virtual void Open(IReadOnlyList<SubButtonView> views) => _selector = SectorSelector.Open(ButtonImage.Object, views, 90);

@@ -31,7 +31,7 @@ public sealed class AdviceController : FightController
         {
             (_steps, _hadActions, _spentAt) = (Units.CalculateWalkDistance(), Units.ActionTimeUnits > 0, null);
             if (phase == RoundType.WALK_ROUND) _threats.Clear(); // the blow has fallen
-            if (Stage.Resolve<OpenNow>().IsSceneCovered && Combat.MyCharacter is { Dead: false }) Stage.ShowInformationNotification("combat.gui.covered"); // a friend may have begun the fight
+            if (Stage.Resolve<ModalDialogList>().HidesScene && Combat.MyCharacter is { Dead: false }) Stage.ShowInformationNotification("combat.gui.covered"); // a friend may have begun the fight
         };
         Combat.HeavyBlowEvent += fighter => _threats.Add(fighter);
         Run(KeepLooking());

@@ -35,7 +35,7 @@ public abstract class BaseInternalAccountCredentialDialog : ConfirmMessageBox
         base.InitializeDialog(dialogParams);
     }
 
-    protected override void OnAnimationComplite() => EmailInputField.Select();
+    protected override TextField FirstField => EmailInputField.Field;
 
     protected override void OnButtonClick(EMessageBoxResult result)
     {

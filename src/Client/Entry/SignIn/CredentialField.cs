@@ -8,6 +8,7 @@ public sealed class CredentialField : Component
     private TextField _inputField = null!;
     private Label _validationText = null!;
 
+    public TextField Field => _inputField;
     public string Text { get => _inputField.Text; set => _inputField.Text = value; }
 
     /// <param name="label">The key of a text.</param>

@@ -71,7 +71,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
     /// <summary>Canvases lie above those that were there before them.</summary>
     protected override void DoBeforeShowDialogModification(Canvas canvas) => _sparks.Active = true;
 
-    protected override void OnAnimationComplite() => _login.Select();
+    protected override TextField FirstField => _login;
 
     private void CheckLogin() => OkButton.Usable = InfoButton.Usable = Login != "";
 

@@ -114,7 +114,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     /// <summary>Esc first takes the cursor out of the line, and then closes the chat, unless another window lies over it.</summary>
     bool IKeyHandler.OnKey(InputEvent e)
     {
-        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || ChatInputField.IsSelected || !(IsInUse || Stage.DialogsWithKeys() is [])) return false;
+        if (e is not KeyPressed { Repeated: false, Key: Key.Escape } || ChatInputField.IsSelected || !(IsInUse || this.Resolve<ModalDialogList>().Top is null)) return false;
         CloseByKey();
         return true;
     }

@@ -11,6 +11,6 @@ internal sealed class ReturnToChat : Component, IKeyHandler
         (at.Resolve<IUserData>().InCombat ? at.Resolve<HotkeyDispatcher>().GetKeyCodeByAction(EHotkeyActions.Chat) : Key.Enter) is { } key ? at.Stage.LabelOf(key) : null;
 
     bool IKeyHandler.OnKey(InputEvent e) =>
-        e is KeyPressed { Repeated: false, Key: Key.Enter or Key.PadEnter } && !this.Resolve<IUserData>().InCombat && Stage.DialogsWithKeys() is []
+        e is KeyPressed { Repeated: false, Key: Key.Enter or Key.PadEnter } && !this.Resolve<IUserData>().InCombat && this.Resolve<ModalDialogList>().Top is null
             && Stage.Location()?.LeftBottomMenuScript?.ChatMenuButton.Object.Get<HotkeyHandler>()?.MakeAction() == true;
 }

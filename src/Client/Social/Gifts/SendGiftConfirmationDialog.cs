@@ -44,12 +44,8 @@ public sealed class SendGiftConfirmationDialog : BaseConfirmMessageBox<SendGiftC
         _purse.ShowPurseAfter(new Cash(Gold: dialogParams.Price));
         InputField.Limit = TextLimits.GiftNote;
         this.Resolve<Drafts>().Keep(dialogParams.Draft, InputField);
+        InputField.SelectAll(); // other words take the place of those for a gift that was never sent
     }
 
-    /// <summary>Words for a gift that was never sent are marked: whoever writes others doesn't add them to those.</summary>
-    protected override void OnAnimationComplite()
-    {
-        InputField.Select();
-        InputField.SelectAll();
-    }
+    protected override TextField FirstField => InputField;
 }

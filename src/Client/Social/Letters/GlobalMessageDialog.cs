@@ -53,7 +53,7 @@ public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?
         ShowPreview(MessageInputField.Text);
     }
 
-    protected override void OnAnimationComplite() => MessageInputField.Select();
+    protected override TextField FirstField => MessageInputField;
     protected override bool IsAutoCloseDialog() => true;
     protected override Button? MainButton => OkButton;
 

@@ -68,7 +68,7 @@ public sealed class OfflineMessageDialog : BaseModalDialogWithCloseButton<object
         ShowWhatIsMissing();
     }
 
-    protected override void OnAnimationComplite() => (Login == "" ? LoginInputField : MessageInputField).Select();
+    protected override TextField FirstField => Login == "" ? LoginInputField : MessageInputField;
     protected override bool IsAutoCloseDialog() => true;
     protected override Button? MainButton => OkButton;
 

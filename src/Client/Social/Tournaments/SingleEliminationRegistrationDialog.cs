@@ -56,10 +56,7 @@ public sealed class SingleEliminationRegistrationDialog : BaseModalDialogWithClo
         OkButton.Clicked += () => ConfirmAction?.Invoke();
     }
 
-    protected override void OnAnimationComplite()
-    {
-        if (_rows.Count > 1) _rows[1].LoginInputField.Select();
-    }
+    protected override TextField? FirstField => _rows.Count > 1 ? _rows[1].LoginInputField : null;
 }
 
 public sealed class ParticipantRow : Component

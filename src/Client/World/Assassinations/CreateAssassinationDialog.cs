@@ -58,7 +58,7 @@ public sealed class CreateAssassinationDialog : BaseModalDialogWithCloseButton<o
     protected override bool IsAutoCloseDialog() => true;
     protected override Button? MainButton => OkButton;
     protected override void InitializeDialog(object? dialogParams) { }
-    protected override void OnAnimationComplite() => _victimInput.Select();
+    protected override TextField FirstField => _victimInput;
 
     protected override void OnCreated()
     {

@@ -42,7 +42,7 @@ public sealed class CreateClanDialog : ClanDialog<object?>
         ShowWhetherNamed();
     }
 
-    protected override void OnAnimationComplite() => ClanNameInput.Select();
+    protected override TextField FirstField => ClanNameInput;
 
     private void ShowWhetherNamed()
     {
@@ -53,7 +53,7 @@ public sealed class CreateClanDialog : ClanDialog<object?>
     private void Confirm()
     {
         if (OkButtonClickEvent is null || ClanNameInput.Text.Trim() is not (not "" and var name)) return;
-        Close(); // or the question that follows would wait until he has written his name
+        Close(); // a question takes its place
         OkButtonClickEvent(name, ClanImageEditor.IconCode);
     }
 }

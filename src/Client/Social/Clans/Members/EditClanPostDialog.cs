@@ -59,10 +59,7 @@ public sealed class EditClanPostDialog : ClanDialog<ClanPost?>
         OkButton.Clicked += Confirm;
     }
 
-    protected override void OnAnimationComplite()
-    {
-        if (NameInputField.Usable) NameInputField.Select();
-    }
+    protected override TextField? FirstField => NameInputField.Usable ? NameInputField : null;
 
     /// <summary>A tile that lights up while the right comes with the post.</summary>
     private static void AddRight(SceneObject on, int right)

@@ -45,11 +45,7 @@ public sealed class InviteToClanDialog : ClanDialog<object?>
         InfoButton.Clicked += () => LoginInfoEvent?.Invoke(Login);
     }
 
-    protected override void OnAnimationComplite()
-    {
-        InputField.Select();
-        InputField.SelectAll(); // the first letter of another name replaces the one that was refused
-    }
+    protected override TextField FirstField => InputField;
 
     private void AddSignature(SceneObject card)
     {
