@@ -67,7 +67,7 @@ public sealed class Canvas : Component, ITransformWatcher
         return canvas;
     }
 
-    /// <summary>Has it drawn anew in this frame. Whoever changes what a <see cref="Graphic"/> shows calls it.</summary>
+    /// <summary>Has it drawn anew in this frame. Call it after changing what a <see cref="Graphic"/> shows.</summary>
     public void Redraw() => Changed = true;
 
     protected internal override void OnEnabled()

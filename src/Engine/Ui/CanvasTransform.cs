@@ -149,7 +149,7 @@ public sealed class CanvasTransform : Transform
         else Moved();
     }
 
-    /// <summary>Size and place are worked out anew when next asked for, here and below. Nobody below is fresh while this is stale.</summary>
+    /// <summary>Size and place are worked out anew when next asked for, here and below. Nothing below is fresh while this is stale.</summary>
     internal void Resized()
     {
         if (_sizeStale) return;

@@ -87,8 +87,8 @@ public sealed class Keyboard
     }
 
     /// <summary>
-    /// For a listener that closes: the cursor, or the frame of whoever moves about by keys, goes back to where it was when the listener came. It
-    /// doesn't if something else is selected or listens meanwhile, or if the player has left that place himself.
+    /// For a listener that closes: gives the cursor, or the frame that shows where the keyboard is, back to where it was when the listener came.
+    /// Does nothing if something else is selected or listens meanwhile, or if the player has left that place himself.
     /// </summary>
     public void GiveBack(Component listener)
     {

@@ -80,7 +80,7 @@ public interface ISelectHandler { void OnSelect(); void OnDeselect(); }
 /// <summary>Return or keypad Enter while it is selected; true when that meant something. Without this handler the object is clicked.</summary>
 public interface ISubmitHandler { bool OnSubmit(); }
 
-/// <summary>Keys and letters while it is selected, or while it listens (<see cref="Keyboard.Listen"/>). True: nobody else needs to see it.</summary>
+/// <summary>Keys and letters while it is selected, or while it listens (<see cref="Keyboard.Listen"/>). True: the key is taken, and no other component hears it.</summary>
 public interface IKeyHandler { bool OnKey(InputEvent e); }
 
 /// <summary>The world behind the canvases, as far as the pointer needs it. Provide it as a service of the stage.</summary>

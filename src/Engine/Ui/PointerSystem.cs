@@ -3,7 +3,7 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// Turns what the player does into events for the objects he does it to. It takes everything in the order in which it
+/// Turns clicks, keys and the wheel into events for the objects that they are meant for. It takes everything in the order in which it
 /// happened, so a click that was shorter than a frame counts, and keys go to the field that was clicked before them.
 /// </summary>
 public sealed class PointerSystem : IFramePart
@@ -166,7 +166,7 @@ public sealed class PointerSystem : IFramePart
         press.Begin();
     }
 
-    /// <summary>Whoever wants to hear of double clicks has heard of this one.</summary>
+    /// <summary>True if a handler of double clicks has got this one.</summary>
     private bool IsDoubleClick(PointerPressed by)
     {
         if (by.Clicks != 2 || by.Button != PointerButton.Left || !IsSameSpot || !_lastClicked.TryGetTarget(out var first)) return false;

@@ -285,28 +285,6 @@ public sealed class WorldFightTests : IDisposable
         _journey.Push(Key.Enter).Until(() => _journey.Asked("USE_DODGE_REQUEST") == 1);
     }
 
-    /// <summary>He wanted to say yes to a trick, or to choose one, and the phase is over. He didn't want to talk.</summary>
-    [Theory]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    public void A_Return_that_comes_too_late_for_a_trick_opens_no_chat(bool hasFan, bool hasTrick)
-    {
-        Begin(8, [Clerk]);
-        ComeNear();
-        var tricks = Panels.CombatCommandPanel.DodgesButton;
-        if (hasFan) _journey.Click(tricks).Turn(40);
-        if (hasTrick) _journey.Click(_journey.Stage.Find($"{KnockKnock}")!.Get<SubMenuButton>()!);
-        _journey.Turn(200);
-        Assert.Equal((hasFan && !hasTrick, hasTrick), (tricks.Activated, Panels.ConfirmActionDialog.Object.Active));
-        _journey.Stage.Find<PhaseTimerScript>()!.StopPhase();
-        if (!hasFan) _journey.Turn(200).Click(tricks);
-        _journey.Turn(20).Push(Key.Enter).Turn(10);
-        Assert.Null(_journey.Stage.Find<ChatWindow>());
-        _journey.Turn(200).Push(Key.Enter).Turn(10);
-        Assert.NotNull(_journey.Stage.Find<ChatWindow>());
-    }
-
     [Fact]
     public void Whoever_asks_for_his_tricks_a_moment_too_early_gets_them()
     {

@@ -43,7 +43,7 @@ public sealed class CanvasFactory
     public string GetDynamicCanvasName(ECanvasType canvasType) => Describe(canvasType).Name;
 
     /// <summary>
-    /// The canvas of this kind, made if there is none. Whoever puts a window on it gives it back with
+    /// The canvas of this kind, made if there is none. After putting a window on it, give it back with
     /// <see cref="ReleaseCanvas"/> when the window is destroyed.
     /// </summary>
     public Canvas GenerateCanvas(ECanvasType canvasType) => GenerateCanvas(canvasType, out _);

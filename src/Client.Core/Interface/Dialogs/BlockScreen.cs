@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// Keeps the player from everything while something has to be waited for. Whoever creates it closes it; it goes when all have.
+/// Keeps the player from everything while something has to be waited for. Each call that creates it needs one that closes it; it goes with the last of these.
 /// </summary>
 public sealed class BlockScreen : Component, IKeyHandler
 {

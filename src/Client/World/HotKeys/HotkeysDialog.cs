@@ -50,12 +50,6 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         return true;
     }
 
-    /// <summary>When the chat's line takes the cursor, no row waits for a key any more.</summary>
-    protected override void OnUpdate()
-    {
-        if (_selected is not null && Stage.Optional<PointerSystem>()?.Keys.Writing is not null) Select(null);
-    }
-
     private void AddAnswers(SceneObject inside, TextStyle letters)
     {
         var answers = inside.Add("Answers").Add<Row>();
@@ -99,7 +93,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         Close();
     }
 
-    /// <summary>Takes the next key for the chosen row before the dialog does. Esc is nobody's: it only ends the waiting.</summary>
+    /// <summary>Takes the next key for the chosen row before the dialog does. Esc only ends the waiting.</summary>
     private sealed class KeyCatcher : Component, IKeyHandler
     {
         public bool OnKey(InputEvent e)

@@ -3,7 +3,7 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Engine.Ui;
 
 /// <summary>
-/// Hears when its object is pressed and held. The release still makes a click: whoever wants only one of the two asks
+/// Hears when its object is pressed and held. The release still makes a click: a component that wants only one of the two asks
 /// <see cref="WasHeld"/>.
 /// </summary>
 public sealed class LongPress : Component, IPressHandler, IReleaseHandler

@@ -17,7 +17,7 @@ internal sealed class TextEditor
 
     public string Text { get; private set; } = "";
 
-    /// <summary>Jumps over words go to the ends of the text: nobody shall learn where the words of a password are.</summary>
+    /// <summary>Jumps over words go to the ends of the text: they would tell where the words of a password are.</summary>
     public bool HidesWords { get; set; }
 
     public int Caret { get; private set; }

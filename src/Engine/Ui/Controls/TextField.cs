@@ -14,7 +14,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     private TextPage? _page;
     private bool _password, _multiline, _wrong;
 
-    /// <summary>He hasn't clicked here since he came.</summary>
+    /// <summary>The field has been selected, and not clicked since.</summary>
     private bool _isNew;
 
     /// <summary>Raised with the new text on every edit, also from code.</summary>
@@ -34,7 +34,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
             value = Clean(value ?? "");
             if (value == _text) return;
             _editor.Set(value);
-            if (!IsEditing) _editor.MoveTo(value.Length); // whoever comes to write goes on behind it
+            if (!IsEditing) _editor.MoveTo(value.Length); // writing goes on behind it
             Show();
         }
     }
@@ -62,7 +62,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
 
     public int Limit { get; set; } = int.MaxValue;
 
-    /// <summary>Which characters the player may enter, for a number; all when it is null. Any letter that he types there is meant for others.</summary>
+    /// <summary>Which characters the player may enter, for a number; all when it is null.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
     /// <summary>Marks what has been entered as a mistake.</summary>
@@ -113,7 +113,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     {
         base.OnSelect();
         _isNew = true;
-        // Whoever comes by keys to a single line mostly wants to write another one. A page is written on.
+        // By keys one mostly comes to a single line to write another one. A page is written on.
         if (Keys?.Focused == Object && _multiline) _editor.MoveTo(_editor.Text.Length);
         else if (Keys?.Focused == Object) _editor.SelectAll();
         Show();
@@ -160,7 +160,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
         base.OnPress(e);
         if (e.Button != PointerButton.Left || !IsEditing) return;
         PutCaret(e.At, e.Modifiers.HasFlag(Modifiers.Shift));
-        if (Accepts is not null && _isNew) _editor.SelectAll(); // he wants another number
+        if (Accepts is not null && _isNew) _editor.SelectAll(); // for another number
         _isNew = false;
         if (e.Clicks == 2 && !_password) _editor.SelectWord(_editor.Caret);
         else if (e.Clicks >= 2) _editor.SelectAll();

@@ -26,7 +26,7 @@ internal static class TextKeys
         }
     }
 
-    /// <summary>Keys that write: nobody else shall hear them while a text is edited.</summary>
+    /// <summary>Keys that write: while a text is edited, no other component hears them.</summary>
     public static bool IsTyping(Key key, Modifiers modifiers) =>
         (modifiers & (Modifiers.Control | Modifiers.Alt | Modifiers.System)) == 0 &&
         key is Key.LeftShift or Key.RightShift or >= Key.A and <= Key.Digit0 or >= Key.Space and <= Key.Slash or >= Key.PadDivide and <= Key.PadPlus or >= Key.Pad1 and <= Key.PadPeriod;

@@ -39,7 +39,7 @@ public sealed class Toggle : Control, IClickHandler, ISubmitHandler
         {
             if (_on == value || !value && _group.IsAlive() && _group.MustStay(this)) return;
             _on = value;
-            // The old choice goes off first, so that whoever hears of both knows the new one last.
+            // The old choice goes off first, so that a listener to both hears of the new one last.
             if (value) _group.OrNull()?.TurnedOn(this);
             Dress();
             Tell(Changed, value);

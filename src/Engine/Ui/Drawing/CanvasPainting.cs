@@ -15,7 +15,7 @@ internal sealed class CanvasPainting(Painter painter, Log log)
         if (canvas.InWorld)
         {
             if (picture.Camera == default || !Matrix4x4.Invert(canvas.Transform.World, out var toCanvas)) return;
-            // Whoever looks the same way as the canvas reads it; the world's own x points to the left then.
+            // A canvas is read by a camera that looks the same way; the world's own x points to the left then.
             _camera = toCanvas * Matrix4x4.CreateScale(-1, 1, 1) * canvas.Transform.World * picture.Camera;
         }
         var opacity = 1f;

@@ -24,7 +24,7 @@ public sealed class Texture : Living
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>All of it. Whoever needs a part only asks for its rows.</summary>
+    /// <summary>All pixels. For a part ask for its rows only.</summary>
     public byte[] Pixels => _file is null ? _pixels : PictureFile.Read(_file());
 
     /// <summary>The page of the surface that is this picture: something is drawn into it, so it has no pixels here.</summary>

@@ -44,14 +44,14 @@ internal sealed class LayoutQueue(Log log)
         _resized.Add(transform);
     }
 
-    /// <summary>Tells the size once more: somebody new listens.</summary>
+    /// <summary>Tells the size once more, for a new listener.</summary>
     public void AskForSize(CanvasTransform transform)
     {
         transform.ToldSize = new(float.NaN);
         Resized(transform);
     }
 
-    /// <summary>Lays out until nobody asks any more.</summary>
+    /// <summary>Lays out until nothing is left to do.</summary>
     public void Settle()
     {
         for (var round = 0; _asked.Count > 0 || _resized.Count > 0; round++)

@@ -1,6 +1,6 @@
 namespace Ostrel.Engine.Ui;
 
-/// <summary>Finds the small pictures that texts name. Whoever has them provides it to the stage.</summary>
+/// <summary>Finds the small pictures that texts name. Provide it as a service of the stage.</summary>
 public interface ITextSprites { Sprite? Find(string name); }
 
 /// <summary>
